@@ -11,12 +11,13 @@ import {
   type Tile,
   tileDistance,
 } from '../src/data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../src/data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../src/data/nodes/battleRoyale/mapEvent';
 import { BattleRoyaleRebotInfo } from '../src/data/nodes/battleRoyale/rebotInfo';
 import { TeamState } from '../src/data/nodes/battleRoyale/teamInfo';
 import type { ReplayObject } from '../src/data/replays/replayObject';
 import { TEAM_ENEMY, TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
@@ -35,7 +36,7 @@ const scene = () => BattleRoyaleMain.instance!.m_scene;
 type Lord = Awaited<ReturnType<typeof play>>;
 
 function tapTile({ x, y }: Tile): void {
-  raise(MapEvent.LOCATION, x, y);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, x, y);
   const pixel = scene().toPixelPos(x, y);
   const place = scene().toScreenPos(pixel.x, pixel.y);
   pointer.tap(place.x, place.y);
@@ -211,11 +212,11 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
   const lord = await onTheMap();
   const { myCastle, mapInfo, guide } = royaleData();
   await lord.press('Teach me the battle of islands anew');
-  raise(MapEvent.LOCATION, 6, 6);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
   await followHand(lord, 2);
   await lord.until(() => myCastle.getMapMyCastle(), 'the castle');
   const mine = nearest(mapInfo.mapMine.values());
-  raise(MapEvent.LOCATION, mine.x, mine.y);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, mine.x, mine.y);
   await followHand(lord, 3);
   expect(myCastle.teams[0].state).toBe(TeamState.marching);
 
@@ -225,7 +226,7 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
 
   await lord.press('Crystal for my castle');
   await lord.press(NEXT_STAGE);
-  raise(MapEvent.LOCATION, 10, 10);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 10, 10);
   await followHand(lord, 2);
   await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
   expect(guide.getGroupIds()).toEqual([1, 2, 3, 4]);

@@ -9,7 +9,7 @@ import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { passiveSkill } from './fight/outcomeRows';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
 import { STORY_POINT } from './road';
@@ -39,7 +39,6 @@ const zones = [
 ] as const;
 
 const Drop = { first: 720_000, usual: 721_000, stage: 722_000 };
-const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 const Buff = { gods: 1, enemies: 2 };
 const DODGING = 308;

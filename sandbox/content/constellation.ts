@@ -1,6 +1,5 @@
 import * as tables from '../../src/data/config/constellationTables';
-import { rows } from './content';
-import { upTo } from './fight/templates';
+import { rows, upTo } from './content';
 import { DIAMONDS, items } from './items';
 import { say } from './say';
 import { texts } from './texts';

@@ -71,3 +71,6 @@ function translated({ table, rows }: Sheet, translate: Translate): Record<string
     [...rows].map(([id, row]) => [id, Object.fromEntries(Object.entries(row).map(inLanguage))]),
   );
 }
+
+/** 1, 2, and so on. */
+export const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);

@@ -1,9 +1,8 @@
 import * as tables from '../../src/data/config/holyLand/dragonTables';
 import { q_dragon_fight } from '../../src/data/config/skillTables';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { DRAGON_AGES, type DragonKind, dragonKinds, dragonModel } from './dragonKinds';
 import { mainSkills, passiveSkills } from './dragonSkills';
-import { upTo } from './fight/templates';
 import { DIAMONDS, GOLD, items } from './items';
 import { say, sayLike } from './say';
 import { texts } from './texts';

@@ -14,7 +14,7 @@ import {
 } from '../../src/data/config/gods/godEquipTables';
 import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_secret_weapon_desc } from '../../src/data/config/modeTextTables';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { AMULET, GEAR, gearId, partGains } from './gear';
 import { DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
@@ -56,7 +56,6 @@ items({
   },
 });
 
-const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 /** 1 + 2 + ... + n */
 const sumTo = (n: number) => (n * (n + 1)) / 2;
 

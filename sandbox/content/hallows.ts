@@ -4,9 +4,9 @@ import {
   q_holyrelic_halo_desc,
   q_holyrelic_skill_desc,
 } from '../../src/data/config/modeTextTables';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { activeSkill, buff } from './fight/outcomeRows';
-import { BY_ATTACK, filled, filledBuff, upTo } from './fight/templates';
+import { BY_ATTACK, filled, filledBuff } from './fight/templates';
 import { GOLD, items } from './items';
 import { say } from './say';
 import { texts } from './texts';

@@ -8,7 +8,7 @@ import {
   q_temple_unlock,
 } from '../../src/data/config/holyLand/pantheonProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
 import { say } from './say';
 import { texts } from './texts';
@@ -20,8 +20,6 @@ export const COOLDOWN_SECONDS = 7200;
 export const CELL_PRICE = `${DIAMONDS},500`;
 const STAGES = 4;
 const LEVELS_IN_STAGE = 2;
-
-const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
 items({
   [SEALS]: {

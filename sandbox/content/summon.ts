@@ -4,7 +4,7 @@ import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { ARM_KINDS, armId, GEM_DUST } from './arms';
-import { rows } from './content';
+import { rows, upTo } from './content';
 import { dragonKinds } from './dragonKinds';
 import { DRAGON_FOODS, DRAGON_SCALE, pieceOfDragon } from './dragons';
 import { heroes } from './heroes';
@@ -186,7 +186,6 @@ const thing = (q_type: number, q_item_id: number, q_num: number, q_rate2 = 10) =
   q_num,
   q_rate2,
 });
-const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 const prizes = [
   ...heroes.map(({ id, stars }) => hero(stars, id)),
   // the plain ones also come as novices

@@ -12,8 +12,9 @@ import type { Turn } from './handlers';
 import { on, onEnter } from './handlers';
 import type { Hero } from './heroes';
 import { camp, changed, findHero } from './heroes';
-import { armsOf, gearOf, handBack, onGear, payAll, refuse } from './heroGear';
+import { armsOf, gearOf, handBack, onGear, payAll } from './heroGear';
 import { keep } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

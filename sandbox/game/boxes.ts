@@ -17,7 +17,7 @@ import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { addHero } from './heroes';
-import { refuse } from './heroGear';
+import { refuse } from './refuse';
 import { openWheel } from './turntable';
 import { forVeteran } from './veteran';
 import { type Goods, give, valueItems } from './wallet';

@@ -13,8 +13,8 @@ import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
-import { refuse } from './heroGear';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { type Goods, give, pay, valueItems } from './wallet';
 

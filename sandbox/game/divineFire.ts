@@ -8,8 +8,8 @@ import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
 import { on } from './handlers';
 import { addHero, changed, findHero, type Hero } from './heroes';
-import { refuse } from './heroGear';
 import { keep } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

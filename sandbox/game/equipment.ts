@@ -14,7 +14,8 @@ import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
 import { camp, changed, findHero } from './heroes';
-import { gearOf, handBack, onGear, payAll, refuse } from './heroGear';
+import { gearOf, handBack, onGear, payAll } from './heroGear';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

@@ -23,7 +23,7 @@ import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { roleOf } from './people';
-import { keep, type Player } from './player';
+import { keep, onDay, type Player } from './player';
 import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give } from './wallet';
@@ -58,9 +58,7 @@ const friendships = keep(
 );
 
 function today({ player, world }: Turn): Friendships {
-  const own = friendships(player);
-  if (own.day !== world.day) Object.assign(own, { day: world.day, given: [], taken: [] });
-  return own;
+  return onDay(world.day, friendships(player), { given: [], taken: [] });
 }
 
 /** Neighbours give each day, players when they want to. */

@@ -8,9 +8,10 @@ import { conditionOf, FAIR_WIND, QUALITIES, rewardOf } from '../content/heroExpe
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
-import { handBack, refuse } from './heroGear';
+import { handBack } from './heroGear';
 import { sum } from './heroGrowth';
 import { keep } from './player';
+import { refuse } from './refuse';
 import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';

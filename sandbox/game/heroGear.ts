@@ -20,13 +20,12 @@ import {
   SecretweaponBean,
 } from '../../src/protocol/godRecords';
 import type { SimpleItem } from '../../src/protocol/itemRecords';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
-import { prompts } from '../content/prompts';
 import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
 import { changed, findHero, heroBonus, inHero } from './heroes';
+import { refuse } from './refuse';
 import type { Goods } from './wallet';
 import { give, pay } from './wallet';
 
@@ -71,10 +70,6 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
     if (hero && reply) turn.send(reply, changed(hero));
     else refuse(turn);
   });
-}
-
-export function refuse({ send }: Turn): void {
-  send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 }
 
 /** Hands goods over, and lists them for a reply. */

@@ -20,10 +20,11 @@ import { playerButton } from './buttons';
 import { carriedHallows } from './hallows';
 import { on, type Turn } from './handlers';
 import { addHero, camp, details, findHero, type Hero, resetsLeft, summary, troopOf } from './heroes';
-import { gearOf, handBack, refuse, undress } from './heroGear';
+import { gearOf, handBack, undress } from './heroGear';
 import { sum } from './heroGrowth';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { type Goods, give, pay } from './wallet';
 

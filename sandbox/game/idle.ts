@@ -23,7 +23,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
-import { keep, type Player } from './player';
+import { keep, onDay, type Player } from './player';
 import { DAY, HOUR } from './time';
 import { amountOf, give, pay, valueItems } from './wallet';
 
@@ -136,8 +136,7 @@ const PRICES = [0, 20, 50, 100];
 const quickFights = keep('quickFights', () => ({ day: 0, fought: 0 }));
 
 function today({ player, world }: Turn) {
-  const own = quickFights(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, fought: 0 });
+  return onDay(world.day, quickFights(player), { fought: 0 });
 }
 
 function quickFightsOf(turn: Turn): ResFastFightingInfoMsg {

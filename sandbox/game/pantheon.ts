@@ -6,8 +6,8 @@ import { CELL_PRICE, CELLS, COOLDOWN_SECONDS, FIRE_CELLS, SEALS } from '../conte
 import { playerButton } from './buttons';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { addHero, camp, changed, findHero, type Hero, inHero } from './heroes';
-import { refuse } from './heroGear';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

@@ -14,7 +14,7 @@ import {
 import { ItemInfo } from '../../src/protocol/itemRecords';
 import { drawLot, welcome } from './boxes';
 import { on, type Turn } from './handlers';
-import { refuse } from './heroGear';
+import { refuse } from './refuse';
 import { giveSkin } from './skins';
 import { give, pay } from './wallet';
 

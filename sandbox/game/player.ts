@@ -63,3 +63,8 @@ export function keep<T extends object>(name: string, fresh: (player: Player) => 
     return own;
   };
 }
+
+/** A part of a record as it stands on a day: the first look of each day sets `fresh` in it. */
+export function onDay<T extends { day: number }>(day: number, own: T, fresh: Partial<T>): T {
+  return own.day === day ? own : Object.assign(own, fresh, { day });
+}

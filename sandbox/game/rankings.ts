@@ -13,7 +13,7 @@ import { doneStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { onCard, roleOf } from './people';
-import { keep, type Player } from './player';
+import { keep, onDay, type Player } from './player';
 import { give } from './wallet';
 
 // The rankings of the own server: its players, their neighbours and the arena's robots.
@@ -26,7 +26,7 @@ const likes = keep('rankLikes', () => ({ day: -1, given: {} as Record<number, bi
 
 function likedBy({ player, world }: Turn, kind: number): bigint[] {
   const own = likes(player);
-  if (own.day !== world.day) Object.assign(own, { day: world.day, given: {} });
+  onDay(world.day, own, { given: {} });
   own.given[kind] ??= [];
   return own.given[kind];
 }

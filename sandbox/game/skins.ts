@@ -12,9 +12,9 @@ import {
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { changed, findHero, heroBonus, inHero } from './heroes';
-import { refuse } from './heroGear';
 import { keep } from './player';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 
 declare module './heroes' {

@@ -14,7 +14,8 @@ import { GOLD } from '../content/items';
 import { Charm } from '../content/smelt';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { handBack, payAll, refuse } from './heroGear';
+import { handBack, payAll } from './heroGear';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 

@@ -7,12 +7,10 @@ import {
 } from '../../src/data/nodes/voyage/ferryRules';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { numberPairs } from '../../src/framework/utils/text';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import * as wire from '../../src/protocol/soulFerry';
 import { ResZoneDefendSelectorMsg } from '../../src/protocol/troops';
 import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { DIAMONDS, GOLD } from '../content/items';
-import { prompts } from '../content/prompts';
 import { cargoOf, FERRY_ZONE, GRABBED_SHARE } from '../content/soulFerry';
 import { refereeMatch } from '../referee/match';
 import { expectFight } from './fights';
@@ -22,6 +20,7 @@ import { camp, MAIN_TROOP, troopPower } from './heroes';
 import { elvesOf, selectorAgainst, sideOf } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { DAY, HOUR } from './time';
 import { forVeteran } from './veteran';
 import { type Goods, give, pay } from './wallet';
@@ -54,7 +53,6 @@ function today({ player, world }: Turn) {
   return ferry(player).today;
 }
 
-const refuse = ({ send }: Turn) => send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 const awards = (goods: Goods) =>
   numberPairs(goods).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
 const cargo = (type: number) => awards(type ? cargoOf(type) : '');

@@ -11,7 +11,6 @@ import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import * as wire from '../../src/protocol/starsMaze';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
 import { DIAMONDS, GOLD } from '../content/items';
-import { prompts } from '../content/prompts';
 import {
   BEAT_THE_ELITE,
   BOSS_STAGE,
@@ -30,6 +29,7 @@ import { on, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf } from './matches';
 import { keep } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 import { beansOf, leftOf, saveInto, type Wounds, withWounds } from './wounds';
@@ -89,7 +89,6 @@ function countsOf({ player, world }: Turn) {
   return { challengCnt: own.today.entered, buyEnterCnt: own.today.bought, todayBuyCnt: own.today.bought };
 }
 
-const refuse = ({ send }: Turn) => send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 const rewardOf = (fb: number, difficulty: number) =>
   tables.get_stars_maze_difficulty(fb)[difficulty - 1]?.q_reward_show;
 const live = ({ stage }: Run) => stage.events.filter(({ state }) => state !== EventState.finished);

@@ -8,7 +8,7 @@ import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
 import { addHero } from './heroes';
 import { dismissesWeakHeroes } from './heroRecycling';
-import { keep, type Player } from './player';
+import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
 import { inRecord } from './record';
 import { HOUR } from './time';
@@ -43,8 +43,7 @@ const altar = keep('summons', () => ({
 }));
 
 function today({ player, world }: Turn) {
-  const own = altar(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, free: {}, tens: {} });
+  return onDay(world.day, altar(player), { free: {}, tens: {} });
 }
 
 const feastSeconds = (turn: Turn) =>

@@ -14,6 +14,7 @@ import { on, type Turn } from './handlers';
 import { camp, MAIN_TROOP, troopOf } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
@@ -164,7 +165,7 @@ on(wire.ReqTranscendRolePassInfoMsg, turn => {
 
 on(wire.ReqTranscendGetPassRewardMsg, turn => {
   const chapterIds = waitingRewards(turn);
-  if (!chapterIds.length) return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  if (!chapterIds.length) return refuse(turn);
   road(turn.player).passRewards.push(...chapterIds);
   give(turn, chapterIds.map(chapter => tables.getMainCfg(chapter)?.q_reward).join(';'));
   turn.send(

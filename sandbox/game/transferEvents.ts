@@ -6,8 +6,8 @@ import { activity, tally } from './activities/running';
 import { endsIn, missionButton, stateOf, text } from './activities/widgets';
 import type { Turn } from './handlers';
 import { camp, changed, details, findHero } from './heroes';
-import { refuse } from './heroGear';
 import { dismiss, unlocked } from './heroRecycling';
+import { refuse } from './refuse';
 import { giveSkin, wardrobe } from './skins';
 
 // The activities that turn a hero or a skin into another one.

@@ -13,8 +13,8 @@ import {
 import { wheelPrizes } from '../content/boxes';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
-import { refuse } from './heroGear';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { give, pay } from './wallet';
 
 // The box whose prizes are drawn one by one. A player has one open at most.

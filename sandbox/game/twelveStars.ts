@@ -17,7 +17,6 @@ import {
   ResAssisGodsInfoMsg,
   ResChooseAssisGodMsg,
 } from '../../src/protocol/assistGods';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import * as wire from '../../src/protocol/starCopy';
 import {
   ResSglGodElfsSglZoneFightInfoMsg,
@@ -26,7 +25,6 @@ import {
   ResSglZoneGodsAbilityMsg,
 } from '../../src/protocol/zoneFight';
 import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
-import { prompts } from '../content/prompts';
 import { SWEEP_NEEDS } from '../content/twelveStars';
 import { zoneId } from '../content/zones';
 import type { Side } from '../referee';
@@ -36,6 +34,7 @@ import { on, type Turn } from './handlers';
 import { camp, details, lendHeroes, MAIN_TROOP, newHero } from './heroes';
 import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 import { beansOf, leftOf, onWoundsSaved, saveInto, type Wounds, withWounds } from './wounds';
@@ -82,8 +81,6 @@ function climbOf({ player, world }: Turn) {
   if (own.climb.day !== world.day) own.climb = newClimb(world.day);
   return own.climb;
 }
-
-const refuse = ({ send }: Turn) => send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 
 // guards and helpers
 

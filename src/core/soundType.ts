@@ -1,3 +1,6 @@
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+
 /** What the sounds are called, for the event "Play_Sound". */
 export const SoundType = {
   LOGIN_BUTTON: 'button',
@@ -40,3 +43,10 @@ export const SoundType = {
   CAMP_RANDOM: 'pick',
   DIE: 'die',
 } as const;
+
+/** `cut` turns the music down while the sound plays; `closeByGuide` lets it give way to the voice of the guide. */
+export function playSound(...sound: [name: string, cut?: boolean, closeByGuide?: boolean]): void {
+  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, ...sound);
+}
+
+export const playButtonSound = (): void => playSound(SoundType.BUTTON);

@@ -109,3 +109,5 @@ function stepOf(tangent: number) {
   const step = TAN.findIndex(limit => tangent < limit);
   return (step < 0 ? TAN.length : step) * ANGLE_GAP;
 }
+
+export const sum = (numbers: readonly number[]): number => numbers.reduce((total, one) => total + one, 0);

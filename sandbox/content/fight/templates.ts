@@ -16,8 +16,5 @@ export function filledBuff(buff: number, q_fixed_index: number): number {
   return buff;
 }
 
-/** The numbers from 1 to `last`. */
-export const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);
-
 /** The cells of a skill whose value is a share of the caster's attack. */
 export const BY_ATTACK = { q_effectFormula: 2, q_valueObject: 1, q_valueType: 2 };

@@ -1,11 +1,10 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { ResDecomposeGodMsg } from '../../../src/protocol/gods';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { DIAMONDS, GOLD } from '../../content/items';
-import { prompts } from '../../content/prompts';
 import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
 import { camp } from '../heroes';
+import { refuse } from '../refuse';
 import { amountOf } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, award, type Mission } from './running';
@@ -66,7 +65,7 @@ function farewell(turn: Turn): Mission {
       const { heroes, troops } = camp(turn.player);
       const hero = heroes.find(one => one.id === id && one.stars === FAREWELL.stars);
       if (!hero || Object.values(troops).flat().includes(hero.id)) {
-        return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+        return refuse(turn);
       }
       heroes.splice(heroes.indexOf(hero), 1);
       turn.send(new ResDecomposeGodMsg({ godId: [hero.id] }));

@@ -7,8 +7,9 @@ import { doneStage } from '../campaign';
 import { on } from '../handlers';
 import { camp, lent, MAIN_TROOP } from '../heroes';
 import type { Player } from '../player';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { abilities, adventure, asElves, exInfo, journeyOf, newJourney, recordOf, refuse } from './journey';
+import { abilities, adventure, asElves, exInfo, journeyOf, newJourney, recordOf } from './journey';
 
 const tables = AdvProtoMgr.Instance;
 

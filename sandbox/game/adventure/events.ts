@@ -23,8 +23,9 @@ import { unlockHallow } from '../hallows';
 import { on, type Turn } from '../handlers';
 import { lent, newHero } from '../heroes';
 import type { Player } from '../player';
+import { refuse } from '../refuse';
 import { give } from '../wallet';
-import { asElves, changeItems, collect, journeyOf, reachable, refuse, saveWounds } from './journey';
+import { asElves, changeItems, collect, journeyOf, reachable, saveWounds } from './journey';
 
 const tables = AdvProtoMgr.Instance;
 const OFFERED_SOULS = 3;

@@ -3,9 +3,7 @@ import { type AdvEvent, isBox, isTroop } from '../../../src/data/config/adventur
 import { ExInfo, FULL_RATE } from '../../../src/data/nodes/adventure/adventureNode';
 import { isPresent, isRelationFinished } from '../../../src/data/nodes/adventure/relations';
 import * as wire from '../../../src/protocol/godAdventure';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { SglZoneAbilityBean } from '../../../src/protocol/zoneRecords';
-import { prompts } from '../../content/prompts';
 import type { Turn } from '../handlers';
 import { details, type Hero } from '../heroes';
 import { elvesOf } from '../matches';
@@ -45,7 +43,6 @@ export const journeyOf = (player: Player) => adventure(player).journey;
 export const recordOf = (player: Player, chapter: number) =>
   (adventure(player).chapters[chapter] ??= { rate: 0, boxes: [] });
 
-export const refuse = ({ send }: Turn) => send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 export const exInfo = (infoType: number, value: number) =>
   new wire.GodAdventureExInfo({ infoType, strParam: String(value) });
 export const abilities = (wounds: readonly Wound[]) => wounds.map(wound => new SglZoneAbilityBean(wound));

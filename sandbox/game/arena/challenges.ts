@@ -1,12 +1,10 @@
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ReqTestGetChallengeRankMsg } from '../../../src/protocol/testFight';
 import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { arenaPrompts } from '../../content/arena';
 import { GOLD, HONOUR } from '../../content/items';
-import { prompts } from '../../content/prompts';
 import { zoneId } from '../../content/zones';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
@@ -14,6 +12,7 @@ import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
+import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import type { World } from '../world';
@@ -67,9 +66,8 @@ on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) =>
 
 on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
   const enemy = findFighter(turn.world, challengeRoleId);
-  if (!enemy || enemy === turn.player)
-    return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
-  if (!hasAttempt(turn)) return turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.noAttempts }));
+  if (!enemy || enemy === turn.player) return refuse(turn);
+  if (!hasAttempt(turn)) return refuse(turn, arenaPrompts.noAttempts);
   challenge(turn, {
     zone: zone(),
     troops: [TroopIndex.arenaAttack],

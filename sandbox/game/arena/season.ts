@@ -11,7 +11,6 @@ import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
 import { ItemInfo } from '../../../src/protocol/itemRecords';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResRewardSucMsg } from '../../../src/protocol/rankings';
 import { arenaPrompts, MOST_BOUGHT } from '../../content/arena';
 import { DIAMONDS, HONOUR } from '../../content/items';
@@ -19,7 +18,8 @@ import { zoneId } from '../../content/zones';
 import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
+import { refuse } from '../refuse';
 import { DAY, HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { give, pay } from '../wallet';
@@ -51,7 +51,7 @@ const calendar = keep('arenaCalendar', () => ({
 function today(turn: Turn) {
   const { player, world } = turn;
   const own = calendar(player);
-  if (own.day !== world.day) Object.assign(own, { day: world.day, used: 0, bought: 0 });
+  onDay(world.day, own, { used: 0, bought: 0 });
   if (own.prizeDay !== prizeDayAt(world)) {
     own.prizeDay = prizeDayAt(world);
     if (own.hasFought)
@@ -121,8 +121,7 @@ onSettle(turn => told.has(turn.player) && tellArena(turn));
 on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
   const own = today(turn);
   const prices = (q_sglzone_cfg.get(zoneId('copyAthletics'))?.q_buycost ?? '').split(';').map(Number);
-  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT)
-    turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.boughtAll }));
+  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT) refuse(turn, arenaPrompts.boughtAll);
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, 0, buyCnt)}`)) own.bought += buyCnt;
 });
 

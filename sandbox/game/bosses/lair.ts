@@ -13,15 +13,15 @@ import {
   may,
   onMember,
   playersIn,
-  refuse,
   roleIn,
   setting,
   tellChange,
 } from '../guild/guilds';
 import { guildButton } from '../guild/members';
 import { on, type Turn } from '../handlers';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { recordOf } from '../record';
+import { refuse } from '../refuse';
 import { DAY } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
@@ -37,8 +37,7 @@ const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages }))
 const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
 
 function visitsOf(world: World, player: Player) {
-  const own = visits(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0, bought: 0 });
+  return onDay(world.day, visits(player), { used: 0, bought: 0 });
 }
 
 function stateFor(world: World, player: Player) {

@@ -23,20 +23,12 @@ import { timetable } from '../buttons';
 import { crossRanking } from '../crossRankings';
 import { prepareFight } from '../fights';
 import { isFolk } from '../guild/folk';
-import {
-  type Guild,
-  guildsOf,
-  keepInGuild,
-  onMember,
-  refuse,
-  roleIn,
-  tellChange,
-  tellGuild,
-} from '../guild/guilds';
+import { type Guild, guildsOf, keepInGuild, onMember, roleIn, tellChange, tellGuild } from '../guild/guilds';
 import type { Turn } from '../handlers';
 import { sideOf } from '../matches';
-import { keep } from '../player';
+import { keep, onDay } from '../player';
 import { storeRecord } from '../recordStore';
+import { refuse } from '../refuse';
 import { DAY, HOUR } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
@@ -82,8 +74,7 @@ function seasonOf(world: World, guild: Guild) {
 }
 
 function ticketsOf({ player, world }: Turn) {
-  const own = tickets(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, left: tables.dailyCount });
+  return onDay(world.day, tickets(player), { left: tables.dailyCount });
 }
 
 function panelOf(world: World, guild: Guild) {

@@ -12,12 +12,12 @@ import { DIAMONDS } from '../../content/items';
 import { zoneId } from '../../content/zones';
 import { button } from '../buttons';
 import { prepareFight } from '../fights';
-import { refuse } from '../guild/guilds';
 import { on, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
 import { roleOf } from '../people';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { recordOf } from '../record';
+import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import { pay } from '../wallet';
 import type { World } from '../world';
@@ -124,7 +124,7 @@ const find = (world: World, qid: number) => bossesOf(world).find(({ row }) => ro
 
 function ticketsOf({ player, world }: Turn) {
   const own = tickets(player);
-  if (own.day !== world.day) Object.assign(own, { day: world.day, bought: 0 });
+  onDay(world.day, own, { bought: 0 });
   const recovered = Math.floor((world.now() - own.since) / RECOVERY);
   own.free = Math.min(own.free + recovered, MOST_FREE);
   own.since = own.free === MOST_FREE ? world.now() : own.since + recovered * RECOVERY;

@@ -7,15 +7,14 @@ import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../../src/data/z
 import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/campWar';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResEndPanelBaseMsg } from '../../../src/protocol/zoneFight';
 import { CampPrompt, TaskKind } from '../../content/campWar';
-import { prompts } from '../../content/prompts';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { abilityOf, details, findHero, troopOf } from '../heroes';
 import { recordMatch, sideOf } from '../matches';
 import type { Player } from '../player';
+import { refuse } from '../refuse';
 import * as report from './reports';
 import * as state from './war';
 import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './war';
@@ -24,9 +23,6 @@ import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './
 
 const PROTECTION = 120_000;
 const { maxHp } = GlobalConst;
-
-export const refuse = ({ send }: Turn, promptIndex: number = prompts.notNow) =>
-  send(new PersonalNoticeMsg({ promptIndex }));
 
 /** A patrol is one troop of its camp's first fighter, and is whole at each attack. */
 function guardOf(turn: Turn, city: City): Troop | undefined {

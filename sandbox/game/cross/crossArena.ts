@@ -15,7 +15,7 @@ import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { onCard } from '../people';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
@@ -43,7 +43,7 @@ const standing = keep('crossArena', () => ({
 function today({ player, world }: Turn) {
   const own = standing(player);
   own.boxTime ||= world.now();
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0 });
+  return onDay(world.day, own, { used: 0 });
 }
 
 function valuesOf(player: Player): { perForce: number; score: number } {

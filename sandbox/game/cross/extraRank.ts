@@ -13,7 +13,7 @@ import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { findStranger, strangers, withPlayerAt } from './rivals';
@@ -42,8 +42,7 @@ const standing = keep('extraRank', () => ({
 }));
 
 function today({ player, world }: Turn) {
-  const own = standing(player);
-  return own.day === world.day ? own : Object.assign(own, fresh(), { day: world.day });
+  return onDay(world.day, standing(player), fresh());
 }
 
 const gradeAt = (points: number) =>

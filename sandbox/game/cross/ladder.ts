@@ -11,7 +11,7 @@ import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { give } from '../wallet';
@@ -39,8 +39,7 @@ const standing = keep('ladder', () => ({
 }));
 
 function today({ player, world }: Turn) {
-  const own = standing(player);
-  return own.day === world.day ? own : Object.assign(own, fresh(), { day: world.day });
+  return onDay(world.day, standing(player), fresh());
 }
 
 let rivals: readonly Player[] | undefined;

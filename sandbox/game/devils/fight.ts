@@ -7,9 +7,9 @@ import { Box } from '../../content/boxes';
 import { devilPrompts } from '../../content/devils';
 import { zoneId } from '../../content/zones';
 import { expectFight, joinedLate } from '../fights';
-import { refuse } from '../guild/guilds';
 import { on, type Turn } from '../handlers';
 import type { Player } from '../player';
+import { refuse } from '../refuse';
 import { give } from '../wallet';
 import {
   type Devil,

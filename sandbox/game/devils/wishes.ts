@@ -1,6 +1,7 @@
 import { DEVIL_COIN, q_befall_bosses_pool } from '../../../src/data/config/devil/devilTables';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { sum } from '../../../src/framework/mathUtils';
 import * as wire from '../../../src/protocol/devilBefall';
 import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import { DEVILS_LEVEL, devilPrompts } from '../../content/devils';
@@ -8,11 +9,11 @@ import { DIAMONDS } from '../../content/items';
 import { readyTroop } from '../bosses/damage';
 import { playerButton } from '../buttons';
 import { waitingStage } from '../campaign';
-import { refuse } from '../guild/guilds';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { recordOf } from '../record';
+import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { amountOf, pay } from '../wallet';
@@ -41,7 +42,6 @@ const FRIEND_NEEDS = 3000;
 const told = new WeakMap<Player, string>();
 
 const vipOf = ({ player }: Turn) => q_vip.find(recordOf(player).vipLv);
-const sum = (prices: readonly number[]) => prices.reduce((all, price) => all + price, 0);
 
 function wishesLeft(turn: Turn): number {
   const { wishes, wishesBought } = today(turn);

@@ -9,7 +9,6 @@ import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
 import { EventRow } from '../../content/adventure/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { zoneId } from '../../content/zones';
-import { refuse as sayNo } from '../adventure/journey';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
 import { DAY } from '../time';
@@ -99,7 +98,7 @@ export const tellWounds = (turn: Turn) =>
 
 /** The reason may be that the dungeon has begun anew, so the client is told how it stands. */
 export function refuse(turn: Turn): void {
-  sayNo(turn);
+  refuse(turn);
   tellInfo(turn);
 }
 

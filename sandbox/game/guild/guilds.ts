@@ -4,17 +4,17 @@ import {
   type GuildRight,
   q_guildpower,
 } from '../../../src/data/config/guild/guildRights';
+import { sum } from '../../../src/framework/mathUtils';
 import * as wire from '../../../src/protocol/guild';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import type { RoleSimpleBean } from '../../../src/protocol/roleRecords';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { guildPrompts, oldGuilds } from '../../content/guild';
-import { prompts } from '../../content/prompts';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { inRole, onCard, roleOf } from '../people';
 import { keep, type Player } from '../player';
 import { inRecord } from '../record';
+import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import type { World } from '../world';
 import { folkId, isFolk } from './folk';
@@ -125,10 +125,6 @@ export function onMember<M extends WireMessage>(
   });
 }
 
-export function refuse({ send }: Turn, promptIndex: number = prompts.notNow, ...values: unknown[]): void {
-  send(new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));
-}
-
 export function tellGuild(world: World, guild: Guild, ...messages: WireMessage[]): void {
   for (const player of playersIn(world, guild)) world.tell(player, ...messages);
 }
@@ -144,8 +140,6 @@ export function tellChange(world: World, guild: Guild): void {
 export function writeJournal(world: World, guild: Guild, id: number, ...params: unknown[]): void {
   guild.journal = [...guild.journal, { time: world.now(), id, params: params.map(String) }].slice(-50);
 }
-
-const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
 export function guildSummary(world: World, guild: Guild, reader: Player): wire.GuildSimpleInfo {
   const leader = world.findPlayer(guild.members.find(({ job }) => job === GuildJob.leader)?.id ?? 0n);

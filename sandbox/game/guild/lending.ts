@@ -21,6 +21,7 @@ import { abilityOf, borrowed, camp, details, findHero, type Hero, MAIN_TROOP } f
 import { elvesOf } from '../matches';
 import { keep, type Player } from '../player';
 import { recordOf } from '../record';
+import { refuse } from '../refuse';
 import { DAY } from '../time';
 import type { World } from '../world';
 import { isFolk } from './folk';
@@ -31,7 +32,6 @@ import {
   memberOf,
   onMember,
   playersIn,
-  refuse,
   setting,
   tellGuild,
 } from './guilds';

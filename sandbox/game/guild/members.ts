@@ -14,6 +14,7 @@ import { announceInGuild } from '../chat';
 import { on, onEnter, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
+import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { pay } from '../wallet';
@@ -34,7 +35,6 @@ import {
   newGuild,
   onMember,
   playersIn,
-  refuse,
   setting,
   tellChange,
   tellGuild,

@@ -9,23 +9,14 @@ import * as wire from '../../../src/protocol/guildHelp';
 import { badge } from '../badges';
 import { sayInGuild } from '../chat';
 import { on, type Turn } from '../handlers';
-import { keep, type Player } from '../player';
+import { keep, onDay, type Player } from '../player';
 import { onPurchase } from '../recharge';
+import { refuse } from '../refuse';
 import { DAY } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
 import { isFolk } from './folk';
-import {
-  type Guild,
-  guildOf,
-  keepInGuild,
-  onMember,
-  playersIn,
-  refuse,
-  roleIn,
-  setting,
-  tellGuild,
-} from './guilds';
+import { type Guild, guildOf, keepInGuild, onMember, playersIn, roleIn, setting, tellGuild } from './guilds';
 import { guildButton } from './members';
 
 // Red packets: earned by reaching a level or bought, and grabbed by players and folk.
@@ -53,8 +44,7 @@ const modelOf = (packet: Packet) => q_red_envelopes.get(packet.model)!;
 const whole = (time: number) => BigInt(Math.floor(time));
 
 function today({ world, player }: Pick<Turn, 'world' | 'player'>) {
-  const own = records(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, grabs: 0, sent: {} });
+  return onDay(world.day, records(player), { grabs: 0, sent: {} });
 }
 
 function livePackets(world: World, guild: Guild): Packet[] {

@@ -16,9 +16,9 @@ import {
 import { DIAMONDS } from '../../content/items';
 import { on } from '../handlers';
 import { keep, type Player } from '../player';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give, pay } from '../wallet';
-import { refuse } from './guilds';
 
 const RESET_COST = 100;
 

@@ -6,7 +6,8 @@ import * as wire from '../../../src/protocol/guild';
 import { Journal } from '../../content/guild';
 import { badge } from '../badges';
 import type { Turn } from '../handlers';
-import { keep } from '../player';
+import { keep, onDay } from '../player';
+import { refuse } from '../refuse';
 import { give, pay } from '../wallet';
 import {
   activityToday,
@@ -15,7 +16,6 @@ import {
   memberInfo,
   memberOf,
   onMember,
-  refuse,
   setting,
   tellChange,
   tellGuild,
@@ -25,8 +25,7 @@ import {
 const tributes = keep('guildTributes', () => ({ day: 0, paid: [] as number[], opened: [] as number[] }));
 
 function today({ world, player }: Turn) {
-  const own = tributes(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, paid: [], opened: [] });
+  return onDay(world.day, tributes(player), { paid: [], opened: [] });
 }
 
 const tributesLeft = (turn: Turn) => setting('ZM_DAILY_DONATE') - today(turn).paid.length;

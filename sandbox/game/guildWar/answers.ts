@@ -5,9 +5,10 @@ import { guildPrompts } from '../../content/guild';
 import { warPrompts, warRules } from '../../content/guildWar';
 import { DIAMONDS } from '../../content/items';
 import { playerButton } from '../buttons';
-import { type Guild, guildOf, memberOf, onMember, refuse, tellGuild } from '../guild/guilds';
+import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/guilds';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
+import { refuse } from '../refuse';
 import { DAY, HOUR } from '../time';
 import { pay } from '../wallet';
 import {

@@ -1,15 +1,11 @@
 import type { InnerTask } from '../../../src/data/config/activities/innerActivityTables';
 import { InnerWidgetType, POINTS_MISSION } from '../../../src/data/nodes/activities/innerActivityInfo';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { chores, TASK_POINTS } from '../../content/innerActivities';
-import { prompts } from '../../content/prompts';
 import { award, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import type { Goods } from '../wallet';
 import { progressOf } from './calendar';
 import { counter, type InnerMission, innerState } from './running';
-
-export const refuse = (turn: Turn) => turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
 
 /** What a player has earned and taken in one round of an activity. The name tells the round from all others. */
 export function ledger(turn: Turn, name: string) {

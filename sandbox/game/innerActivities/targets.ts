@@ -16,9 +16,9 @@ import { claim, RARE_BEAD, trade } from '../activities/missions';
 import { activity, type Mission, tally } from '../activities/running';
 import { countdownTo, rewards, scene, stateButton, stateOf, text, type Widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
+import { refuse } from '../refuse';
 import { give } from '../wallet';
 import { isWeekOf, progressOf, weekOf } from './calendar';
-import { refuse } from './ledger';
 
 // The two seven-day activities that the server describes as widgets: each has a part for every day or stage.
 

@@ -4,10 +4,11 @@ import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../co
 import { FIRST_LEVEL, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import { onPurchase } from '../recharge';
+import { refuse } from '../refuse';
 import { DAY } from '../time';
 import { give } from '../wallet';
 import { daysAlong, isWeekOf, weekOf } from './calendar';
-import { ledger, refuse } from './ledger';
+import { ledger } from './ledger';
 import { counter, innerActivity, innerState } from './running';
 
 // The inner activities of the weeks, and that of the month.

@@ -1,7 +1,7 @@
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { on, type Turn } from '../handlers';
-import { keep } from '../player';
+import { keep, onDay } from '../player';
 import { entrant, infoOf, OWN_ZONE, shown, ZONES } from './entrants';
 import { PERIODS, seasonOf } from './season';
 import { type Draw, standings, winsOf } from './tournament';
@@ -20,9 +20,7 @@ function lastDraw({ world }: Turn, zone: number): Draw {
 }
 
 function likesOf({ player, world }: Turn) {
-  const own = likes(player);
-  if (own.day !== world.day) Object.assign(own, { day: world.day, today: 0 });
-  return own;
+  return onDay(world.day, likes(player), { today: 0 });
 }
 
 const likeCount = (turn: Turn, zone: number, rank: number) =>

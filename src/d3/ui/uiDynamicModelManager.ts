@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../core/screenConfig';
+import { playSound } from '../../core/soundType';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { q_god } from '../../data/config/godTables';
 import type { Row } from '../../data/config/table';
@@ -174,7 +175,7 @@ export class UIDynamicModelManager {
     const { model } = this;
     const action = godShowPosToAnimation(god.q_showPose);
     if (!model || !action) return;
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, D3Cfg.getGodUIBigSkillSound(god), false, true);
+    playSound(D3Cfg.getGodUIBigSkillSound(god), false, true);
     model.setAnimationCrossFade(crossFades);
     playOnce(model, action);
     this.effects._playOnceGodShowEff(scene, god.q_showEff, height, () => this.angle);

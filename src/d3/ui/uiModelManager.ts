@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { ScreenConfig } from '../../core/screenConfig';
+import { playSound } from '../../core/soundType';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_skin, type Skin } from '../../data/config/godLookTables';
 import { q_god } from '../../data/config/godTables';
@@ -391,7 +392,7 @@ export class UIModelManager extends ModelDrag {
     const god = q_god.find(godId);
     if (god) {
       const isMute = cfg.language === 'vn' && cfg.banshu === '1';
-      if (!isMute) MsgDispatcher.Instance.sendEvent(Message.Play_Sound, D3Cfg.getGodUIBigSkillSound(god));
+      if (!isMute) playSound(D3Cfg.getGodUIBigSkillSound(god));
       this.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => this.m_angle);
     }
     if (model === D3Const.clothNameZhaoCaiMao) this.effects._playXiaoXiaoHuiEffect(scene);

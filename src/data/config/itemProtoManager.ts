@@ -159,3 +159,6 @@ const firstStack = (id: number) => bag().find(stack => stack.itemModelId === id)
 
 const itemsByName = q_item.derive(items => new Map(items.map(item => [item.q_name, item])));
 const gems = q_item.derive(items => items.filter(item => item.q_type === ItemType.gem));
+
+/** How many of an item or a currency the player has. */
+export const inBag = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);

@@ -1,12 +1,10 @@
-import { SoundType } from '../../core/soundType';
+import { playSound, SoundType } from '../../core/soundType';
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { ModelReferenceCounter } from '../../d3/res/referenceCounters';
 import { SkillLoader } from '../../d3/res/skillLoader';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { stopTweens } from '../../platform/tween';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
@@ -328,7 +326,7 @@ export class BaseFight extends FightSkills {
   playDieSound() {
     if (!this.playSound || !this.isShow || this.m_dieSoundDelay > 0) return;
     this.m_dieSoundDelay = DIE_SOUND_PAUSE;
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.DIE);
+    playSound(SoundType.DIE);
   }
 
   // records and reports

@@ -1,3 +1,4 @@
+import { playSound } from '../../core/soundType';
 import { D3Const } from '../../d3/core/d3Const';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
@@ -6,8 +7,6 @@ import { D3ResCounter } from '../../d3/res/referenceCounters';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DragonProtoMgr } from '../../data/config/holyLand/dragonProtoMgr';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
 import { AnimationConstants, TEAM_MY } from '../constants';
@@ -97,7 +96,7 @@ export class FightDragon {
     this.m_toZ = isTeam1 ? FightDragon.team1AtkZ : FightDragon.team2AtkZ;
     this.m_flySpeed = isTeam1 ? FightDragon.team1FlyEnterSpeed : FightDragon.team2FlyEnterSpeed;
     const voice = this.row?.q_showVoice;
-    if (voice) MsgDispatcher.Instance.sendEvent(Message.Play_Sound, voice);
+    if (voice) playSound(voice);
     this.m_step1Enable = true;
   }
 

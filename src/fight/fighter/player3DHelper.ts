@@ -1,3 +1,4 @@
+import { playSound } from '../../core/soundType';
 import { center } from '../../d3/core/center';
 import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, GameDelayTask } from '../../d3/core/delayCore';
@@ -6,8 +7,6 @@ import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { GlobalProto } from '../../data/config/globalProto';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import type { BaseFight } from '../base/baseFight';
 import type { FightBuff } from '../rules/buffs/fightBuff';
 import { buffsOf } from './buffReads';
@@ -86,9 +85,7 @@ export class Player3DHelper {
   }
 
   playSkillSound(frames: number, sound: string) {
-    afterGameTime(WSTimer.frameTime * frames, () =>
-      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound),
-    );
+    afterGameTime(WSTimer.frameTime * frames, () => playSound(sound));
   }
 
   getColliderRangeFromCfg(): number {

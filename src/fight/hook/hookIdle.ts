@@ -1,4 +1,4 @@
-import { SoundType } from '../../core/soundType';
+import { playSound, SoundType } from '../../core/soundType';
 import { D3Const } from '../../d3/core/d3Const';
 import { D3WXCache } from '../../d3/res/d3WXCache';
 import { point3 } from '../../d3/ui/stageCamera';
@@ -10,7 +10,6 @@ import type { Row } from '../../data/config/table';
 import type { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
-import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
@@ -351,7 +350,7 @@ export abstract class HookIdle extends BaseFight {
   }
 
   private playGoldSound() {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.GOLD);
+    playSound(SoundType.GOLD);
   }
 
   /** What the road gives flies to the box, what a boss leaves to the leader. */

@@ -54,18 +54,18 @@ export const CopyUtil = {
     done?.();
   },
   playBossComing(done?: Done) {
-    raise(Message.Play_BossArriveEffect);
+    MsgDispatcher.Instance.sendEvent(Message.Play_BossArriveEffect);
     done?.();
   },
   playDevilBossComing(done?: Done) {
-    raise(Message.Play_DevilBossArriveEffect);
+    MsgDispatcher.Instance.sendEvent(Message.Play_DevilBossArriveEffect);
     done?.();
   },
   playPKBeginEffect() {
-    raise(Message.Play_PKBeginEffect);
+    MsgDispatcher.Instance.sendEvent(Message.Play_PKBeginEffect);
   },
   playerRound(round: number) {
-    raise(Message.Play_FightBeginEffect, round);
+    MsgDispatcher.Instance.sendEvent(Message.Play_FightBeginEffect, round);
   },
 
   // the idle fight
@@ -80,14 +80,14 @@ export const CopyUtil = {
       CopyUtil._cacheChapterId = stageId;
       if (stageId <= before || !AchieveProtoManager.Instance.q_office_by_stageid.has(stageId)) return;
       CopyUtil.getNewGMIcon = true;
-      raise(NEW_GM_STATE_MESSAGE);
+      MsgDispatcher.Instance.sendEvent(NEW_GM_STATE_MESSAGE);
     });
   },
   showHookTips(text: string, stageBefore: number, stageId: number) {
-    raise(Message.Show_HookTips, text, stageBefore, stageId);
+    MsgDispatcher.Instance.sendEvent(Message.Show_HookTips, text, stageBefore, stageId);
   },
   delayShowHookRewardEffect() {
-    withNewsDelay(() => raise(Message.HookRewardRefresh));
+    withNewsDelay(() => MsgDispatcher.Instance.sendEvent(Message.HookRewardRefresh));
   },
   delayPlayWordAnimation() {
     withNewsDelay(() => fightScreen.mainPage.playWordAnimation());
@@ -109,13 +109,12 @@ export const CopyUtil = {
   isPlayerSayEnd: (): boolean => PlayerTalk.getNextWord() === '',
 };
 
-const raise = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
 const stageIn = (globalId: number) => Number(services.globalValue(globalId)) || 0;
 const withNewsDelay = (show: () => void) => DelayCore.Instance.add(new DelayTask(NEWS_DELAY, show));
 
 features.getNewGMIcon = () => CopyUtil.getNewGMIcon;
 features.seeNewGMIcon = () => {
   CopyUtil.getNewGMIcon = false;
-  raise(NEW_GM_STATE_MESSAGE);
+  MsgDispatcher.Instance.sendEvent(NEW_GM_STATE_MESSAGE);
 };
 onFightReset(() => Object.assign(CopyUtil, { _cacheChapterId: 0, getNewGMIcon: false }));

@@ -175,3 +175,7 @@ function thisWeek(date: Date, [weekday, hour, minute, second]: number[]): number
   date.setDate(date.getDate() - ((date.getDay() || 7) - weekday));
   return date.setHours(hour, minute, second, 0);
 }
+
+/** The seconds that a countdown shows for a moment of the server's time: a begun one counts, and none is below 0. */
+export const secondsUntil = (time: Moment): number =>
+  Math.ceil(Math.max(Number(time) - GameUtils.ServerTime, 0) / 1000);

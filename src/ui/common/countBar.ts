@@ -1,6 +1,4 @@
-import { SoundType } from '../../core/soundType';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { playButtonSound } from '../../core/soundType';
 import type { View } from '../../platform/kit/package';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
 import type { CommonCom } from '../packages/CommonCom';
@@ -28,7 +26,7 @@ export class CountBar {
     ] as const) {
       addButtonEffects(button);
       onTap(button, () => {
-        MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+        playButtonSound();
         this.choose(this.count + step);
       });
     }

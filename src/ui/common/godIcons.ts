@@ -9,7 +9,10 @@ import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../fra
 import { itemUIMask, Overlay } from '../framework/icons/overlay';
 import { partsOf } from '../framework/icons/parts';
 
-type ShownGod = Pick<GodPictorialInfo, 'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'>;
+export type ShownGod = Pick<
+  GodPictorialInfo,
+  'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'
+>;
 
 export const Bar = { red: 0, green: 1 } as const;
 const GREY = -100;

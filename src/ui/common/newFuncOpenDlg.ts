@@ -1,9 +1,9 @@
 import { ResPath } from '../../core/resPath';
 import { ScreenConfig } from '../../core/screenConfig';
+import { playSound } from '../../core/soundType';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
-import { Message } from '../../framework/message';
 import { lang } from '../../framework/utils/lang';
 import { onTap } from '../framework/buttonEffects';
 import { dialog } from '../framework/dialog';
@@ -59,7 +59,7 @@ export class NewFuncOpenDlg extends dialog(View) {
     this.later(SECOND_EFFECT_AFTER, () =>
       this.scene.loadEffectAtSprite('UIEffect_function_open2', effects, { x: -355, y: -135 }),
     );
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'function');
+    playSound('function');
   }
 
   onRemove() {

@@ -1,3 +1,4 @@
+import { playButtonSound } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
@@ -63,5 +64,14 @@ export function onTap(node: DisplayNode, fn: () => void): void {
       taps.running = false;
       hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
     }
+  });
+}
+
+/** Makes a button of a node that belongs to no screen of its own, such as a row's: it moves, sounds and acts. */
+export function onPress(node: DisplayNode, fn: () => void): void {
+  addButtonEffects(node);
+  onTap(node, () => {
+    playButtonSound();
+    fn();
   });
 }

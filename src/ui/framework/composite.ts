@@ -1,4 +1,4 @@
-import { SoundType } from '../../core/soundType';
+import { playButtonSound } from '../../core/soundType';
 import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -261,7 +261,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   playBtnSound(): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
   }
 }
 

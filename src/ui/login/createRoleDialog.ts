@@ -2,8 +2,8 @@ import { roleRequest } from '../../core/connection/loginRequests';
 import { GameConfig } from '../../core/gameConfig';
 import { NAME_LENGTH_PROMPT, nameLimits } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
+import { playSound } from '../../core/soundType';
 import { q_job_config_ProtoManger, RoleNameProtoManager } from '../../data/config/roleProtoManagers';
-import { Message } from '../../framework/message';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { checkNameStrLength, randomNum, removeSpaceStr } from '../../framework/utils/text';
@@ -83,7 +83,7 @@ export class CreateRoleDialog extends dialog(View) {
   }
 
   override onDisplay() {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'voice_0');
+    playSound('voice_0');
   }
 
   override fill({ cb, cb2, cb3 }: RoleCallbacks = {}) {

@@ -16,7 +16,7 @@ import { uiRoot } from '../../core/screenConfig';
 import type { ServerData } from '../../core/serverData';
 import { SDKHandler } from '../../core/shell/sdkHandler';
 import { SDKOperate } from '../../core/shell/sdkOperate';
-import { SoundType } from '../../core/soundType';
+import { playSound, SoundType } from '../../core/soundType';
 import { tutorial } from '../../core/tutorial';
 import { PromptProtoMgr } from '../../data/config/promptProtoMgr';
 import { cfg } from '../../framework/cfg';
@@ -355,7 +355,7 @@ export class LoginCmd extends Composite {
       return;
     }
     if (this.panel.loading || this.charMovedNewPlayer || this.checkLimitTime()) return;
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.LOGIN_BUTTON);
+    playSound(SoundType.LOGIN_BUTTON);
     if (!this.agreement.isAccepted) {
       services.floatTip(lang('42'));
       return;

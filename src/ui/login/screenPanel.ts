@@ -1,6 +1,5 @@
 import { ScreenConfig } from '../../core/screenConfig';
-import { SoundType } from '../../core/soundType';
-import { Message } from '../../framework/message';
+import { playSound, SoundType } from '../../core/soundType';
 import type { Button } from '../../platform/kit/button';
 import { Component } from '../../platform/kit/component';
 import { Shape } from '../../platform/leaves';
@@ -56,7 +55,7 @@ export abstract class ScreenPanel<Ui extends Framed> extends Composite<Ui> {
   }
 
   close(): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
     this.View?.removeSelf();
   }
 }

@@ -1,6 +1,4 @@
-import { SoundType } from '../../core/soundType';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { playButtonSound } from '../../core/soundType';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
@@ -102,7 +100,7 @@ export class SmallIcons {
     badge.width = Math.max(22, text.textWidth + 3);
     addButtonEffects(icon, 1);
     onTap(icon, () => {
-      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+      playButtonSound();
       clicks[kind]?.();
     });
   }

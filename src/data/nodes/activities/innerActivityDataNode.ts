@@ -6,8 +6,6 @@ import { InnerActivityHandler } from './innerActivityHandler';
 
 const { ADD_ACTIVITY_ID, UPDATE_ACTIVITY_INFO, CLOSE_ACTIVITY } = InnerActivityHandler;
 
-const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
-
 /** The activities whose form is fixed, and whose rules stand in tables. */
 export class InnerActivityDataNode extends DataNode {
   private readonly handler = new InnerActivityHandler();
@@ -55,28 +53,28 @@ export class InnerActivityDataNode extends DataNode {
 
   private _updateActivitiesInfo({ activityIds }: wire.ResInnerActivitiesInfoMsg): void {
     this.handler.setActivityIds(activityIds);
-    raise(ADD_ACTIVITY_ID);
+    MsgDispatcher.Instance.sendEvent(ADD_ACTIVITY_ID);
   }
 
   private _updateActivitieDetailInfo(message: wire.ResInnerActivityDetailInfoMsg): void {
     this.handler.setActivityDetailInfo(message.detail);
-    raise(UPDATE_ACTIVITY_INFO, message);
-    raise(Message.BuySourceData);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(Message.BuySourceData);
   }
 
   private _updateActivitiesClosed({ activityIds }: wire.ResInnerActivitiesClosedMsg): void {
     this.handler.delActivityIds(activityIds);
-    raise(CLOSE_ACTIVITY);
+    MsgDispatcher.Instance.sendEvent(CLOSE_ACTIVITY);
   }
 
   private _updateMissionInfoChange(message: wire.ResInnerMissionInfoChangeMsg): void {
     this.handler.changeMissionInfo(message);
-    raise(UPDATE_ACTIVITY_INFO, message);
-    raise(Message.BuySourceData);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(Message.BuySourceData);
   }
 
   private _updateSimpleInfo(message: wire.ResInnerUpdateSimpleInfoMsg): void {
     this.handler.setSimple(message.simpleInfo);
-    raise(UPDATE_ACTIVITY_INFO, message);
+    MsgDispatcher.Instance.sendEvent(UPDATE_ACTIVITY_INFO, message);
   }
 }

@@ -33,8 +33,6 @@ import { allWidgets, changeParam, findWidget } from './widgetParams';
 const PAYMENT_SECONDS = 10;
 const RED_PACKET = { modelType: 2036, ctrlIndex: 2, param: 1 } as const;
 
-const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
-
 /** Those who wait for a reply, by what they asked for: of two open questions each gets its own answer. */
 class Waiting<Key, Reply> extends Map<Key, ((reply: Reply) => void)[]> {
   add(key: Key, callback?: ((reply: Reply) => void) | null): void {
@@ -110,7 +108,7 @@ export class NewActivityNode extends ActivityList {
     else if (message instanceof ResDirectRechargeMsg) this.pay(message);
     else if (message instanceof wire.ResActivityBadgeNumChangeMsg) {
       this.m_redPoint.set(message.activityId, message.badgeNum);
-      raise(Message.NewActivity_RedPoint);
+      MsgDispatcher.Instance.sendEvent(Message.NewActivity_RedPoint);
     }
   }
 
@@ -244,7 +242,7 @@ export class NewActivityNode extends ActivityList {
         this.popUps.addAds(missions.map(mission => ({ activityId, mission }))),
       );
     }
-    raise(Message.NewActivity_AddActivity);
+    MsgDispatcher.Instance.sendEvent(Message.NewActivity_AddActivity);
   }
 
   private close(activityIds: readonly bigint[]): void {
@@ -258,7 +256,7 @@ export class NewActivityNode extends ActivityList {
       for (const id of activityIds) store.delete(id);
     }
     this.regroup();
-    raise(Message.NewActivity_CloseActivity);
+    MsgDispatcher.Instance.sendEvent(Message.NewActivity_CloseActivity);
   }
 
   private takeDetail(detail: wire.ActivityDetailInfo): void {
@@ -326,7 +324,7 @@ export class NewActivityNode extends ActivityList {
     const press = this.lastPress;
     if (press?.activityId === activityId) {
       this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, PAYMENT_SECONDS);
-      raise(Message.NewActivity_Refresh, activityId, false);
+      MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, false);
     }
     SDKOperate.pay(qid);
   }
@@ -339,7 +337,7 @@ export class NewActivityNode extends ActivityList {
       widgets.filter(({ type }) => type === WidgetType.countdown),
     );
     if (!clock.has(this, this.Tick)) clock.loop(1000, this, this.Tick);
-    raise(Message.NewActivity_Refresh, detail.activityId, refresh);
+    MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, detail.activityId, refresh);
   }
 
   /** The server writes markers where a text depends on the player's language. */

@@ -39,7 +39,6 @@ export const DgaTaskState = { ready: 0, open: 1, taken: 2 } as const;
 type Params = readonly string[];
 
 const tables = DgaProtoMgr.Instance;
-const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
 
 /**
  * The dungeon crawl: its floor, the bosses with their wounds and what they have left behind, the shops and games.
@@ -158,7 +157,7 @@ export class DgaNode extends DataNode {
       content,
     }));
     quiz.clearAnswerState();
-    raise(DgaQuizModel.UPDATE_QUESTION, this);
+    MsgDispatcher.Instance.sendEvent(DgaQuizModel.UPDATE_QUESTION, this);
     return true;
   }
 
@@ -174,12 +173,12 @@ export class DgaNode extends DataNode {
 
   setFingerBet(betId: number): void {
     this.m_finger.betId = betId;
-    raise(DgaFingerModel.FINGER_BET);
+    MsgDispatcher.Instance.sendEvent(DgaFingerModel.FINGER_BET);
   }
 
   setFingerOut(hand: number): void {
     this.m_finger.finger = hand;
-    raise(DgaFingerModel.FINGER_OUT);
+    MsgDispatcher.Instance.sendEvent(DgaFingerModel.FINGER_OUT);
   }
 
   reqDgaMora(pos: number, qid: bigint, betId: number): void {
@@ -311,7 +310,7 @@ export class DgaNode extends DataNode {
     const otherMsg = VideoFightUtil.parseOtherMsg(dynamicInfo(panel, 'otherMsg') ?? '{}');
     const rows = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(otherMsg);
     const others = isPlain ? { enemy: fights.copyUtil?.getEnemyByShowRecord(rows) } : null;
-    raise(DgaNode.DGA_FIGHT_FAIL);
+    MsgDispatcher.Instance.sendEvent(DgaNode.DGA_FIGHT_FAIL);
     this._openRaward(warResult(CopyTypeName.copyDga, panel, null, others));
   }
 
@@ -385,13 +384,13 @@ export class DgaNode extends DataNode {
 
   private _updateDgaAnswer([verdict]: Params) {
     this.m_quiz.isCorrect = verdict === '1';
-    raise(DgaQuizModel.UPDATE_ANSWER);
+    MsgDispatcher.Instance.sendEvent(DgaQuizModel.UPDATE_ANSWER);
   }
 
   private _updateDgaMora([result]: Params) {
     this.m_finger.result = Number(result) || 0;
     this.m_finger.updateFinger2();
-    raise(DgaFingerModel.RESULT);
+    MsgDispatcher.Instance.sendEvent(DgaFingerModel.RESULT);
   }
 
   private _updateDgaItems(items: Params) {

@@ -1,3 +1,4 @@
+import { sum } from '../../../framework/mathUtils';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { type FindSoul, type SoulRow, SoulTarget } from '../../config/adventure/soulColumns';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
@@ -64,5 +65,3 @@ export class SoulFigures {
     return CopyAllProtoManager.Instance.getFightPower(this.zone(), god);
   }
 }
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);

@@ -1,3 +1,4 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -21,7 +22,7 @@ import {
   ExtraReport,
   LastFightResult,
 } from './extraRankEntries';
-import { ExtraRankModel, MatchNews, raise } from './extraRankModel';
+import { ExtraRankModel, MatchNews } from './extraRankModel';
 import { against, editDefence } from './rankFormation';
 import { hasRecord, rankReplays } from './rankReplays';
 import { seasonLine } from './seasonLine';
@@ -48,7 +49,7 @@ export class ExtraRankDataNode extends DataNode {
         endTime: end,
         runState: Number(start <= now && now < end),
       });
-      raise(ExtraRankModel.MSG_UPDATE_SEASON_INFO);
+      MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_SEASON_INFO);
     });
     this.onQuietly(wire.ResMyGradeInfoMsg, ({ gradeInfo, rank, challengeCnt, buyCnt, nextPoints }) => {
       Object.assign(this.model, { rank, challenge: challengeCnt, boughtCnt: buyCnt, nextScore: nextPoints });
@@ -57,7 +58,7 @@ export class ExtraRankDataNode extends DataNode {
     });
     this.onQuietly(wire.ResExtraChallengeCntMsg, ({ challengeCnt, buyCnt }) => {
       Object.assign(this.model, { challenge: challengeCnt, boughtCnt: buyCnt });
-      raise(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
+      MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
     });
     this.onQuietly(wire.ResExtraRankMsg, message => this.onExtraRank(message));
     this.onQuietly(wire.ResExtraPreChampionsMsg, message => this.onExtraPreChampions(message));
@@ -67,7 +68,7 @@ export class ExtraRankDataNode extends DataNode {
     });
     this.onQuietly(wire.ResExtraLikeRankMsg, ({ roleId, likeCnt }) => {
       for (const row of this.model.rankDic.values()) if (row.roleId === roleId) row.likeCnt = likeCnt;
-      raise(ExtraRankModel.MSG_UPDATE_RANK_LIST);
+      MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_RANK_LIST);
     });
   }
 
@@ -174,7 +175,7 @@ export class ExtraRankDataNode extends DataNode {
     if (this.model.inMatching || !this.model.matchedPlayer) return;
     // The fight doesn't begin by itself while the player chooses.
     this.model.clearAutoFight();
-    raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
     this.openSelectGodPage(() => {
       const count = godCount();
       if (!count) services.showPrompt(NO_GOD);
@@ -262,7 +263,7 @@ export class ExtraRankDataNode extends DataNode {
     }
     model.rankEnd = ranks.length < cnt;
     model.updateMyRank(myRanking);
-    raise(ExtraRankModel.MSG_UPDATE_RANK_LIST, message);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_RANK_LIST, message);
   }
 
   onExtraReports(message: wire.ResExtraReportsMsg): void {
@@ -271,7 +272,7 @@ export class ExtraRankDataNode extends DataNode {
     model.reportPage = Math.ceil(from / model.reportSpan);
     model.reportList.splice(from - 1, reports.length, ...reports.map(bean => new ExtraReport(bean)));
     model.reportEnd = reports.length < cnt;
-    raise(ExtraRankModel.MSG_UPDATE_REPORT_LIST, message);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_REPORT_LIST, message);
   }
 
   private onExtraPreChampions({ from, cnt, champions }: wire.ResExtraPreChampionsMsg): void {
@@ -279,7 +280,7 @@ export class ExtraRankDataNode extends DataNode {
     model.champPage = Math.ceil(from / model.champSpan);
     model.championList.splice(from - 1, champions.length, ...champions.map(bean => new ExtraChampion(bean)));
     model.champEnd = champions.length < cnt;
-    raise(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS);
   }
 
   private videoOf(fields: Partial<ExtraVideo>): ExtraVideo {

@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GetNumArray, randomNum } from '../../../framework/utils/text';
+import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
 import { BotProtoManager, type ExtraBot } from '../../config/botTables';
@@ -12,7 +13,6 @@ import {
   type ExtraReport,
   type LastFightResult,
 } from './extraRankEntries';
-import { secondsUntil } from './seasonLine';
 
 /** What `MSG_UPDATE_MATCH` tells. */
 export const MatchNews = { none: 0, found: 1, stopped: 2 } as const;
@@ -96,11 +96,11 @@ export class ExtraRankModel {
   }
   updateMyScore(points: number, tell = false): void {
     this.score = points;
-    if (tell) raise(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
+    if (tell) MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
   }
   updateMyGrade(grade: number, tell = false): void {
     this.grade = Math.max(grade, 1);
-    if (tell) raise(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
+    if (tell) MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
   }
 
   // matching
@@ -110,7 +110,7 @@ export class ExtraRankModel {
     if (this.lastMatchPlayer?.oldflg !== 0) {
       this.stopMatch();
       this.matchedPlayer = this.lastMatchPlayer;
-      raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.stopped);
+      MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.stopped);
       return;
     }
     const [least = 0, most = least] = GetNumArray(ExtraRankProtoMgr.Instance.q_super_main?.q_matchTime);
@@ -156,7 +156,7 @@ export class ExtraRankModel {
       const row = bots.getExtraBotProto(keys[index]);
       this.matchedPlayer = row && this.proto2player(index, row);
       this.matchedTime += this.matchLoop;
-      raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
+      MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
       return;
     }
     this.stopMatch();
@@ -164,15 +164,13 @@ export class ExtraRankModel {
     this.waitFighting = true;
     this.autoFightTime = AUTO_FIGHT_AFTER;
     clock.loop(1000, this, this.countDown);
-    raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.found);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.found);
   }
 
   private countDown(): void {
     const isDue = --this.autoFightTime <= 0;
     if (isDue) this.clearAutoFight();
-    raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
+    MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
     if (isDue) this.onAutoFight();
   }
 }
-
-export const raise = (event: string, told?: unknown) => MsgDispatcher.Instance.sendEvent(event, told);

@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
+import { secondsUntil } from '../../../framework/utils/times';
 import {
   type CrossLadderChampion,
   type CrossLadderLuckyDog,
@@ -11,7 +12,6 @@ import { LadderProtoMgr } from '../../config/arenas/ladderProtoMgr';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { TroopIndex } from '../../troops/troopIndex';
 import { RoleInfo } from '../society/roleInfo';
-import { secondsUntil } from './seasonLine';
 
 const roleOf = ({ roleSimple, serverId }: { roleSimple: RoleSimpleBean; serverId: number }) =>
   new RoleInfo(roleSimple, serverId || (GameConfig.Server?.serverID ?? 0));

@@ -1,10 +1,6 @@
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
-
-/** Any part of a second counts as a whole one. */
-export const secondsUntil = (time: number) => Math.ceil(Math.max(time - GameUtils.ServerTime, 0) / 1000);
 
 export const countdownLine = (label: string, time: string) =>
   `${label} [color=${GlobalConst.DEEP_GREEN}]${time}[/color]`;

@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -14,7 +15,7 @@ import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleFightRecord } from './fightRecord';
 import { BattleRoyaleGuideInfo } from './guideInfo';
 import { BattleRoyaleLog } from './log';
-import { InfoEvent, raise } from './mapEvent';
+import { InfoEvent } from './mapEvent';
 import { BattleRoyaleMapInfo } from './mapInfo';
 import { BattleRoyaleMyCastleInfo } from './myCastleInfo';
 import { BattleRoyaleRankInfo } from './rankInfo';
@@ -172,7 +173,10 @@ export class BattleRoyaleInfo {
     const castles = map.mapCastle.size;
     for (const id of change.ids) map._deleteBRView(id);
     if (map.mapCastle.size < castles)
-      raise(InfoEvent.BR_BROADCAST_MSG, lang('royaleCastlesLeft', map.mapCastle.size));
+      MsgDispatcher.Instance.sendEvent(
+        InfoEvent.BR_BROADCAST_MSG,
+        lang('royaleCastlesLeft', map.mapCastle.size),
+      );
   }
 
   clearData(): void {
@@ -205,8 +209,8 @@ export class BattleRoyaleInfo {
     const castle = this.myCastle;
     if (change instanceof wire.BRResourceChangeBean) {
       castle.setResource(change.resource);
-      if (change.way === rules.BY_STORM) raise(InfoEvent.BR_WARMING_EFFECT_MSG);
-      raise(InfoEvent.BR_RES_EFFECT_MSG, Number(change.change));
+      if (change.way === rules.BY_STORM) MsgDispatcher.Instance.sendEvent(InfoEvent.BR_WARMING_EFFECT_MSG);
+      MsgDispatcher.Instance.sendEvent(InfoEvent.BR_RES_EFFECT_MSG, Number(change.change));
     } else if (change instanceof wire.BRFriendHelpTroopBean) castle.updateFriendHelpTroops(change);
     else if (change instanceof wire.BRFriendHelpTroopLeaveBean)
       castle.deleteFriendHelpTroops(change.troopKey.castleId, change.troopKey.troopIdx);
@@ -218,7 +222,8 @@ export class BattleRoyaleInfo {
       this.setAddBuffRp(true);
       const buff = BattleRoyaleProtoMgr.Instance.getBuff(change.buffMId);
       const tip = buff && lang('royaleGained', rich(royaleText(buff.q_describe)));
-      if (tip) raise(InfoEvent.BR_LOG_TIPS_MSG, new BattleRoyaleLog().setDesc(tip));
+      if (tip)
+        MsgDispatcher.Instance.sendEvent(InfoEvent.BR_LOG_TIPS_MSG, new BattleRoyaleLog().setDesc(tip));
     } else if (change instanceof wire.BRPlayInfosBean) castle.updatePlayInfos(change);
   }
 
@@ -241,7 +246,7 @@ export class BattleRoyaleInfo {
       const ended = this.takeWarning(id);
       const troop = ended && this.mapInfo.mapTeam.get(ended.enemyTroopInMapId);
       if (troop && Number(troop.endTime) - GameUtils.ServerTime <= ARRIVAL_MARGIN)
-        raise(InfoEvent.BR_WARMING_EFFECT_MSG);
+        MsgDispatcher.Instance.sendEvent(InfoEvent.BR_WARMING_EFFECT_MSG);
     }
     if (ids.length) return;
     for (const warning of attackwarning) {
@@ -268,7 +273,10 @@ export class BattleRoyaleInfo {
       this.newFightRecordIds.push(id);
       if (!dfacade.length) continue;
       const [winner, loser] = ATTACKER_WON.includes(type) ? [afacade, dfacade[0]] : [dfacade[0], afacade];
-      raise(InfoEvent.BR_LOG2_MSG, new BattleRoyaleLog().setRole(new RoleInfo(winner), new RoleInfo(loser)));
+      MsgDispatcher.Instance.sendEvent(
+        InfoEvent.BR_LOG2_MSG,
+        new BattleRoyaleLog().setRole(new RoleInfo(winner), new RoleInfo(loser)),
+      );
     }
     if (records.length) this.setFightRecordRp(true);
   }
@@ -298,12 +306,12 @@ export class BattleRoyaleInfo {
 
   setFightRecordRp(isLit: boolean): void {
     this.m_newFightRecordRp = isLit;
-    raise(InfoEvent.BR_NEW_FIGHT_RECORD_RP_MSG);
+    MsgDispatcher.Instance.sendEvent(InfoEvent.BR_NEW_FIGHT_RECORD_RP_MSG);
   }
 
   setAddBuffRp(isLit: boolean): void {
     this.m_addBuffRp = isLit;
-    raise(InfoEvent.BR_ADD_BUFF_RP_MSG);
+    MsgDispatcher.Instance.sendEvent(InfoEvent.BR_ADD_BUFF_RP_MSG);
   }
 
   setEnterRp(isLit: boolean): void {

@@ -1,7 +1,8 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { type ResBRGuideInfoChangeMsg, ResBRGuideInfoMsg } from '../../../protocol/battleRoyale';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';
-import { MapEvent, raise } from './mapEvent';
+import { MapEvent } from './mapEvent';
 
 /** How far the player has come in the mode's tutorial. */
 export class BattleRoyaleGuideInfo {
@@ -27,7 +28,7 @@ export class BattleRoyaleGuideInfo {
   updateData({ joinTimes, dispatched }: ResBRGuideInfoChangeMsg): void {
     const hasChanged = dispatched !== this.m_info.dispatched;
     Object.assign(this.m_info, { joinTimes, dispatched });
-    if (hasChanged) raise(MapEvent.RESET_GUIDE_CHECK);
+    if (hasChanged) MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
   }
 
   getGroupIds(): number[] {

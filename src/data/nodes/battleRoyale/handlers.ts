@@ -7,7 +7,7 @@ import * as wire from '../../../protocol/battleRoyale';
 import { CastleState, parseNumbers, Stage } from '../../config/battleRoyale/rules';
 import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
-import { MapEvent, raise } from './mapEvent';
+import { MapEvent } from './mapEvent';
 import { royaleScreens } from './screens';
 
 const DONE = 0;
@@ -47,7 +47,8 @@ export class BattleRoyaleDataRes {
     this.on(wire.ResBRRecordsMsg, message => data.setRecords(message));
     this.on(wire.NotifyBRRecordAddMsg, message => {
       data.updateRecords(message);
-      for (const record of message.records) raise(MapEvent.SYNC_FIGHT_RECORD, record);
+      for (const record of message.records)
+        MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_FIGHT_RECORD, record);
     });
     this.on(wire.NotifyBRStageMsg, message => this.onNotifyBRStageMsg(message));
     this.on(wire.ResBRMoveCityMsg, ({ state }) => this.onMoved(state));
@@ -56,7 +57,9 @@ export class BattleRoyaleDataRes {
     );
     this.on(wire.NotifyBeenEliminateMsg, message => this.onNotifyBeenEliminateMsg(message));
     this.on(wire.NotifyTopOneMsg, message => data.setResult(message));
-    this.on(wire.NotifyFightResultMsg, message => raise(MapEvent.SYNC_FIGHT_RESULT, message));
+    this.on(wire.NotifyFightResultMsg, message =>
+      MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_FIGHT_RESULT, message),
+    );
     const hub = MsgDispatcher.Instance;
     hub.addNetListen(this, message => data.guide.setData(message), wire.ResBRGuideInfoMsg);
     hub.addNetListen(this, message => data.guide.updateData(message), wire.ResBRGuideInfoChangeMsg);
@@ -75,13 +78,13 @@ export class BattleRoyaleDataRes {
     if (state !== DONE) return;
     // Nothing else tells that the castle stands now.
     this.node.getReq().reqBRMyCastleInfo();
-    raise(MapEvent.CREATE_CITY);
+    MsgDispatcher.Instance.sendEvent(MapEvent.CREATE_CITY);
     clock.once(TEAM_TIP_DELAY, this, () => royaleScreens.editorFightTeamTips?.());
-    raise(MapEvent.RESET_GUIDE_CHECK);
+    MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
   }
 
   private onMoved(state: number): void {
-    if (state === DONE) raise(MapEvent.RESET_GUIDE_CHECK);
+    if (state === DONE) MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
     else if (state in moveRefusals) services.floatTip(lang(moveRefusals[state]));
   }
 
@@ -104,7 +107,7 @@ export class BattleRoyaleDataRes {
     const stands = data.myCastle.getState() === CastleState.standing;
     if (tip !== undefined && (whom === TipFor.everybody || (whom === TipFor.standing && stands)))
       services.showPrompt(tip);
-    raise(MapEvent.NEXT_STAGE, stageMId);
+    MsgDispatcher.Instance.sendEvent(MapEvent.NEXT_STAGE, stageMId);
   }
 
   private onNotifyBeenEliminateMsg(notice: wire.NotifyBeenEliminateMsg): void {

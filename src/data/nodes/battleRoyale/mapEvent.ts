@@ -1,5 +1,3 @@
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
-
 /** By these the model, the map, the head-up page and the dialogs talk to one another. */
 export const MapEvent = {
   MAP_VIEW_SYNC: 'royale.sync',
@@ -59,7 +57,3 @@ export const InfoEvent = {
   BR_NEW_FIGHT_RECORD_RP_MSG: 'royale.recordRedPoint',
   BR_ADD_BUFF_RP_MSG: 'royale.buffRedPoint',
 } as const;
-
-export const raise = (event: string, ...payload: unknown[]): void => {
-  MsgDispatcher.Instance.sendEvent(event, ...payload);
-};

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { warpWords } from '../../../framework/utils/text';
 import {
   BRCastleViewBean,
@@ -20,7 +21,7 @@ import { Setting } from '../../config/battleRoyale/tables';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleLog } from './log';
-import { InfoEvent, MapEvent, raise } from './mapEvent';
+import { InfoEvent, MapEvent } from './mapEvent';
 import { readBean } from './readBean';
 
 /** What the server has shown of the map. */
@@ -49,8 +50,8 @@ export class BattleRoyaleMapInfo {
     for (const rogue of view.rogueBeans) this.mapBuff.set(rogue.rogueId, rogue);
     this.beenEliminateCnt = view.beenEliminateCnt;
     this.hasView = true;
-    raise(MapEvent.MAP_VIEW_SYNC);
-    raise(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
+    MsgDispatcher.Instance.sendEvent(MapEvent.MAP_VIEW_SYNC);
+    MsgDispatcher.Instance.sendEvent(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
   }
 
   setViewMineDetail(id: bigint, { beanBytes }: BRViewDynamicBean): void {
@@ -77,14 +78,14 @@ export class BattleRoyaleMapInfo {
         PromptProtoMgr.Instance.getProtoText(prompt),
         CutName(new RoleInfo(facade).name),
       );
-      raise(InfoEvent.BR_LOG_MSG, new BattleRoyaleLog().setDesc(text));
+      MsgDispatcher.Instance.sendEvent(InfoEvent.BR_LOG_MSG, new BattleRoyaleLog().setDesc(text));
     }
   }
 
   _deleteBRView(id: bigint): void {
     if (this.mapCastle.has(id)) {
       this.beenEliminateCnt++;
-      raise(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
+      MsgDispatcher.Instance.sendEvent(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
     }
     const kinds = [
       [this.mapCastle, MapEvent.DELETE_CITY],
@@ -95,14 +96,14 @@ export class BattleRoyaleMapInfo {
     if (!held || !event) return;
     const removed = held.get(id);
     held.delete(id);
-    raise(event, removed);
+    MsgDispatcher.Instance.sendEvent(event, removed);
   }
 
   private apply(id: bigint, change: object): void {
     if (change instanceof BRCastleViewBean) {
       this.mapCastle.set(change.castleId, change);
-      raise(MapEvent.SYNC_CITY, change);
-      raise(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
+      MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_CITY, change);
+      MsgDispatcher.Instance.sendEvent(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
     } else if (change instanceof RoleSimpleBean) this.changeCastle(id, { facade: change });
     else if (change instanceof GuildSimpleBean) this.changeCastle(id, { guildFacade: [change] });
     else if (change instanceof DefenceViewBean) this.changeCastle(id, { defenceSize: change.defenceSize });
@@ -110,22 +111,22 @@ export class BattleRoyaleMapInfo {
     else if (change instanceof OccupierBean) {
       const mine = this.mapMine.get(id);
       if (mine)
-        raise(
+        MsgDispatcher.Instance.sendEvent(
           MapEvent.SYNC_MINE,
           Object.assign(mine, { defenceSize: change.defenceSize, castleId: change.occupierCastleId }),
         );
     } else if (change instanceof TroopInMapBean) {
       this.mapTeam.set(id, change);
-      raise(MapEvent.SYNC_TROOP, change);
+      MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_TROOP, change);
     } else if (change instanceof BRRogueViewBean) {
       this.mapBuff.set(id, change);
-      raise(MapEvent.SYNC_ROGUE, change);
+      MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_ROGUE, change);
     } else if (change instanceof BRMineDetailBean) this.mineDetail.set(id, change);
   }
 
   private changeCastle(id: bigint, fields: Partial<BRCastleViewBean>): void {
     const castle = this.mapCastle.get(id);
-    if (castle) raise(MapEvent.SYNC_CITY, Object.assign(castle, fields));
+    if (castle) MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_CITY, Object.assign(castle, fields));
   }
 
   private moveCastle({ castleId, moveTo }: BRMoveCityBean): void {
@@ -133,6 +134,6 @@ export class BattleRoyaleMapInfo {
     if (!castle) return;
     const left = castle.point;
     castle.point = moveTo;
-    raise(MapEvent.MOVE_CITY, castle, left);
+    MsgDispatcher.Instance.sendEvent(MapEvent.MOVE_CITY, castle, left);
   }
 }

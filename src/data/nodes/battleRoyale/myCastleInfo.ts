@@ -1,3 +1,4 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import {
@@ -18,7 +19,7 @@ import {
   transferFrom,
 } from '../../config/battleRoyale/rules';
 import { TroopGroup } from '../../troops/troopIndex';
-import { MapEvent, raise } from './mapEvent';
+import { MapEvent } from './mapEvent';
 import type { BattleRoyaleMapInfo } from './mapInfo';
 import { BattleRoyaleTeamInfo, TeamState } from './teamInfo';
 
@@ -125,7 +126,7 @@ export class BattleRoyaleMyCastleInfo {
     for (const task of tasks) this.getMyTeam(task.troopIdx)?.setDataByBytes(task);
     this._updateDefIndexs(tasks);
     for (const team of tasks.flatMap(task => this.getMyTeam(task.troopIdx) ?? []))
-      raise(MapEvent.SYNC_TASK, team);
+      MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_TASK, team);
   }
 
   updatePlayInfos({ beans }: BRPlayInfosBean): void {

@@ -22,7 +22,6 @@ export const CampRedPoint = { tasks: 1 } as const;
 const LONGEST_LOG = 200;
 
 const tables = CampArenaProtoMgr.Instance;
-const raise = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
 
 /** The war of three servers over a map of cities. */
 export class CampArenaDataNode extends DataNode {
@@ -220,7 +219,7 @@ export class CampArenaDataNode extends DataNode {
     data.updateTimes();
     this.takeRanks(info.serverRank);
     for (const city of info.cityList) this.getCampNode(city.id)?.take(city);
-    raise(Events.MSG_UPDATE_INFO, this);
+    MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_INFO, this);
     if (data.status === 0 && data.crossServerTime < data.matchEndTime)
       clock.loop(1000, this, this.onUpdateTimer);
     else clock.clear(this, this.onUpdateTimer);
@@ -239,11 +238,11 @@ export class CampArenaDataNode extends DataNode {
     data.updateTimes();
     for (const city of cities)
       if (city.protectCDTime > 0 && --city.protectCDTime === 0)
-        raise(Events.MSG_UPDATE_NODE_PROTECT_TIME, this, city);
+        MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_NODE_PROTECT_TIME, this, city);
     for (const city of cities) city.updateRewardCDTime();
     for (const god of [...data.reviveAtkGods, ...data.reviveDefGods]) god.updateReviveCD();
-    raise(Events.MSG_UPDATE_TIMER, this);
-    if (this.retries.tick(data.periodCDTime)) raise(Events.MSG_NEXT_PERIOD, this);
+    MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_TIMER, this);
+    if (this.retries.tick(data.periodCDTime)) MsgDispatcher.Instance.sendEvent(Events.MSG_NEXT_PERIOD, this);
   }
 
   /** Cities that the map lacks are passed over. */
@@ -251,7 +250,7 @@ export class CampArenaDataNode extends DataNode {
     const city = this.getCampNode(id);
     if (!city) return;
     change(city);
-    raise(event, this, city);
+    MsgDispatcher.Instance.sendEvent(event, this, city);
   }
 
   private followCities(): void {
@@ -280,7 +279,7 @@ export class CampArenaDataNode extends DataNode {
       ({ cityId, troops, masterInfo, masterTroopId, countDownTime }) =>
         this.changeCity(cityId, city => {
           station(Object.assign(city, { masterInfo, masterTroopId, rewardCDTime: countDownTime }), troops);
-          raise(Events.MSG_UPDATE_TROOP_CHANGE, this, city);
+          MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_TROOP_CHANGE, this, city);
         }),
     );
     this.on(wire.ResCrossSvsRateMsg, ({ cityId, rate: passRatio }) =>
@@ -312,7 +311,7 @@ export class CampArenaDataNode extends DataNode {
     ) =>
       this.on(type, message => {
         take(message, this.getData());
-        raise(event, message);
+        MsgDispatcher.Instance.sendEvent(event, message);
       });
     follow(wire.ResCrossSvsServerRankChangeMsg, Events.MSG_CAMP_BASEINFO, ({ serverRank }) =>
       this.takeRanks(serverRank),
@@ -338,7 +337,7 @@ export class CampArenaDataNode extends DataNode {
     this.on(wire.ResCrossSvsPushEventMsg, push => {
       const [data, line] = [this.getData(), pushedLog(push)];
       data.logList = [line, ...data.logList].slice(0, LONGEST_LOG);
-      raise(Events.MSG_UPDATE_PUSH_LOG, line);
+      MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_PUSH_LOG, line);
     });
     for (const type of [wire.ResCrossSvsGetDefendRewardMsg, wire.ResCrossSvsGetDefendRewardNotifyMsg])
       follow<{ boxState: number }>(type, Events.MSG_UPDATE_GET_DEF_REWARD, ({ boxState }, data) => {

@@ -6,8 +6,6 @@ import { CampSetting, type CityRow } from '../../config/campWar/campArenaProtoMg
 import { CampEvents } from './campEvents';
 import { CampUtil, HOME_BASE } from './campUtil';
 
-const raise = (event: string, value: unknown) => MsgDispatcher.Instance.sendEvent(event, value);
-
 /** One of the three camps, which is one server. */
 export class CampInfo {
   serverId = 0;
@@ -94,7 +92,7 @@ export class CampCity {
   updateRewardCDTime(): void {
     if (this.encampCount <= 0) return;
     this.rewardCDTime = Math.max(this.rewardCDTime - 1, 0);
-    raise(CampEvents.MSG_UPDATE_REWARD_CD, this);
+    MsgDispatcher.Instance.sendEvent(CampEvents.MSG_UPDATE_REWARD_CD, this);
   }
 
   updateDefTeamCDTime(): void {
@@ -132,8 +130,8 @@ export class ReviveGod {
   updateReviveCD(): number {
     if (this.cd <= 0) return this.cd;
     this.cd--;
-    raise(CampEvents.MSG_RELIFE_GOD_CD_CHANGE, this);
-    if (this.cd <= 0) raise(CampEvents.MSG_RELIFE_GOD_CD_STATE_CHANGE, this);
+    MsgDispatcher.Instance.sendEvent(CampEvents.MSG_RELIFE_GOD_CD_CHANGE, this);
+    if (this.cd <= 0) MsgDispatcher.Instance.sendEvent(CampEvents.MSG_RELIFE_GOD_CD_STATE_CHANGE, this);
     return this.cd;
   }
 }

@@ -7,6 +7,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
+import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
   ReqChpaterPassInfoMsg,
@@ -166,7 +167,7 @@ export class ExpeditionNode extends DataNode {
 
   /** Seconds before the next stage may be fought for. */
   get NeextFightCDTime(): number {
-    return Math.max(Math.ceil((this.nextFightTime - GameUtils.ServerTime) / 1000), 0);
+    return secondsUntil(this.nextFightTime);
   }
   /** Where the idle fight is, 0 before the server has told. */
   get HookStageId(): number {

@@ -45,7 +45,6 @@ export const stayLeft = ({ cleanTime }: wire.ResGuildBossInfoMsg) => Number(clea
 
 const waitLeft = ({ allowTimeTick }: wire.ResGuildBossInfoMsg) =>
   Number(allowTimeTick) - GameUtils.ServerTime;
-const raise = (event: string, value: unknown) => MsgDispatcher.Instance.sendEvent(event, value);
 
 /** The boss that the guild opens, the VIPs' boss, and the world's bosses. */
 export class CopyBossNode extends WorldBosses {
@@ -71,8 +70,12 @@ export class CopyBossNode extends WorldBosses {
     this.on(ResVipBossDropsMsg, () => {});
     this.on(ResGuildAloneGuildInfoMsg, message => (this.GuildInfo = message));
     this.on(wire.ResGuildBossHurtTopsMsg, message => (this.BossHurt = message));
-    this.on(ResEndPanelItemsGodsMsg, message => raise(Message.Guild_Boss_Server_Over, message));
-    this.on(ResLeaveSglZoneMsg, message => raise(Message.Server_ResLeaveSglZoneMsg, message));
+    this.on(ResEndPanelItemsGodsMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Guild_Boss_Server_Over, message),
+    );
+    this.on(ResLeaveSglZoneMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Server_ResLeaveSglZoneMsg, message),
+    );
   }
 
   get getGuildBoss() {
@@ -135,7 +138,7 @@ export class CopyBossNode extends WorldBosses {
             countdown,
             onFinish: this.onGuildBossFinish.bind(this),
           };
-          raise(Message.GuildBoss_COPY_FIGHT, args);
+          MsgDispatcher.Instance.sendEvent(Message.GuildBoss_COPY_FIGHT, args);
           closeAllWindows();
         });
       },
@@ -164,7 +167,7 @@ export class CopyBossNode extends WorldBosses {
     const [left, wait] = [stayLeft(state), waitLeft(state)];
     if (left > 0) clock.once(wait > 0 ? Math.min(wait, left) : left, this, this.askAgain);
     this.bossTipNum = left > 0 && wait <= 0 ? challengesLeft(state) : 0;
-    raise(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, state);
+    MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, state);
   }
 
   private askAgain(): void {

@@ -42,7 +42,6 @@ const CHALLENGE_DIALOG = 234;
 const RECORD_DIALOG = 235;
 
 const tables = GbsProtoMgr.Instance;
-const raise = (event: string) => MsgDispatcher.Instance.sendEvent(event);
 const ifSomebody = (role?: RoleInfo) => (role?.id ? role : undefined);
 
 export const statueTitleUrl = (statueId: number) => `${ResPath.sysUrl}zsgh_title_${statueId}.png`;
@@ -63,7 +62,7 @@ export class GrabStatueDataNode extends DataNode {
 
   init(): void {
     const { data } = this;
-    const changed = () => raise(GrabStatueModel.MSG_UPDATE_INFO);
+    const changed = () => MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_INFO);
     this.onChangeAccount(() => {
       data.init();
       this.last = undefined;
@@ -72,11 +71,11 @@ export class GrabStatueDataNode extends DataNode {
       const statueDict = new Map(statueList.map(statue => [statue.modelId, statue]));
       Object.assign(data, { challengeTime: Number(cdTime), statueList, statueDict, tasks });
       changed();
-      raise(GrabStatueModel.MSG_UPDATE_TIME);
+      MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_TIME);
     });
     this.on(wire.ResStatueReportMsg, ({ modelId, reportList }) => {
       data.reportDict.set(modelId, { reports: reportList, arrival: clock.now });
-      raise(GrabStatueModel.MSG_UPDATE_REPORT);
+      MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_REPORT);
     });
     this.on(wire.ResStatueTitleChanageMsg, ({ titleId }) => {
       data.titleId = titleId;
@@ -161,7 +160,8 @@ export class GrabStatueDataNode extends DataNode {
 
   reqStatueReport(statueId: number): void {
     const kept = this.data.reportDict.get(statueId);
-    if (kept && clock.now - kept.arrival < this.data.reportOverTime) raise(GrabStatueModel.MSG_UPDATE_REPORT);
+    if (kept && clock.now - kept.arrival < this.data.reportOverTime)
+      MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_UPDATE_REPORT);
     else this.send(new wire.ReqStatueReportMsg({ modelId: statueId }));
   }
 
@@ -227,7 +227,7 @@ export class GrabStatueDataNode extends DataNode {
       closeDialog(CHALLENGE_DIALOG);
       closeDialog(FightWindow.formation);
       this.data.reportDict.delete(fight.statueId);
-      raise(GrabStatueModel.MSG_CHALLENGE);
+      MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       const recordId = recordIdOf(panel);
       if (recordId) this.play(recordId, { ...fight, panel });
     });

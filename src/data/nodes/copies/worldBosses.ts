@@ -17,8 +17,6 @@ import { DataNode } from '../dataNode';
 const REVIVAL_NOTICE = 55;
 const SECOND = 1000;
 
-const raise = (event: string, value: unknown) => MsgDispatcher.Instance.sendEvent(event, value);
-
 /** The bosses whom all players of a server fight together: a part of `CopyBossNode`. */
 export abstract class WorldBosses extends DataNode {
   worldBossArr: wire.WorldBossPanelInfoBean[] = [];
@@ -37,7 +35,7 @@ export abstract class WorldBosses extends DataNode {
     });
     this.on(wire.ResWorldBossInfoUpdateMsg, ({ listBossUpdate }) => {
       for (const { qid, hp, fightcnt } of listBossUpdate) this.change(qid, { hp, fightcnt });
-      raise(Message.WorldBoss_RefreshData, 0);
+      MsgDispatcher.Instance.sendEvent(Message.WorldBoss_RefreshData, 0);
     });
     this.on(wire.ResWorldBossDeadReliveStateMsg, ({ bossStateInfo: { qid, reviveTime } }) => {
       this.change(qid, { reviveTime, hp: reviveTime > 0 ? 0n : this.worldBossDataDic.get(qid)?.maxHp });
@@ -46,7 +44,7 @@ export abstract class WorldBosses extends DataNode {
     this.on(wire.ResReviveInformMsg, ({ qid, reviveInform }) => this.change(qid, { reviveInform }));
     this.on(wire.ResBossReviveWorldBossMsg, message => {
       closeDialog(REVIVAL_NOTICE);
-      raise(Message.WroldBoss_Revive, message);
+      MsgDispatcher.Instance.sendEvent(Message.WroldBoss_Revive, message);
     });
   }
 
@@ -76,7 +74,7 @@ export abstract class WorldBosses extends DataNode {
       onEntered: entered => {
         road.check();
         road.clientFight([ResGenSglMonWithHpMsg], monsters => {
-          raise(Message.WorldBoss_COPY_FIGHT, {
+          MsgDispatcher.Instance.sendEvent(Message.WorldBoss_COPY_FIGHT, {
             ...entered,
             monsters,
             bossId,
@@ -108,7 +106,7 @@ export abstract class WorldBosses extends DataNode {
 
   private restartTick(): void {
     clock.loop(SECOND, this, this.tick);
-    raise(Message.WorldBoss_RefreshData, 0);
+    MsgDispatcher.Instance.sendEvent(Message.WorldBoss_RefreshData, 0);
   }
 
   private tick(): void {

@@ -1,6 +1,7 @@
 import { toLong } from '../../../framework/long';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/mercenaries';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
@@ -121,7 +122,7 @@ export class GuildAssGodsNode extends DataNode {
 
   /** Seconds until the borrowed hero goes home by himself. */
   get myRetCd(): number {
-    return Math.max(Math.ceil((this.returnTime - GameUtils.ServerTime) / 1000), 0);
+    return secondsUntil(this.returnTime);
   }
 
   get mReqNum(): number {

@@ -2,6 +2,7 @@ import { fights } from '../../../core/fights';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/guildBoss';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
@@ -306,7 +307,6 @@ const guild = () => services.data.GuildNode.getData();
 const tell = (message: object) =>
   MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, message);
 const timeIn = (seconds: number) => (seconds > 0 ? GameUtils.ServerTime + SECOND * seconds : 0);
-const secondsUntil = (time: number) => Math.max(Math.ceil((time - GameUtils.ServerTime) / SECOND), 0);
 const othersOf = (video: GuildBossVideo): ModeData => ({
   EUIWnd: FightWindow.statistics,
   recordId: video.videoId,

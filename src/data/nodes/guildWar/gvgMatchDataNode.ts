@@ -1,5 +1,4 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
+import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -36,7 +35,6 @@ const WINS_NEEDED = [4, 0, 0, 1, 2, 3];
 
 const rules = () => GVGMatchProtoMgr.Instance.main_proto();
 const attackSeconds = () => rules()?.q_attackCd ?? 5;
-const tell = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
 const dayOf = (log: wire.CrossGvgLog) => toDateStr(Number(log.time) / SECOND);
 
 /** The guild war: its week, the points race and the knockout's bracket. */
@@ -63,7 +61,7 @@ export class GVGMatchDataNode extends DataNode {
     this.on(wire.ResCrossGvgSignupMsg, message => {
       this.data.isRegister = message.signup === 1;
       this.updateRedpoint(this.data.period);
-      tell(GVGMatchModel.MSG_REGISTER, message);
+      MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REGISTER, message);
     });
     this.on(wire.PushCrossGvgZoneMsg, zone => {
       this.data.zoneId = zone.zoneId;
@@ -156,7 +154,7 @@ export class GVGMatchDataNode extends DataNode {
     this.recoverCheerOnTime();
     this.resetPeriodTime(message.stage);
     if (!this._running) this.updateTimer();
-    tell(GVGMatchModel.MSG_UPDATE_INFO, message);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_INFO, message);
   }
 
   updateRedpoint(period: number): void {
@@ -171,7 +169,7 @@ export class GVGMatchDataNode extends DataNode {
 
   private changed(cause?: object): void {
     this.updateRedpoint(this.data.period);
-    tell(GVGMatchModel.MSG_UPDATE_INFO, cause);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_INFO, cause);
   }
 
   // ---- the week
@@ -239,13 +237,14 @@ export class GVGMatchDataNode extends DataNode {
   updateTimer(): void {
     const { data, gvgServerTime: now } = this;
     const [first] = data.scheduleList;
-    const tellSoon = (event: string) => clock.once(SECOND, this, () => tell(event, data));
+    const tellSoon = (event: string) =>
+      clock.once(SECOND, this, () => MsgDispatcher.Instance.sendEvent(event, data));
     data.vitaCDTime = Math.max(data.vitaRecoverTime - serverZoneNow(), 0);
     data.periodCDTime = Math.max(data.periodEndTime - now, 0);
     const hasPeriodEnded = !!first && !data.periodCDTime;
     const isNewWeek = !!first && now >= data.nextOriginTime + first.startTime.offset;
     if (isNewWeek) this.resetPeriodTime(this.queryMatchPeriod());
-    tell(GVGMatchModel.MSG_UPDATE_TIMER, data);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_TIMER, data);
     if (!data.vitaCDTime && data.vita < data.vitaMax) {
       if (++data.vita < data.vitaMax) data.vitaRecoverTime = serverZoneNow() + data.vitaRecInterval;
       tellSoon(GVGMatchModel.MSG_VITA_RECOVER);
@@ -291,8 +290,8 @@ export class GVGMatchDataNode extends DataNode {
       if (data.matchingIndex < 0 && name)
         data.matchingIndex = data.matchingNames.push(new wire.MatchOther({ name, badgeQid })) - 1;
     }
-    tell(GVGMatchModel.MSG_REFRESH_MATCHING, guild);
-    tell(Message.Play_Sound, SoundType.GVG_MATCH);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_MATCHING, guild);
+    playSound(SoundType.GVG_MATCH);
     this.startMatchingCD();
   }
 
@@ -300,7 +299,7 @@ export class GVGMatchDataNode extends DataNode {
     const { data } = this;
     data.matchCD = data.matchingCDTime = rules()?.q_matchCd ?? 2;
     data.matchingFightState = MatchingState.none;
-    tell(GVGMatchModel.MSG_REFRESH_MATCHCD);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_MATCHCD);
     clock.loop(SECOND, this, this.countMatchingCD);
   }
 
@@ -311,7 +310,7 @@ export class GVGMatchDataNode extends DataNode {
       clock.clear(this, this.countMatchingCD);
       if (data.matchingGuild) data.matchingFightState = MatchingState.ready;
     }
-    tell(GVGMatchModel.MSG_REFRESH_MATCHCD);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_MATCHCD);
   }
 
   ReqCrossGvgChallenge(): void {
@@ -321,7 +320,7 @@ export class GVGMatchDataNode extends DataNode {
     this.outcome = undefined;
     data.matchingFightTime = 0;
     data.matchingFightState = MatchingState.fighting;
-    tell(GVGMatchModel.MSG_REFRESH_FIGHTTIME, attackSeconds() * SECOND);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_FIGHTTIME, attackSeconds() * SECOND);
     clock.loop(SECOND, this, this.countFightTime);
     this.send(new wire.ReqCrossGvgChallengeMsg({ guildId, serverId }));
   }
@@ -333,7 +332,7 @@ export class GVGMatchDataNode extends DataNode {
       data.vitaRecoverTime = serverZoneNow() + data.vitaRecInterval;
     data.vita = message.gvgVit;
     data.score += message.addScore;
-    tell(GVGMatchModel.MSG_UPDATE_INFO, message);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_INFO, message);
     this.outcome = message;
     const isShown =
       data.matchingFightState !== MatchingState.fighting || data.matchingFightTime >= attackSeconds();
@@ -353,7 +352,7 @@ export class GVGMatchDataNode extends DataNode {
     if (outcome.report.id) data.matchingGuild = undefined;
     data.matchingFightTime = 0;
     data.matchingFightState = MatchingState.none;
-    tell(GVGMatchModel.MSG_REFRESH_FIGHTTIME, outcome);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_FIGHTTIME, outcome);
   }
 
   // ---- reminders, cheers and the journal
@@ -433,7 +432,7 @@ export class GVGMatchDataNode extends DataNode {
     );
     data.dieOutGuildList = data.dieOutGroupDict.flat().filter(slot => !!slot);
     data.dieOutGuildDict = new Map(data.dieOutGuildList.map(guild => [guild.id, guild]));
-    tell(GVGMatchModel.MSG_REFRESH_DIEOUT, data);
+    MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_REFRESH_DIEOUT, data);
   }
 
   /** The final's slots are the winners of the groups. */

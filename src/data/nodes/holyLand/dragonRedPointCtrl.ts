@@ -2,12 +2,11 @@ import { services } from '../../../framework/services';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { DragonProtoMgr, getTrainId } from '../../config/holyLand/dragonProtoMgr';
-import { ItemProtoManager } from '../../config/itemProtoManager';
+import { inBag } from '../../config/itemProtoManager';
 import { getSimpleItems } from '../../text/simpleItems';
 
 const tables = DragonProtoMgr.Instance;
 const owned = () => services.data.DragonNode.getData();
-const inBag = (id: number) => ItemProtoManager.Instance.getBagNumByMid(id);
 const areInBag = (costs: readonly SimpleItem[]) =>
   costs.every(({ itemModelId, num }) => inBag(itemModelId) >= num);
 

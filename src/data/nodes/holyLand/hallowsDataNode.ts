@@ -1,4 +1,5 @@
 import { Dictionary } from '../../../framework/dictionary';
+import { sum } from '../../../framework/mathUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -410,7 +411,6 @@ export class HallowsDataNode extends DataNode {
   }
 }
 
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 const playerLevel = () => services.data.CharactorInfo?.level ?? 0;
 
 /** A step without a price can't be taken. */

@@ -1,5 +1,6 @@
 import { Dictionary } from '../../../framework/dictionary';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
   type Giftpack,
@@ -73,7 +74,7 @@ export class RefreshGiftWeekNode extends DataNode {
   /** Seconds until a page comes anew, 0 when that isn't known. */
   getResetTime(type: number): number {
     const end = this.resets.get(type) ?? 0;
-    return Math.max(Math.ceil((end - GameUtils.ServerTime) / 1000), 0);
+    return secondsUntil(end);
   }
 
   getGift(type: number, productId: number): Giftpack | undefined {

@@ -48,7 +48,6 @@ export const OwnFight = { none: 0, won: 1, lost: 2 } as const;
 const PEAK_MATCHES = 1707;
 const LIVE_STATUSES = [0, -1];
 
-const raise = (event: string, data?: unknown) => MsgDispatcher.Instance.sendEvent(event, data);
 const isMe = (player: Seat) => !!player && player.info.playerId === services.data.CharactorAllInfo?.personId;
 
 /** The season of the peak arena: its clock, its periods and the brackets of the zones. */
@@ -71,7 +70,7 @@ export class TopArenaDataNode extends DataNode {
     this.onQuietly(PushTopArenaActiveMsg, ({ active }) => {
       this.model.isActive = active > 0;
       this.setRedPoint();
-      raise(TopArenaModel.MSG_UPDATE_ACTIVE);
+      MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_ACTIVE);
     });
     this.onQuietly(ResTopArenaInfoMsg, message => this.takeInfo(message));
     this.onQuietly(ResTopArenaGroupMsg, message => this.takeGroups(message));
@@ -302,7 +301,7 @@ export class TopArenaDataNode extends DataNode {
     this.resetPeriodTime(message.period);
     this.takeGroups(message);
     this.setRedPoint();
-    raise(TopArenaModel.MSG_UPDATE_INFO, message);
+    MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_INFO, message);
     if (!clock.has(this, this.tick)) clock.loop(1000, this, this.tick);
   }
 
@@ -349,7 +348,7 @@ export class TopArenaDataNode extends DataNode {
     if (isOtherZone || model.showIndex === -1) model.showIndex = isInfo ? message.showIndex : 0;
     model.groupList = message.groupList.map(seatGroup);
     model.zoneGroupDict.set(message.showZone, model.groupList);
-    raise(TopArenaModel.MSG_UPDATE_GROUP, message);
+    MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_GROUP, message);
   }
 
   private takeBet(answer: ResTopGuessBetMsg): void {
@@ -359,7 +358,7 @@ export class TopArenaDataNode extends DataNode {
     if (!chosen) return;
     this.model.guessPlayerId = chosen.info.playerId;
     this.setRedPoint();
-    raise(TopArenaModel.MSG_UPDATE_INFO, answer);
+    MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_INFO, answer);
   }
 
   private tick(): void {
@@ -369,8 +368,9 @@ export class TopArenaDataNode extends DataNode {
     model.periodCDTime = Math.max(model.periodEndTime - now, 0);
     // Stages change, and troops are filled, without a word from the server.
     this.setRedPoint();
-    raise(TopArenaModel.MSG_UPDATE_TIMER, this);
-    if (this.retries.tick(model.periodCDTime)) raise(TopArenaModel.MSG_NEXT_PERIOD, this);
+    MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_TIMER, this);
+    if (this.retries.tick(model.periodCDTime))
+      MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_NEXT_PERIOD, this);
   }
 
   private updateSeasonCD(): void {

@@ -25,7 +25,6 @@ import { type Bullet, GuessNotice, TopGuessModel } from './topGuessModel';
 
 const LEVEL_TOO_LOW = 111006;
 
-const raise = (event: string, data?: unknown) => MsgDispatcher.Instance.sendEvent(event, data);
 const setting = (id: number) => TopArenaProtoMgr.Instance.config_proto(id)?.q_value;
 const between = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
 
@@ -38,17 +37,17 @@ export class TopGuessDataNode extends DataNode {
     this.onChangeAccount(() => this.reset());
     this.onQuietly(ResTopGuessInfoMsg, message => {
       this.model.records = message.recordList;
-      raise(TopGuessModel.MSG_UPDATE_GUESS, message);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_GUESS, message);
     });
     this.onQuietly(ResTopGuessBetMsg, answer => {
       const record = this.getRecord(answer.period);
       if (record && answer.errCode === 0) record.guessWin = answer.guessWin;
-      raise(TopGuessModel.MSG_GUESS_BET, answer);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_GUESS_BET, answer);
     });
     this.onQuietly(ResTopGuessRateMsg, ({ period, rate1, rate2 }) => {
       const record = this.getRecord(period);
       if (record) Object.assign(record, { rate1, rate2 });
-      raise(TopGuessModel.MSG_UPDATE_RATE);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_RATE);
     });
     this.onQuietly(ResReadChannelBCStreamMsg, ({ bulletComments }) =>
       this.model.bullets.push(...bulletComments),
@@ -56,7 +55,7 @@ export class TopGuessDataNode extends DataNode {
     this.onQuietly(ResSendBCChannelMsg, message => {
       // Whoever has paid for a comment sees it next.
       this.model.bullets.unshift(message.bulletComment);
-      raise(TopGuessModel.MSG_PUSH_BULLET, message);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_PUSH_BULLET, message);
     });
     this.onQuietly(ResOpenFunPanelMsg, message => this.takeNotice(message));
   }
@@ -112,7 +111,7 @@ export class TopGuessDataNode extends DataNode {
 
   reqChangeBulletState(): void {
     this.model.enableBullet = !this.model.enableBullet;
-    raise(TopGuessModel.MSG_UPDATE_BULLET_STATE);
+    MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_BULLET_STATE);
   }
 
   /** The channel is read when none waits, so only while somebody wants to show comments. */
@@ -142,7 +141,7 @@ export class TopGuessDataNode extends DataNode {
   private setCooldown(seconds: number): void {
     this.model.sendCdTime = seconds;
     if (seconds > 0) clock.once(1000, this, this.coolDown);
-    raise(TopGuessModel.MSG_UPDATE_SENDBULLET_CD);
+    MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_SENDBULLET_CD);
   }
 
   private coolDown(): void {
@@ -180,11 +179,11 @@ export class TopGuessDataNode extends DataNode {
     const [opens, closes] = [addParam === 'open', addParam === 'close'];
     if (funId === GuessNotice.freeChip) {
       if (opens || closes) model.freeChipState = Number(opens);
-      raise(TopGuessModel.MSG_UPDATE_GUESS_FREE_CHIP, message);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_GUESS_FREE_CHIP, message);
     } else if (funId === GuessNotice.betting || funId === GuessNotice.result) {
       if (closes && model.tipType === funId) model.tipType = 0;
       else if (opens && model.tipType === 0) model.tipType = funId;
-      raise(TopGuessModel.MSG_UPDATE_GUESS_TIP, message);
+      MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_UPDATE_GUESS_TIP, message);
     }
   }
 }

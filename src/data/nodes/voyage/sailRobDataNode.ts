@@ -1,7 +1,7 @@
 import { askServer } from '../../../framework/askServer';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -16,8 +16,6 @@ import { applyPartEffect, SailPart, type ShipPart } from './shipPart';
 
 const SECOND = 1000;
 const WHOLE = 10000;
-
-const secondsUntil = (time: number) => Math.max(Math.ceil((time - GameUtils.ServerTime) / SECOND), 0);
 
 /** The voyage: keeps its model as the server tells, and sends its requests. */
 export class SailRobDataNode extends SailFights {

@@ -8,7 +8,7 @@ import { getCanFightTroop } from '../../troops/fightingGods';
 import { TROOP_SIZE, TroopGroup } from '../../troops/troopIndex';
 import { PanelRedPoint } from './sailRecords';
 
-const voyage = () => services.data.sailRob;
+export const voyage = () => services.data.sailRob;
 const sail = () => voyage().getShipPart(EShipPartType.SAIL);
 const sum = (values: readonly (number | undefined)[]) =>
   values.reduce<number>((all, value) => all + (value ?? 0), 0);

@@ -1,5 +1,6 @@
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondsUntil } from '../../../framework/utils/times';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/soulFerry';
 import type { SglZoneAwardItem } from '../../../protocol/zoneRecords';
@@ -62,7 +63,7 @@ export class SoulFerryNode extends DataNode {
   get mShip(): OwnShip | undefined {
     if (!this.sent) return undefined;
     const { shipType, fightPower } = this.sent.ship;
-    const leftTime = Math.max(Math.ceil((this.sent.arrival - GameUtils.ServerTime) / 1000), 0);
+    const leftTime = secondsUntil(this.sent.arrival);
     return { shipType, fightPower, leftTime };
   }
 

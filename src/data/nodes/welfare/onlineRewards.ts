@@ -20,8 +20,7 @@ const SUCCESS = 1;
 const LAST_OF_SERIES = 8;
 
 const tables = GiftPackProtoManager.Instance;
-const raise = (event: string) => MsgDispatcher.Instance.sendEvent(event);
-const tellOfSeries = () => raise(Message.FRESH_ONLINE_GIFT_STATE);
+const tellOfSeries = () => MsgDispatcher.Instance.sendEvent(Message.FRESH_ONLINE_GIFT_STATE);
 const countdown = (seconds: number) => (seconds > 0 ? secondToTimeStr(seconds) : lang('132'));
 
 /** The gift pack node's three kinds of reward for time online: the series, the counter and the daily loop. */
@@ -166,7 +165,7 @@ export abstract class OnlineRewards extends DataNode {
   private onResOnlineTenInfo(info: wire.ResOnlineTenInfoMsg): void {
     this.tenOnlineInfo = info;
     clock.loop(SECOND, this, this.loopAddTime);
-    raise(OnlineRewards.ONLINE_TENINFO_CHANGE);
+    MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_TENINFO_CHANGE);
   }
 
   private loopAddTime(): void {
@@ -176,7 +175,7 @@ export abstract class OnlineRewards extends DataNode {
       return;
     }
     info.countSec = Math.min(info.countSec + 1, tables.tengift_time);
-    raise(OnlineRewards.ONLINE_TENINFO_CHANGE);
+    MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_TENINFO_CHANGE);
     if (info.countSec < tables.tengift_time) return;
     clock.clear(this, this.loopAddTime);
     this.ReqOnlineTenInfo();
@@ -250,7 +249,7 @@ export abstract class OnlineRewards extends DataNode {
 
   private tickDaily(): void {
     if (!this.nextTime) clock.clear(this, this.tickDaily);
-    raise(OnlineRewards.ONLINE_DAILYINFO_CHANGE);
+    MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_DAILYINFO_CHANGE);
   }
 
   // Each of the three replies lists all that is taken now.
@@ -269,6 +268,6 @@ export abstract class OnlineRewards extends DataNode {
 
   private takeLoopRewards(rewardIds: number[]): void {
     if (this.loopOnlineInfo) this.loopOnlineInfo.rewardIds = rewardIds;
-    raise(OnlineRewards.ONLINE_DAILYINFO_CHANGE);
+    MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_DAILYINFO_CHANGE);
   }
 }

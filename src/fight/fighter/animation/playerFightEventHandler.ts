@@ -1,11 +1,10 @@
+import { playSound } from '../../../core/soundType';
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { AttackEvent, type BaseEvent, EventType } from '../../../framework/gamelib/machineEvents';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { CameraShake } from '../../base/cameraShake';
 import { GameCenter } from '../../entry/gameCenter';
 import { SkillEffectFactory } from '../../missiles/skillEffectFactory';
@@ -66,7 +65,7 @@ function handleGlobalEvent(event: BaseEvent, player: Player3D) {
       if (!fight.isServerFight) handleMoveEvent(event, player);
       break;
     case EventType.SOUND:
-      if (fight.playSound) playSound(event.getID());
+      if (fight.playSound) playSoundEvent(event.getID());
       break;
     case EventType.UNPAUSE:
       player.onUnpauseEvent();
@@ -111,9 +110,9 @@ function playEffect(id: number, player: Player3D) {
   }
 }
 
-function playSound(id: number) {
+function playSoundEvent(id: number) {
   const row = tables.getq_soundeventProtos(id);
-  if (row) MsgDispatcher.Instance.sendEvent(Message.Play_Sound, row.q_sound);
+  if (row) playSound(row.q_sound);
 }
 
 function shake(id: number, player: Player3D) {

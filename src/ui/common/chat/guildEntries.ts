@@ -1,5 +1,5 @@
 import { CutName } from '../../../core/playerName';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { GuildPkgManager, type PacketModel } from '../../../data/config/guild/guildPkgManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { HelpPrompt, HelpStatus } from '../../../data/nodes/guild/guildHelpData';
@@ -13,8 +13,6 @@ import {
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { toLong } from '../../../framework/long';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -136,7 +134,7 @@ export function onHelpClick(help: GuildHelpBean): void {
   const { GuildNode, CharactorInfo } = services.data;
   const held = ItemProtoManager.Instance.getBagNumByMid(itemId);
   const end = endOf(help);
-  playSound();
+  playButtonSound();
   if (end) services.showPrompt(end.prompt);
   else if (roleId === CharactorInfo.personId) services.showPrompt(HelpPrompt.own);
   else if (held < 1) services.showPrompt(HelpPrompt.noPieces);
@@ -190,7 +188,7 @@ export function onGuildBtnClick(
 ): void {
   const { ChatNode, SociData } = services.data;
   const answered = () => ChatNode.removeGuildMsg(notice) && redraw();
-  playSound();
+  playButtonSound();
   if (ANSWERS.includes(kind)) {
     ChatNode.sendChatMsg(Channel.guild, values.join(','), 0n, [], -toNumber(key), [], answered);
   } else if (kind === BEFRIENDS) {
@@ -202,5 +200,3 @@ export function onGuildBtnClick(
     );
   }
 }
-
-const playSound = () => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);

@@ -1,11 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { held } from '../../../data/config/gods/costs';
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import { ItemUtils } from '../../../data/itemUtils';
 import { ACTIVE } from '../../../data/nodes/gods/talentRules';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -32,7 +30,7 @@ const protos = PotenProtoMgr.Instance;
 const arcs = new WeakMap<SlotView, ArcBarCtrl>();
 
 export function onLockClick(slotId: number): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   services.showPrompt(SLOT_IS_LOCKED, [String(protos.openLimit[slotId - 1])]);
 }
 

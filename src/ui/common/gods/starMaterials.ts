@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { type CostInfo, held } from '../../../data/config/gods/costs';
 import { getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
 import {
@@ -14,8 +14,6 @@ import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
 import { getRarityColor, getRarityName } from '../../../data/text/godStars';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs, warpColorStr } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
@@ -137,7 +135,7 @@ export class StarMaterials {
     itemUIRedPoint(slot.m_item, now >= count);
 
     setCellTap(slot, () => {
-      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+      playButtonSound();
       const callback = (answered: number, godIds: readonly bigint[]) => this.selectGodCb(answered, godIds);
       const args = { slot: index, raised, cond, chosen: this.m_useGodIds };
       openDialog(DialogWindowType.UpStarSelectGodsDialog, args, { isModal: true, callback });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { canTap } from '../../../../test/hand';
 import { type Player, play } from '../../../../test/headless';
+import { inBag } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
@@ -14,7 +15,6 @@ import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { LimitDrawData } from './limited/limitDrawData';
-import { inBag } from './parts';
 import { drawnItems } from './reels/reelEntries';
 
 const DIAMONDS = -2;

@@ -1,8 +1,6 @@
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { inBag } from '../../../data/config/itemProtoManager';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
 import { textAt } from '../../../data/nodes/activities/widgetParams';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { toNumber, warpWords } from '../../../framework/utils/text';
@@ -16,12 +14,8 @@ import { openDialog } from '../../framework/openDialog';
 
 // What the games share.
 
-export const inBag = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);
-
 export const isAffordable = (cost: ActItem | undefined): boolean =>
   !!cost && inBag(cost.itemModelId) >= cost.num;
-
-export const playSound = (name: string): void => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, name);
 
 /** For titles that bring a picture of their own. */
 export const clearBackground = (): void => services.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true });

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import {
   ActGiftPackInfo,
@@ -10,7 +10,6 @@ import {
   packsOnOffer,
 } from '../../../data/nodes/activities/pushedPacks';
 import { SpecialRedPoint } from '../../../data/nodes/activities/specialRedPoint';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
@@ -122,7 +121,7 @@ abstract class PushedPackDialog extends dialog(ListView) {
   }
 
   private onArrow(step: number): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
     this.turnTo(this.page + step);
   }
 

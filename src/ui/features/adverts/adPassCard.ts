@@ -4,7 +4,7 @@ import { type AdGift, IncentiveAdMgr, NEVER } from '../../../data/config/welfare
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs, rich } from '../../../framework/utils/text';
-import { secondToTimeStr } from '../../../framework/utils/times';
+import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
   ReqViewadsGiftInfosMsg,
@@ -16,7 +16,7 @@ import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
-import { greenIfAny, REPLY_WAIT, secondsUntil } from './parts';
+import { greenIfAny, REPLY_WAIT } from './parts';
 
 const View = layout(PageNewActivity, 'passCard', { picture: 'm_n0', list: 'm_n1' });
 

@@ -5,7 +5,7 @@ import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, rich } from '../../../framework/utils/text';
-import { secondToTimeStr } from '../../../framework/utils/times';
+import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { ReqViewAdsInfoMsg, ReqViewAdsWatchedMsg, ResViewAdsInfoMsg } from '../../../protocol/rewardedAds';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { ReplyGuard } from '../../common/replyGuard';
@@ -14,7 +14,7 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageNewActivity } from '../../packages/PageNewActivity';
-import { AdFunction, greenIfAny, secondsUntil } from './parts';
+import { AdFunction, greenIfAny } from './parts';
 
 const View = layout(PageNewActivity, 'incentivead', {
   picture: 'm_n0',

@@ -1,4 +1,3 @@
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../framework/utils/markup';
 
@@ -9,6 +8,3 @@ export const REPLY_WAIT = 100;
 
 export const greenIfAny = (count: number): string =>
   warpColorStr(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
-
-export const secondsUntil = (serverTime: bigint): number =>
-  Math.ceil(Math.max(Number(serverTime) - GameUtils.ServerTime, 0) / 1000);

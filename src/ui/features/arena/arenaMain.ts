@@ -1,8 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -83,7 +82,7 @@ export class ArenaMain extends page(View) {
   }
 
   tabPanel(tab: number): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
     this.ui.tab.selectedIndex = tab;
     this.ui.hint.visible = false;
     this.tabButtons.forEach((button, i) => {

@@ -19,7 +19,7 @@ import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { ResArenaBoxAwardStatusMsg, ResArenaSeasonInfoMsg } from '../../../protocol/arena';
 import { askNextRankPage, OWN_CARD, rankLook, writeRank } from '../../common/arenas/rankLists';
-import { onTap } from '../../framework/buttonEffects';
+import { onPress, onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { openPage } from '../../framework/openPage';
@@ -28,7 +28,7 @@ import { showGListEffect } from '../../framework/utils/listEffects';
 import { setObjPos } from '../../framework/utils/placing';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageArenaCopy } from '../../packages/PageArenaCopy';
-import { type ArenaView, attemptsText, FROM_ARENA, onPress, SeasonCountdown } from './panelParts';
+import { type ArenaView, attemptsText, FROM_ARENA, SeasonCountdown } from './panelParts';
 
 const POINTS_ITEM = 1600010500;
 const POINTS_MIDDLE = 370;

@@ -1,6 +1,3 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -8,8 +5,6 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
-import type { DisplayNode } from '../../../platform/node';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import type { PageArenaCopy } from '../../packages/PageArenaCopy';
 
 // What the arena's panels share.
@@ -19,15 +14,6 @@ export type ArenaView<Name extends keyof Components> = View<Components[Name]>;
 
 /** The card of a player is opened from an arena's record or list. */
 export const FROM_ARENA = 5;
-
-/** Binds a tap with its look and sound, in place of an earlier one. */
-export function onPress(node: DisplayNode, act: () => void): void {
-  addButtonEffects(node);
-  onTap(node, () => {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
-    act();
-  });
-}
 
 export const attemptsText = () => lang('atktimes', services.data.arenaEnterCntData.attemptsLeft);
 

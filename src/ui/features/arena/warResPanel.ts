@@ -7,12 +7,12 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { ArenaReportInfo } from '../../../protocol/arena';
-import { onTap } from '../../framework/buttonEffects';
+import { onPress, onTap } from '../../framework/buttonEffects';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { type ArenaView, FROM_ARENA, onPress } from './panelParts';
+import { type ArenaView, FROM_ARENA } from './panelParts';
 
 const USUALLY_SHOWN = 50;
 

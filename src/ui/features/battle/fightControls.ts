@@ -4,9 +4,9 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../platform/tween';
+import { onPress } from '../../framework/buttonEffects';
 import { FightBuffPanel } from './fightBuffPanel';
 import type { FightView } from './fightView';
-import { onButton } from './onButton';
 
 const BUFF_BUTTON = 12001;
 const SPEED_BUTTON = 12004;
@@ -28,10 +28,10 @@ export class FightControls {
 
   constructor(private readonly view: FightView) {
     view.m_buffBt.url = ResPath.getMainIcon('zhandou_buff');
-    onButton(view.m_speedBt, () => GameCenter.clickSpeedBtn());
-    onButton(view.m_buffBt, () => FightBuffPanel.open());
-    onButton(view.m_btnLockCamera, () => this.onLockCamera());
-    onButton(view.m_autoFightIcon, () => this.onAutoFightIconClick());
+    onPress(view.m_speedBt, () => GameCenter.clickSpeedBtn());
+    onPress(view.m_buffBt, () => FightBuffPanel.open());
+    onPress(view.m_btnLockCamera, () => this.onLockCamera());
+    onPress(view.m_autoFightIcon, () => this.onAutoFightIconClick());
     this.setAutoFightIconClick(GameCenter.autoUseBigSkill, null, false);
     this.refreshSkipBtnTexture(GameCenter.getQuickFightSpeed(), false);
     this.refreshLockCameraPic();

@@ -9,13 +9,13 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { PlayerDamageBean } from '../../../protocol/worldBoss';
+import { onPress } from '../../framework/buttonEffects';
 import { neighbours } from '../../framework/neighbours';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { maySkipBoss } from './expedSkipFight';
 import { type FightView, placeAtEdges } from './fightView';
-import { onButton } from './onButton';
 import { makePageParts, type PageParts } from './pageParts';
 import { hideRoundMarkers, showRoundMarkers } from './roundMarkers';
 import { whyNotSkip } from './skipRules';
@@ -267,8 +267,8 @@ export class FightPageCtrl implements BattlePage, FightPage {
     this.built = makePageParts(() => this.setExpedSkipBtnShow(false));
     const { m_LeaveIcon: leave, m_skipBt: skip } = this.built.view;
     leave.visible = this.m_leaveIconShow;
-    onButton(leave, () => this.onLeave());
-    onButton(skip, () => (this.skipsReplay ? this.onSkipLeave() : this._onExpedSkip()));
+    onPress(leave, () => this.onLeave());
+    onPress(skip, () => (this.skipsReplay ? this.onSkipLeave() : this._onExpedSkip()));
     return this.built;
   }
 }

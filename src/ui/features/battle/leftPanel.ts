@@ -1,10 +1,10 @@
+import { playButtonSound } from '../../../core/soundType';
 import { getHeight } from '../../../framework/utils/measure';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import { onTap } from '../../framework/buttonEffects';
 import { CopyGains } from './copyGains';
 import { DamageRanking } from './damageRanking';
 import type { ViewOf } from './fightView';
-import { playButtonSound } from './onButton';
 
 /** Values of `_type`, besides the zone of a copy. */
 const NOTHING = -1;

@@ -1,9 +1,9 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
-import { InfoEvent, MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { InfoEvent, MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../data/nodes/battleRoyale/myCastleInfo';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -13,11 +13,10 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { millisecondToTimeStr, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
-import type { DisplayNode } from '../../../platform/node';
 import * as wire from '../../../protocol/battleRoyale';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { openRoyaleLobby } from '../../common/battleRoyale/entry';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { setBrowsScreenBottom, setBrowsScreenLeft, setBrowsScreenRight } from '../../framework/utils/placing';
@@ -32,7 +31,6 @@ import { PageDown } from './headUp/pageDown';
 import { ResourceEffect } from './headUp/resourceEffect';
 import { TaskCom } from './headUp/taskCom';
 import { TopLogTips } from './headUp/topLogTips';
-import { playSound } from './map/fightDisplay';
 import { royaleData, royaleReq } from './map/mapUtils';
 import type { BattleRoyaleScene } from './map/scene';
 import type { ViewOf } from './map/views';
@@ -100,9 +98,9 @@ export class BattleRoyalePage {
   ) {
     view.m_miniMap.m_map.url = `${ResPath.BattleRoyaleUrl}cs_sys_map.png`;
     scene.nanoMap.initUI(view.m_miniMap);
-    onButton(view.m_stage, () => this._onStage());
-    onButton(view.m_location, () => this._onLocation());
-    onButton(view.m_warning, () => openDialog(Type.BattleRoyaleWarnDlg));
+    onPress(view.m_stage, () => this._onStage());
+    onPress(view.m_location, () => this._onLocation());
+    onPress(view.m_warning, () => openDialog(Type.BattleRoyaleWarnDlg));
 
     this.m_broadcast.setParent(view);
     this.m_topLogTip.setParent(view);
@@ -124,7 +122,7 @@ export class BattleRoyalePage {
       menuEntries.map(([icon], key) => new MenuInfo(key, BattleRoyaleUtils.atlasUrl + icon, titles[key])),
     );
     this.m_menu.addOnClick((_index, { key }) => {
-      playSound(SoundType.BUTTON);
+      playButtonSound();
       menuEntries[key][1]();
     });
   }
@@ -266,7 +264,7 @@ export class BattleRoyalePage {
   /** Who has no castle yet is told how to get one. */
   private _onLocation(): void {
     const home = royaleData().myCastle.getMapMyCastle()?.point;
-    if (home) raise(MapEvent.LOCATION, home.x, home.y);
+    if (home) MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, home.x, home.y);
     else openDialog(Type.BattleRoyaleCreateDlg);
   }
 
@@ -337,14 +335,6 @@ export class BattleRoyalePage {
     royaleData().clearData();
     royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));
   }
-}
-
-function onButton(button: DisplayNode, act: () => void): void {
-  addButtonEffects(button);
-  onTap(button, () => {
-    playSound(SoundType.BUTTON);
-    act();
-  });
 }
 
 const isResultOpen = () =>

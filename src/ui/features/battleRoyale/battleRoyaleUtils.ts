@@ -3,7 +3,7 @@ import * as rules from '../../../data/config/battleRoyale/rules';
 import { q_battleroyale_mine } from '../../../data/config/battleRoyale/tables';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { jobName } from '../../../data/config/guild/guildRights';
-import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { getRobotGods } from '../../../data/nodes/battleRoyale/rebotInfo';
 import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/teamInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -12,6 +12,7 @@ import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { closeDialog } from '../../../data/zoneFights/warResult';
 import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -54,7 +55,7 @@ export const PLAYER_SOURCE = 14;
 const SELF_PROMPT = 117003;
 
 export const tip = (key: string) => services.floatTip(lang(key));
-export const trigGuide = (click: number) => raise(MapEvent.GUIDE_CLICK, click);
+export const trigGuide = (click: number) => MsgDispatcher.Instance.sendEvent(MapEvent.GUIDE_CLICK, click);
 
 function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
   const troops = WarTeamMsg.Instance;

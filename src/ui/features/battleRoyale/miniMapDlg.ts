@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang, langList } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -34,17 +35,17 @@ export class BattleRoyaleMiniMapDlg extends dialog(View) {
 
   onDisplay() {
     this.ui.x.text = this.ui.y.text = '';
-    raise(MapEvent.SHOW_MINI_MAP, this.ui.panel);
+    MsgDispatcher.Instance.sendEvent(MapEvent.SHOW_MINI_MAP, this.ui.panel);
   }
 
   onRemove() {
-    raise(MapEvent.HIDE_MINI_MAP);
+    MsgDispatcher.Instance.sendEvent(MapEvent.HIDE_MINI_MAP);
   }
 
   private goThere() {
     const [x, y] = [this.ui.x, this.ui.y].map(input => Number.parseInt(input.text, 10));
     const tile = clampTile({ x, y });
-    if (!Number.isNaN(x + y)) raise(MapEvent.MINIMAP_LOCATION, tile.x, tile.y);
+    if (!Number.isNaN(x + y)) MsgDispatcher.Instance.sendEvent(MapEvent.MINIMAP_LOCATION, tile.x, tile.y);
     this.onHideSelf();
   }
 }

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import type { Monster } from '../../../data/config/battleRoyale/rules';
 import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/teamInfo';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -18,7 +18,6 @@ import { itemUIMask } from '../../framework/icons/overlay';
 import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { setTextScale } from '../../framework/utils/styling';
 import { BattleRoyaleUtils } from './battleRoyaleUtils';
-import { playSound } from './map/fightDisplay';
 import type { ViewOf } from './map/views';
 
 const SLOTS = 5;
@@ -83,7 +82,7 @@ export function showPlayerBlock(block: ViewOf<'PlayerBlock'>, role: RoleInfo): v
   qqBlueIcon(block.m_blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);
   setGuildItem(block.m_guild, role.guildName, role.guildBadge);
   onTap(block, () => {
-    playSound(SoundType.BUTTON);
+    playButtonSound();
     BattleRoyaleUtils.openPlayerTips(role);
   });
 }

@@ -1,7 +1,7 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { type Tile, TroopJob, tileDistance } from '../../../data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ReqAvatarChangeMsg } from '../../../protocol/appearance';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
@@ -156,7 +156,7 @@ export const samples: Samples = {
   },
   async 'the grassland'(player) {
     await onTheMap(player);
-    raise(MapEvent.LOCATION, 16, 16);
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 16, 16);
   },
   async 'a lesson'(player) {
     await onTheMap(player);

@@ -1,16 +1,14 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { lang } from '../../../framework/utils/lang';
-import type { DisplayNode } from '../../../platform/node';
 import type { CrossSvsGodTroop } from '../../../protocol/campWar';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress, onTap } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
-import { type CampPart, cityName, drawGods, playSound, timeToReward, troopsIn, war } from './parts';
+import { type CampPart, cityName, drawGods, timeToReward, troopsIn, war } from './parts';
 
 const Tab = { troops: 0, cities: 1 } as const;
 const LOWERED_Y = 371;
@@ -36,12 +34,12 @@ export class CampComDown {
     ui.m_noTips.text = lang('115071');
     ui.m_lineList1.rows<CrossSvsGodTroop>((troop, row, index) => this.drawTroop(troop, row, index));
     ui.m_lineList2.rows<CampCity>((city, row, index) => this.drawCity(city, row, index));
-    onButton(ui.m_btn1, () => this.showList(Tab.troops));
-    onButton(ui.m_btn2, () => this.showList(Tab.cities));
-    onButton(ui.m_btnUpDown, () => this.slide(!this.m_nowShow));
-    onButton(ui.m_btnEnergy, () => openDialog(Type.CampEnergyBuyDlg));
-    onButton(ui.m_btnHp, () => openDialog(Type.CampGodReliveDlg));
-    onButton(ui.m_btnDefence, () => openDialog(Type.CampDefenseDlg));
+    onPress(ui.m_btn1, () => this.showList(Tab.troops));
+    onPress(ui.m_btn2, () => this.showList(Tab.cities));
+    onPress(ui.m_btnUpDown, () => this.slide(!this.m_nowShow));
+    onPress(ui.m_btnEnergy, () => openDialog(Type.CampEnergyBuyDlg));
+    onPress(ui.m_btnHp, () => openDialog(Type.CampGodReliveDlg));
+    onPress(ui.m_btnDefence, () => openDialog(Type.CampDefenseDlg));
     ui.m_btnDefence.url = campPicture('slz_fs');
   }
 
@@ -116,12 +114,4 @@ export class CampComDown {
     row.m_time.text = timeToReward(city);
     onTap(row, () => this.onMoveToCity(city.id));
   }
-}
-
-function onButton(button: DisplayNode, act: () => void): void {
-  addButtonEffects(button);
-  onTap(button, () => {
-    playSound(SoundType.BUTTON);
-    act();
-  });
 }

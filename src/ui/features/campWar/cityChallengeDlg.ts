@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -244,7 +244,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     }
     city.effect = 0;
     if (isDrawn && city.encampTeams.length > 1) {
-      parts.playSound(SoundType.CAMP_RANDOM);
+      playSound(SoundType.CAMP_RANDOM);
       this.m_troopIndex = 0;
       this._renderEnemy();
       this.m_effect.play();

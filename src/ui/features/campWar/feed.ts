@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { playSound } from '../../../core/soundType';
 import type { CampLog } from '../../../data/nodes/campWar/campRecords';
 import { campPicture } from '../../../data/nodes/campWar/campUtil';
 import { toNumber } from '../../../framework/utils/text';
@@ -9,7 +10,7 @@ import { getPlayerIconId } from '../../framework/icons/avatars';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { duellists, getIcon, isDuel, textOfLine } from './logLines';
-import { type CampPart, playSound } from './parts';
+import type { CampPart } from './parts';
 
 // What happens in the war, shown over the map as it happens. The page gives both their frames.
 

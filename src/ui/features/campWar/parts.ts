@@ -3,8 +3,6 @@ import { Period } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import type { Health } from '../../../data/troops/health';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -13,7 +11,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { CrossSvsGodInfo, CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
-import { drawGod } from '../../common/gods/drawGod';
+import { drawGod } from '../../common/godIcons';
 import { ReplyGuard } from '../../common/replyGuard';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
@@ -25,8 +23,6 @@ export type CampPart<Name extends keyof Components> = View<Components[Name]>;
 const GREEN_BAR = 1;
 
 export const war = () => services.data.campArena;
-export const playSound = (sound: string, ducksMusic = false) =>
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound, ducksMusic);
 
 // cities
 

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CampArenaProtoMgr } from '../../../data/config/campWar/campArenaProtoMgr';
 import { RankType } from '../../../data/nodes/campWar/campArenaDataNode';
@@ -19,7 +19,7 @@ import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { closeAll } from '../../framework/utils/uiNav';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { type CampPart, drawHead, playSound, war } from './parts';
+import { type CampPart, drawHead, war } from './parts';
 import { myFighter, WITH_COMPARISON } from './players';
 
 // How the camps and their fighters stand: now, and when the war is over.

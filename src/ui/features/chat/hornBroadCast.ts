@@ -1,7 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { CutName } from '../../../core/playerName';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import type { ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { ChatDataNode } from '../../../data/nodes/society/chatDataNode';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -81,7 +81,7 @@ export class HornBroadCast {
   }
 
   private roleClick({ id, serverId }: RoleInfo): void {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     if (id !== services.data.CharactorInfo.personId) CheckPlayer(id, FROM_CHAT, null, 0, serverId, false);
   }
 

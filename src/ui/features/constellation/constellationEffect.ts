@@ -1,8 +1,7 @@
+import { playSound } from '../../../core/soundType';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { randomNum } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
@@ -46,7 +45,7 @@ export class ConstellationEffect {
   }
 
   playSignActivation(parent: DisplayNode, anchor: DisplayNode): void {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, 'xzlevel');
+    playSound('xzlevel');
     this.play('activation', parent, scene => scene.getPos(anchor, { x: 130, y: 820 }));
   }
 

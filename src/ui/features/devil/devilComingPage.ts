@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
@@ -7,7 +7,6 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
 import { ItemUtils } from '../../../data/itemUtils';
 import { type Devil, DevilState, FRIENDS, isOwn } from '../../../data/nodes/devil/devilBosses';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -177,7 +176,7 @@ export class DevilComingPage extends page(View) {
     if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
     else if (devils().remainingCnt <= 0) _buyHopeCntDlg();
     else {
-      this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GJUP);
+      playSound(SoundType.GJUP);
       openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
     }
   }

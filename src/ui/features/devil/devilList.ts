@@ -1,8 +1,6 @@
 import { CutName } from '../../../core/playerName';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { type Devil, DevilState, isOwn, POOL_FLAG } from '../../../data/nodes/devil/devilBosses';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import type { DisplayNode } from '../../../platform/node';
@@ -138,7 +136,7 @@ function drawTime({ befallId }: Devil, row: Row): void {
 
 function bind(node: DisplayNode, press: () => void): void {
   onTap(node, () => {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     press();
   });
 }

@@ -1,10 +1,9 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
-import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ResDragonActivateMsg } from '../../../protocol/dragons';
@@ -213,7 +212,7 @@ export class DragonMain extends page(View) {
     this.later(UP_EFFECT.coolDown, () => {
       this.m_isEffectCd = false;
     });
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GODEVO);
+    playSound(SoundType.GODEVO);
     this.m_scene?.loadEffectEx(UP_EFFECT.name, UP_EFFECT.at, point3(1, 1, 1), effect =>
       clock.once(UP_EFFECT.life, effect, () => {
         if (!effect.destroyed) effect.destroy();

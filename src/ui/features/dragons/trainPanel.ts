@@ -6,7 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { createView } from '../../../platform/kit/build';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
-import { drawGod } from '../../common/gods/drawGod';
+import { drawGod } from '../../common/godIcons';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { godItemUInil } from '../../framework/icons/heroIcon';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';

@@ -10,7 +10,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import type { DragonTrainBean } from '../../../protocol/dragons';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { setRarity3 } from '../../common/dragons/dragonUtils';
-import { drawGod } from '../../common/gods/drawGod';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';

@@ -1,7 +1,7 @@
+import { playSound } from '../../../core/soundType';
 import { ExtraRankProtoMgr } from '../../../data/config/arenas/extraRankProtoMgr';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -136,7 +136,7 @@ export class ExtraRankMain extends page(View) {
       this.node.buyTicket();
       this.playBtnSound();
     } else {
-      this.MsgDispatcher.sendEvent(Message.Play_Sound, 'search');
+      playSound('search');
       this.node.reqExtraMatch();
     }
   }

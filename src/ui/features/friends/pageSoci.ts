@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { onTap } from '../../framework/buttonEffects';
@@ -74,6 +73,6 @@ export class PageSoci extends page(View) {
   }
 
   private playTabSound() {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
   }
 }

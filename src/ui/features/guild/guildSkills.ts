@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import {
@@ -14,7 +14,6 @@ import { q_property } from '../../../data/config/propertyTables';
 import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { TechOpt } from '../../../data/nodes/guild/guildDataNode';
 import { attrsOf, type TechAttrLine, type TechGainLine } from '../../../data/nodes/guild/techLines';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
@@ -154,7 +153,7 @@ export class GuildSkills extends page(View) {
     if (!hasRisen) return;
     const scene = this._scenes.get(icon) ?? new UI3DScene(this.View!);
     this._scenes.set(icon, scene);
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.SKILLUP);
+    playSound(SoundType.SKILLUP);
     scene.loadEffectAtSprite('UIEffect_SkillLevelup', icon, { x: icon.width / 2, y: icon.m_bg.height / 2 });
   }
 

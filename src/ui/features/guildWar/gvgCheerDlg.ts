@@ -1,10 +1,10 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
+import { playSound } from '../../../core/soundType';
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
 import { q_property } from '../../../data/config/propertyTables';
 import { CheerKind } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -127,7 +127,7 @@ export class GVGCheerDlg extends dialog(View) {
       services.data.gvgMatch.ReqCrossGvgCheer(kind, () => {
         if (!this.hasParent) return;
         this.horns[index].play(this.View!, row.m_icon);
-        this.MsgDispatcher.sendEvent(Message.Play_Sound, 'cheer');
+        playSound('cheer');
       });
     });
   }

@@ -1,9 +1,8 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -104,7 +103,7 @@ export class HaloLvUpDialog extends dialog(View) {
     this.scene ??= new UI3DScene(this.ui.effectHolder);
     this.scene.setAutoClear(true);
     this.scene.loadEffectAtSprite(EFFECT.name, this.View!, offset, point3(1, 1, 1), effect => {
-      if (this.hasParent) this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GJUP);
+      if (this.hasParent) playSound(SoundType.GJUP);
       else effect.destroy();
     });
   }

@@ -9,11 +9,12 @@ import { lang } from '../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { RuneState, runeItemUI, runeItemUInil } from '../../framework/icons/gearIcons';
 import { setGodRarity } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
-import { click, type GodView } from './parts';
+import type { GodView } from './parts';
 import type { GodUpStarComLogic } from './starTab';
 import { awakens, isStarOpen } from './tabBar';
 
@@ -58,7 +59,7 @@ export class GodAwakeLogic implements GodTabLogic {
     slot.m_stars.text = '★'.repeat(getCreationStar(star));
     if (rune) runeItemUI(slot.m_item, rune.q_id, state);
     else runeItemUInil(slot.m_item);
-    click(slot, () => {
+    onPress(slot, () => {
       if (rune) this.onSlotClick(star, rune, state);
     });
   }

@@ -1,6 +1,7 @@
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { langList } from '../../../framework/utils/lang';
-import { click, type GodView } from './parts';
+import { onPress } from '../../framework/buttonEffects';
+import type { GodView } from './parts';
 
 export const GodFunc = { reset: 0, shiftBack: 1, strategy: 2, share: 3 } as const;
 
@@ -17,7 +18,7 @@ export class GodFuncTalk {
         type === GodFunc.strategy &&
         this.modelId > 0 &&
         GodRedPointCtrl.Instance.hasGodIntroducePicRp(this.modelId);
-      click(row, () => {
+      onPress(row, () => {
         this.setShowFunc(false);
         this.actions.get(type)?.();
       });

@@ -8,12 +8,13 @@ import { ItemUtils } from '../../../data/itemUtils';
 import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pageInShow } from '../../common/getWayRows';
+import { onPress } from '../../framework/buttonEffects';
 import { fillMoneys } from '../../framework/pages/moneyRow';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
 import { closeAll } from '../../framework/utils/uiNav';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
-import { click, closeGodPage, type GodView } from './parts';
+import { closeGodPage, type GodView } from './parts';
 import { GodFunction } from './tabBar';
 
 const POTENTIAL_ITEMS = [1500450201, 1500450202] as const;
@@ -37,8 +38,8 @@ export class GodInfoPageHead {
     private readonly showsPotential: () => boolean,
   ) {
     this.titleWidth = view.m_Name.width;
-    click(view.m_LeavePageBox, closeGodPage);
-    click(view.m_wenhao, () => {
+    onPress(view.m_LeavePageBox, closeGodPage);
+    onPress(view.m_wenhao, () => {
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
     });
   }
@@ -63,7 +64,7 @@ export class GodInfoPageHead {
       row.title = shortNumberByUnit(held(id), id !== DIAMONDS);
       row.m_plus.visible =
         GameConfig.ios_pay_enabled && FOR_SALE.includes(id) && !(isCovered && id !== items[0]);
-      click(row, () => openSource(id));
+      onPress(row, () => openSource(id));
     });
   }
 }

@@ -1,3 +1,4 @@
+import { playButtonSound } from '../../../core/soundType';
 import { CRYSTAL, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { attributeValueText } from '../../../data/config/gods/attributeTexts';
@@ -18,7 +19,7 @@ import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
-import { addButtonEffects } from '../../framework/buttonEffects';
+import { addButtonEffects, onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
@@ -28,14 +29,12 @@ import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { writeLevel } from './nameplate';
 import {
   ButtonLook,
-  click,
   closeGodPage,
   drawAttribute,
   drawSkill,
   fontSizeFor,
   type GodView,
   listedSkills,
-  playButtonSound,
 } from './parts';
 import { raiseToMax } from './raiseToMax';
 
@@ -86,8 +85,8 @@ export class GodLevelUpComLogic implements GodTabLogic {
       repeat,
     );
     addButtonEffects(view.m_upLvlBtn);
-    click(view.m_tanhao, () => this.openAttributes());
-    click(view.m_upToMax, () => {
+    onPress(view.m_tanhao, () => this.openAttributes());
+    onPress(view.m_upToMax, () => {
       if (this.god) openDialog(Type.GodUpToMaxLvDlg, [this.god.godId, raiseToMax], { isModal: true });
     });
   }
@@ -147,7 +146,7 @@ export class GodLevelUpComLogic implements GodTabLogic {
     m_skillList.rows<(typeof skills)[number]>(({ row }, cell) => {
       const level = god.skills.find(({ mid }) => mid === row.q_id)?.level ?? 0;
       drawSkill(cell, row.q_id, level && row.q_lvUpSwicth !== 1 ? 1 : level);
-      click(cell, () =>
+      onPress(cell, () =>
         openDialog(Type.SkillInfoPanel, SkillInfoPanelStruct.creatFromGodInfo(row.q_id, level, god)),
       );
     });

@@ -7,11 +7,11 @@ import { lockStateTips } from '../../../data/gods/godTexts';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { drawGod } from './parts';
 
 /** The hero for which materials are chosen. */
 export type GodEvoComParam = Pick<GodPictorialInfo, 'godId' | 'modelId' | 'starCnt'>;

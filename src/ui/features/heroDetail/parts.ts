@@ -1,14 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
 import { q_god } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
-import type { DisplayNode } from '../../../platform/node';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import type { PageGod } from '../../packages/PageGod';
@@ -29,17 +24,6 @@ export const RuneChoice = { send: 0, answer: 1 } as const;
 
 /** Skills of this type are a hero's plain attack, which no list shows. */
 const UNLISTED_SKILL = 1;
-
-export const playButtonSound = () => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
-
-/** A tap with the look and the sound of a button, for the parts of the page that are no screens themselves. */
-export function click(node: DisplayNode, fn: () => void): void {
-  addButtonEffects(node);
-  onTap(node, () => {
-    playButtonSound();
-    fn();
-  });
-}
 
 export const closeGodPage = () => closeDialogByType(DialogWindowType.GodInfoPage);
 
@@ -72,5 +56,3 @@ export function drawAttribute(
   row.m_name.text = name;
   row.m_num.text = String(value);
 }
-
-export { type DrawnGod, drawGod } from '../../common/gods/drawGod';

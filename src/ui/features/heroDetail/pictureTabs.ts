@@ -11,11 +11,12 @@ import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { GodPicTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
-import { click, drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } from './parts';
+import { drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } from './parts';
 
 const protos = GodProtoManager.Instance;
 const skins = GodSkinProtoMgr.Instance;
@@ -46,7 +47,7 @@ export class GodPicInfoComLogic {
     view.m_advValue.text = GodUtils.getBreachDisplay(star, breach);
     view.m_level.text = LvStr + level;
     view.m_propertyList.items = GodUtils.getPicGodAttrList(modelId, star, true, false, level, breach, fireLv);
-    click(view.m_tanhao, () =>
+    onPress(view.m_tanhao, () =>
       openDialog(Type.AttributePanel, GodUtils.getPicGodAttrs(modelId, star, level, breach, fireLv)),
     );
     this.showSkills(modelId, star, fireLv);
@@ -69,7 +70,7 @@ export class GodPicInfoComLogic {
         fireLv,
       );
       drawSkill(cell, q_id, level);
-      click(cell, () => openDialog(Type.SkillInfoPanel, skill));
+      onPress(cell, () => openDialog(Type.SkillInfoPanel, skill));
     });
     m_skillList.items = skills;
   }
@@ -94,7 +95,7 @@ export class GodPicSkinLogic {
     view.m_skins.rows<Skin>((skin, icon) => {
       skinIcon(icon, skin.q_id, 0, false);
       itemUIMask(icon, skin === this.selected ? Overlay.ticked : Overlay.none);
-      click(icon, () => {
+      onPress(icon, () => {
         if (skin !== this.selected) this.select(skin);
       });
     });
@@ -135,6 +136,6 @@ export class GodPicSkinLogic {
     const level = protos.getGodSkillLvl(star, SKIN_SKILL_POSITION);
     const skill = SkillInfoPanelStruct.creatFromInfo(id, level, modelId, protos.getGodBreachMaxLvl(star));
     drawSkill(view.m_skill, id, level);
-    click(view.m_skill, () => openDialog(Type.SkillInfoPanel, skill, { others: [skin.q_skinSkill_desc] }));
+    onPress(view.m_skill, () => openDialog(Type.SkillInfoPanel, skill, { others: [skin.q_skinSkill_desc] }));
   }
 }

@@ -9,6 +9,7 @@ import { LvStr } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/godIcons';
 import { GodInfoPage } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { UIWndBase } from '../../framework/dialog';
@@ -17,7 +18,7 @@ import { setGodRarity } from '../../framework/icons/labels';
 import { type Layout, layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageGod } from '../../packages/PageGod';
-import { drawGod, drawSkill, SkillResult } from './parts';
+import { drawSkill, SkillResult } from './parts';
 import { runeDescription } from './runeTexts';
 
 export type SkillResultArgs = readonly [

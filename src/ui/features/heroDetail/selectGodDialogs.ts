@@ -1,6 +1,7 @@
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { drawGod, type ShownGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
@@ -8,9 +9,8 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { type DrawnGod, drawGod } from './parts';
 
-type Choice = DrawnGod & { readonly godId: bigint };
+type Choice = ShownGod & { readonly godId: bigint };
 
 /** Models, or with kind 1 skins. The tip tells whoever confirms without a choice. */
 export type SelectModelArgs = readonly [ids: readonly number[], tip: string, kind?: number];

@@ -10,11 +10,12 @@ import { lang, langList } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { openGodFireCopyDlg, openGodFireDlg } from '../../common/gods/godDialogs';
 import type { GodPageView } from '../../common/gods/godPage';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setFireGodMask } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import { GodFunc, GodFuncTalk } from './funcTalk';
-import { click, type GodView } from './parts';
+import type { GodView } from './parts';
 import { GodFunction } from './tabBar';
 
 const gods = GodDataCtrl.Instance;
@@ -54,9 +55,9 @@ export class SideButtons {
     [view.m_skinFunc, view.m_potenFunc, view.m_partFunc].forEach((button, i) => {
       button.m_title.text = langList('godSideButtons')[i] ?? '';
     });
-    click(view.m_partFunc, () => menu.onShowFunc());
-    click(view.m_lockIcon, withGod(onLock));
-    click(view.m_godFire, withGod(onGodFire));
+    onPress(view.m_partFunc, () => menu.onShowFunc());
+    onPress(view.m_lockIcon, withGod(onLock));
+    onPress(view.m_godFire, withGod(onGodFire));
   }
 
   closeMenu(): void {

@@ -15,14 +15,14 @@ import * as GodUtils from '../../common/gods/godUtils';
 import { StarMaterials } from '../../common/gods/starMaterials';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alert } from '../../framework/alerts';
-import { removeButtonEffect } from '../../framework/buttonEffects';
+import { onPress, removeButtonEffect } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
-import { ButtonLook, click, closeGodPage, type GodView, RuneChoice, SkillResult } from './parts';
+import { ButtonLook, closeGodPage, type GodView, RuneChoice, SkillResult } from './parts';
 import { awakens } from './tabBar';
 
 const gods = GodDataCtrl.Instance;
@@ -50,8 +50,8 @@ export class GodUpStarComLogic implements GodTabLogic {
     view.m_title.text = lang('103034');
     view.m_runeTxt.text = lang('112002');
     view.m_cancel.title = lang('cancel');
-    click(view.m_cancel, () => this.endAwakening());
-    click(view.m_rune, () => this.chooseRune());
+    onPress(view.m_cancel, () => this.endAwakening());
+    onPress(view.m_rune, () => this.chooseRune());
   }
 
   get isAwakening(): boolean {
@@ -93,7 +93,7 @@ export class GodUpStarComLogic implements GodTabLogic {
       removeButtonEffect(button);
       return;
     }
-    click(button, () => this.upStar(god));
+    onPress(button, () => this.upStar(god));
     showPrice(view.m_cost, isAwakening ? protos.getNeedUpStarCost(god.starCnt) : undefined);
     showPrice(view.m_cost2, isAwakening ? undefined : protos.getNeedUpStarCost(god.starCnt));
     if (this.awakening) runeItemUI(view.m_rune, this.awakening.rune.q_id, RuneState.held);

@@ -8,10 +8,10 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageGod } from '../../packages/PageGod';
-import { drawGod } from './parts';
 
 export type UpToMaxArgs = readonly [
   godId: bigint,

@@ -1,9 +1,7 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import type { Point3 } from '../../../d3/ui/stageCamera';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { DisplayNode } from '../../../platform/node';
 import type { GiftReward } from '../../framework/icons/rewardList';
 import { showReceived } from './parts';
@@ -66,7 +64,7 @@ export class Ceremony {
 
   perform(rite: Rite, deed: Deed, at = rite.at): void {
     if (!this.underway.begin(() => this.send(deed), EFFECT_MS)) return;
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, rite.sound);
+    playSound(rite.sound);
     this.above.clearEffect();
     this.above.loadEffectEx(rite.effect, at);
   }

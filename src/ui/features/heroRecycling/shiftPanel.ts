@@ -12,7 +12,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import type { ResGodTransferMsg } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
-import { drawGod } from '../../common/gods/drawGod';
+import { drawGod } from '../../common/godIcons';
 import { openSelectGod } from '../../common/gods/godDialogs';
 import { drawItemSlot, drawWanted } from '../../common/gods/starMaterials';
 import { DialogWindowType } from '../../framework/dialogTypes';

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound, playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { random } from '../../../framework/random';
 import { clock } from '../../../platform/clock';
@@ -9,7 +9,6 @@ import { onTap } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import type { Prize } from './pageParts';
-import { playSound } from './taskRows';
 
 export const BoardState = { faceUp: 0, faceDown: 1 } as const;
 
@@ -122,7 +121,7 @@ export class CardBoard {
     this.cards = [m_n0, m_n1, m_n2, m_n3, m_n4, m_n5].map((view, i) => new Card(view, i + 1));
     for (const { view, slot } of this.cards) {
       onTap(view, () => {
-        playSound(SoundType.BUTTON);
+        playButtonSound();
         onCard(slot);
       });
     }

@@ -13,12 +13,12 @@ import { goodsIcon } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItem } from '../../common/activities/rewardIcons';
 import type { GetRewardsArgs } from '../../common/getRewards';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { type DialogOptions, openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
-import { onPress } from './taskRows';
 
 // What several of the seven-day pages show above their tasks.
 

@@ -1,16 +1,12 @@
-import { SoundType } from '../../../core/soundType';
 import type { InnerTask, TypedInnerTask } from '../../../data/config/activities/innerActivityTables';
 import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activities/innerActivityInfo';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import type { DisplayNode } from '../../../platform/node';
 import { inColor } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import { showRewards } from '../../framework/icons/rewardList';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
@@ -34,17 +30,6 @@ export interface TaskButton {
 const UNCOUNTED = 2001;
 /** By state: what can be claimed first, what is claimed last. */
 const ORDER = [1, 0, 2];
-
-export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
-
-/** Binds a tap, with the press look and the button's sound. */
-export function onPress(node: DisplayNode, tap: () => void): void {
-  addButtonEffects(node);
-  onTap(node, () => {
-    playSound(SoundType.BUTTON);
-    tap();
-  });
-}
 
 /** Hides the button when none is given. */
 export function drawTaskButton(view: TaskRow['m_button'], button: TaskButton | undefined): void {

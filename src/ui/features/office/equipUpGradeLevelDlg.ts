@@ -1,9 +1,9 @@
 import { ResPath } from '../../../core/resPath';
+import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { AchieveProtoManager, q_imprint, q_imprintlevel } from '../../../data/config/achieveProtoManager';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -89,10 +89,10 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     const lines = protos.get_imprint_arr(this.shownLevel + (this.isAtMax ? 0 : 1), this.args).length;
     this.scene ??= new UI3DScene(effects);
     this.scene.clearEffect();
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'shenli_zh');
+    playSound('shenli_zh');
     this.scene.loadEffectAtSprite('god_magic_weapon_effect1', effects, { x: BURST.x - shift, y: BURST.y });
     if (lines < 2) return;
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'shenli_up');
+    playSound('shenli_up');
     for (let line = 0; line < lines; line++) {
       const at = { x: SPARKLE.x - shift, y: SPARKLE.y + SPARKLE.step * line };
       this.scene.loadEffectAtSprite('god_magic_weapon_effect2', effects, at);

@@ -13,11 +13,12 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { TopBattleSimpleBean } from '../../../protocol/topArena';
 import { itemPicture, PeakUtils } from '../../common/peakArena/peakUtils';
+import { onPress } from '../../framework/buttonEffects';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { UIIndex } from '../../framework/utils/reminders';
 import { PagePeakArena } from '../../packages/PagePeakArena';
-import { drawPlayer, onPress, type Part } from './parts';
+import { drawPlayer, type Part } from './parts';
 
 const SeatView = layout(PagePeakArena, 'HeadCom_1', {
   head: 'm_n1',

@@ -4,10 +4,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { TopArenaPlayer, TopGuessRecord } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { onPress } from '../../framework/buttonEffects';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { PagePeakArena } from '../../packages/PagePeakArena';
-import { drawPlayer, onPress, type Part } from './parts';
+import { drawPlayer, type Part } from './parts';
 
 type Row = Part<'GuessPlayerChild'>;
 

@@ -1,10 +1,7 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
 import { SessionState } from '../../../data/nodes/peakArena/topArenaModel';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -13,11 +10,9 @@ import { toDateTime } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
-import type { DisplayNode } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import type { TopPlayerInfo } from '../../../protocol/topArena';
 import { inGreen } from '../../common/peakArena/peakUtils';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import type { PagePeakArena } from '../../packages/PagePeakArena';
 
@@ -64,15 +59,6 @@ export const cardParts = (card: Part<'HeadCom_2'>): PlayerParts => ({
   server: card.m_n3,
   guild: card.m_n5,
 });
-
-/** A tap with its look and sound, for what is drawn outside of a screen's class. */
-export function onPress(button: DisplayNode, fn: () => void): void {
-  addButtonEffects(button);
-  onTap(button, () => {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
-    fn();
-  });
-}
 
 /** Until the season ends, or until it begins under the caption `announced`; empty when there is none. */
 export function seasonCountdown(announced: string, between: string): string {

@@ -1,8 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
+import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
@@ -47,7 +46,7 @@ export class StageTip {
         clock.once(Time.stays, this, this.clearTip);
       },
     });
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, 'df_ready');
+    playSound('df_ready');
     this.scene.loadEffectAtSprite('UIEffect_dianfengsai_04', view.m_n0, { x: 360 + UIPosX, y: 640 + UIPosY });
   }
 

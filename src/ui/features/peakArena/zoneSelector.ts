@@ -1,7 +1,8 @@
 import { stopTweens, tween } from '../../../platform/tween';
 import type { TopArenaZone } from '../../../protocol/topArena';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
-import { onPress, type Part } from './parts';
+import { onPress } from '../../framework/buttonEffects';
+import type { Part } from './parts';
 
 /** Milliseconds. */
 const SLIDE_PER_ZONE = 25;

@@ -1,5 +1,5 @@
 import { CutName } from '../../../core/playerName';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { getUIEffectFail, getUIEffectFinish, getUIEffectVictory } from '../../../d3/res/resourceNames';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
@@ -10,7 +10,6 @@ import { GuildBossVideo } from '../../../data/nodes/guild/guildBossVideo';
 import type { ModeData } from '../../../data/replays/resultData';
 import { getRarityColor } from '../../../data/text/godStars';
 import type { ShowRecord } from '../../../fight/records';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -222,7 +221,7 @@ export abstract class ResultContent extends dialog(ResultView) {
     );
     this.later(EFFECT_PATIENCE, appear);
     const sound = this.effectType === EffectType.victory ? SoundType.VICTORY : SoundType.DEFEAT;
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, sound, true);
+    playSound(sound, true);
   }
 
   changeAlpha(alpha: number, ms: number) {

@@ -1,12 +1,11 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { playSound } from '../../../core/soundType';
 import { GROUND, slots } from '../../../d3/ui/pages/uimSacrifice';
 import { type Point3, point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DESKS } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { showRandom } from '../../../fight/showRandom';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { HARVEST_GOAL, SacrificeHarvestEffFly } from './sacrificeHarvestEffFly';
@@ -79,7 +78,7 @@ export class SacrificeEffect {
   }
 
   private playAtDesk(purpose: Purpose, name: string, sound: string, desk: number): void {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
+    playSound(sound);
     this.clear(purpose);
     this.load(purpose, name, deskPosition(desk));
   }

@@ -1,9 +1,7 @@
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getGodStars } from '../../../data/text/godStars';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
@@ -151,7 +149,7 @@ function drawDefender(icon: Parameters<typeof godItemUI>[0], god: DefenceGod | n
   const { personId } = services.data.CharactorInfo;
   godItemUI(icon, modelId, godId, personId, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
   setTap(icon, () => {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     openGodDetailDialog(personId, godId, modelId, info);
   });
 }

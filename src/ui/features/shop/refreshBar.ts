@@ -1,11 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -26,8 +24,6 @@ type ShopView = View<(typeof PageShop)['components']['Shop']>;
 const asking = 2;
 const textAboveButton = 20;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
-
-const playButtonSound = () => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
 
 /** Below the goods: when others come, and the button that brings them now. */
 export class RefreshBar {

@@ -1,8 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -174,7 +173,7 @@ export class Shop extends page(View) {
 
   private buy(goods: Goods, index: number) {
     if (whyLocked(goods, this.shopId) !== null) return;
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     const bought = services.data.ShopNode.getBuyTimes(this.shopId, goods.q_id);
     if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
     else batchHandleBuy(goods, bought, this.shopId);

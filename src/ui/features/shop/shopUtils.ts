@@ -1,9 +1,7 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { type Goods, q_shop_rule } from '../../../data/config/shopProtoManager';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
@@ -97,7 +95,7 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
 
 /** Asks for other goods, or for the right to buy the same ones again. */
 export function ReqRefreshItemsMsg(shopType: number): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.FRESH);
+  playSound(SoundType.FRESH);
   const { ShopNode } = services.data;
   if (getShopRuleProto(shopType)?.q_dynamic_shop === 1) ShopNode.ReqRefreshItems(shopType);
   else ShopNode.ReqRefreshTimes(shopType);

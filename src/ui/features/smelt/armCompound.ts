@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
@@ -38,7 +38,6 @@ import {
   drawCharm,
   drawCost,
   drawNextArm,
-  playSound,
   rateLine,
   tabBarOf,
   tabOf,

@@ -5,8 +5,6 @@ import { CERTAIN } from '../../../data/gods/armCompoundParser';
 import { getFirstLevelArm } from '../../../data/gods/armUtils';
 import { ItemUtils } from '../../../data/itemUtils';
 import type { JQ_Map } from '../../../framework/jqMap';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -31,8 +29,6 @@ export type SmeltView<Name extends keyof (typeof PageSmelt)['components']> = Vie
 
 const TAB_WIDTH = 74;
 const CENTRED = 1;
-
-export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
 
 export function tabBarOf(view: ConstructorParameters<typeof TabUI>[0]): TabUI {
   const bar = new TabUI(view);

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
@@ -45,7 +45,7 @@ import { SetProcessRect } from '../../framework/utils/styling';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageSmelt } from '../../packages/PageSmelt';
-import { drawCharm, playSound, rateLine, tabBarOf, tabOf } from './parts';
+import { drawCharm, rateLine, tabBarOf, tabOf } from './parts';
 import { SmeltActivityEntrance } from './smeltActivityEntrance';
 import { canCompound, isOpenPage, setSmeltRP } from './smeltRedPoints';
 

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { D3Util } from '../../../d3/core/d3Util';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
@@ -74,7 +74,7 @@ export class GrabResultWindow extends dialog(View) {
     this.isWin = items.length > 0;
     outcome.selectedIndex = Number(this.isWin);
     backing.alpha = 0;
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, this.isWin ? SoundType.VICTORY : SoundType.DEFEAT);
+    playSound(this.isWin ? SoundType.VICTORY : SoundType.DEFEAT);
     if (this.isWin) {
       button.title = lang('goon');
       showRewards(loot, items);

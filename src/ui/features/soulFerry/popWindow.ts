@@ -1,6 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
+import { playSound, SoundType } from '../../../core/soundType';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import { Composite } from '../../framework/composite';
@@ -27,7 +26,7 @@ export abstract class PopWindow<V extends Framed> extends Composite<V> {
   override init(): void {
     this.setView(this.ui);
     this.clickSilently(this.ui.m_frame.m_closeBtn, () => {
-      this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+      playSound(SoundType.CLOSE);
       this.hide();
     });
   }

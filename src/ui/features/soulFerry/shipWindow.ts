@@ -1,3 +1,4 @@
+import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -8,7 +9,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
 import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -98,7 +98,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     const { m_ships } = this.ui;
     const scene = (this.rouletteScene ??= new UI3DScene(m_ships));
     const { x, y } = m_ships.localToStage(94 + CELL_STEP * cell, 32);
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'bigship');
+    playSound('bigship');
     scene.clearEffect();
     scene.loadEffectEx('UIEffect_lhbd_shuaxin', scene.convertScreenCoord(x, y));
   }

@@ -1,8 +1,6 @@
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
@@ -41,7 +39,7 @@ export class GbsPlayerInfoCom {
     view.m_bestTip.text = lang('107420');
     view.m_dragonTitle.text = lang('107418');
     const press = (show: () => void) => () => {
-      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+      playButtonSound();
       show();
     };
     onTap(

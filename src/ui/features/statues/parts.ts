@@ -2,8 +2,8 @@ import { CutName } from '../../../core/playerName';
 import { GbsProtoMgr, GbsSetting } from '../../../data/config/copies/gbsProtoMgr';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { secondsUntil } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
@@ -43,8 +43,7 @@ export function lookAt({ id }: RoleInfo): void {
   else CheckPlayer(id, FROM_STATUES, null, 0, undefined, true, beforeChat);
 }
 
-export const secondsToWait = () =>
-  Math.max(Math.ceil((services.data.grabStatue.getData().challengeTime - GameUtils.ServerTime) / 1000), 0);
+export const secondsToWait = () => secondsUntil(services.data.grabStatue.getData().challengeTime);
 
 export function offerTickets(): void {
   const statues = services.data.grabStatue;

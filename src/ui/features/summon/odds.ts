@@ -3,6 +3,7 @@ import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
 import { q_god } from '../../../data/config/godTables';
 import { ItemType, q_item } from '../../../data/config/itemTables';
 import { JiTanCostProtoManager, type Prize, Rolled } from '../../../data/config/jiTanCostProtoManager';
+import { sum } from '../../../framework/mathUtils';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 
 export interface ArmGrade {
@@ -13,7 +14,6 @@ export interface ArmGrade {
 }
 
 const config = JiTanCostProtoManager.Instance;
-const sum = (numbers: readonly number[]) => numbers.reduce((total, one) => total + one, 0);
 
 export const _toFixed = (percent: number): string => percent.toFixed(percent < 0.001 ? 4 : 3);
 

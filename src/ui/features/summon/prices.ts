@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { lang } from '../../../framework/utils/lang';
@@ -33,9 +33,7 @@ export function pricesOf(kind: DrawKind, count: number): Prices {
   return { first: costsOf(first)[0], second: costsOf(second)[0] };
 }
 
-export const holding = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);
-
-export const _isSummonEnough = (price?: CostInfo): boolean => !!price && holding(price.id) >= price.num;
+export const _isSummonEnough = (price?: CostInfo): boolean => !!price && inBag(price.id) >= price.num;
 
 /** The price that a draw would take now. */
 export const dueOf = ({ first, second }: Prices) => (_isSummonEnough(first) ? first : (second ?? first));
@@ -79,7 +77,7 @@ const colored = (itemId: number, word?: number) => rich(inColorOf(itemId, word))
 
 /** Offers to buy the missing tickets; `second` is the price of one. */
 export function _openUseDiamondDialog(first: CostInfo, second: CostInfo, onYes: () => void): void {
-  const missing = first.num - holding(first.id);
+  const missing = first.num - inBag(first.id);
   const cost = [colored(second.id, second.num * missing), colored(second.id)];
   const text = lang('lacktips_2', colored(first.id), ...cost, colored(first.id, missing), colored(first.id));
   alert(text, answer => answer === YES && onYes());

@@ -1,5 +1,4 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
+import { playSound, SoundType } from '../../../core/soundType';
 import { services } from '../../../framework/services';
 import { dialog } from '../../framework/dialog';
 import { showGListEffect } from '../../framework/utils/listEffects';
@@ -22,7 +21,7 @@ export abstract class TaskDialogBase extends dialog(View) {
   }
 
   protected close() {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
     this.onHideSelf();
   }
 

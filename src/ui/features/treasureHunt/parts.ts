@@ -1,7 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { q_item } from '../../../data/config/itemTables';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { View } from '../../../platform/kit/package';
 import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import type { PageTanBao } from '../../packages/PageTanBao';
@@ -12,8 +10,6 @@ export type HuntView<Name extends keyof (typeof PageTanBao)['components']> = Vie
 
 /** Raised by the reward window, with the `type` and `count` of the hunt to repeat. */
 export const MSG_ONE_MORE = 'MSG_TANBAO_ONE_MORE';
-
-export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
 
 export const iconOf = (itemId: number) => ResPath.getGoodsIcon(q_item.find(itemId)?.q_icon_id ?? '');
 

@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
@@ -33,7 +33,7 @@ import { closeDialogByType } from '../../framework/utils/uiNav';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
-import { colouredName, type HuntView, iconInText, iconOf, MSG_ONE_MORE, playSound } from './parts';
+import { colouredName, type HuntView, iconInText, iconOf, MSG_ONE_MORE } from './parts';
 import { ScoreStrip } from './scoreStrip';
 import { Wheel } from './wheel';
 

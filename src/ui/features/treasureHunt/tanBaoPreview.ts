@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { HuntKind } from '../../../data/config/treasureHuntProtoMgr';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -6,7 +6,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { type ItemOdds, oddsOf, percentText } from './odds';
-import { colouredName, type HuntView, playSound } from './parts';
+import { colouredName, type HuntView } from './parts';
 
 const View = layout(PageTanBao, 'TanBaoPreview', {
   frame: 'm_bg',

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { lang } from '../../../framework/utils/lang';
 import type { ItemIdNum } from '../../../protocol/treasureHunt';
 import type { RewardIcon } from '../../common/rewardIcon';
@@ -8,7 +8,7 @@ import { layout } from '../../framework/layout';
 import { clearListEffect, playListEffect } from '../../framework/utils/listEffects';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageTanBao } from '../../packages/PageTanBao';
-import { MSG_ONE_MORE, playSound } from './parts';
+import { MSG_ONE_MORE } from './parts';
 
 const View = layout(PageTanBao, 'TanBaoReward', {
   banner: 'm_kuang',

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { HuntKind, TreasureHuntProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
 import { randomNum } from '../../../framework/utils/text';
@@ -10,7 +10,7 @@ import type { DisplayNode } from '../../../platform/node';
 import { type Easing, ease, stopTweens, tween } from '../../../platform/tween';
 import type { RewardConfig } from '../../../protocol/treasureHunt';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { type HuntView, playSound } from './parts';
+import type { HuntView } from './parts';
 
 const CELLS = 8;
 const TURN = 360;

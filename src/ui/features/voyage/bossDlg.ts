@@ -3,8 +3,8 @@ import { uiModels } from '../../../d3/ui/uiModels';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { closeDialog } from '../../../data/zoneFights/warResult';
-import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
@@ -29,8 +29,6 @@ const View = layout(PageOnePiece, 'BossDlgCom', {
 
 const SEA_BOSS_MODEL = 4;
 const SKILL_INFO_DIALOG = 13;
-
-const voyage = () => services.data.sailRob;
 
 /** A sea boss. The first attack is free; to pursue it costs something. */
 export class BossDlg extends dialog(View) {

@@ -3,6 +3,7 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_SLOT, PanelRedPoint } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -37,8 +38,6 @@ const SECRET_ORDER = 806;
 const OWN_SLOT = 0;
 const WATER_TILES = 3;
 const DRIFT_FRAMES = 5;
-
-const voyage = () => services.data.sailRob;
 
 function askForAll() {
   const node = voyage();

@@ -1,5 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import {
@@ -12,7 +12,6 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import { ShipPart } from '../../../data/nodes/voyage/shipPart';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -167,7 +166,7 @@ export class PartInfoDlg extends dialog(View) {
     const y = -122 + (WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT) / 2 + UIPosYForFringe + (view.height - 552) / 2;
     this.scene ??= new UI3DScene(view);
     this.scene.loadEffectAtSprite('UIEffect_shengwusj', view, { x: 219 - UIPosX, y });
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GJUP);
+    playSound(SoundType.GJUP);
   }
 }
 

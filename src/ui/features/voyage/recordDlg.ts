@@ -1,7 +1,7 @@
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { isDefenceReport, Revenge } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
-import { services } from '../../../framework/services';
+import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { UWReportBean } from '../../../protocol/voyage';
@@ -16,8 +16,6 @@ const View = layout(PageOnePiece, 'RecordDlgCom', { frame: 'm_n0', list: 'm_list
 const LOOT_WIDTH = 160;
 const MINUTE = 60_000;
 const GREY = -100;
-
-const voyage = () => services.data.sailRob;
 
 /** Whom the player has plundered and who has come for him, with replays and revenge. */
 export class RecordDlg extends dialog(View) {

@@ -6,7 +6,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { type RobPreviewInfo, type SailEvent, WarInfoKind } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
-import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
+import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -43,7 +43,6 @@ const View = layout(PageOnePiece, 'RobDlgCom', {
 });
 
 const tables = SailRobProtoMgr.Instance;
-const voyage = () => services.data.sailRob;
 
 /** Another player's ship: who defends it, and what its plunder would bring. */
 export class RobDlg extends dialog(View) {

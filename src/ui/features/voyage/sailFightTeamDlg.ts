@@ -3,7 +3,7 @@ import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
-import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
+import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { closeDialog, selfForResults } from '../../../data/zoneFights/warResult';
@@ -41,7 +41,6 @@ const DRAG_DISTANCE = 60;
 const NAME_LENGTH = 6;
 const ONLY_FULL_TROOPS_SWAP = 210007;
 
-const voyage = () => services.data.sailRob;
 const rowTitle = (index: number) => warpWords(CrossArenaProtoManager.Instance.Lang109006(1) ?? '', index + 1);
 
 /** The last step before a plunder: the player's troops against the defenders, in the order in which they meet. */

@@ -5,7 +5,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { AnyShipPart } from '../../../data/config/voyage/sailRobProtoMgr';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { ESailEventType, type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
-import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
+import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { services } from '../../../framework/services';
 import { shortServerId } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
@@ -34,7 +34,6 @@ const Look = { ship: 0, boss: 1, box: 2 } as const;
 const WATER_Y = { box: 35, boss: 74 } as const;
 const ALREADY_OPEN = 210001;
 
-const voyage = () => services.data.sailRob;
 const shipEffectPlace = (offY = 0) => ({ x: 127, y: 264 - 0.4 * ScreenConfig.UIPosYForFringe + offY });
 
 /** One slot of the sea, and what lies in it: a ship, a boss or a box. */

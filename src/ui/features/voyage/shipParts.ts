@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
 import {
   type AnyShipPart,
   EShipPartType,
@@ -34,7 +34,6 @@ const LAYERS = [BODY, DEPOT, PADDLE, SAIL, CANNON, HEAD] as readonly number[];
 const COUNT_GOODS = [PADDLE, DEPOT, CANNON, BODY] as readonly number[];
 
 export const coloured = (color: string, text: string | number) => `[color=${color}]${text}[/color]`;
-export const bagCount = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 export const voyagePicture = (name: string) => commonPicture(`voyage/${name}.png`);
 
 export function goodsIcon(item: number): string {
@@ -105,7 +104,7 @@ export function onItemRender(
 ): void {
   if (cell.disposed || !entries[index]) return;
   const [item, amount] = entries[index];
-  const held = bagCount(item);
+  const held = inBag(item);
   const text = UBB2HTML(
     {
       q_upgrade: `${coloured(held < amount ? DEEP_RED : DEEP_GREEN, held)}/${amount}`,

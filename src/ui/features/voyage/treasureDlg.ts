@@ -1,9 +1,10 @@
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { inBag } from '../../../data/config/itemProtoManager';
 import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { Message } from '../../../framework/message';
-import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -20,7 +21,7 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { BoxMoveAnimation } from './boxMoveAnimation';
-import { bagCount, coloured, goodsIcon } from './shipParts';
+import { coloured, goodsIcon } from './shipParts';
 import { CardState, TreasureCard } from './treasureCard';
 
 const View = layout(PageOnePiece, 'TreasureDlgCom', {
@@ -37,7 +38,6 @@ const EFFECT_GRID = { x: 64, y: -220, stepX: 175, stepY: 183, columns: 4 } as co
 const BOX_RISE = 76;
 
 const tables = SailRobProtoMgr.Instance;
-const voyage = () => services.data.sailRob;
 const pieces = () =>
   voyage()
     .getTreasureInfo()
@@ -136,7 +136,7 @@ export class TreasureDlg extends dialog(View) {
     if (!this.map) return;
     const { m_icon: icon, m_title: title } = this.ui.cost;
     const [item, count] = GetNumArray(this.map.q_cost);
-    const held = bagCount(item);
+    const held = inBag(item);
     icon.url = goodsIcon(item);
     const color = held >= count ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
     title.width = getWidth(title, UBB2HTML(`${coloured(color, held)}/${count}`));
@@ -152,7 +152,7 @@ export class TreasureDlg extends dialog(View) {
       this.m_isCanFlip = true;
     });
     const [item, count] = this.map ? GetNumArray(this.map.q_cost) : [];
-    if (item && bagCount(item) < count) showInsufficientTip(item, () => this.onHideSelf());
+    if (item && inBag(item) < count) showInsufficientTip(item, () => this.onHideSelf());
     else if (!card.isFlipped) voyage().reqTurnTreasure(cell);
   }
 

@@ -1,7 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
@@ -159,6 +158,6 @@ export class DialogWindow {
   }
 
   private playClose(): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
   }
 }

@@ -1,9 +1,7 @@
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { Id } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import { openGodDetailDialog } from '../utils/heroDialogs';
@@ -66,7 +64,7 @@ export function _itemShowTips(
   modelId: Id | null,
   logicId: bigint | null,
 ): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   if (modelId === null && !logicId) {
     H5Console.log('itemRefID 和 itemID 都为null 不足以生成信息提示界面');
     return;
@@ -103,7 +101,7 @@ export function godItemUIClick<Args extends unknown[]>(
 
 /** Tells all about a hero of a player. */
 export function _godShowTips(modelId: Id | null, ownerId: bigint | null, godId: bigint | null): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   openGodDetailDialog(ownerId, godId, Number(modelId ?? 0));
 }
 

@@ -1,12 +1,11 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { lang } from '../../../framework/utils/lang';
@@ -219,7 +218,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     if (this._currentPage?.View) playUIOpenAnimation(this._currentPage.View, 0);
     this.setTitle(this._displayData);
     this.getHeadMoneyInfo();
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.OPEN_PAGE);
+    playSound(SoundType.OPEN_PAGE);
   }
 
   // ---- the head
@@ -286,7 +285,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   /** The leave button. */
   CloseView(): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    playSound(SoundType.CLOSE);
     leavePage(this._displayData, this._currentPageNum, this._currentPage, this._pageArgsVO);
   }
 

@@ -1,6 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { Message } from '../../../framework/message';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -39,7 +39,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     if (by > 0) {
       const y = tip.y - 11.9 - 0.016 * (ScreenConfig.WINDOW_HIGHT - 1280);
       this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, tip.x, y);
-      this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.POWERUP);
+      playSound(SoundType.POWERUP);
     }
     this.stop();
     tip.alpha = 0;

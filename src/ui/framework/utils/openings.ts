@@ -1,9 +1,7 @@
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
@@ -39,7 +37,7 @@ export function showVipLevelTip(text: string): void {
 
 /** Sells further attempts at a copy, as far as the player's VIP level allows. */
 export function _buyCntClickHandler(zoneId: number): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   const { dailyCopyNode, CharactorInfo } = services.data;
   if (dailyCopyNode.getLeftBuyCnt(zoneId) > 0) _openBuyDialog(zoneId);
   else if (CharactorInfo.vipLv < VipProtoManager.Instance.maxVIPLv)

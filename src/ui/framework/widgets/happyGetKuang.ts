@@ -1,9 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import { SoundType } from '../../../core/soundType';
+import { playSound, SoundType } from '../../../core/soundType';
 import { CustomDispose3DRes } from '../../../d3/res/customDispose3DRes';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
@@ -61,7 +59,7 @@ export class HappyGetKuang {
   playEffect(): void {
     const { frame } = this;
     if (frame.disposed) return;
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.OBTAIN_REWARD);
+    playSound(SoundType.OBTAIN_REWARD);
     this.burst ??= new UI3DScene(frame.m_layer2 ?? frame);
     this.burst.loadEffectAtSprite('UIEffect_GetReward_02', this.burst.node, { ...effectPlace });
     clock.once(glowAfter, this, this.showGlow);

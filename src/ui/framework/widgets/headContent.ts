@@ -1,8 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { View } from '../../../platform/kit/package';
 import {
@@ -35,7 +34,7 @@ export class HeadContent {
       close?.();
     });
     onTap(head.m_wenhaoBox, () => {
-      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+      playButtonSound();
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
     });
     this.setBackPage();

@@ -1,6 +1,4 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { playButtonSound } from '../../../core/soundType';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
@@ -77,7 +75,7 @@ export class Slider3Com {
   }
 
   private step(by: 1 | -1): void {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     const { value, max } = this.com!.m_Slider;
     if (by < 0 ? value > 0 : value < max) this.count += by;
   }

@@ -1,6 +1,4 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { playButtonSound } from '../../../core/soundType';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
 import type { List } from '../../../platform/kit/list';
@@ -110,7 +108,7 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
     this.event(TabUI.MSG_ITEM_CHANGING, index, tab);
     if (!this.mayChange) return;
     this.state.selectedIndex = index;
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     this.event(TabUI.MSG_ITEM_CHANGED, index, tab);
     this.onUpdate();
   }

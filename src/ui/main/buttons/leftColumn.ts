@@ -1,6 +1,4 @@
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { playButtonSound } from '../../../core/soundType';
 import { services } from '../../../framework/services';
 import { stopTweens, tween } from '../../../platform/tween';
 import { onTap } from '../../framework/buttonEffects';
@@ -47,7 +45,7 @@ export class LeftColumn {
 
   /** Folds the column, or unfolds it. */
   _onAddIcon(): void {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    playButtonSound();
     this.m_leftTopListPlayIndex = 1 - this.m_leftTopListPlayIndex;
     if (this.m_leftBtnPlayIndex === Fold.closed) this.open();
     else this.close();

@@ -1,11 +1,9 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { SoundType } from '../../../core/soundType';
+import { playButtonSound } from '../../../core/soundType';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LocalStorge } from '../../../framework/utils/localStorge';
@@ -99,7 +97,7 @@ const WELFARE = 128;
 
 /** Does what the button of a function does. */
 export function onClickButton(functionId: number): void {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   if (!services.data.FuncOpenData.funcHasOpen(functionId)) {
     showFuncOpenTip(functionId);
     return;

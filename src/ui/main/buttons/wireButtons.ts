@@ -1,6 +1,5 @@
 import { fights } from '../../../core/fights';
-import { SoundType } from '../../../core/soundType';
-import { Message } from '../../../framework/message';
+import { playButtonSound } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -65,7 +64,7 @@ function tap(button: DisplayNode, fn: () => void): void {
 
 /** Functions make the sound themselves. */
 const sounding = (fn: () => void) => () => {
-  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+  playButtonSound();
   fn();
 };
 

@@ -1,7 +1,6 @@
+import { playSound } from '../../../core/soundType';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Point } from '../../../platform/matrix';
@@ -271,6 +270,6 @@ function targetOf({ q_triggerType, q_triggerOperate, q_target }: GuideStep): Dis
 /** The music steps back while it speaks. */
 export function playVoice(name: string): void {
   if (name && String(cfg.guideVoice) !== '0') {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, name, true);
+    playSound(name, true);
   }
 }

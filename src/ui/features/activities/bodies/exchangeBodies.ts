@@ -1,4 +1,4 @@
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -26,9 +26,8 @@ const COST_CENTRE = 44;
 const Prompt = { itemsShort: 80206, costShort: 80118, noneLeft: 128000 } as const;
 const { GREEN, WHITE, DEEP_GREEN, DEEP_RED } = GlobalConst;
 
-const owned = (itemId: number) => ItemProtoManager.Instance.getBagNumByMid(itemId);
 const entriesOf = (params: readonly string[]) => params.map(GetNumArray).filter(entry => entry.length >= 3);
-const isShort = ([, id, count]: readonly number[]) => count > owned(id);
+const isShort = ([, id, count]: readonly number[]) => count > inBag(id);
 const greenOrRed = (isGood: boolean, text: unknown) => inColor(isGood ? DEEP_GREEN : DEEP_RED, text);
 
 /** One thing for a price, as often as the player says in the count dialog. */
@@ -94,11 +93,11 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     if (!costId || !id || costKind !== RewardType.item || kind !== RewardType.item) {
       H5Console.error(`The exchange ${key} is not one of an item for an item`);
     }
-    if (owned(costId) < price) {
+    if (inBag(costId) < price) {
       showInsufficientTip(costId);
       return;
     }
-    const affordable = Math.floor(owned(costId) / Math.max(price, 1));
+    const affordable = Math.floor(inBag(costId) / Math.max(price, 1));
     const isLimited = limit !== NO_LIMIT;
     batchHandleTips00(
       id,
@@ -130,7 +129,7 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
         fillList(ui.m_n2, entriesOf(params), (icon, [, id, count]) => {
           showItem(icon, id);
           icon.m_item_num.visible = true;
-          icon.m_item_num.ubb = `${greenOrRed(owned(id) > 0, owned(id))}/${count}`;
+          icon.m_item_num.ubb = `${greenOrRed(inBag(id) > 0, inBag(id))}/${count}`;
         }),
       2: ({ params }) => {
         const costs = params.slice(0, 2).map(GetNumArray);

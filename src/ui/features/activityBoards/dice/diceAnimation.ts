@@ -1,6 +1,4 @@
-import { SoundType } from '../../../../core/soundType';
-import { Message } from '../../../../framework/message';
-import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { randomNum } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import { createView } from '../../../../platform/kit/build';
@@ -41,7 +39,7 @@ export class DiceAnimation {
 
   start(face: number, complete?: () => void): void {
     clock.clearAll(this);
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.ROLL);
+    playSound(SoundType.ROLL);
     this.m_com.m_t0.play();
     this.show(true);
     this.m_dice_suffix = Rolling.first;

@@ -1,4 +1,5 @@
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { groupBy } from '../../../../data/config/table';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -19,7 +20,7 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import { changesOf, clearBackground, inBag, intoPicture, isAffordable } from '../parts';
+import { changesOf, clearBackground, intoPicture, isAffordable } from '../parts';
 import { type BestItem, bestItemOf, CardMission, type Floor, floorOf } from './floors';
 import { FlopEffect } from './flopEffect';
 import { BEST_GRID, type CardPrize } from './flopItem';

@@ -1,7 +1,6 @@
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { clock } from '../../../../platform/clock';
 import type { Component } from '../../../../platform/kit/component';
-import { playSound } from '../parts';
 import { BEST_GRID, type CardPrize, CardState, FlopItem, M_LINE_COUNT } from './flopItem';
 
 const M_COUNT = 25;

@@ -1,3 +1,4 @@
+import { playSound } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { createView } from '../../../../platform/kit/build';
 import { stopTweens, tween } from '../../../../platform/tween';
@@ -8,7 +9,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUInil } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
-import { playSound } from '../parts';
 
 /** The prize under a card. */
 export interface CardPrize {

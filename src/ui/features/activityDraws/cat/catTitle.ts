@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
@@ -23,7 +23,7 @@ import { fillList } from '../../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { PageUIType } from '../../../framework/pageUIType';
 import { link_Click } from '../../../framework/utils/links';
-import { changesOf, playSound, winOf } from '../parts';
+import { changesOf, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';
 
 const Own = { time: 1, most: 2, price: 3, mostLabel: 4, wins: 5, button: 6, hint: 7, prize: 8 } as const;

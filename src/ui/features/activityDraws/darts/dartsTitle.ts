@@ -1,3 +1,4 @@
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActItemInfo } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -18,7 +19,7 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { clearBackground, inBag, intoPicture } from '../parts';
+import { clearBackground, intoPicture } from '../parts';
 import { DartsScene, MISSED, type Title21BalloonLayout } from './dartsScene';
 
 const Own = {

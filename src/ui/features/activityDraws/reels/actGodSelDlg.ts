@@ -5,7 +5,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { LoopTextTime } from '../../../common/activities/activityUtils';
-import { drawGod } from '../../../common/gods/drawGod';
+import { drawGod } from '../../../common/godIcons';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { godItemUInil } from '../../../framework/icons/heroIcon';

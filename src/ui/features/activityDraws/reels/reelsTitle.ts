@@ -1,5 +1,6 @@
 import { CutName } from '../../../../core/playerName';
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -24,10 +25,8 @@ import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
 import {
   changesOf,
   clearBackground,
-  inBag,
   intoPicture,
   isAffordable,
-  playSound,
   showCost,
   showRewardWindow,
   winOf,

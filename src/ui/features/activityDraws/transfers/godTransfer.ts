@@ -13,7 +13,7 @@ import { ResGodTransferMsg } from '../../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { drawGod } from '../../../common/gods/drawGod';
+import { drawGod } from '../../../common/godIcons';
 import { openSelectGod } from '../../../common/gods/godDialogs';
 import { openGodInTeamsTips, TroopWarning } from '../../../common/gods/godWarnings';
 import { onTap } from '../../../framework/buttonEffects';

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -17,7 +17,7 @@ import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { onAddListFit } from '../../../framework/utils/placing';
 import { type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
-import { clearBackground, countText, intoPicture, playSound } from '../parts';
+import { clearBackground, countText, intoPicture } from '../parts';
 
 export const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -19,7 +19,7 @@ import { setIconQuality } from '../../../framework/icons/quality';
 import { confirmDialog } from '../../../framework/utils/confirmations';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
-import { changesOf, inBag, intoPicture, showRewardWindow } from '../parts';
+import { changesOf, intoPicture, showRewardWindow } from '../parts';
 import { WheelBoxes } from './wheelBoxes';
 import { WheelRun } from './wheelRun';
 

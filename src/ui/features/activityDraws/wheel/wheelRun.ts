@@ -1,7 +1,6 @@
 import { running } from '../../../../core/running';
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { clock } from '../../../../platform/clock';
-import { playSound } from '../parts';
 
 const m_MaxCycleNumber = 4;
 /** The later stops of a series come sooner. */

@@ -1,7 +1,6 @@
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { getUIEffectFinish } from '../../../../d3/res/resourceNames';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../../platform/tween';
@@ -64,7 +63,7 @@ export class AdvCompleteDlg extends dialog(View) {
     this.scene.loadEffectAtSprite(getUIEffectFinish(), topEffect, offset, undefined, () =>
       this.later(FADE.after, this.appear),
     );
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.VICTORY);
+    playSound(SoundType.VICTORY);
   }
 
   private appear() {

@@ -1,5 +1,6 @@
 import { CutName } from '../../../../core/playerName';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -75,7 +76,7 @@ export class BattleRoyaleRecordDlg extends dialog(View) {
     row.m_posButton.visible = !MapUtils.isMyCastleId(targetId);
     this.click(row.m_posButton, () => {
       this.onHideSelf();
-      raise(MapEvent.LOCATION, point.x, point.y);
+      MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, point.x, point.y);
     });
     row.m_button.title = lang('royaleDetails');
     this.click(row.m_button, () => BattleRoyaleUtils.openFightDetailDlg(record));

@@ -1,7 +1,8 @@
 import { ResPath } from '../../../../core/resPath';
 import { TroopJob } from '../../../../data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -63,7 +64,7 @@ export class BattleRoyaleWarnDlg extends dialog(View) {
     row.m_goto.title = lang('royaleGo');
     this.click(row.m_goto, () => {
       this.onHideSelf();
-      raise(MapEvent.LOCATION, castle.point.x, castle.point.y);
+      MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, castle.point.x, castle.point.y);
     });
   }
 

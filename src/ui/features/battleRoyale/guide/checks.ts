@@ -9,8 +9,9 @@ import {
   tileDistance,
 } from '../../../../data/config/battleRoyale/rules';
 import { TaskGoal, type TaskRow } from '../../../../data/config/battleRoyale/tables';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../../data/nodes/battleRoyale/myCastleInfo';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { Pixel } from '../map/geometry';
 import { royaleData } from '../map/mapUtils';
 import type { BattleRoyaleScene } from '../map/scene';
@@ -111,7 +112,7 @@ export class BattleRoyaleTaskGuideChecker {
       .filter(tile => typeOn(tile) === targetOfGoal[q_type] && !isFriendly(tile))
       .sort((a, b) => distance(a) - distance(b));
     if (!target) return check;
-    raise(MapEvent.LOCATION, target.tileX, target.tileY);
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, target.tileX, target.tileY);
     check.pointAt(scene.toScreenPos(target.pixelX, target.pixelY));
     return check;
   }

@@ -1,6 +1,6 @@
 import { fights } from '../../../../core/fights';
 import { DefenderType } from '../../../../data/nodes/battleRoyale/fightRecord';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import type { ReplayObject } from '../../../../data/replays/replayObject';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
@@ -62,7 +62,7 @@ export class MiniScene implements MiniFight {
     clock.frameOnce(1, this, () => {
       if (record !== this.record) return;
       this.close();
-      raise(MapEvent.END_MINI_FIGHT, record);
+      MsgDispatcher.Instance.sendEvent(MapEvent.END_MINI_FIGHT, record);
     });
   }
 

@@ -1,6 +1,6 @@
-import { SoundType } from '../../../../core/soundType';
+import { playButtonSound } from '../../../../core/soundType';
 import { TroopJob } from '../../../../data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { type BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { lang } from '../../../../framework/utils/lang';
@@ -13,7 +13,6 @@ import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { godItemUIFireMark } from '../../../framework/icons/marks';
 import { BattleRoyaleUtils, type TroopGods } from '../battleRoyaleUtils';
-import { playSound } from '../map/fightDisplay';
 import { MapUtils, NOWHERE, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
 import { inSlots } from '../playerCards';
@@ -41,7 +40,7 @@ export class PageDown {
     );
     m_arrow.rotation = ARROW_TURN;
     onTap(m_btnUpDown, () => {
-      playSound(SoundType.BUTTON);
+      playButtonSound();
       this.slide(!this.m_nowShow);
     });
   }
@@ -80,7 +79,7 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
   const state = team?.state ?? TeamState.idle;
   const onAction = (part: DisplayNode, act: () => void) =>
     onTap(part, () => {
-      playSound(SoundType.BUTTON);
+      playButtonSound();
       if (BattleRoyaleUtils.checkMayAct()) act();
     });
   row.name = `troop${index}`;
@@ -110,8 +109,9 @@ function editOrRecall(team: BattleRoyaleTeamInfo, index: number): void {
 function locate(team: BattleRoyaleTeamInfo | undefined, index: number): void {
   const id = team && whereIs(team);
   const place = id === undefined ? NOWHERE : MapUtils.getTargetPos(id);
-  if (id !== undefined && royaleData().mapInfo.mapTeam.has(id)) raise(MapEvent.LOCATION_HERO, id);
-  else if (place !== NOWHERE) raise(MapEvent.LOCATION, place.x, place.y);
+  if (id !== undefined && royaleData().mapInfo.mapTeam.has(id))
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION_HERO, id);
+  else if (place !== NOWHERE) MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, place.x, place.y);
   else BattleRoyaleUtils.openEditorTeamDlg(index);
 }
 

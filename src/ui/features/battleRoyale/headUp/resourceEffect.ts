@@ -1,8 +1,8 @@
+import { playSound } from '../../../../core/soundType';
 import { createView } from '../../../../platform/kit/build';
 import type { DisplayNode } from '../../../../platform/node';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { purpleIcon } from '../campItem';
-import { playSound } from '../map/fightDisplay';
 import { MapCfg } from '../map/mapCfg';
 import { putOn } from '../map/views';
 

@@ -1,7 +1,6 @@
+import { playSound } from '../../../../core/soundType';
 import { PointType } from '../../../../data/config/battleRoyale/rules';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
-import { raise } from '../../../../data/nodes/battleRoyale/mapEvent';
-import { Message } from '../../../../framework/message';
 import { clock } from '../../../../platform/clock';
 import type { BRRecordBean, NotifyFightResultMsg } from '../../../../protocol/battleRoyale';
 import { FightRelate } from './fightRelate';
@@ -21,8 +20,6 @@ const LOOT_SHARE = 0.75;
 const REPLAY_LIMIT = 20_000;
 /** Effects that play once are cleared away after this. */
 export const EFFECT_TIME = 2000;
-
-export const playSound = (name: string): void => raise(Message.Play_Sound, name);
 
 /** Stages on the map the fights that concern the player. An entry that was emptied meanwhile shows nothing more. */
 export class FightDisplay {

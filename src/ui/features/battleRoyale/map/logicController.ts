@@ -1,5 +1,5 @@
 import { running } from '../../../../core/running';
-import { SoundType } from '../../../../core/soundType';
+import { playButtonSound, playSound } from '../../../../core/soundType';
 import {
   Camp,
   CastleState,
@@ -22,7 +22,7 @@ import type {
   TroopInMapBean,
 } from '../../../../protocol/battleRoyale';
 import { BattleRoyaleUtils } from '../battleRoyaleUtils';
-import { EFFECT_TIME, FightDisplay, playSound } from './fightDisplay';
+import { EFFECT_TIME, FightDisplay } from './fightDisplay';
 import { FightRelate } from './fightRelate';
 import { centreOf, toTilePos } from './geometry';
 import { MapCfg } from './mapCfg';
@@ -258,7 +258,7 @@ export class LogicController {
   }
 
   private clickTile(tile: Tile): void {
-    playSound(SoundType.BUTTON);
+    playButtonSound();
     if (!isOnMap(tile)) return;
     const asset = this.scene.getObj(tile.x, tile.y)?.asset;
     if (!asset) clickFreeTile(tile);

@@ -1,6 +1,7 @@
 import { Camp, PointType, type Tile } from '../../../../data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { Loader } from '../../../../platform/kit/loader';
 import type { DisplayNode } from '../../../../platform/node';
 import { centreOf, clampTile, type Pixel, Projection, toPixelPos, toTilePos } from './geometry';
@@ -152,8 +153,8 @@ export class MiniMap {
   private onTap({ x, y }: Pixel): void {
     const tile = clampTile(this.toTilePos(x, y));
     this.stand(this.posIcon, this.projection.toPicture(centreOf(tile)));
-    raise(MapEvent.LOCATION, tile.x, tile.y);
-    raise(MapEvent.SEARCH_POS, tile.x, tile.y);
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, tile.x, tile.y);
+    MsgDispatcher.Instance.sendEvent(MapEvent.SEARCH_POS, tile.x, tile.y);
   }
 
   private mark(id: string, mark: Mark, onMap: Pixel): Loader {

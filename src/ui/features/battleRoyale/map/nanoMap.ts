@@ -1,5 +1,6 @@
 import { ScreenConfig } from '../../../../core/screenConfig';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { Loader } from '../../../../platform/kit/loader';
 import { Shape } from '../../../../platform/leaves';
 import { DisplayNode } from '../../../../platform/node';
@@ -83,7 +84,7 @@ export class NanoMap {
   private onRelease(): void {
     if (!this.touch) return;
     this.touch = undefined;
-    if (!this.isMoved) raise(MapEvent.CLICK_NANO_MAP);
-    raise(MapEvent.RESET_GUIDE_CHECK, TASK_LESSON);
+    if (!this.isMoved) MsgDispatcher.Instance.sendEvent(MapEvent.CLICK_NANO_MAP);
+    MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK, TASK_LESSON);
   }
 }

@@ -1,6 +1,6 @@
 import { ScreenConfig } from '../../../../core/screenConfig';
 import { areas, Camp, PointType, sameTile, type Tile } from '../../../../data/config/battleRoyale/rules';
-import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { Message } from '../../../../framework/message';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { randomNum } from '../../../../framework/utils/text';
@@ -78,7 +78,11 @@ export class BattleRoyaleScene {
     const content = view.m_mapLayer;
     for (const part of [content, content.m_bgMap]) part.setSize(geometry.mapPixelW(), geometry.mapPixelH());
     content.m_bgMap.on('press', press => this.onPress(press), this);
-    content.m_bgMap.on('click', click => raise(MapEvent.CLICK_TILE, this.tileUnder(click)), this);
+    content.m_bgMap.on(
+      'click',
+      click => MsgDispatcher.Instance.sendEvent(MapEvent.CLICK_TILE, this.tileUnder(click)),
+      this,
+    );
 
     const layer = () => content.add(Object.assign(new DisplayNode(), { touchable: false }));
     this.layerGrid = layer();
@@ -102,11 +106,11 @@ export class BattleRoyaleScene {
     stage.on('visibilitychange', () => this.syncServerTime(), this);
     this.dragBound.onDisplay();
     this.ctrl.addListeners();
-    raise(MapEvent.MAP_VIEW_SYNC);
-    raise(MapEvent.NEXT_STAGE, MapUtils.getStageId());
+    MsgDispatcher.Instance.sendEvent(MapEvent.MAP_VIEW_SYNC);
+    MsgDispatcher.Instance.sendEvent(MapEvent.NEXT_STAGE, MapUtils.getStageId());
     for (const team of MapUtils.getMyTeamInfos()) this.ctrl.syncTask(team);
     const { x, y } = MapUtils.getMyCastleBean()?.point ?? anyOuterCorner();
-    raise(MapEvent.LOCATION, x, y);
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, x, y);
     this._lastUpdateTime = clock.now;
     clock.frameLoop(1, this, this.onFrame);
     this.ctrl.playBGM();
@@ -352,7 +356,7 @@ export class BattleRoyaleScene {
 
   private onRelease(at: Pixel): void {
     if (!sameTile(this.tileUnder(this.pressed), this.tileUnder(at)))
-      raise(MapEvent.CENTRE_POS, this.screenCentreToTilePos());
+      MsgDispatcher.Instance.sendEvent(MapEvent.CENTRE_POS, this.screenCentreToTilePos());
   }
 
   private tileUnder(onStage: Pixel): Tile {

@@ -1,8 +1,7 @@
+import { playSound } from '../../../../core/soundType';
 import { D3Util } from '../../../../d3/core/d3Util';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { PlayInfo, transferFrom } from '../../../../data/config/battleRoyale/rules';
-import { raise } from '../../../../data/nodes/battleRoyale/mapEvent';
-import { Message } from '../../../../framework/message';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -120,7 +119,7 @@ export class BattleRoyaleResultDlg extends dialog(View) {
     const name = isWin ? D3Util.getUIEffectVictory() : D3Util.getUIEffectFail();
     const at = { x: Effect.x, y: (hasRanks.selectedIndex ? Effect.yWithRanks : Effect.y) - topBox.y };
     desc.text = lang(isWin ? '205021' : '205022');
-    raise(Message.Play_Sound, isWin ? 'victory' : 'defeat', true);
+    playSound(isWin ? 'victory' : 'defeat', true);
     topscene.loadEffectAtSprite(
       name,
       effectPlace,

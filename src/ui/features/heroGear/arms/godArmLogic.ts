@@ -8,8 +8,9 @@ import { GetNumArray } from '../../../../framework/utils/text';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
+import { onPress } from '../../../framework/buttonEffects';
 import { openAttrDetailsDlg } from '../../../framework/utils/uiOpeners';
-import { attributeLine, onButton, setButton, showAttributes } from '../shared/parts';
+import { attributeLine, setButton, showAttributes } from '../shared/parts';
 import { armTotals } from './armTotals';
 
 /** Global values that list attributes. */
@@ -29,9 +30,9 @@ export class GodArmLogic implements GodTabLogic {
     view.m_fightTxt.text = lang('102026');
     setButton(view.m_wear, lang('106702'));
     setButton(view.m_unload, lang('106701'), 'blue');
-    onButton(view.m_wear, () => this.godId && GodArmData.reqOneKeyWear(this.godId));
-    onButton(view.m_unload, () => this.godId && GodArmData.reqOneKeyUnload(this.godId));
-    onButton(view.m_check, () => openAttrDetailsDlg(this.basics.map(inDetail), this.fights.map(inDetail)));
+    onPress(view.m_wear, () => this.godId && GodArmData.reqOneKeyWear(this.godId));
+    onPress(view.m_unload, () => this.godId && GodArmData.reqOneKeyUnload(this.godId));
+    onPress(view.m_check, () => openAttrDetailsDlg(this.basics.map(inDetail), this.fights.map(inDetail)));
   }
 
   onDisplay(god: GodInfo, tab: number): void {

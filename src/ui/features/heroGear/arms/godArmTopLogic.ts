@@ -10,6 +10,7 @@ import type { GodInfo } from '../../../../protocol/godRecords';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { onPress } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUInil } from '../../../framework/icons/itemIcon';
@@ -19,7 +20,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { getItemDialogShow } from '../../../framework/utils/itemDialogs';
 import type { PageGod } from '../../../packages/PageGod';
 import { oneOf } from '../shared/choiceDialog';
-import { onButton, setButton } from '../shared/parts';
+import { setButton } from '../shared/parts';
 import { totalArmLevel } from './armTotals';
 
 const arms = GodArmProtoMgr.Instance;
@@ -32,7 +33,7 @@ export class GodArmTopLogic implements GodTabLogic {
 
   constructor(private readonly view: GodPageView['m_armTop']) {
     view.m_list.itemRenderer = (index, icon) => this.drawSlot(slotsInOrder()[index], icon);
-    onButton(view.m_total, () => openDialog(DialogWindowType.GodArmLvDlg, [totalArmLevel(this.god)]));
+    onPress(view.m_total, () => openDialog(DialogWindowType.GodArmLvDlg, [totalArmLevel(this.god)]));
   }
 
   onDisplay(god: GodInfo, tab: number): void {
@@ -61,8 +62,8 @@ export class GodArmTopLogic implements GodTabLogic {
     m_levelUp.visible = armId > 0 && !arms.armIsMaxLv(armId);
     setButton(m_levelUp, lang('LevelUp'), 'blue');
     m_levelUp.m_title.fontSize = SMALL_FONT;
-    onButton(m_levelUp, () => openDialog(DialogWindowType.ArmUpLvDlg, [armId, god, pos], { isModal: true }));
-    onButton(m_item, () => {
+    onPress(m_levelUp, () => openDialog(DialogWindowType.ArmUpLvDlg, [armId, god, pos], { isModal: true }));
+    onPress(m_item, () => {
       if (armId) getItemDialogShow(oneOf(armId), 'GodPage', null, [god, pos], false);
       else if (isOpen) openDialog(DialogWindowType.GodArmChangeTips, [god, pos, q_type, 0]);
       else services.floatTip(lang('armSlotOpens', q_openLevel));

@@ -1,4 +1,4 @@
-import { SoundType } from '../../../../core/soundType';
+import { playButtonSound, playSound } from '../../../../core/soundType';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { canPay } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
@@ -23,15 +23,7 @@ import { PageGodGear } from '../../../packages/PageGodGear';
 import { beginPane } from '../shared/comparison';
 import { EffectLayer } from '../shared/effectLayer';
 import type { GearView } from '../shared/parts';
-import {
-  affords,
-  attributeLine,
-  closeGodPage,
-  itemRow,
-  playSound,
-  setButton,
-  showCosts,
-} from '../shared/parts';
+import { affords, attributeLine, closeGodPage, itemRow, setButton, showCosts } from '../shared/parts';
 import { drawPiece, drawSlot, partName } from './slots';
 
 const View = layout(PageGodGear, 'StrengthDlg', {
@@ -201,7 +193,7 @@ export class EquipStrengthDlg extends dialog(View) {
 
 function repeating(button: DisplayNode, act: () => void): LongPressEvent {
   const step = () => {
-    playSound(SoundType.BUTTON);
+    playButtonSound();
     act();
   };
   addButtonEffects(button);

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
@@ -13,6 +13,7 @@ import type { GodInfo } from '../../../../protocol/godRecords';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { onPress } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUInil } from '../../../framework/icons/itemIcon';
@@ -23,7 +24,7 @@ import { getItemDialogShow } from '../../../framework/utils/itemDialogs';
 import { openGotoDlg } from '../../../framework/utils/uiOpeners';
 import { oneOf } from '../shared/choiceDialog';
 import { EffectLayer } from '../shared/effectLayer';
-import { closeGodPage, onButton, playSound, setButton, tellGuide } from '../shared/parts';
+import { closeGodPage, setButton, tellGuide } from '../shared/parts';
 import { drawSlot, equipmentParts, GearPart, isStrengthOffered, partName, STRENGTHENING } from './slots';
 import { WeaponSlots } from './weaponSlots';
 
@@ -57,14 +58,14 @@ export class GodEquipLogic implements GodTabLogic {
     this.bursts = new EffectLayer(view.m_sqk);
     this.weapons = new WeaponSlots(view);
     setButton(view.m_unload, lang('122002'), 'blue');
-    onButton(view.m_unload, () => GodUtils.openGodEquipStrength(this.m_godInfo.godId));
-    onButton(view.m_wear, () => this.oneKey());
-    onButton(view.m_sqk, () => this.tapPart(GearPart.artifact));
+    onPress(view.m_unload, () => GodUtils.openGodEquipStrength(this.m_godInfo.godId));
+    onPress(view.m_wear, () => this.oneKey());
+    onPress(view.m_sqk, () => this.tapPart(GearPart.artifact));
     view.m_equipList.rows<number>((part, slot) => {
       const { godId } = this.m_godInfo;
       drawSlot(slot, godId, part);
       itemUIRedPoint(slot.m_item, redPoints.getGodEquipIconRedPoint(godId, part));
-      onButton(slot, () => this.tapPart(part));
+      onPress(slot, () => this.tapPart(part));
     });
   }
 

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { playSound } from '../../../../core/soundType';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
@@ -8,13 +9,13 @@ import { clock } from '../../../../platform/clock';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import type { GodPageView } from '../../../common/gods/godPage';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { onPress } from '../../../framework/buttonEffects';
 import { _showMagicWeapon, _showSecreWeapon, magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { itemUInil } from '../../../framework/icons/itemIcon';
 import { itemGodEquipKuang, itemUIRedPoint } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { EffectLayer } from '../shared/effectLayer';
 import type { GearView } from '../shared/parts';
-import { onButton, playSound } from '../shared/parts';
 import { drawSecretWeapon } from '../weapons/secretWeapon';
 import { GearPart, partName } from './slots';
 
@@ -44,8 +45,8 @@ export class WeaponSlots {
     this.magicHint = new EffectLayer(view.m_syk);
     this.magicBurst = new EffectLayer(view.m_syk);
     this.secretEffect = new EffectLayer(view.m_mwk);
-    onButton(view.m_syk, () => this.tapMagic());
-    onButton(view.m_mwk, () => this.tapSecret());
+    onPress(view.m_syk, () => this.tapMagic());
+    onPress(view.m_mwk, () => this.tapSecret());
   }
 
   draw(god: GodInfo): void {

@@ -1,11 +1,11 @@
 import { ResPath } from '../../../../core/resPath';
+import { playSound } from '../../../../core/soundType';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageGodGear } from '../../../packages/PageGodGear';
 import { EffectLayer } from './effectLayer';
 import type { GearView } from './parts';
-import { playSound } from './parts';
 import { TextColumn } from './textColumn';
 
 const View = layout(PageGodGear, 'CompareDlg', {

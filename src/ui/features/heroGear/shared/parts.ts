@@ -1,18 +1,13 @@
 import { ResPath } from '../../../../core/resPath';
-import { SoundType } from '../../../../core/soundType';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import type { Item } from '../../../../data/config/itemTables';
-import { Message } from '../../../../framework/message';
-import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/markup';
 import { plain, shortNumberByUnit } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
-import type { DisplayNode } from '../../../../platform/node';
-import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { neighbours } from '../../../framework/neighbours';
 import { showInsufficientTip } from '../../../framework/utils/costs';
@@ -54,17 +49,6 @@ export function setButton(button: GearView<'Button'>, title: string, look: Butto
   button.m_look.selectedPage = look;
   button.touchable = look !== 'grey';
 }
-
-/** Binds a tap where there is no screen to do it. */
-export function onButton(button: DisplayNode, act: () => void): void {
-  addButtonEffects(button);
-  onTap(button, () => {
-    playSound(SoundType.BUTTON);
-    act();
-  });
-}
-
-export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
 
 export const attributeFontSize = (width: number, limit: number): number =>
   width > limit

@@ -17,7 +17,7 @@ import {
   ResReincarnateMsg,
 } from '../../../../protocol/gods';
 import { askFirst } from '../../../common/askFirst';
-import { drawGod } from '../../../common/gods/drawGod';
+import { drawGod } from '../../../common/godIcons';
 import { GrowthKind, onSuccess, openGodFireCopyDlg } from '../../../common/gods/godDialogs';
 import { StarMaterials } from '../../../common/gods/starMaterials';
 import { dialog } from '../../../framework/dialog';

@@ -4,7 +4,7 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../../framework/utils/markup';
-import { drawGod } from '../../../common/gods/drawGod';
+import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { setGodRarity } from '../../../framework/icons/labels';
 import { layout } from '../../../framework/layout';

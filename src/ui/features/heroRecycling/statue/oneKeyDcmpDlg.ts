@@ -1,5 +1,5 @@
 import { lang } from '../../../../framework/utils/lang';
-import { drawGod } from '../../../common/gods/drawGod';
+import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
 import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUICnt } from '../../../framework/icons/itemIcon';

@@ -1,5 +1,5 @@
 import { ScreenConfig } from '../../../../core/screenConfig';
-import { SoundType } from '../../../../core/soundType';
+import { playSound, SoundType } from '../../../../core/soundType';
 import { CustomDispose3DRes } from '../../../../d3/res/customDispose3DRes';
 import { UIMChouKa } from '../../../../d3/ui/chouKa/uimChouKa';
 import { with3D } from '../../../../d3/ui/onDemand';
@@ -24,8 +24,6 @@ const PRECIOUS = 5;
 /** Gods of so many stars shine in the grid, and those with more shine otherwise. */
 const SHINING_STARS = 4;
 const MIDDLE = 360;
-
-const send = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
 
 /** A scene that shows one effect at a time; one that arrives after another was asked for is dropped. */
 class EffectSlot {
@@ -89,11 +87,11 @@ export class ResultStage {
     const quality = qualityOf(results[index]);
     if (isDragonDraw) {
       const lowered = (7.3 * (ScreenConfig.WINDOW_HIGHT + ScreenConfig.UIPosYForFringe - 1280)) / 974;
-      send(Message.Play_Sound, 'jlzh', true);
+      playSound('jlzh', true);
       this.reveal.play(dragonEffect(quality), point3(0, -10 - lowered, 0));
       return Suspense.dragon;
     }
-    send(Message.Play_Sound, quality < PRECIOUS ? SoundType.CHOUKA1 : SoundType.CHOUKA2, true);
+    playSound(quality < PRECIOUS ? SoundType.CHOUKA1 : SoundType.CHOUKA2, true);
     if (FLIES_THROUGH_SKY) return this.fly(results, index, quality >= PRECIOUS);
     this.reveal.play(revealEffect(quality), point3(0, -6, 0));
     return Suspense.usual;
@@ -106,11 +104,15 @@ export class ResultStage {
   }
 
   showGod(modelId: number): void {
-    send(Message.Dynamic_UIModel_Show, SUMMONED_GOD, [q_god.find(modelId), this.godScene, point3(0, -12, 5)]);
+    MsgDispatcher.Instance.sendEvent(Message.Dynamic_UIModel_Show, SUMMONED_GOD, [
+      q_god.find(modelId),
+      this.godScene,
+      point3(0, -12, 5),
+    ]);
   }
 
   clearGod(): void {
-    send(Message.Dynamic_UIModel_Delete, SUMMONED_GOD);
+    MsgDispatcher.Instance.sendEvent(Message.Dynamic_UIModel_Delete, SUMMONED_GOD);
     this.godScene.clearEffect();
   }
 
@@ -134,12 +136,13 @@ export class ResultStage {
     results.forEach((result, i) => {
       if (!isGod(result) || result.star < SHINING_STARS) return;
       if (result.star > SHINING_STARS) this.gridLights?.showEff(cells[i], i);
-      else send(Message.Play_UIEffect, UIEffectKind.drawGrid, 0, 0, [cells[i], i]);
+      else
+        MsgDispatcher.Instance.sendEvent(Message.Play_UIEffect, UIEffectKind.drawGrid, 0, 0, [cells[i], i]);
     });
   }
 
   clearGridLights(): void {
-    send(Message.Delete_UIEffect, UIEffectKind.drawGrid);
+    MsgDispatcher.Instance.sendEvent(Message.Delete_UIEffect, UIEffectKind.drawGrid);
     this.gridLights?.clear();
   }
 

@@ -1,10 +1,8 @@
-import { SoundType } from '../../../../core/soundType';
 import { CostInfo } from '../../../../data/config/gods/costs';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { warpWords3 } from '../../../../data/text/placeholders';
-import { Message } from '../../../../framework/message';
-import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -18,11 +16,10 @@ import {
 } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
-import type { DisplayNode } from '../../../../platform/node';
 import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activities';
 import { introduceHero } from '../../../common/activities/rewardIcons';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
-import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { onPress } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
@@ -31,7 +28,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { canPay } from '../../../framework/utils/costs';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
-import { _isSummonEnough, holding, iconOf } from '../prices';
+import { _isSummonEnough, iconOf } from '../prices';
 import type { ActivityDraw } from './activityDraws';
 import { drawOneButton, drawTenButton, SECOND } from './drawButtons';
 import { type DrawRow, RowLook } from './godDrawRow';
@@ -103,7 +100,7 @@ export function drawCommon(
   row.m_itemBg.url = params(RowWidget.picture)[0] ?? '';
   row.m_fpPoint.visible = !!currency;
   row.m_fpPoint.m_icon.url = currency ? iconOf(currency) : '';
-  row.m_fpPoint.m_num.text = currency ? shortNumberByUnit(holding(currency)) : '';
+  row.m_fpPoint.m_num.text = currency ? shortNumberByUnit(inBag(currency)) : '';
   onPress(row.m_yuLanBtn, () => {
     const entries = split(params(RowWidget.preview)[0], '|').filter(Boolean);
     if (entries.length) openActDrawPreview(entries, featuredGods(activityWidgets));
@@ -139,14 +136,6 @@ export function drawButtonsOf(
     if (count > 1) drawTenButton(row.m_tenBtn, offer, tenLabel);
     if (count >= 1) onPress(count === 1 ? row.m_oneBtn : row.m_tenBtn, draw);
   }
-}
-
-export function onPress(button: DisplayNode, act: () => void): void {
-  addButtonEffects(button);
-  onTap(button, () => {
-    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
-    act();
-  });
 }
 
 /** Draws if the player can pay. The window of results comes back here for a further draw. */

@@ -1,6 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { GlobalProto } from '../../../../data/config/globalProto';
+import { inBag } from '../../../../data/config/itemProtoManager';
 import {
   type DrawKind,
   DrawType,
@@ -15,7 +16,6 @@ import {
   dueOf,
   FRIENDSHIP,
   getFreeNum,
-  holding,
   iconOf,
   pricesOf,
   TYPE_ONE,
@@ -51,7 +51,7 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
   setOneBtnStatus(row.m_oneBtn, kind, getFreeNum(kind, info));
   setTenBtnStatus(row.m_tenBtn, kind);
   row.m_fpPoint.m_icon.url = one.first ? iconOf(one.first.id) : '';
-  row.m_fpPoint.m_num.text = shortNumberByUnit(holding(FRIENDSHIP));
+  row.m_fpPoint.m_num.text = shortNumberByUnit(inBag(FRIENDSHIP));
   row.m_c1.selectedIndex = one.first?.id === FRIENDSHIP ? RowLook.friendship : lookOf(kind, info);
   row.m_fpPoint.visible = row.m_c1.selectedIndex === RowLook.friendship;
   row.m_c2.selectedIndex = !dueOf(one) ? RowButtons.ten : dueOf(ten) ? RowButtons.both : RowButtons.one;

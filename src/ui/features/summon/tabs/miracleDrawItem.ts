@@ -8,6 +8,7 @@ import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
+import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUI } from '../../../framework/icons/itemIcon';
@@ -23,7 +24,6 @@ import {
   drawCommon,
   featuredGods,
   ICON_SCALE,
-  onPress,
   priceAt,
 } from './activityRow';
 import { type DrawRow, RowLook } from './godDrawRow';
