@@ -9,7 +9,7 @@ import { texts } from './texts';
 export const HORN = 1500450090;
 /** Seconds between two quick phrases. */
 export const QUICK_PHRASE_REST = 30;
-export const chatPrompts = { titleArrives: 231950, welcome: 231951 } as const;
+export const chatPrompts = { titleArrives: 231950, welcome: 231951, news: 231952 } as const;
 
 rows(
   q_emoji,
@@ -54,6 +54,14 @@ rows(q_prompt_def, [
     q_id: chatPrompts.welcome,
     q_type: '7,8',
     q_text: say('Make way for [color=#ffd97a]{0}[/color]!', 'Дорогу: [color=#ffd97a]{0}[/color]!'),
+  },
+  {
+    q_id: chatPrompts.news,
+    q_type: '21,8',
+    q_text: say(
+      '[color=#ffd97a]{0}[/color] has summoned a hero of five stars. The whole town is talking about it!',
+      '[color=#ffd97a]{0}[/color] призывает героя с пятью звёздами. Об этом говорит весь город!',
+    ),
   },
 ]);
 

@@ -169,6 +169,10 @@ button(GROUP, 'A neighbour blows a horn', world =>
   world.tellAll(lineOf(world, Channel.horn, world.neighbours[5], { condition: neighbours[5].says })),
 );
 
+button(GROUP, 'News runs over the main page', world =>
+  world.tellAll(new PersonalNoticeMsg({ promptIndex: chatPrompts.news, values: [world.neighbours[2].name] })),
+);
+
 button(GROUP, 'A famous player arrives', world => {
   const famous = world.neighbours[3];
   const values = ['1', famous.name, String(recordOf(famous).avatar)];

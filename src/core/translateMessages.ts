@@ -10,7 +10,6 @@ import { ResMailDetailMsg, ResMailSimpleListMsg } from '../protocol/mail';
 import { PersonalNoticeMsg } from '../protocol/notice';
 import { ResStarSglPanelInfoMsg } from '../protocol/starCopy';
 import { I18nMgr } from './i18nMgr';
-import { moneyText } from './moneyTags';
 
 /** The prompt whose values are texts in several languages. */
 const PROMPT_IN_ALL_LANGUAGES = 300001;
@@ -52,6 +51,6 @@ export function translateMessages(): void {
   });
   listen(ResActivityDetailInfoMsg, ({ detail }) => {
     const widgets = [...detail.activityWidgets, ...detail.missions.flatMap(mission => mission.widgets)];
-    for (const widget of widgets) widget.params = widget.params.map(moneyText);
+    for (const widget of widgets) widget.params = widget.params.map(text => i18n.getMoneyTxt(text));
   });
 }

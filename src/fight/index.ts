@@ -1,12 +1,12 @@
 import { fights } from '../core/fights';
 import { D3ProtoManager } from '../data/config/d3ProtoManager';
+import { MAIN_CITY_MAP } from '../data/config/monsterTables';
 import { clock } from '../platform/clock';
 import { guarded, report } from '../platform/report';
 import { fightScreen } from './ports';
 
 type Code = typeof import('./code');
 
-const MAIN_CITY_MAP = 1001;
 /** Milliseconds until the code is asked for again after a failure. */
 const RETRY_DELAY = 3000;
 

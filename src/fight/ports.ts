@@ -11,7 +11,7 @@ import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
 import type { WarResultVO } from '../ui/framework/warResults';
 import type { TestFight } from './modes/testFight';
 import type { BeginTestFight } from './modes/testFightAdapter';
-import type { GodCard, TroopDisplay } from './records';
+import type { GodCard, GodTroopDisplayData } from './records';
 
 /** One entry for each place, nothing for an empty one. */
 export type FightingDragons = readonly (
@@ -92,7 +92,7 @@ export interface BattlePage {
   /** Null for the usual words. */
   setLeaveDialogTxt(title: string | null, content: string | null): void;
 
-  setElement(troops: TroopDisplay): void;
+  setElement(troops: GodTroopDisplayData): void;
   setHallowComActivity(isTeam1: boolean, active: boolean, hallowId?: number, troopKey?: number): void;
   setHallowSkillSlide(share: number, isTeam1: boolean): void;
   playHolyUseEffect(isTeam1: boolean): void;
@@ -157,6 +157,8 @@ export interface FightScreen {
   loadViews(): Promise<unknown>;
   /** A view of a head-up display. Without a screen there is none, and the fight goes on without it. */
   createView(packageName: 'D3' | 'D3FightFont', name: string): Component | null;
+  /** Tells of an item that has fallen and doesn't lie on the ground. */
+  announceItem(itemId: number, count: number): void;
   /** Turns the main page to the idle fight. */
   showBattleStatus(): void;
   /** The banner with which a duel begins, and the clouds through which the idle fight goes on to its next stage. */
@@ -182,6 +184,7 @@ export const noScreen = (): FightScreen => ({
   hideDoor() {},
   loadViews: async () => {},
   createView: () => null,
+  announceItem() {},
   showBattleStatus() {},
   playPKBeginEffect() {},
   showHookSceneMask() {},

@@ -167,7 +167,7 @@ export interface ElementCounts {
 }
 
 /** The troop bonuses of both teams, as the battle page shows them. */
-export interface TroopDisplay {
+export interface GodTroopDisplayData {
   dic1: ElementCounts | null;
   dic2: ElementCounts | null;
   team1PicUrl: string;

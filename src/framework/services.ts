@@ -142,6 +142,8 @@ export interface Services {
       officeRise(oldLevel: number, newLevel: number): DialogWindowVO;
       /** Tips that show what the player got, as [item, count, 1]. */
       showItems(items: readonly (readonly [itemModelId: number, count: number, type: 1])[]): void;
+      /** Lets news for everybody run over the main page. */
+      broadcast(text: string): void;
       /** Lets changes of the player's attributes float up. */
       showAttributes(changes: readonly AttributeChange[]): void;
     };

@@ -8,6 +8,7 @@ import { DialogWindowType } from './framework/dialogTypes';
 import { neighbours } from './framework/neighbours';
 import { openDialog } from './framework/openDialog';
 import { openPage } from './framework/openPage';
+import { ObtainItemTipsController } from './framework/tips/obtainItemTipsController';
 import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
 import type { WarResultVO } from './framework/warResults';
 import { idlePage } from './main/hook/idlePage';
@@ -20,6 +21,7 @@ const PLAIN_DOOR = 1;
 export function offerFightScreen(): void {
   fightScreen.showDoor = text => services.modalWait(true, text, text ? PLAIN_DOOR : DOOR);
   fightScreen.hideDoor = () => services.modalWait(false);
+  fightScreen.announceItem = (id, count) => ObtainItemTipsController.instance.handleObtainItemTip(id, count);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
   fightScreen.results = { getWarResultVO, LeaveCopyTipWindow, openWarResult, openPage };
   fightScreen.mainPage = idlePage;

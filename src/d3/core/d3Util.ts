@@ -1,4 +1,5 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { MAIN_CITY_MAP } from '../../data/config/monsterTables';
 import { disposeRes, disposeResImpl } from '../res/disposeLists';
 import * as names from '../res/resourceNames';
 import * as skills from '../res/skillEffects';
@@ -55,6 +56,6 @@ export class D3Util {
   }
 
   static getMainCityMapBase() {
-    return D3ProtoManager.Instance.getQMapbaseProto(1001);
+    return D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
   }
 }

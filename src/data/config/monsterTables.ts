@@ -87,6 +87,9 @@ export const q_expedition_mon_build = table('q_expedition_mon_build', {
 
 export const q_stand_pos = table('q_stand_pos', { q_id: num, q_people_num: num });
 
+/** The row of `q_mapbase` that stands for the main city. */
+export const MAIN_CITY_MAP = 1001;
+
 /** Battle maps. */
 export const q_mapbase = table('q_mapbase', {
   q_id: num,

@@ -7,7 +7,7 @@ import { GodTroop } from '../entry/godTroop';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import type { GodCard, TroopDisplay } from '../records';
+import type { GodCard, GodTroopDisplayData } from '../records';
 import { FightUtil } from '../rules/util/fightUtil';
 import { FightCameraWork } from './fightCameraWork';
 
@@ -147,18 +147,18 @@ export abstract class FightBars extends FightCameraWork {
 
   countElementDataToUI() {
     if (!this.enableUpdateElementUI || !this.isOnPage()) return;
-    const troops: TroopDisplay = { dic1: null, dic2: null, team1PicUrl: '', team2PicUrl: '' };
+    const troops: GodTroopDisplayData = { dic1: null, dic2: null, team1PicUrl: '', team2PicUrl: '' };
     this._countTeam1Element(troops);
     this._countTeam2Element(troops);
     fightScreen.page.setElement(troops);
   }
 
-  _countTeam1Element(troops: TroopDisplay) {
+  _countTeam1Element(troops: GodTroopDisplayData) {
     troops.dic1 = FightUtil.countGodElement(this.fightersOf(TEAM_MY, true));
     troops.team1PicUrl = GodTroop.iconOf(troops.dic1);
   }
 
-  _countTeam2Element(troops: TroopDisplay) {
+  _countTeam2Element(troops: GodTroopDisplayData) {
     troops.dic2 = FightUtil.countGodElement(this.fightersOf(TEAM_ENEMY, true));
     troops.team2PicUrl = GodTroop.iconOf(troops.dic2);
   }

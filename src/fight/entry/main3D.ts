@@ -8,6 +8,7 @@ import { AutoDispose3DRes } from '../../d3/res/autoDispose3DRes';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { with3D } from '../../d3/ui/onDemand';
 import { services } from '../../framework/services';
+import { HUDFactory } from '../fighter/hud/hudFactory';
 import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
@@ -49,6 +50,7 @@ export class Main3D {
   private constructor() {
     const { WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
     D3Engine.init(DisplayLayerManager.Instance.layer_Game3D, WINDOW_WIDTH, WINDOW_HIGHT);
+    HUDFactory.Instance.preCreateRes();
     fights.center = GameCenter;
     fights.handler = GameMessageHandler.Instance;
     fights.verifyLogic = FightVerifyLogic;

@@ -19,7 +19,7 @@ import { makeEnemy, standInFormation } from '../zone/enemyTeam';
 import { abilityOf } from '../zone/savedHealth';
 import type { MapObject } from './mapObject';
 import { emptySkillLists, type SkillLists } from './soulSkills';
-import { SceneStatus } from './walkingGod';
+import { AdvSceneStatus } from './walkingGod';
 import { GameType, type SceneHost, WalkingScene } from './walkingScene';
 import { type SavedGod, setHealth, setPlayersHp } from './wounds';
 
@@ -62,7 +62,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
 
   private readonly m_bossList = new Map<ExploreMonster, Player3D | null>();
   private skillLists = emptySkillLists();
-  private status = new SceneStatus();
+  private status = new AdvSceneStatus();
   /** Also while the monsters are still coming. */
   private m_isFightOver = false;
   private m_isCloseReward = false;
@@ -302,10 +302,10 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   }
 
   private _toSaveScene() {
-    this.status = SceneStatus.saveStatus(this);
+    this.status = AdvSceneStatus.saveStatus(this);
   }
 
   private _toLoadScene() {
-    SceneStatus.loadStatus(this, this.status);
+    AdvSceneStatus.loadStatus(this, this.status);
   }
 }

@@ -23,19 +23,19 @@ export function makeMainGod(modelId: number, skinModelId: number, fight: BaseFig
 }
 
 /** Where the god stood before a fight. */
-export class SceneStatus {
+export class AdvSceneStatus {
   godX = 0;
   godZ = 0;
   godAngle = 0;
 
-  static saveStatus(scene: BaseFight): SceneStatus {
+  static saveStatus(scene: BaseFight): AdvSceneStatus {
     const god = scene.getMainGod();
     const place = god && { godX: god.getX(), godZ: god.getZ(), godAngle: god.getAngle() };
-    return Object.assign(new SceneStatus(), place);
+    return Object.assign(new AdvSceneStatus(), place);
   }
 
   /** He comes back facing ahead. */
-  static loadStatus(scene: BaseFight, { godX, godZ }: SceneStatus) {
+  static loadStatus(scene: BaseFight, { godX, godZ }: AdvSceneStatus) {
     scene.getMainGod()?.setPosition(godX, 0, godZ, true, true);
   }
 }

@@ -2,8 +2,8 @@ import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
 import { Component } from '../../framework/gamelib/behaviorObject';
 import { JQ_Map } from '../../framework/jqMap';
-import { services } from '../../framework/services';
 import type { BaseFight } from '../base/baseFight';
+import { fightScreen } from '../ports';
 import { FightUtil } from '../rules/util/fightUtil';
 import { showRandom } from '../showRandom';
 import { DropItem } from './dropItem';
@@ -165,5 +165,5 @@ export class DropItemManager extends Component {
 
 /** Gold and experience come too often to be told of. */
 function announce({ _itemID, _num }: DropInfo) {
-  if (!FightUtil.checkDropItemIsSpecialItem(_itemID)) services.windows.showItems([[_itemID, _num, 1]]);
+  if (!FightUtil.checkDropItemIsSpecialItem(_itemID)) fightScreen.announceItem(_itemID, _num);
 }

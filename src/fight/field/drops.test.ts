@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { givenFight } from '../../../test/givenFight';
-import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { DropFuncParam } from './dropItemManager';
 
@@ -27,11 +26,12 @@ test('every item falls once over the deaths of its wave', () => {
 });
 
 test('what is not laid down is announced, but for gold', () => {
-  const { drops } = givenDrops(1);
-  const showItems = vi.fn();
-  services.windows = { ...services.windows, showItems };
+  const { drops, shown } = givenDrops(1);
   expect(drops.drop(new DropFuncParam({ dropGroup: 1 }))).toBe(false);
-  expect(showItems.mock.calls).toEqual([[[[BREAD, 3, 1]]], [[[BREAD, 3, 1]]]]);
+  expect(shown('announceItem')).toEqual([
+    [BREAD, 3],
+    [BREAD, 3],
+  ]);
 });
 
 test('in slow frames a drop still reaches the leader', () => {

@@ -260,10 +260,6 @@ export abstract class FighterStats extends FighterLook {
     this.m_playerHpRecordManager.add({ nowTime: 1000 * this._fight.getFightTime(), hp: this.getHp() });
   }
 
-  getHpRecordManager(): PlayerHpRecordManager {
-    return this.m_playerHpRecordManager;
-  }
-
   // anger
 
   getSp(): number {

@@ -313,7 +313,7 @@ export class HookFight extends HookRounds {
 
   /** Whether the window of a win goes on to the next boss by itself. */
   private leadsOn(): boolean {
-    const stage = this.m_expeditionStageCfgForBoss;
+    const stage = this.getExpedStageCfg();
     const next =
       stage?.q_nextStage !== NO_STAGE && ExpeditionProtoManager2.Instance.GetStageById(stage?.q_nextStage);
     if (!stage || !next || !HookFightHelper.checkCharLevel(next, false) || this.isBigChange()) return false;

@@ -38,7 +38,7 @@ export class SFRecordRunLogic {
   run() {
     const fault = this.checkData();
     if (fault) H5Console.log(fault.message);
-    this.runtime = 0;
+    this.resetRuntime();
     this.isPaused = false;
   }
 

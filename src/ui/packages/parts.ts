@@ -1,6 +1,6 @@
 import type { Place } from '../../platform/kit/package';
 import type { TransitionStep } from '../../platform/kit/transition';
-import { frame, redPoint, sheet } from './places';
+import { frame, sheet } from './places';
 
 /** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
 export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
@@ -42,16 +42,6 @@ export const listSheet = <const Well extends string, const List extends string, 
     [well, 'shape', sheet],
     [list, 'list', { x: 38, y: 104, right: 38, bottom: 38, item, gap: 8, virtual: true }],
   ] as const;
-
-/** Stands with others at the side of a page. */
-export const iconButton = {
-  kind: 'button',
-  size: [76, 76],
-  children: [
-    ['icon', 'loader', { fill: true, skin: 'roundGold' }],
-    ['rp', 'shape', redPoint],
-  ],
-} as const;
 
 /** A movement and its way back, which begins when the first is done, or later. */
 export function thereAndBack(step: TransitionStep, at = step.ms, ms = step.ms): TransitionStep[] {

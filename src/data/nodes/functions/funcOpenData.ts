@@ -10,12 +10,12 @@ import { FirstRequests } from './firstRequests';
 import {
   ACTIVITY_PANELS,
   CARD_FUNCTIONS,
-  FB_SHIELD,
+  fbShield,
   InnerActivityCommonKeys,
   PAID_FUNCTIONS,
   SecretKeys,
   SevenDayActivityKeys,
-  WX_SHIELD,
+  wxShield,
 } from './functionLists';
 import { NewFunctions } from './newFunctions';
 import { lateOpenRules, openRules } from './openRules';
@@ -112,10 +112,10 @@ export class FuncOpenData {
 
   needShield(id: number): boolean {
     if (SevenDayActivityKeys.includes(id) && String(cfg.auditState) === '1') return true;
-    const isOnList = WX_SHIELD.includes(id) || FB_SHIELD.includes(id);
+    const isOnList = wxShield.includes(id) || fbShield.includes(id);
     if (isOnList && GameConfig.IS_IOS_MINIGAME_AUDIT) return true;
     if (isOnList && GameConfig.IS_MINI_IOS_WX && this.iosWXShield) return true;
-    return FB_SHIELD.includes(id) && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield);
+    return fbShield.includes(id) && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield);
   }
 
   /** Whether the player still has to play on before the shield is lifted. */

@@ -26,11 +26,11 @@ export const ACTIVITY_PANELS: readonly number[] = [
 ];
 
 /** What runtimes on iOS don't want to show: for a while after the first login, or while the store looks at it. */
-export const WX_SHIELD: readonly number[] = [
+export const wxShield: readonly number[] = [
   1807, 1809, 1817, 120, 122, 123, 125, 130, 142, 166, 201, 202, 230, 401, 421, 423, 1250, 1252, 1253, 1254,
   1210, 1255, 2053, 4001, 2004, 2005,
 ];
-export const FB_SHIELD: readonly number[] = [
+export const fbShield: readonly number[] = [
   116, 127, 186, 1864, 197, 1860, 1861, 1821, 117, 1170, 3321, 185, 1863, 212, 211, 801, 802, 803, 804, 805,
   806, 807, 808, 809, 810, 811, 812, 9002, 3011, 3012,
 ];

@@ -9,6 +9,8 @@ import { DataNode } from '../dataNode';
 const CHAT_TYPES = ['3', '4', '7', '8', '9'];
 /** A prompt of this type flies over the main page, with a player's head and title. */
 const TITLE_TYPE = '20';
+/** A prompt of this type runs through the main page's bar of news. */
+const NEWS_TYPE = '21';
 
 /** Shows numbered prompts, whoever sends them. */
 export class NotifyDataNode extends DataNode {
@@ -31,8 +33,11 @@ function float({ promptIndex, values }: PersonalNoticeMsg): void {
     features.floatTitle({ promptIndex, values });
     return;
   }
-  if (!types || types.split(',').every(type => CHAT_TYPES.includes(type))) return;
+  const ways = types ? types.split(',').filter(type => !CHAT_TYPES.includes(type)) : [];
+  if (!ways.length) return;
   const shown = [...values];
   filterName(shown);
-  services.floatTip(prompts.wrapText(promptIndex, ...shown));
+  const text = prompts.wrapText(promptIndex, ...shown);
+  if (ways.includes(NEWS_TYPE)) services.windows.broadcast(text);
+  if (ways.some(type => type !== NEWS_TYPE)) services.floatTip(text);
 }

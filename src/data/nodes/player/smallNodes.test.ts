@@ -47,21 +47,23 @@ it('triggers of the tutorial are held once', () => {
   expect([data.GuideDataNode.hasTriggerType(3), data.GuideDataNode.getData()]).toEqual([false, [4]]);
 });
 
-it('prompts float up unless they are lines of the chat', () => {
-  const { data, tell, tips } = givenPlayer();
+it('prompts float up unless they are lines of the chat, or news', () => {
+  const { data, tell, tips, opened } = givenPlayer();
   given(q_prompt_def, [
     { q_id: 1, q_text: 'Hello {0}' },
     { q_id: 2, q_text: 'In the chat', q_type: '4,8' },
     { q_id: 3, q_text: 'Both', q_type: '2,4' },
+    { q_id: 4, q_text: '{0} has won', q_type: '21,8' },
   ]);
   const filed: number[] = [];
   data.ChatNode.PersonalNotice = notice => filed.push(notice.promptIndex);
-  for (const id of [1, 2, 3]) PromptProtoMgr.ShowText(id, ['[1001]Anna']);
+  for (const id of [1, 2, 3, 4]) PromptProtoMgr.ShowText(id, ['[1001]Anna']);
   tell(new PersonalNoticeMsg({ promptIndex: 1, values: ['Ben'] }));
   expect([tips, filed]).toEqual([
     ['Hello Anna', 'Both', 'Hello Ben'],
-    [1, 2, 3],
+    [1, 2, 3, 4],
   ]);
+  expect(opened).toEqual([['broadcast', 'Anna has won']]);
 });
 
 it.each([

@@ -2,9 +2,9 @@ import { services } from '../../../framework/services';
 import { split } from '../../../framework/utils/text';
 import { ExpeditionProtoManager2 } from '../../config/campaignTables';
 import { DropOutManager } from '../../config/copies/dropOutManager';
+import { GOLD } from '../../config/currencies';
 import { GlobalProto } from '../../config/globalProto';
 
-const GOLD = -1;
 /** The setting that tells the seconds in which the idle fight gains once. */
 const HOOK_PERIOD = 1000617;
 

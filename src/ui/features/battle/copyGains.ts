@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { GOLD } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -11,7 +12,6 @@ import { stopTweens, tween } from '../../../platform/tween';
 import type { ViewOf } from './fightView';
 
 const EXPERIENCE = -12;
-const GOLD = -1;
 const COUNT_TIME = 400;
 /** What has just been gained floats up from the foot of the panel. */
 const FLOAT = { from: 220, to: 170, ms: 800 };

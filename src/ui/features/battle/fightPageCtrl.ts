@@ -4,7 +4,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { BattlePage, DamageRange, DamageRow } from '../../../fight/ports';
-import type { GodCard, TroopDisplay } from '../../../fight/records';
+import type { GodCard, GodTroopDisplayData } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -245,7 +245,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   playDragonEffect(teamID: number) {
     this.parts.powers.playDragonEffect(teamID);
   }
-  setElement(troops: TroopDisplay) {
+  setElement(troops: GodTroopDisplayData) {
     this.parts.powers.setElement(troops);
   }
   setHallowComActivity(isMine = true, show = false, hallowId?: number, troopIndex?: number) {

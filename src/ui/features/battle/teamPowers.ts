@@ -1,5 +1,5 @@
 import { TEAM_MY } from '../../../fight/constants';
-import type { TroopDisplay } from '../../../fight/records';
+import type { GodTroopDisplayData } from '../../../fight/records';
 import { onTap } from '../../framework/buttonEffects';
 import { openFightHaloTips } from '../../framework/utils/uiOpeners';
 import { FightDragonSkill } from './fightDragonSkill';
@@ -16,7 +16,7 @@ export class TeamPowers {
 
   private readonly hallows: readonly [mine: HallowWidget, theirs: HallowWidget];
   private readonly dragonEffects: readonly [mine: WidgetEffect, theirs: WidgetEffect];
-  private _godTroopData: TroopDisplay | null = null;
+  private _godTroopData: GodTroopDisplayData | null = null;
 
   constructor(private readonly view: FightView) {
     this.dragonSkill = new FightDragonSkill(view.m_myDragon, view.m_enemyDragon);
@@ -40,7 +40,7 @@ export class TeamPowers {
     this.dragonEffects[teamID === TEAM_MY ? 0 : 1].flash(DRAGON_EFFECT_TIME);
   }
 
-  setElement(troops: TroopDisplay | null): void {
+  setElement(troops: GodTroopDisplayData | null): void {
     this._godTroopData = troops;
     this.view.m_element1.url = troops?.team1PicUrl ?? '';
     this.view.m_element2.url = troops?.team2PicUrl ?? '';

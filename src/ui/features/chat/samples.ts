@@ -26,6 +26,12 @@ export const samples: Samples = {
     await player.wait(300);
     player.lookAt('HornBroadCastCom');
   },
+  async 'news over the main page'(player) {
+    await player.press('News runs over the main page');
+    await player.see('RollTextTip');
+    await player.wait(3000);
+    player.lookAt('BroadCast');
+  },
   async 'the chat'(player) {
     await player.press('A famous player arrives');
     await openChat(player, 'All');

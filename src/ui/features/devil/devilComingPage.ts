@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
@@ -27,17 +28,7 @@ import { link_Click } from '../../framework/utils/links';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import {
-  DEVIL_NEWS,
-  DIAMONDS,
-  devils,
-  drawTickets,
-  LAMP,
-  LIST_PERIOD,
-  pictureOf,
-  SECOND,
-  tables,
-} from './parts';
+import { DEVIL_NEWS, devils, drawTickets, LAMP, LIST_PERIOD, pictureOf, SECOND, tables } from './parts';
 
 const View = layout(PageBoss, 'DevilMain', {
   mask: 'm_mask',

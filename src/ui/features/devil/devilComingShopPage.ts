@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
 import { ItemUtils } from '../../../data/itemUtils';
@@ -15,7 +16,7 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
 import { PageBoss } from '../../packages/PageBoss';
-import { DIAMONDS, devils } from './parts';
+import { devils } from './parts';
 
 const View = layout(PageBoss, 'DevilShop', {
   tip: 'm_tip',

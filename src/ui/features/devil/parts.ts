@@ -10,7 +10,6 @@ import type { BossView } from '../../common/bosses/damageRow';
 
 // What the devils' screens share.
 
-export const DIAMONDS = -2;
 export const LAMP = 'shendeng_sddi.png';
 export const SECOND = 1000;
 /** A burst of news within so many milliseconds costs a list one rebuild. */

@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqFastFightingResultMsg } from '../../../protocol/fastFight';
@@ -12,8 +13,6 @@ const View = layout(OffLine, 'FastWarBuy', {
   cancel: 'm_cancel',
   sure: 'm_sure',
 });
-
-export const DIAMONDS = -2;
 
 /** Asks whether a quick fight is worth its price, and buys it. */
 export class QuickFightBuy extends dialog(View) {

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -13,7 +14,6 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { OffLine } from '../../packages/OffLine';
-import { DIAMONDS } from './quickFightBuy';
 
 const View = layout(OffLine, 'FastWar', {
   frame: 'm_frame',

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { GOLD } from '../../../data/config/currencies';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
 import { services } from '../../../framework/services';
@@ -38,7 +39,6 @@ const Side = layout(PagePeakArena, 'GuessPlayer', { card: 'm_n1', rate: 'm_n2', 
 const Tab = { current: 0, past: 1 } as const;
 /** A side can be guessed, or the guess is made, or it is the player's own opponent. */
 const SideState = { open: 0, guessed: 1, opponent: 2 } as const;
-const GOLD = -1;
 const GOLD_PICTURE = 'money_1';
 const AFTER_NEXT_PERIOD = 2000;
 

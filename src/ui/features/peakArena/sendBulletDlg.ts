@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { GOLD } from '../../../data/config/currencies';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
@@ -21,7 +22,6 @@ const View = layout(PagePeakArena, 'SendBulletDlg', {
   price: 'm_n6',
 });
 
-const GOLD = -1;
 const Prompt = { tooLong: 27027, tooLittleGold: 103113 } as const;
 const settings = TopArenaProtoMgr.Instance;
 

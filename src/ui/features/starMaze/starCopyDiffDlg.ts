@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { q_item } from '../../../data/config/itemTables';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
 import { services } from '../../../framework/services';
@@ -25,7 +26,6 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
 type Row = ViewOf<(typeof PageDailyCopy)['components']['CopyChildItem']>;
 
 const Color = { grey: 0, sweep: 1, fight: 2 } as const;
-const DIAMONDS = -2;
 
 /** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
 export class StarCopyDiffDlg extends dialog(View) {

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
@@ -16,7 +17,6 @@ import { link_Click } from '../../framework/utils/links';
 
 export const TYPE_ONE = 1;
 export const TYPE_TEN = 10;
-export const DIAMONDS = -2;
 export const FRIENDSHIP = -17;
 /** The answer of an alert's button that agrees. */
 export const YES = 2;

@@ -4,6 +4,7 @@ import { camp } from '../../../../sandbox/game/heroes';
 import { buy } from '../../../../sandbox/game/recharge';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
 import { DrawType, JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
@@ -20,7 +21,6 @@ import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { backPageMain, closeAll } from '../../framework/utils/uiNav';
 import { armOdds, prizeOdds } from './odds';
-import { DIAMONDS } from './prices';
 
 let player: Player;
 const heroCount = () => camp(player.record).heroes.length;

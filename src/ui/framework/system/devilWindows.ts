@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { lang } from '../../../framework/utils/lang';
 import { alert } from '../alerts';
 import { DialogWindowType } from '../dialogTypes';
@@ -9,7 +10,6 @@ import { showVipLevelTip } from '../utils/openings';
 import { showDevilAwardWindow } from '../utils/rewardWindows';
 
 const CONFIRMED = 2;
-const DIAMONDS = -2;
 
 /** The windows to which the devils' data leads. */
 export const devilWindows = {

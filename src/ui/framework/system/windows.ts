@@ -9,6 +9,7 @@ import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
+import { SrcollTextTips } from '../tips/srcollTextTips';
 import { confirmDialog } from '../utils/confirmations';
 import { serverOpenPanel } from '../utils/links';
 import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../utils/openings';
@@ -48,6 +49,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
     }).copy(),
   pointAtBoss: () => neighbours.mainPage?.changeBossGuideActivity(true),
   showItems: items => GetItemTips.Instance.setItemArr(items),
+  broadcast: text => SrcollTextTips.Instance.performDisplay(text),
   showAttributes: changes => RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine)),
 };
 

@@ -46,6 +46,7 @@ export class SrcollTextTips {
 
   setView(bar: BroadcastBar): void {
     this.bar = bar;
+    bar.m_RollTextTip.clip = true;
     bar.m_BroadCastTipBg.off('click');
     bar.m_BroadCastTipBg.on('click', () => this.clearSrcollTextData(true));
   }

@@ -1,11 +1,11 @@
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
 import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { goodsIcon } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 
 /** The pages of the target column. */
 const Target = { stage: 0, power: 1, amount: 2 } as const;
-const DIAMONDS = -2;
 
 /** What a ranking counts, and how that is shown. */
 export interface RankKind {

@@ -1,10 +1,9 @@
+import { GOLD } from '../../../../data/config/currencies';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { CountCard } from '../shared/countCard';
-
-const GOLD = -1;
 
 /** Sells equipment of the bag. */
 export class GodEquipSellTips extends CountCard {

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { held } from '../../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { Message } from '../../../../framework/message';
@@ -22,7 +23,6 @@ export type ChangeNameArgs = readonly [kind: number, title?: string, placeholder
 
 const RENAME = 0;
 const RENAME_CARD = 1500500180;
-const DIAMONDS = -2;
 const DIAMOND_PRICE = 1018001;
 const Payment = { card: 0, diamonds: 1 } as const;
 /** For so long a second tap would pay a second time. */

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../../core/gameConfig';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
@@ -9,7 +10,6 @@ import { clock } from '../../../../platform/clock';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import {
   _isSummonEnough,
-  DIAMONDS,
   dueOf,
   FRIENDSHIP,
   getFreeNum,

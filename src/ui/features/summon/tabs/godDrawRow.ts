@@ -1,5 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { GlobalProto } from '../../../../data/config/globalProto';
 import { inBag } from '../../../../data/config/itemProtoManager';
 import {
@@ -12,7 +13,6 @@ import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';
 import {
   _isSummonEnough,
-  DIAMONDS,
   dueOf,
   FRIENDSHIP,
   getFreeNum,

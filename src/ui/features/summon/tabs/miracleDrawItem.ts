@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../../data/config/currencies';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
@@ -15,7 +16,7 @@ import { itemUI } from '../../../framework/icons/itemIcon';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { openProRewardPreview } from '../../../framework/utils/uiOpeners';
 import type { ProItemInfo } from '../../items/proRewardPreview';
-import { _isSummonEnough, DIAMONDS } from '../prices';
+import { _isSummonEnough } from '../prices';
 import type { ActivityDraw } from './activityDraws';
 import {
   _sendOnBtnMsg,
