@@ -16,6 +16,7 @@ import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_secret_weapon_desc } from '../../src/data/config/modeTextTables';
 import { rows, upTo } from './content';
 import { AMULET, GEAR, gearId, partGains } from './gear';
+import { USE_BUTTON } from './itemKinds';
 import { DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
 import { ways } from './ways';
@@ -35,6 +36,7 @@ items({
     name: say('Whetstone', 'Точило'),
     icon: 'ingot-silver',
     about: say('Good even for boots.', 'Годится даже для сапог.'),
+    columns: { q_useButton: USE_BUTTON, q_useways: 'godequip' },
   },
   [MAGIC_DUST]: {
     ...found,

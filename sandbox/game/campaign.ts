@@ -4,7 +4,6 @@ import { numberPairs } from '../../src/framework/utils/text';
 import {
   ExpedDropInfo,
   ReqExpedGetStageIdMsg,
-  ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
   ReqExpedWinMsg,
   ReqExpedWinWaveMsg,
@@ -115,11 +114,7 @@ const dueRewards = (player: Player) =>
     .values()
     .filter(({ q_id, q_need }) => q_need <= doneStage(player) && !claimed(player).ids.includes(q_id));
 
-const tellClaimed = ({ player, send }: Turn) =>
-  send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids }));
-
-onEnter(tellClaimed);
-on(ReqExpedTargetInfosMsg, tellClaimed);
+onEnter(({ player, send }) => send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids })));
 
 on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
   const due = dueRewards(turn.player).find(({ q_id }) => q_id === targetId);

@@ -2,12 +2,10 @@ import { expect, test } from 'vitest';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import {
-  ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
   ReqExpedWinMsg,
   ReqJoinExpedFBMsg,
   ResExpedStageIdChangeMsg,
-  ResExpedTargetInfosMsg,
 } from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import {
@@ -142,7 +140,6 @@ test('a reward for coming far is given when the player has come so far, and once
   take();
   take();
   expect(diamonds()).toBe(100);
-  expect(anna.ask(new ReqExpedTargetInfosMsg())).toEqual([new ResExpedTargetInfosMsg({ targetIds: [1] })]);
 });
 
 test('a waiting troop earns by the time that has passed, for half a day at most', () => {

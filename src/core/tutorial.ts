@@ -37,6 +37,8 @@ export interface FightGuide {
   // after it, when the result is shown
   checkServerTrigger(kind: number): void;
   checkAbyssFloor(): void;
+  /** And when the abyss's page is shown again. */
+  onAbyssTrigger(): void;
 }
 
 /** Story talks, as far as the idle fight plays them. */

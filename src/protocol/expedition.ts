@@ -31,7 +31,6 @@ export class ReqExpedWinMsg extends msg(261207, {}) {}
 export class ReqExpedWinWaveMsg extends msg(261208, {}) {}
 export class ReqExpedOneKeyListMsg extends msg(261209, {}) {}
 export class ResExpedOneKeyListMsg extends msg(261109, { stageIds: list(i32) }) {}
-export class ReqExpedTargetInfosMsg extends msg(261210, {}) {}
 export class ResExpedTargetInfosMsg extends msg(261110, { targetIds: list(i32) }) {}
 export class ReqExpedTargetRewardMsg extends msg(261211, { targetId: i32 }) {}
 export class ResExpedTargetRewardMsg extends msg(261111, { targetId: i32 }) {}

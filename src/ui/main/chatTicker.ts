@@ -104,8 +104,8 @@ export class ChatTicker {
     const { m_n1: head, m_n2: text, m_c1 } = row;
     const sender = message.sender[0];
     if (sender) {
-      const { avatarid, avatarFrameMid, titleId, level } = new RoleInfo(sender);
-      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level);
+      const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = new RoleInfo(sender);
+      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
     } else {
       itemRoleHead(head, 0, 0);
       head.m_icon.url = ResPath.getMainIcon('liaotian_bjse');

@@ -22,7 +22,6 @@ import {
 import {
   ReqExpedOneKeyListMsg,
   ReqExpedOneKeyPassMsg,
-  ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
   ResExpedGetStageIdMsg,
   ResExpedHookChangeMsg,
@@ -354,9 +353,6 @@ export class ExpeditionNode extends DataNode {
     services.windows.showItems(rewards.map(({ itemModelId, num }) => [itemModelId, Number(num), 1]));
   }
 
-  reqExpedTargetInfos(): void {
-    this.send(new ReqExpedTargetInfosMsg());
-  }
   reqExpedTargetReward(targetId: number): void {
     this.send(new ReqExpedTargetRewardMsg({ targetId }));
   }

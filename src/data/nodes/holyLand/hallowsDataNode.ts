@@ -53,7 +53,7 @@ export class HallowsDataNode extends DataNode {
   private readonly target = new HallowsState();
   private readonly _newLockHolyIds = new Set<number>();
   /** Those of a replay, by whether they are team 1's. They are history, and must not change what the player has. */
-  private readonly replayed = new Map<boolean, HallowGrowth & { holyId: number }>();
+  readonly replayed = new Map<boolean, HallowGrowth & { holyId: number }>();
 
   init(): void {
     this.followOwnHallows();
@@ -119,11 +119,6 @@ export class HallowsDataNode extends DataNode {
     isMine = true,
   ): void {
     this.replayed.set(isMine, { holyId, level, stage, count, spirit });
-  }
-
-  /** What the last replay said of a side's hallow. */
-  getReplayedHallow(isMine = true) {
-    return this.replayed.get(isMine);
   }
 
   // troops

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables';
-import type { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -21,6 +22,16 @@ export function openGodInfoPanel(param: GodIntroduceParam): void {
   if (services.engineState() === GameConfig.StateBattleTemp) services.floatTip(lang('1301'));
   else if (param.skinCfg) openGodSkinDlg(SKIN_OF_A_MODEL, null, param.godMid ?? 0, param.star, param.skinCfg);
   else openDialog(Type.GodInfoPage, [param], { realXY: getDialogPosition(0, 0), aniBgNum: 0, isModal: true });
+}
+
+/** Opens the page of the player's strongest hero on a `GodTab`; its arrows lead to the weaker ones. */
+export function openGodInfoPage(tab?: number): void {
+  const gods = GodDataCtrl.Instance;
+  gods.godCardsData = gods.godCardInfos.sort((a, b) => b.power - a.power);
+  gods.lastIndex = 0;
+  if (!gods.godCardsData.length) return;
+  const [{ modelId, godId }] = gods.godCardsData;
+  openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId, null, tab));
 }
 
 // growth

@@ -121,7 +121,7 @@ export class AbyssPanel extends page(View) {
     } else this.showZones(hasSixthZone);
     this.ui.picture.url = `${ResPath.AbyssPath}${hasSixthZone ? 'infinite_bg_kq' : 'infinite_bg'}.jpg`;
     this.bar.order.visible = this.bar.orderLabel.visible = functions.funcHasOpen(SECRET_ORDER);
-    tutorial.guide?.checkAbyssFloor();
+    tutorial.guide?.onAbyssTrigger();
   }
 
   private get isMainTower(): boolean {

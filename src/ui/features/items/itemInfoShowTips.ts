@@ -8,16 +8,14 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
+import { openGodInfoPage } from '../../common/gods/godDialogs';
+import { GodTab } from '../../common/gods/godPage';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { ItemOrigin } from '../../framework/utils/itemDialogs';
-import {
-  HandlerClickEventWithCloseAndOpenOther,
-  link_Click,
-  openGodInfoPage,
-} from '../../framework/utils/links';
+import { HandlerClickEventWithCloseAndOpenOther, link_Click } from '../../framework/utils/links';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';
 import { CommonCom } from '../../packages/CommonCom';
 import { drawGiftEntry, type GiftEntry, giftContents, giftTypes } from './giftContents';
@@ -121,7 +119,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
         openHornChatDlg();
         break;
       case 'godequip':
-        openGodInfoPage(0, 1, 3);
+        openGodInfoPage(GodTab.Equip);
         break;
       default:
         HandlerClickEventWithCloseAndOpenOther(`panel_${place}`, 2);

@@ -1,12 +1,15 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Box, Pieces } from '../../../../sandbox/content/boxes';
 import { gearId, piecesOf } from '../../../../sandbox/content/gear';
+import { WHETSTONE } from '../../../../sandbox/content/gearGrowth';
 import { play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
+import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
 import { closeDialogByType } from '../../framework/utils/uiNav';
@@ -133,6 +136,22 @@ test('the way to the shop leads there', async () => {
   const { player, tap } = await holding('hana', `${Box.lucky},1`);
   await tap('goBtn');
   await player.until(() => player.find('Shops'), 'the shop');
+});
+
+test("a whetstone leads to the strongest hero's equipment, and so does a link to that page", async () => {
+  const { player, tap } = await holding('hugo', `${WHETSTONE},1`);
+  await tap('QD');
+  await player.until(() => player.find('equip'), 'the equipment');
+  expect(GodInfoPage.Instance?.godInfo?.godId).toBe(GodDataCtrl.Instance.getMaxPowerGod(1)?.godId);
+
+  closeDialogByType(Type.GodInfoPage);
+  await player.until(() => !player.find('equip'), 'the page to close');
+  // The sandbox has no function with that page.
+  const isOpen = vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
+  openPage(PageUIType.godInfo, GodTab.Equip);
+  await player.until(() => player.find('equip'), 'the equipment again');
+  isOpen.mockRestore();
+  expect(services.uiSystem.hasOpeningPage()).toBe(false);
 });
 
 test('equipment of the ticked qualities is sold at once', async () => {

@@ -7,10 +7,12 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { ReqVipInfosMsg } from '../../../protocol/recharge';
 import { ReqRelationListMsg } from '../../../protocol/relations';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../../protocol/worldBoss';
+import { openGodInfoPage } from '../../common/gods/godDialogs';
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
 import type { PageArgsVO } from '../pageArgs';
 import { numberIn } from '../screenArgs';
+import { PageComposite } from './pageComposite';
 import { TabbedPage } from './tabbedPage';
 
 // The pages of the common frame that show screens of features. Most only name their tabs.
@@ -111,8 +113,14 @@ export class Page_GodCmd extends TabbedPage {
   }
 }
 
-export class Page_GodInfoCmd extends TabbedPage {
-  protected tabName = () => 'GodInfoPage';
+/** A hero's page is a dialog. A link that names it as a page, with one of its tabs, is handed on. */
+export class Page_GodInfoCmd extends PageComposite {
+  override performDisplay(_data?: unknown, args?: PageArgsVO | null): void {
+    this.nextFrame(() => {
+      this.sendUIMsg(UIMsgType.closePage);
+      openGodInfoPage(args?.openFootIndex);
+    });
+  }
 }
 
 const guildShop = 4;

@@ -161,11 +161,6 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
   openPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });
 }
 
-/** Opens a hero's page, on one of its tabs. */
-export function openGodInfoPage(openFootIndex: number, ...args: readonly number[]): void {
-  openPage(PageUIType.godInfo, openFootIndex, { args });
-}
-
 /** Offers the page to which the activity of the type "ClientJump" leads. */
 export function openJumpPageDlg(): void {
   const { ActivityNode } = services.data;
