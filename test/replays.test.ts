@@ -27,6 +27,7 @@ import { ZoneFight } from '../src/data/zoneFights/zoneFight';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { CompareFight } from '../src/fight/modes/compareFight';
 import { fightScreen } from '../src/fight/ports';
+import { VideoDebug } from '../src/fight/videos/videoDebug';
 import type { VideoPVPFight } from '../src/fight/videos/videoPVPFight';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
@@ -200,7 +201,7 @@ describe('replays', () => {
   test("the simulator's answer is played, and ends in a result", async () => {
     const socket = { send: vi.fn(), close: vi.fn() } as unknown as SocketLike & WebSocket;
     const open = vi.spyOn(network, 'open').mockReturnValue(socket);
-    fights.videoDebug!.debugMoNiVersion2('words');
+    VideoDebug.debugMoNiVersion2('words');
     socket.onopen!(new Event('open'));
     const data = new TextEncoder().encode(JSON.stringify(simulated('words'))).buffer;
     socket.onmessage!(new MessageEvent('message', { data }));

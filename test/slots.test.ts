@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { fights } from '../src/core/fights';
-import { features } from '../src/data/features';
+import { tutorial } from '../src/core/tutorial';
 import { neighbours } from '../src/ui/framework/neighbours';
 
 /** A slot is empty while it holds nothing, or still the function that answers "nothing". */
-const slots = (): Record<string, unknown> => ({ ...features, ...fights, ...neighbours });
+const slots = (): Record<string, unknown> => ({ ...tutorial, ...fights, ...neighbours });
 
 test('the higher layers fill every slot of the lower ones', async () => {
   const before = slots();

@@ -74,7 +74,6 @@ loginTexts({
     'Не удалось загрузить. Проверьте связь.',
   ),
   promptTips: say('Prompt {0}', 'Сообщение {0}'),
-  funcNotOpen: say('This is not open yet.', 'Это ещё не открыто.'),
 });
 
 loginTexts({

@@ -1,9 +1,5 @@
 import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
-import type { CopyUtil } from '../fight/zone/copyUtil';
 import type { FightVerifyLogic } from '../fight/zone/fightVerifyLogic';
-
-/** Raised when the player has an office icon that he hasn't seen, or has seen it. */
-export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
 
 /** A map's row, as far as its music goes: a name, or a name and the pause before it begins anew. */
 export interface MapMusic {
@@ -63,13 +59,7 @@ export interface FightPageHost {
   CloseFightPage(): void;
 }
 
-/** Plays fights for developers: a stored one by its path, or one that the replay simulator makes of a record. */
-export interface VideoDebug {
-  debugMoNiVersion1(path: string): void;
-  debugMoNiVersion2(record: string): void;
-}
-
-/** The code of fights and of the 3D world comes after the login screen, and puts itself here. */
+/** How the client reaches fights. Their code and that of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
   /** `WarTeamMsg.aboutToFight`, for what loads before the troops do. */
   aboutToFight: false,
@@ -77,13 +67,10 @@ export const fights = {
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,
   verifyLogic: null as typeof FightVerifyLogic | null,
-  /** What data nodes ask of the fights' rules. */
-  copyUtil: null as Pick<typeof CopyUtil, 'superMonsterConfigToMaxHp' | 'getEnemyByShowRecord'> | null,
   page: null as FightPage | null,
   /** Fills `page`, before the first fight. */
   loadPage: null as (() => Promise<unknown>) | null,
   mainPage: null as FightPageHost | null,
-  videoDebug: null as VideoDebug | null,
   /** Makes the main 3D scene unless it is there. */
   openMainScene: null as (() => void) | null,
   mainCityMap: null as (() => MapMusic | null | undefined) | null,

@@ -2,20 +2,12 @@ import type { PreloadResBusiness } from '../d3/res/preloadResBusiness';
 import type { LangProtoMgr } from '../data/config/langProtoMgr';
 import type { Recharge } from '../data/config/moneyTables';
 import type { Property } from '../data/config/propertyTables';
-import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
-import type { GodWindows } from '../data/gods/godWindows';
-import type { CrossWindows } from '../data/nodes/arenas/crossWindows';
-import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
-import type { getWarResultVO } from '../ui/framework/descriptors';
-import type { DialogWindowVO } from '../ui/framework/dialogVo';
+import type { windows } from '../ui/common/windows/windows';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
-import type { BossWindows } from '../ui/framework/system/bossWindows';
-import type { DevilWindows } from '../ui/framework/system/devilWindows';
-import type { GuildWindows } from '../ui/framework/system/guildWindows';
-import type { MineWindows } from '../ui/framework/system/mineWindows';
 import type { System } from './engine';
+import { slots } from './slots';
 
 /**
  * What lower layers ask of those above them, whose modules they must not import. Start-up fills the slots. A layer
@@ -43,6 +35,8 @@ export interface Services {
   engineState: () => string;
   /** Whether the tutorial leads the player at the moment. */
   isGuiding: () => boolean;
+  /** Asks the server how far the player has come, and starts the tutorial if there is more of it. Then goes on. */
+  createGuide: (then: () => void) => void;
   /** Hands a message to the UI system, such as 2 for a page or 5 for a dialog. */
   sendUIMsg: (code: number, first?: unknown, second?: unknown) => void;
   /** Sets how many frames a second are drawn at most. */
@@ -106,47 +100,7 @@ export interface Services {
     readonly isPageMainShow: boolean;
   };
   /** Windows that the player's data opens when the server tells news. */
-  windows: GodWindows &
-    BossWindows &
-    DevilWindows &
-    GuildWindows &
-    MineWindows &
-    CrossWindows & {
-      openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
-      getWarResultVO: typeof getWarResultVO;
-      showFirstRecharge(): void;
-      /** The packs that are offered for a while, with this one first. */
-      openGiftPacks(giftPackId: number): void;
-      confirmDialog(question: string, onConfirm: () => void): void;
-      /** Lets the hand on the road point at the boss's button. */
-      pointAtBoss(): void;
-      openDailyFirstCharge(): void;
-      openRedPacketResult(amount: string): void;
-      openVIPServiceDlg(): void;
-      openRotateBoxDlg(): void;
-      openStarCopyDiffDlg(): void;
-      openStarCopyBossRewardDlg(): void;
-      showVipLevelTip(text: string): void;
-      /** Covers the screen for a moment; `onCovered` runs behind the cover. */
-      changeScene(onCovered: () => void, sortingOrder?: number): void;
-      openBlackCardTip(isBought: boolean): void;
-      closeBlackCardTip(): void;
-      /** The arena of the own server, on one of its tabs. The first comes with the list of opponents. */
-      openLocalArena(tab: number): void;
-      showHappyGetDialog(rewards: readonly object[]): void;
-      openZandroVIPDlg(): void;
-      openZandroGroupTip(): void;
-      openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;
-      serverOpenPanel(message: ResOpenFunPanelMsg): void;
-      /** The notice that the player's office has risen, to be opened after the fight that runs. */
-      officeRise(oldLevel: number, newLevel: number): DialogWindowVO;
-      /** Tips that show what the player got, as [item, count, 1]. */
-      showItems(items: readonly (readonly [itemModelId: number, count: number, type: 1])[]): void;
-      /** Lets news for everybody run over the main page. */
-      broadcast(text: string): void;
-      /** Lets changes of the player's attributes float up. */
-      showAttributes(changes: readonly AttributeChange[]): void;
-    };
+  windows: typeof windows;
   /** A text with one button. */
   alert: (text: string, how?: AlertSettings) => void;
   /** The login screen. There is one at most. */
@@ -185,10 +139,4 @@ export interface AlertSettings {
   fontSize?: number;
 }
 
-/** Reading a slot that nobody has filled fails, and the error names it. */
-export const services = new Proxy({} as Services, {
-  get(slots, name) {
-    if (name in slots) return slots[name as keyof Services];
-    throw new Error(`The service "${String(name)}" is asked for before start-up has filled it`);
-  },
-});
+export const services = slots<Services>();

@@ -1,10 +1,8 @@
 import { services } from '../framework/services';
-import { godWindows } from './common/gods/godWindows';
 import { neighbours } from './framework/neighbours';
 import { allowedPage } from './framework/pages/pageRules';
 import './framework/pages/pages';
-import { windows } from './framework/system/windows';
-import { guideState } from './main/guide/guideState';
+import { windows } from './common/windows/windows';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
 import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts', './features/*/index.ts'], {
@@ -14,6 +12,5 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 /** Fills the slots for what the UI does only after the login. */
 export function offerGameUI(): void {
   neighbours.allowedPage = allowedPage;
-  services.windows = { ...windows, ...godWindows };
-  services.isGuiding = () => guideState.isGuiding;
+  services.windows = windows;
 }

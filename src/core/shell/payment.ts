@@ -21,9 +21,6 @@ const HEARTBEAT_PAUSE = 30_000;
 
 export const payButton = new RechargeButtonCD();
 
-/** What the sponsored creator gets a share by. The sponsorship service puts itself here. */
-export const sponsorship: { payCode: () => string | undefined } = { payCode: () => undefined };
-
 export function pay(productId: number, coins?: number, type?: number, done?: PaymentResult): void {
   if (!GameConfig.ios_pay_enabled) {
     services.floatTip(lang('canNotCharge'));
@@ -61,7 +58,7 @@ function orderOf(product: Recharge, coins?: number, type?: number) {
   const isOverseas = String(cfg.overseasPkg) === '1';
   const { uid, token, loginTime, Server } = GameConfig;
   const player = services.data.CharactorInfo;
-  const payCode = sponsorship.payCode();
+  const payCode = services.data.WXNode?.sponsorPayCode;
   return {
     money: isOverseas ? product.q_cost_dollar : product.q_cost,
     moneyType: isOverseas ? 'USD' : 'CNY',

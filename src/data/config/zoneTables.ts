@@ -1,4 +1,4 @@
-import { loc, num, table, txt } from './table';
+import { loc, num, type Row, table, txt } from './table';
 
 const expected = { expected: true };
 
@@ -134,3 +134,5 @@ export const q_special_troop = table(
 );
 
 export const q_capability_gold = table('q_capability_gold', { q_id: num }, expected);
+
+export type StorySglzone = Row<typeof q_story_sglzone>;

@@ -185,7 +185,7 @@ export class GameMessageHandler {
   }
 
   onGodSkinChange(godId: bigint) {
-    if (isInHookFight(godId)) SuperFix.sf_Main3D?.Instance.reloadHookFightGod();
+    if (isInHookFight(godId)) SuperFix.sf_Main3D.Instance.reloadHookFightGod();
   }
 
   // the connection

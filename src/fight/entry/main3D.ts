@@ -9,29 +9,12 @@ import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { with3D } from '../../d3/ui/onDemand';
 import { services } from '../../framework/services';
 import { HUDFactory } from '../fighter/hud/hudFactory';
-import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
-import { CopyUtil } from '../zone/copyUtil';
 import { FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { GameCenter } from './gameCenter';
 import { forgetFight, GameMessageHandler } from './gameMessageHandler';
-import { offerGuidedFights } from './guidedFights';
 import { HotKeyCtrl } from './hotKeyCtrl';
-
-/** The adapter of the idle fight, as it stands in `SuperFix`. */
-export interface HookFightAdapterClass {
-  new (): {
-    makeFightEx(
-      stageId: number,
-      wave: number,
-      value: number,
-      showDoor: boolean,
-      hideGuide: boolean,
-    ): HookFight;
-  };
-  reloadGodWhenReselectHookGod(fight: HookFight): void;
-}
 
 /** Starts the 3D side of the client, once, and makes the idle fight. */
 export class Main3D {
@@ -54,8 +37,6 @@ export class Main3D {
     fights.center = GameCenter;
     fights.handler = GameMessageHandler.Instance;
     fights.verifyLogic = FightVerifyLogic;
-    fights.copyUtil = CopyUtil;
-    offerGuidedFights();
     with3D(code => [code.UIModelManager.Instance, code.UIDynamicModelManager.Instance]);
   }
 
@@ -68,11 +49,9 @@ export class Main3D {
     showDoor: boolean,
     hideGuide: boolean,
   ) {
-    const Adapter = SuperFix.sf_HookFightAdapter;
-    if (!Adapter) return;
     if (GameCenter.hookFight) forgetFight(GameCenter.hookFight);
     GameCenter.hookFight = null;
-    const fight = new Adapter().makeFightEx(stageId, wave, value, showDoor, hideGuide);
+    const fight = new SuperFix.sf_HookFightAdapter().makeFightEx(stageId, wave, value, showDoor, hideGuide);
     GameCenter.hookFight = fight;
     GameCenter.fightList.push(fight);
     if (hidden) fight.hide();
@@ -82,8 +61,7 @@ export class Main3D {
 
   /** The player has chosen other gods for the idle fight. */
   reloadHookFightGod() {
-    if (GameCenter.hookFight)
-      SuperFix.sf_HookFightAdapter?.reloadGodWhenReselectHookGod(GameCenter.hookFight);
+    if (GameCenter.hookFight) SuperFix.sf_HookFightAdapter.reloadGodWhenReselectHookGod(GameCenter.hookFight);
   }
 }
 

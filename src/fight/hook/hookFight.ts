@@ -317,7 +317,7 @@ export class HookFight extends HookRounds {
     const next =
       stage?.q_nextStage !== NO_STAGE && ExpeditionProtoManager2.Instance.GetStageById(stage?.q_nextStage);
     if (!stage || !next || !HookFightHelper.checkCharLevel(next, false) || this.isBigChange()) return false;
-    if (tutorial.isExpedTrigger() || tutorial.isTrigLevel()) return false;
+    if (tutorial.lessons?.isExpedTrigger() || tutorial.lessons?.isTrigLevel()) return false;
     return stage.q_stageId >= Number(services.globalValue(GO_ON_FROM.global) ?? GO_ON_FROM.usual);
   }
 }

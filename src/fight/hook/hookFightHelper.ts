@@ -1,6 +1,7 @@
 import { D3Cfg } from '../../d3/core/d3Cfg';
 import type { Stage } from '../../data/config/campaignTables';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
@@ -13,7 +14,7 @@ import type { MonsterRow } from '../fighter/fighterLook';
 import type { Player3D } from '../fighter/player3D';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { FightUtil } from '../rules/util/fightUtil';
-import { configToList, groupTextOf, tMonInfoToMap } from '../zone/monsterTexts';
+import { configToList, tMonInfoToMap } from '../zone/monsterTexts';
 import type { HookIdle } from './hookIdle';
 
 /** The troops that fight a boss, in the order of the rounds. */

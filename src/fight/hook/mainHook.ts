@@ -61,7 +61,7 @@ export class MainHook {
 
   onSelectSuccess(godIds: readonly bigint[]) {
     HookDataCtrl.Instance.godArr = [...godIds];
-    SuperFix.sf_Main3D?.Instance.reloadHookFightGod();
+    SuperFix.sf_Main3D.Instance.reloadHookFightGod();
   }
 
   /** The troop may have been changed elsewhere. */
@@ -88,13 +88,13 @@ export class MainHook {
   /** Builds it hidden. */
   startHookFight(stageId: number, wave: number, value: number, showDoor: boolean, hideGuide: boolean) {
     CopyUtil._cacheChapterId = stageId;
-    SuperFix.sf_Main3D?.Instance.makeHookFight(stageId, wave, value, true, showDoor, hideGuide);
+    SuperFix.sf_Main3D.Instance.makeHookFight(stageId, wave, value, true, showDoor, hideGuide);
   }
 
   /** Builds it, and shows it. */
   selectMap(stageId: number, wave: number, value: number, showDoor: boolean, hideGuide: boolean) {
     fightScreen.mainPage.setFightProfit();
-    SuperFix.sf_Main3D?.Instance.makeHookFight(stageId, wave, value, false, showDoor, hideGuide);
+    SuperFix.sf_Main3D.Instance.makeHookFight(stageId, wave, value, false, showDoor, hideGuide);
   }
 
   /** From now on there is an idle fight as soon as the server has told the player's stage. */

@@ -1,6 +1,7 @@
-import { type StorySglzone, tutorial } from '../../core/tutorial';
+import { tutorial } from '../../core/tutorial';
 import { D3Const } from '../../d3/core/d3Const';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { StorySglzone } from '../../data/config/zoneTables';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { TEAM_MY } from '../constants';

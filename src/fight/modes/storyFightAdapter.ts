@@ -1,5 +1,5 @@
-import type { StorySglzone } from '../../core/tutorial';
 import { D3Const } from '../../d3/core/d3Const';
+import type { StorySglzone } from '../../data/config/zoneTables';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { guarded } from '../../platform/report';
 import type { BaseFight } from '../base/baseFight';

@@ -81,5 +81,3 @@ export const VideoDebug = {
 
   showResultDialog,
 };
-
-fights.videoDebug = VideoDebug;

@@ -1,8 +1,9 @@
-import { NEW_GM_STATE_MESSAGE } from '../../core/fights';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
 import { chapterOf, ExpeditionProtoManager2 } from '../../data/config/campaignTables';
-import { features } from '../../data/features';
+import * as monsterGroups from '../../data/config/monsterGroups';
+import { getEnemyByShowRecord } from '../../data/enemyInfo';
+import { newOffice } from '../../data/nodes/player/newOffice';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -13,7 +14,7 @@ import { PlayerTalk } from '../fighter/hud/playerTalk';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
 import { endRecordMakers, sendRemainGodMsg } from './endRecord';
-import { getEnemyByShowRecord, loadTeam2 } from './enemyTeam';
+import { loadTeam2 } from './enemyTeam';
 import * as monsterTexts from './monsterTexts';
 
 /** Whether the boss of the campaign may be left to the server. */
@@ -30,6 +31,7 @@ type Done = (() => void) | null;
 
 /** What the fights of all modes use: monster texts, the enemy team, the end record, and small effects. */
 export const CopyUtil = {
+  ...monsterGroups,
   ...monsterTexts,
   ...endRecordMakers,
   loadTeam2,
@@ -38,9 +40,6 @@ export const CopyUtil = {
 
   /** The stage that the idle fight showed last. */
   _cacheChapterId: 0,
-  /** The idle fight has reached a stage that gives a new office. The page of offices clears it. */
-  getNewGMIcon: false,
-  NEW_GM_STATE_MESSAGE,
 
   /** By attribute, for the troop at this index of those that fight. */
   getHallowAttr: (troopIndex = 0) =>
@@ -79,8 +78,7 @@ export const CopyUtil = {
       CopyUtil.showHookTips(`${name} ${chapter}-${stageId % STAGES_OF_CHAPTER}`, before, stageId);
       CopyUtil._cacheChapterId = stageId;
       if (stageId <= before || !AchieveProtoManager.Instance.q_office_by_stageid.has(stageId)) return;
-      CopyUtil.getNewGMIcon = true;
-      MsgDispatcher.Instance.sendEvent(NEW_GM_STATE_MESSAGE);
+      newOffice.setUnseen(true);
     });
   },
   showHookTips(text: string, stageBefore: number, stageId: number) {
@@ -112,9 +110,7 @@ export const CopyUtil = {
 const stageIn = (globalId: number) => Number(services.globalValue(globalId)) || 0;
 const withNewsDelay = (show: () => void) => DelayCore.Instance.add(new DelayTask(NEWS_DELAY, show));
 
-features.getNewGMIcon = () => CopyUtil.getNewGMIcon;
-features.seeNewGMIcon = () => {
-  CopyUtil.getNewGMIcon = false;
-  MsgDispatcher.Instance.sendEvent(NEW_GM_STATE_MESSAGE);
-};
-onFightReset(() => Object.assign(CopyUtil, { _cacheChapterId: 0, getNewGMIcon: false }));
+onFightReset(() => {
+  CopyUtil._cacheChapterId = 0;
+  newOffice.getNewGMIcon = false;
+});

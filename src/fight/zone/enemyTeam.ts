@@ -1,15 +1,9 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { EnemyInfo } from '../../data/enemyInfo';
-import { GodPictorialInfo } from '../../protocol/godRecords';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY } from '../constants';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import { DynamicFormation } from '../fighter/dynamicFormation';
 import type { Player3D } from '../fighter/player3D';
-import type { ShowRecord } from '../records';
 import { FightUtil } from '../rules/util/fightUtil';
-
-const MONSTER_TEAM = 1;
 
 /** Builds the monsters of a round, in their formation around a point. One that lacks a row is left out. */
 export function loadTeam2(
@@ -51,19 +45,4 @@ export function standInFormation(monster: Player3D, x: number, z: number, showEf
   monster.setPosition(spot.x, 0, spot.z, true, true);
   monster.setAngleForTeam2();
   if (showEffect) FightUtil.handleSingleGodDisplayEffect(monster, monster.getFight(), spot.x, spot.z, false);
-}
-
-/** Who stands for the enemy of a finished fight: the monster that is this god, or this monster, or the first. */
-export function getEnemyByShowRecord(
-  rows: readonly ShowRecord[],
-  godModelId = 0,
-  monsterId = 0,
-): EnemyInfo & { player: GodPictorialInfo } {
-  const modelOf = D3ProtoManager.Instance.getQMonsterModelProto;
-  const matches = ({ monsterID }: ShowRecord) =>
-    godModelId > 0 ? modelOf(monsterID)?.q_addgod === godModelId : monsterId <= 0 || monsterID === monsterId;
-  const row = rows.find(one => one.teamID === TEAM_ENEMY && matches(one));
-  const player = new GodPictorialInfo({ modelId: row?.monsterID ?? 0, level: row?.monsterLevel ?? 0 });
-  const name = player.modelId > 0 ? (modelOf(player.modelId)?.q_name ?? '') : '';
-  return Object.assign(new EnemyInfo(), { type: MONSTER_TEAM, name, player });
 }

@@ -1,32 +1,17 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { placesOfGroup } from '../../data/config/copyAllProtoManager';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { H5Console } from '../../framework/h5Console';
+import { entriesOf, type MonsterGroupStruct } from '../../data/config/monsterGroups';
 import { JQ_Map } from '../../framework/jqMap';
-import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
+import { numberPairs } from '../../framework/utils/text';
 import type { MonsterRow } from '../fighter/fighterLook';
 import { onFightReset } from '../registry';
-import { WHOLE } from '../rules/rows';
 
-// How tables name monsters. A monster info is "group,level,factor;..." by round, a group "monster,count;..." by place.
+// What fights read from the texts by which tables name monsters.
 
 type Text = string | null | undefined;
 
 const tables = D3ProtoManager.Instance;
-
-/** One round or wave of a monster info. */
-export class MonsterGroupStruct {
-  groupID = 0;
-  /** The row of `q_lvattr_base`. */
-  level = 0;
-  /** The row of `q_sglzone_mon_factor`. */
-  copyID = 0;
-
-  parse(text: string): this {
-    [this.groupID = 0, this.level = 0, this.copyID = 0] = GetNumArray(text);
-    return this;
-  }
-}
 
 /** A monster, and its place in its group from 1 on. */
 export interface MonsterIDPos {
@@ -45,13 +30,6 @@ export function tMonInfoToMap(monsterInfo: Text): JQ_Map<number, MonsterGroupStr
 export const configToList = (group: Text): number[] => placesOfGroup(group);
 
 export const configToMonsterNum = (group: Text): number => configToList(group).filter(id => id !== 0).length;
-
-/** The text of an entry's group. A group without a row is empty, and the log says so. */
-export function groupTextOf({ groupID }: MonsterGroupStruct): string {
-  const row = tables.getMonsterGroupProto(groupID);
-  if (!row) H5Console.error(`The monster group ${groupID} has no row`);
-  return row?.q_monGroup ?? '';
-}
 
 /** The first whose row calls it a boss. */
 export function getBossCfgFromIDList(ids: readonly number[]): MonsterRow | undefined {
@@ -81,30 +59,5 @@ export function getMonsterConfig(monsterInfo: string): MonsterRow[] | undefined 
   m_monsterCfgs.set(monsterInfo, rows);
   return rows;
 }
-
-export const superMonsterConfigToMaxHp = (monsterInfo: Text) => _countStructHp(entriesOf(monsterInfo)[0]);
-
-/** The hit points of a whole group; nothing when a row is missing. */
-export function _countStructHp(entry: MonsterGroupStruct | null | undefined): number | undefined {
-  if (!entry) return 0;
-  let total = 0;
-  for (const [id, count = 1] of numberPairs(groupTextOf(entry))) {
-    if (!id) continue;
-    const monster = tables.getQMonsterModelProto(id);
-    const level = tables.getQLvattrBaseProto(entry.level);
-    const factor = tables.getQSglzoneMonFactorProto(entry.copyID);
-    if (!monster) H5Console.error(`The monster ${id} has no row`);
-    else if (!factor) H5Console.error(`The zone factor ${entry.copyID} has no row`);
-    else if (!level) H5Console.error(`The monster level ${entry.level} has no row`);
-    if (!monster || !factor || !level) return undefined;
-    total += Math.floor(((((level.q_maxhp * monster.q_r_maxhp) / WHOLE) * factor.q_r_maxhp) / WHOLE) * count);
-  }
-  return total;
-}
-
-const entriesOf = (monsterInfo: Text) =>
-  split(monsterInfo, ';')
-    .filter(entry => entry !== '')
-    .map(entry => new MonsterGroupStruct().parse(entry));
 
 const rowsOf = (ids: readonly number[]) => ids.flatMap(id => tables.getQMonsterModelProto(id) ?? []);

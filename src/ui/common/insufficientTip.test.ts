@@ -9,10 +9,10 @@ import { q_getways } from '../../data/config/itemGetWayProtoManager';
 import { q_item } from '../../data/config/itemTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import * as weeklyPack from '../../data/nodes/activities/devEveryWeekUtils';
 import { services } from '../../framework/services';
 import type { List } from '../../platform/kit/list';
 import type { TextField } from '../../platform/text/textField';
-import { neighbours } from '../framework/neighbours';
 import { InsufficientTip } from './insufficientTip';
 
 let log: unknown[];
@@ -95,10 +95,8 @@ test('the weekly pack offers what it holds, and only while it is spoken of', () 
   const answers: (() => void)[] = [];
   vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
   const offer = { ctrlIndex: 1, rewards: [], discount: 8 };
-  neighbours.weeklyPack = {
-    isOnDevEveryWeekPack: ([id]) => id === 5,
-    reqRewardsData: (_, done) => answers.push(() => done(offer)),
-  };
+  vi.spyOn(weeklyPack, 'isOnDevEveryWeekPack').mockImplementation(([id]) => id === 5);
+  vi.spyOn(weeklyPack, 'reqRewardsData').mockImplementation((_, done) => answers.push(() => done(offer)));
   const { dialog } = open([6, 5]);
   const shown = () => dialog.View!.controller('c1')!.selectedIndex;
   answers[0]();
@@ -107,5 +105,4 @@ test('the weekly pack offers what it holds, and only while it is spoken of', () 
   dialog.fill([6]);
   answers[1]();
   expect(shown()).toBe(0);
-  neighbours.weeklyPack = null;
 });

@@ -3,13 +3,17 @@ import { GlobalProto } from '../../data/config/globalProto';
 import type { GetWay } from '../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import {
+  type InsufficientRewardCom,
+  isOnDevEveryWeekPack,
+  reqRewardsData,
+} from '../../data/nodes/activities/devEveryWeekUtils';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { GetNumArray, split } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { textQuality } from '../framework/icons/itemIcon';
 import { showRewards } from '../framework/icons/rewardList';
-import { type InsufficientRewardCom, neighbours } from '../framework/neighbours';
 import { savingText } from '../framework/utils/itemTexts';
 import { isKeptByFight, link_Click, openItemGetWay } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
@@ -60,10 +64,10 @@ export class InsufficientTip extends dialog(WaysView) {
       names.join('') + lang('lacktips_5'),
       ids.flatMap(id => items.getItemGetWays(id)),
     );
-    const packed = ids.find(id => neighbours.weeklyPack?.isOnDevEveryWeekPack([id]));
+    const packed = ids.find(id => isOnDevEveryWeekPack([id]));
     const { CharactorInfo, FuncOpenData } = services.data;
     if (packed === undefined || CharactorInfo.vipLv < 1 || !FuncOpenData.funcHasOpen(WEEKLY_PACK)) return;
-    neighbours.weeklyPack?.reqRewardsData(packed, offer => {
+    reqRewardsData(packed, offer => {
       // The answer may come when the dialog speaks of something else.
       if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
     });

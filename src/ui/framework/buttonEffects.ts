@@ -15,9 +15,6 @@ const hub = MsgDispatcher.Instance;
 const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
 
-/** Whether the code that runs now answers a tap of the player. */
-export const taps = { running: false };
-
 /** Gives a button the look of being pressed. Safe to call again, as rows of lists do at each drawing. */
 export function addButtonEffects(
   button: DisplayNode,
@@ -57,11 +54,9 @@ export function onTap(node: DisplayNode, fn: () => void): void {
     if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
     const noteRequest = () => lastRequest.set(node, clock.now);
     hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
-    taps.running = true;
     try {
       fn();
     } finally {
-      taps.running = false;
       hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
     }
   });

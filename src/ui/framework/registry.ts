@@ -12,7 +12,7 @@ export class LazyClasses<K extends Key, T> {
   private readonly loaders = new Map<K, () => Promise<T>>();
   private readonly loaded = new Map<K, T>();
 
-  constructor(private readonly kind: string) {}
+  constructor(readonly kind: string) {}
 
   register(key: K, load: () => Promise<T>): void {
     if (this.loaders.has(key)) throw new Error(`${this.kind} ${key} is registered twice`);

@@ -2,6 +2,8 @@
  * The small services that every screen calls, in one place: `import * as UIUtils`, or each from where it stands.
  * Modules that stand here import one another, never this one.
  */
+
+export * from '../main/notices/fundBanners';
 export * from './buyBoxVo';
 export * from './descriptors';
 export * from './icons/avatars';
@@ -10,7 +12,6 @@ export * from './utils/appLook';
 export * from './utils/confirmations';
 export * from './utils/costs';
 export * from './utils/functionIcons';
-export * from './utils/fundBanners';
 export * from './utils/heroDialogs';
 export * from './utils/idleMotions';
 export * from './utils/itemDialogs';

@@ -4,7 +4,6 @@ import { GameConfig } from '../../core/gameConfig';
 import { LoadingManager } from '../../core/loadingManager';
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
-import { tutorial } from '../../core/tutorial';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
@@ -45,7 +44,7 @@ export function enterGame(leaveLogin: () => void): void {
 
 /** Starts the tutorial, if there is one, and then the main page unless it is there already. */
 function _initGuide(createMain: () => void = () => {}): void {
-  tutorial.createGuide(createMain);
+  services.createGuide(createMain);
 }
 
 function _createMain(leaveLogin: () => void): void {

@@ -4,7 +4,7 @@ import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
-import { neighbours } from '../framework/neighbours';
+import { FloatScreen } from '../common/chat/floatScreen';
 import { openJumpPageDlg } from '../framework/utils/links';
 import { openCharMoveCodeDlg, showDownLoadAppDlg } from '../framework/utils/uiOpeners';
 import { guideState } from './guide/guideState';
@@ -26,6 +26,6 @@ export function receivePlayer(owner: object): void {
   }
   clock.once(quietTime, owner, () => {
     if (!guideState.isGuiding) openJumpPageDlg();
-    neighbours.titleFloat?.startTitle();
+    FloatScreen.Inst.startTitle();
   });
 }

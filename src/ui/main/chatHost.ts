@@ -1,9 +1,7 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
-import { lang } from '../../framework/utils/lang';
 import { type Composite, createCommand } from '../framework/composite';
 import { DialogWindowVO } from '../framework/dialogVo';
 import { afterLoad, tabPages } from '../framework/registry';
@@ -44,11 +42,6 @@ export class ChatHost {
   }
 
   private show(request: ChatRequest, then?: (panel: ChatPanel) => void): void {
-    if (!tabPages.has('ChatCmd')) {
-      H5Console.log('there is no chat');
-      services.floatTip(lang('funcNotOpen'));
-      return;
-    }
     const { sortingOrder, closeOpenDialogVo, channel } = request;
     DisplayLayerManager.Instance.layer_TopUI.sortingOrder =
       typeof sortingOrder === 'number' ? sortingOrder : 0;

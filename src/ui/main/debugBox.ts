@@ -1,5 +1,5 @@
-import { fights } from '../../core/fights';
 import { hostPage } from '../../core/hostPage';
+import { withFights } from '../../fight';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
@@ -58,8 +58,8 @@ const flip = (name: Switch) => (value: string) =>
 const commandsWithValue: readonly (readonly [prefix: string, run: (value: string) => unknown])[] = [
   ['&inviteCode ', useInvitation],
   ['&firstrecharge ', id => send(new ReqGetFirstRechargeRewardMsg({ qid: Number(id) }))],
-  ['&monivideo ', path => fights.videoDebug?.debugMoNiVersion1(path)],
-  ['&2monivideo ', record => fights.videoDebug?.debugMoNiVersion2(record)],
+  ['&monivideo ', path => withFights(({ VideoDebug }) => VideoDebug.debugMoNiVersion1(path))],
+  ['&2monivideo ', record => withFights(({ VideoDebug }) => VideoDebug.debugMoNiVersion2(record))],
   ['&noscene ', flip('noScene')],
   ['&noskill ', flip('noSkill')],
   ['&nocloth ', flip('noCloth')],

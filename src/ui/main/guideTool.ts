@@ -1,7 +1,7 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { tutorial } from '../../core/tutorial';
 import { clock } from '../../platform/clock';
 import { TextField } from '../../platform/text/textField';
-import { neighbours } from '../framework/neighbours';
 import { guideState } from './guide/guideState';
 
 /** Shows developers over all windows what the tutorial does. */
@@ -23,7 +23,7 @@ export class GuideTool {
 
   private refresh(): void {
     const { isOpenGuide, isGuiding } = guideState;
-    const window = neighbours.guide?.onSpecificUI;
+    const window = tutorial.guide?.onSpecificUI;
     this.text.text = `tutorial: ${isOpenGuide ? 'on' : 'off'}, step: ${isGuiding ? 'runs' : 'none'}${window ? `, window ${window}` : ''}`;
   }
 }

@@ -51,7 +51,6 @@ beforeEach(() => {
     { q_id: '800', q_text: '0|117,127,901,128,128' },
     { q_id: '802', q_text: '1|137,1807' },
     { q_id: '102089', q_text: '0,World,a;2,Guild,b;2,Guild,2;3,Friends,3|0' },
-    { q_id: 'funcNotOpen', q_text: 'Not yet' },
   ]);
 });
 

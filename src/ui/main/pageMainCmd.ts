@@ -1,8 +1,9 @@
-import { fights, NEW_GM_STATE_MESSAGE } from '../../core/fights';
+import { fights } from '../../core/fights';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
-import { features } from '../../data/features';
+import { setSmeltRP } from '../../data/gods/smeltRedPoints';
 import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
+import { NEW_GM_STATE_MESSAGE } from '../../data/nodes/player/newOffice';
 import { GiftPackDataNode } from '../../data/nodes/welfare/giftPackDataNode';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
@@ -35,6 +36,7 @@ import { type MainParts, makeParts } from './mainParts';
 import { MainRedPointSystem } from './mainRedPointSystem';
 import type { MainView } from './mainView';
 import { playMapMusic } from './mapMusic';
+import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
 
 const JOURNEY = 331;
@@ -151,7 +153,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.followGuide();
     this.parts.hook._setMapInfo();
     this.performDisplay();
-    features.setSmeltRP();
+    setSmeltRP();
     this.parts.platformIcons.setQQGameIcon();
     if (hasVideoChannel()) this.every(1000, () => this.parts.platformIcons.setQQGameIcon());
     receivePlayer(this);
@@ -404,7 +406,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     OnNonMobileScreen(this.ui);
     fights.page?.setFit();
     this.chat.onResize();
-    neighbours.notices?.resizeNotice();
+    GameNoticeMgr.resize();
     header.setExp();
     rewardBox._loadBoxEffect();
     clock.frameOnce(1, prompts, prompts.setDownloadEffect);

@@ -1,18 +1,18 @@
 import { playButtonSound } from '../../core/soundType';
+import { tutorial } from '../../core/tutorial';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { split, toNumber } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { neighbours } from '../framework/neighbours';
 import { openPage } from '../framework/openPage';
 import { PageUIType } from '../framework/pageUIType';
 import { link_Click } from '../framework/utils/links';
 import { setBrowsScreenRight } from '../framework/utils/placing';
-import { guideState } from './guide/guideState';
 import { borrowers, mainPage } from './mainPageApi';
 import type { LittleIconView, MainView } from './mainView';
+import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
 
 const Kind = { chat: 0, mail: 1, friends: 2, rankings: 5, notices: 6 } as const;
@@ -45,11 +45,11 @@ const clicks: Readonly<Record<number, () => void>> = {
   [Kind.chat]: () => mainPage()?.showChatPanel(true),
   [Kind.mail]: () => openSociety(1),
   [Kind.friends]: () => {
-    guideState.trigger(100012);
+    tutorial.guide?.triggerGuideByCodeModel(100012);
     openSociety(0);
   },
   [Kind.rankings]: () => link_Click('Panel_131'),
-  [Kind.notices]: () => neighbours.notices?.showNotice(true),
+  [Kind.notices]: () => GameNoticeMgr.Inst.showNotice(true),
 };
 
 /** The short column above the footer: chat, mail, friends, rankings, notices. */
@@ -86,7 +86,7 @@ export class SmallIcons {
     const shown = functions
       .filter(([kind, id]) => isOpen(id) && (kind === Kind.chat ? !GameUtils.ChatShow : isCity))
       .map(([kind]) => kind);
-    return isCity && neighbours.notices?.isOpenFun ? [Kind.notices, ...shown] : shown;
+    return isCity && GameNoticeMgr.isOpenFun ? [Kind.notices, ...shown] : shown;
   }
 
   private _onLittleIconRender(kind: number, icon: LittleIconView): void {

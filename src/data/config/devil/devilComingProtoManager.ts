@@ -1,9 +1,9 @@
-import { fights } from '../../../core/fights';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import type { BefallEntryInfo } from '../../../protocol/devilBefall';
 import { monstersOf } from '../copyAllProtoManager';
+import { superMonsterConfigToMaxHp } from '../monsterGroups';
 import { q_monster_model } from '../monsterTables';
 import * as tables from './devilTables';
 import { DevilParam } from './devilTables';
@@ -116,7 +116,7 @@ export class DevilComingProtoManager {
 
   /** 0 when it is not known. */
   getBossMaxHP(befallId: bigint): number {
-    return fights.copyUtil?.superMonsterConfigToMaxHp(this.getBossGroupInfoStr(devilOf(befallId))) ?? 0;
+    return superMonsterConfigToMaxHp(this.getBossGroupInfoStr(devilOf(befallId))) ?? 0;
   }
 
   setupBossLvTitle(befallId: bigint, label: { text: string }): void {

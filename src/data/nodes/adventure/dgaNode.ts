@@ -1,4 +1,3 @@
-import { fights } from '../../../core/fights';
 import { askServer } from '../../../framework/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal } from '../../../framework/signal';
@@ -25,6 +24,7 @@ import {
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
+import { getEnemyByShowRecord } from '../../enemyInfo';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { UNHURT } from '../../troops/health';
 import { dynamicInfo, END_PANELS, type EndPanelMsg, isWon } from '../../zoneFights/endPanels';
@@ -309,7 +309,7 @@ export class DgaNode extends DataNode {
     if (isPlain && isWon(panel)) return;
     const otherMsg = VideoFightUtil.parseOtherMsg(dynamicInfo(panel, 'otherMsg') ?? '{}');
     const rows = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(otherMsg);
-    const others = isPlain ? { enemy: fights.copyUtil?.getEnemyByShowRecord(rows) } : null;
+    const others = isPlain ? { enemy: getEnemyByShowRecord(rows) } : null;
     MsgDispatcher.Instance.sendEvent(DgaNode.DGA_FIGHT_FAIL);
     this._openRaward(warResult(CopyTypeName.copyDga, panel, null, others));
   }

@@ -27,8 +27,8 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
-import { features } from '../../features';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
+import { setSmeltRP } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
 import { godEquipList, oneKeySale } from './godEquipment';
 import { ImprintMarks, markPositions } from './imprintMarks';
@@ -141,7 +141,7 @@ export class BagDataNode extends DataNode {
     this.updateNotify.dispatch();
     const { RPData, CharactorAllInfo } = services.data;
     RPData.clientSetRP(BAG_FUNCTION, this.items.length + ROOM_WANTED - CharactorAllInfo.cellnum);
-    features.setSmeltRP();
+    setSmeltRP();
   }
 
   private tellGods(): void {

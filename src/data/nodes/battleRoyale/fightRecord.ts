@@ -5,6 +5,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import type { BRRecordBean } from '../../../protocol/battleRoyale';
 import { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { getEnemyByShowRecord } from '../../enemyInfo';
 import type { ReplayObject } from '../../replays/replayObject';
 import { type FightSide, HurtData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
@@ -17,7 +18,6 @@ import {
   showResultDialog,
   warResult,
 } from '../../zoneFights/warResult';
-import { royaleScreens } from './screens';
 import type { BattleRoyaleSeason } from './season';
 
 const MAP_PAGE = 85;
@@ -84,11 +84,10 @@ export class BattleRoyaleFightRecord {
   private onPlayVideoFinish(fight: RecordedRound, replay: ReplayObject): void {
     const { video, attacker, defender } = fight;
     const rows = VideoFightUtil.getInjureRecordsFromVideo(replay);
-    const target =
-      defender.type === DefenderType.player ? defender.role : fights.copyUtil?.getEnemyByShowRecord(rows);
+    const target = defender.type === DefenderType.player ? defender.role : getEnemyByShowRecord(rows);
     const others = { recordId: video, EUIWnd: FightWindow.statistics, self: attacker.role, target };
     const result = warResult(CopyTypeName.copyBattleRoyale, this.getServerData(fight), rows, others);
-    showResultDialog(result, () => royaleScreens.openBattleRoyale?.(() => this.backToRecords()));
+    showResultDialog(result, () => services.windows.openBattleRoyale(() => this.backToRecords()));
   }
 
   private getServerData({ attacker }: RecordedRound): ResEndPanelBaseMsg {

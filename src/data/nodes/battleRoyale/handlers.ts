@@ -8,7 +8,6 @@ import { CastleState, parseNumbers, Stage } from '../../config/battleRoyale/rule
 import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
 import { MapEvent } from './mapEvent';
-import { royaleScreens } from './screens';
 
 const DONE = 0;
 const SEASON_FULL = 6;
@@ -79,7 +78,7 @@ export class BattleRoyaleDataRes {
     // Nothing else tells that the castle stands now.
     this.node.getReq().reqBRMyCastleInfo();
     MsgDispatcher.Instance.sendEvent(MapEvent.CREATE_CITY);
-    clock.once(TEAM_TIP_DELAY, this, () => royaleScreens.editorFightTeamTips?.());
+    clock.once(TEAM_TIP_DELAY, this, () => services.windows.editorFightTeamTips());
     MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
   }
 

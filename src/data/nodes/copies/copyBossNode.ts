@@ -1,4 +1,3 @@
-import { fights } from '../../../core/fights';
 import type { GuildBossArguments } from '../../../fight/modes/guildBossFightAdapter';
 import type { ShowRecord } from '../../../fight/records';
 import { Message } from '../../../framework/message';
@@ -18,6 +17,7 @@ import {
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { VipProtoManager } from '../../config/vipProtoManager';
+import { getEnemyByShowRecord } from '../../enemyInfo';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { closeAllWindows, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -146,7 +146,7 @@ export class CopyBossNode extends WorldBosses {
   }
 
   onGuildBossFinish(copyType: number, rows: ShowRecord[], panel: ResEndPanelItemsGodsMsg): void {
-    const enemy = fights.copyUtil?.getEnemyByShowRecord(rows);
+    const enemy = getEnemyByShowRecord(rows);
     showResultDialog(warResult(copyType, panel, rows, { enemy }), () => this.onclick());
   }
 

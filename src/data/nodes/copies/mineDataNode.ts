@@ -154,7 +154,7 @@ export class MineDataNode extends DataNode {
     const mines = this.m_mineInfo?.mines;
     if (!mines) return;
     const cost = mines.reduce((sum, mine) => sum + protos.getRecoverNeedNum(mine.remainTime), 0);
-    services.windows.confirmInMine(lang('118026', priceText(cost)), () => this.reqOneKeyRecover());
+    services.windows.askFirst(lang('118026', priceText(cost)), () => this.reqOneKeyRecover());
   }
 
   openMineUpLevelDlg(level: number): void {
@@ -271,7 +271,7 @@ const priceText = (cost: number) => rich(`${getRichIcon(DIAMONDS)}${cost}`);
 /** The diamonds count as they are when the question is put. */
 function confirmPayment(question: string, cost: number, pay: () => void): void {
   const held = ItemProtoManager.Instance.getBagNumByMid(DIAMONDS);
-  services.windows.confirmInMine(lang(question, priceText(cost)), () =>
+  services.windows.askFirst(lang(question, priceText(cost)), () =>
     cost > held ? services.windows.showInsufficientTip(DIAMONDS) : pay(),
   );
 }

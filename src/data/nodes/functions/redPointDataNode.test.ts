@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { ActivityInfo, ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
@@ -12,7 +12,7 @@ import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { q_globalcfg } from '../../config/globalProto';
 import { q_lang } from '../../config/langProtoMgr';
 import { q_first_charge } from '../../config/reFirstManager';
-import { features } from '../../features';
+import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { redPointRules } from './redPointRules';
 
 const point = (funcId: number, num: number, flag = 0) => new RedPointInfo({ funcId, num, flag });
@@ -152,9 +152,8 @@ describe('rules of their own', () => {
     tell(new ResFirstRechargeInfoMsg({ totalMoney: 6, qid1: 5 }));
     expect(points.hasRP(117)).toBe(true);
 
-    const { hasArmCompoundRp } = features;
-    features.hasArmCompoundRp = () => true;
+    const canCompound = vi.spyOn(ArmCompoundParser, 'hasRP').mockReturnValue(true);
     expect(points.hasRP(170)).toBe(true);
-    features.hasArmCompoundRp = hasArmCompoundRp;
+    canCompound.mockRestore();
   });
 });

@@ -13,7 +13,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import type { RedPointInfo } from '../../../protocol/roleRecords';
 import { ResResourceInfoMsg } from '../../../protocol/shop';
-import { features } from '../../features';
+import { isOpenPage } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
 import { redPointRules } from './redPointRules';
 
@@ -36,7 +36,7 @@ export class RedPointDataNode extends DataNode {
 
   init(): void {
     this.onQuietly(ResMyPlayerInfoMsg, () => {
-      features.forgetArmCompoundPage();
+      isOpenPage.smelt = isOpenPage.armCompound = false;
       this.counts.clear();
       this.send(new ReqAvatarOpenPanelMsg());
       this.send(new ReqAllRedPointInfoMsg());

@@ -5,9 +5,11 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { GlobalProto } from '../../config/globalProto';
-import { features } from '../../features';
+import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
+import { isOpenPage } from '../../gods/smeltRedPoints';
 import { RechargeState } from '../money/rechargeNode';
+import { newOffice } from '../player/newOffice';
 import { SailRobUtils } from '../voyage/sailRobUtils';
 import { InnerActivityCommonKeys } from './functionLists';
 import { InnerOpenFuncId } from './innerOpenFuncId';
@@ -67,7 +69,7 @@ const helperFunctions = () => GetNumArray(lang('806').replaceAll('|', ','));
 export const redPointRules: Readonly<Record<number, Rule>> = {
   // the player
   103: own([175, 107]),
-  107: own([], () => features.getNewGMIcon() || services.data.BagData.markRP),
+  107: own([], () => newOffice.getNewGMIcon || services.data.BagData.markRP),
   175: own([176, 177], () => services.data.CharactorNode.avatarRedCount > 0),
   145: own([1450]),
 
@@ -77,7 +79,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   137: getGodPicRedPoint,
   139: own([], hasGodExtractRp),
   148: own([6001, 6002, 6003]),
-  170: () => features.hasArmCompoundRp() && !features.isArmCompoundPageOpen(),
+  170: () => ArmCompoundParser.hasRP() && !isOpenPage.armCompound,
   182: own([139]),
   503: own([502, 170]),
 

@@ -2,7 +2,6 @@ import { filterName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
-import { features } from '../../features';
 import { DataNode } from '../dataNode';
 
 /** Prompts of these types are lines of the chat, and its business. All others float up. */
@@ -30,7 +29,7 @@ function float({ promptIndex, values }: PersonalNoticeMsg): void {
   const prompts = PromptProtoMgr.Instance;
   const types = prompts.getShowType(promptIndex);
   if (types === TITLE_TYPE) {
-    features.floatTitle({ promptIndex, values });
+    services.windows.floatTitle({ promptIndex, values });
     return;
   }
   const ways = types ? types.split(',').filter(type => !CHAT_TYPES.includes(type)) : [];

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
-import { type FightGuide, tutorial } from '../../../core/tutorial';
+import { type Guide, tutorial } from '../../../core/tutorial';
 import { services } from '../../../framework/services';
 import { ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
@@ -13,7 +13,7 @@ it.each([
 ])('a server that closes in %i s says goodbye after %i ms', (time, ms) => {
   const { data, tell, pass, opened } = givenPlayer();
   const forceCloseGuide = vi.fn();
-  tutorial.guide = { forceCloseGuide } as unknown as FightGuide;
+  tutorial.guide = { forceCloseGuide } as unknown as Guide;
   tell(new ResCloseServerMsg({ time }));
   expect(data.ServerDataNode.willCloseServer).toBe(true);
   expect(running.process.connectSystem.stopReConnect).toBe(true);

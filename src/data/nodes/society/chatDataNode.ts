@@ -15,7 +15,6 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { setChatCD } from '../../chatCooldown';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
-import { features } from '../../features';
 import { DataNode } from '../dataNode';
 import {
   byTime,
@@ -324,7 +323,7 @@ export class ChatDataNode extends DataNode {
     if (chattype === Channel.world) this.littleChatHandler(chattype, entry);
     if (chattype !== Channel.horn) return;
     pushBounded(this.hornChatMsgs, entry, MOST_WAITING);
-    if (!this.cast) features.makeHornBanner();
+    if (!this.cast) services.windows.makeHornBanner();
     MsgDispatcher.Instance.sendEvent(ChatDataNode.MSG_HORNCHAT);
   }
 

@@ -16,8 +16,9 @@ import {
 import { ResSglZoneCountDownMsg } from '../../../protocol/zoneFight';
 import { SglZoneAwardItem, type SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { superMonsterConfigToMaxHp } from '../../config/monsterGroups';
 import { SailGoods } from '../../config/voyage/sailRobProtoMgr';
-import { EnemyInfo } from '../../enemyInfo';
+import { EnemyInfo, getEnemyByShowRecord } from '../../enemyInfo';
 import type { ReplayObject } from '../../replays/replayObject';
 import { BossInfo } from '../../troops/bossInfo';
 import { type EnemyTeams, SelectGodPageParam } from '../../troops/selectGodPageParam';
@@ -230,7 +231,7 @@ export abstract class SailFights extends DataNode {
     if (!boss?.monster) return;
     const { row, monster: id, name, level } = boss;
     const { hpRate } = info;
-    const maxHp = fights.copyUtil?.superMonsterConfigToMaxHp(row.q_boss) ?? 0;
+    const maxHp = superMonsterConfigToMaxHp(row.q_boss) ?? 0;
     const hp = Math.ceil((maxHp * hpRate) / FULL_HP);
     this.road.form(selector, {
       page: SelectGodPageParam.buildBoss(new BossInfo({ id, name, level, maxHp, hp })),
@@ -245,7 +246,7 @@ export abstract class SailFights extends DataNode {
             bossText: row.q_boss,
             hpRate,
             onFinish(copyType, injuries, panel) {
-              const enemy = fights.copyUtil?.getEnemyByShowRecord(injuries);
+              const enemy = getEnemyByShowRecord(injuries);
               const args = warResult(copyType, panel, injuries, { enemy });
               const how = { isModal: true, others: copyType, hideHandler: backToSea };
               services.openDialog(FightWindow.result, { args, ...how });

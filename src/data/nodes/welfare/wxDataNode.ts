@@ -1,5 +1,4 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { sponsorship } from '../../../core/shell/payment';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
@@ -69,8 +68,12 @@ export class WXDataNode extends DataNode {
   fanTitle = '';
   fanTitleState = 1;
 
+  /** What the sponsored creator gets his share of a payment by. */
+  get sponsorPayCode(): string | undefined {
+    return SIA_API.bindAnchor?.payCode;
+  }
+
   init(): void {
-    sponsorship.payCode = () => SIA_API.bindAnchor?.payCode;
     this.onChangeAccount(() => this.onResMyPlayerInfo());
     this.on(ResFuncOpenUpdateListMsg, message => this.onResFuncOpenUpdateList(message));
     this.on(invitation.ResInvitationInfoMsg, message => this.onResInvitationInfo(message));

@@ -2,9 +2,10 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { lang, langList } from '../../../framework/utils/lang';
+import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
@@ -56,7 +57,7 @@ export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: 
 export function openModeShop(shop: number, from: number): void {
   const place = ModeTextProtoManager.Instance.get_shop_page_tag(shop);
   if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backTo(from) });
-  else services.floatTip(lang('funcNotOpen'));
+  else H5Console.error(`No page of the shop lists shop ${shop}`);
 }
 
 /** Closing leads back to the mode, and from there to the hall. */

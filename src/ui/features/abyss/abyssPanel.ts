@@ -17,7 +17,6 @@ import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
@@ -193,7 +192,7 @@ export class AbyssPanel extends page(View) {
   }
 
   private fightOrSweep(floor: number) {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
     const next = this.abyss.Passedfloor + 1;
     if (floor > next || this.guard.waits) return;
     // Only against a double tap: what follows covers the button.

@@ -1,15 +1,10 @@
 import type { ActivityAd } from '../../../data/nodes/activities/activityPopUps';
 import type { ActSimProbability } from '../../../data/nodes/activities/activityRecords';
-import { services } from '../../../framework/services';
-import { GetNumArray } from '../../../framework/utils/text';
 import { registerWidget } from '../../common/activities/activityComMgr';
 import type { ExchangeEntry } from '../../common/activities/exchangeEntries';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
-import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
-import { showFuncOpenTip } from '../../framework/utils/confirmations';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -24,20 +19,6 @@ declare module '../../framework/screenArgs' {
     [Type.ActSelEquipDlg]: readonly [sets: readonly string[], callback: (set: string) => void];
   }
 }
-
-const ACTIVITY_IS_OVER = 128002;
-
-neighbours.openActivity = (activityId, opening) => {
-  const { ActivityNode, FuncOpenData } = services.data;
-  const panels = GetNumArray(ActivityNode.getActTopInfo(activityId)?.belongPanel);
-  const panel = panels.find(id => FuncOpenData.funcHasOpen(id));
-  const index = ActivityNode.GetActivitiesByPanel(panel ?? 0)?.findIndex(
-    one => one.activityId === activityId,
-  );
-  if (panel) openPage(PageUIType.activities, 0, { ...opening, args: [panel, index] });
-  else if (panels.length) showFuncOpenTip(panels[0]);
-  else services.showPrompt(ACTIVITY_IS_OVER);
-};
 
 const hub = () => import('./newActivityMain');
 registerPage(PageUIType.activities, () => hub().then(m => m.Page_NewActivity));

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { tutorial } from '../../../core/tutorial';
 import { ActivityType, ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { SpecialRedPoint } from '../../../data/nodes/activities/specialRedPoint';
 import { Message } from '../../../framework/message';
@@ -11,7 +12,6 @@ import { fillItems, fillList, showItem } from '../../common/activities/rewardIco
 import { type ButtonKey, WaitingButton } from '../../common/activities/waitingButton';
 import { ItemClick } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import {
   _selectTitleDef,
@@ -160,7 +160,7 @@ export class SevenDayLoginDlg extends widget(View) {
     if (isExtra) this.wait.show(button, key, _setButtonState);
     else _setButtonState();
     this.clickSilently(button, () => {
-      neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODE);
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
       if (isExtra) this.wait.press(claim);
       else claim();
     });

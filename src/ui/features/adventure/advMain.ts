@@ -1,10 +1,10 @@
+import { tutorial } from '../../../core/tutorial';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import type { AdvChapter } from '../../../data/config/adventure/advTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
@@ -49,7 +49,7 @@ export class AdvMain extends page(View) {
   }
 
   private _onItemClick(index: number, isUnlocked: boolean, chapter: AdvChapter | undefined) {
-    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(FIRST_CARD_CODE);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_CARD_CODE);
     if (chapter) openDialog(isUnlocked ? Type.AdvChaterDlg : Type.AdvLockDlg, chapter);
     else services.floatTip(lang('funcopen_5'));
   }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { AdventureMgr } from '../../../data/config/adventure/adventureMgr';
 import type { q_adventures } from '../../../data/config/entranceTables';
 import { q_funcopen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
@@ -14,7 +15,6 @@ import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
@@ -112,7 +112,7 @@ export class AdventureMain extends page(View) {
   }
 
   private _onItem(id: number) {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODES[id] ?? OTHER_MODE_CODE);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODES[id] ?? OTHER_MODE_CODE);
     if (id === DUNGEON) this._openDga();
     else link_Click(`panel_${id}`, PageUIType.adventureMain);
   }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { TEAM_MY } from '../../../fight/constants';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { ElementCounts } from '../../../fight/records';
@@ -7,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { PageHalo } from '../../packages/PageHalo';
 import { dimmed, type Halo, halosOf, lightAndDarkText, requirementOf, smallBonusText } from './haloLines';
 
@@ -35,7 +35,7 @@ export class FightHaloTips extends dialog(View) {
   }
 
   onRemove() {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_AFTER_CLOSING);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_AFTER_CLOSING);
   }
 }
 

@@ -1,14 +1,11 @@
 import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
 import { fightScreen } from '../../../fight/ports';
-import type { ShowRecord } from '../../../fight/records';
-import { getEnemyByShowRecord } from '../../../fight/zone/enemyTeam';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { report } from '../../../platform/report';
-import { neighbours } from '../../framework/neighbours';
 import { afterLoad } from '../../framework/registry';
 import { FightPageCtrl } from './fightPageCtrl';
 
@@ -21,7 +18,6 @@ export function offerBattlePage(): void {
   fightScreen.playPKBeginEffect = () => MsgDispatcher.Instance.sendEvent(Message.Play_PKBeginEffect);
   fightScreen.openTestTool = (fight, begin) =>
     afterLoad(import('./testFight/testFightMain'), 'The test tool', m => new m.TestFightMain(fight, begin));
-  neighbours.enemyOfRecords = records => getEnemyByShowRecord(records as readonly ShowRecord[]);
   if (hostPage.openTestFight) clock.loop(ARRIVAL_CHECK, hostPage, openTestFightOnArrival);
 }
 

@@ -1,16 +1,12 @@
 import { ResPath } from '../../../core/resPath';
 import * as rules from '../../../data/config/battleRoyale/rules';
 import { q_battleroyale_mine } from '../../../data/config/battleRoyale/tables';
-import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { jobName } from '../../../data/config/guild/guildRights';
 import { MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { getRobotGods } from '../../../data/nodes/battleRoyale/rebotInfo';
 import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/teamInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
-import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -26,6 +22,7 @@ import {
 } from '../../../protocol/battleRoyale';
 import { askFirst } from '../../common/askFirst';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
+import { editorFightTeamTips, openEditorTeamDlg } from '../../common/battleRoyale/troopEditor';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -56,30 +53,6 @@ const SELF_PROMPT = 117003;
 
 export const tip = (key: string) => services.floatTip(lang(key));
 export const trigGuide = (click: number) => MsgDispatcher.Instance.sendEvent(MapEvent.GUIDE_CLICK, click);
-
-function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
-  const troops = WarTeamMsg.Instance;
-  const save = (arranged: unknown) => {
-    const { season } = royaleData();
-    if (!season.isStageBegin) {
-      closeDialog(Type.SelectGodPage);
-      season.tipOpenSeasonTime();
-      return;
-    }
-    troops.ReqEditGodTroopGroup(troops.editsOf(arranged as ArrangedTroops), () => {
-      closeDialog(Type.SelectGodPage);
-      onSaved?.();
-      tip('205301');
-    });
-  };
-  const named = {
-    zoneModelId: CopyTypeName.copyBattleRoyale,
-    troopIndex: [...TroopGroup.battleRoyale],
-    multiple: true,
-    index,
-  };
-  troops.OpenSelectGodPage(named, null, save, OpeningType.save);
-}
 
 function openCreateCastleTips(tile: rules.Tile): void {
   if (rules.getAreaId(tile.x, tile.y) !== rules.OUTER_AREA) {
@@ -171,10 +144,7 @@ export const BattleRoyaleUtils = {
   openMoveCityTips,
   openPlayerTips,
   checkMayAct,
-  editorFightTeamTips(): void {
-    const troops = TroopGroup.battleRoyale.map(index => WarTeamMsg.Instance.getWarTeam(index));
-    if (!troops.flat().some(Boolean)) askFirst(lang('royaleSetTroops'), () => openEditorTeamDlg());
-  },
+  editorFightTeamTips,
   openJoinTips(): void {
     if (royaleData().isCanCreateBase) tip('royaleJoin');
   },

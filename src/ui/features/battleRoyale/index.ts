@@ -1,16 +1,14 @@
-import { royaleScreens } from '../../../data/nodes/battleRoyale/screens';
 import type {
   BRCastleViewBean,
   BRMineViewBean,
   BRRecordBean,
   BRRogueViewBean,
 } from '../../../protocol/battleRoyale';
-import { openBattleRoyale } from '../../common/battleRoyale/entry';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
-import { afterLoad, registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 type Ranks = readonly [personal: number, guild: number];
 
@@ -31,11 +29,6 @@ declare module '../../framework/screenArgs' {
 }
 
 neighbours.openBattleRoyaleFAQ = () => openDialog(Type.BattleRoyaleFAQ);
-royaleScreens.openBattleRoyale = openBattleRoyale;
-royaleScreens.editorFightTeamTips = () =>
-  afterLoad(import('./battleRoyaleUtils'), 'the troop editor', m =>
-    m.BattleRoyaleUtils.editorFightTeamTips(),
-  );
 
 registerPage(PageUIType.battleRoyale, () => import('./pages').then(m => m.Page_BattleRoyale));
 registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Page_BattleRoyaleShow));

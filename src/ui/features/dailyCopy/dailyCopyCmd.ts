@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { ZoneType } from '../../../data/config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
@@ -11,7 +12,6 @@ import { clock } from '../../../platform/clock';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
@@ -104,7 +104,7 @@ export class DailyCopyCmd extends page(View) {
 }
 
 function enter(zone: Zone): void {
-  neighbours.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
+  tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
   if (zone.q_zonetype === ZoneType.dailyCopy)
     openDialog(DialogWindowType.OtherCopyDialog, zone, { isFullScreen: true });
   else if (zone.q_zonetype === ZoneType.statues) link_Click(STATUES_LINK, PageUIType.dailyCopy);

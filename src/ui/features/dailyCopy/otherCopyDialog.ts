@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { priceAt } from '../../../data/config/arenas/ticketPrices';
 import { type Difficulty, difficultiesOf } from '../../../data/config/copies/dailyCopies';
 import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
@@ -19,7 +20,6 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
@@ -120,7 +120,7 @@ export class OtherCopyDialog extends dialog(View) {
   }
 
   private act(row: Difficulty, isSweep: boolean) {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_ACTION);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_ACTION);
     if (this.guard.waits || this.refuses(row, isSweep)) return;
     const { zoneId } = this;
     const go = () => {

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -19,7 +20,6 @@ import type { BossView } from '../../common/bosses/damageRow';
 import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
@@ -163,7 +163,7 @@ export class DevilComingPage extends page(View) {
   }
 
   private makeWish() {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_WISH);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_WISH);
     if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
     else if (devils().remainingCnt <= 0) _buyHopeCntDlg();
     else {

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import type { Devil } from '../../../data/nodes/devil/devilBosses';
 import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
@@ -6,7 +7,6 @@ import { ResBefallBossHpMsg, ResTicketInfoMsg } from '../../../protocol/devilBef
 import { DevilArrival } from '../../common/bosses/devilArrival';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { PageBoss } from '../../packages/PageBoss';
 import { devils, drawHp, drawTickets, pictureOf, SECOND, tables } from './parts';
 
@@ -81,7 +81,7 @@ export class DevilComingPopInfoDialog extends dialog(View) {
 
   private fight() {
     const befallId = this.devil?.befallId ?? 0n;
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
     this.onHideSelf();
     if (devils().isDevilOkOrTipsAndRemove(befallId)) tables.showDevilFightPage(befallId);
     else devils().resetComingDevil();

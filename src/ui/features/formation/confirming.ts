@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import {
   type DefendReply,
   type FightReply,
@@ -8,7 +9,6 @@ import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { ResSelectZoneDefendGodsMsg, ResZoneFightGodsMsg } from '../../../protocol/troops';
-import { neighbours } from '../../framework/neighbours';
 import { isTeamNumOutRange, tip } from './choosing';
 import type { Opening } from './opening';
 
@@ -94,7 +94,7 @@ function isFit({ mode, slots, count, rules }: Opening): boolean {
 function saveAndGo(opening: Opening, window: ConfirmedWindow): void {
   const { zone, troop, godIds, args } = opening;
   const troops = WarTeamMsg.Instance;
-  const tellGuide = () => neighbours.guide?.triggerGuideByCodeModel(TROOP_CHOSEN_GUIDE);
+  const tellGuide = () => tutorial.guide?.triggerGuideByCodeModel(TROOP_CHOSEN_GUIDE);
   const passOn = (reply: FightReply | DefendReply) => {
     if (reply instanceof ResZoneFightGodsMsg || reply instanceof ResSelectZoneDefendGodsMsg) tellGuide();
     answer(opening, reply);

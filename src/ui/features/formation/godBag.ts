@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { q_god } from '../../../data/config/godTables';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { dgaTeam } from '../../../data/nodes/adventure/dgaTroops';
@@ -14,7 +15,6 @@ import { ResCrossSvsUpdateGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { drawGod, drawHealth } from '../../common/godIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { neighbours } from '../../framework/neighbours';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
@@ -177,7 +177,7 @@ export class GodBag extends WindowPart {
   private choose(god: GodPictorialInfo, index: number): void {
     if (this.showedDetails || this.locked) return;
     this.playBtnSound();
-    if (index < GUIDE_CODES.length) neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODES[index]);
+    if (index < GUIDE_CODES.length) tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODES[index]);
     chooseGod(this.opening, god);
   }
 }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { type EnemyTeams, SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -23,7 +24,6 @@ import { monsterHead } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { itemRoleHead, itemRoleHeadnil, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
@@ -167,7 +167,7 @@ export class HookBossTeamDialog extends dialog(View) {
       this.fightClick();
     };
     this.request(join, ResZoneFightSelectorMsg, selector => {
-      neighbours.guide?.triggerGuideByCodeModel(EDITING_GUIDE);
+      tutorial.guide?.triggerGuideByCodeModel(EDITING_GUIDE);
       troops.OpenSelectGodPage(
         Object.assign(selector, { index }),
         join,

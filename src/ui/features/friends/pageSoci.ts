@@ -1,12 +1,12 @@
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageSociety } from '../../packages/PageSociety';
@@ -67,7 +67,7 @@ export class PageSoci extends page(View) {
   }
 
   private tabSearch() {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_SEARCH);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_SEARCH);
     this.playTabSound();
     openDialog(DialogWindowType.SearchDialog, null, { isCloseOther: 0, isFullScreen: true });
   }

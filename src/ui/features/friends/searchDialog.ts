@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
 import { services } from '../../../framework/services';
@@ -10,7 +11,6 @@ import { setFittingTitle } from '../../common/buttonTitle';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -85,7 +85,7 @@ export class SearchDialog extends dialog(View) {
   }
 
   onRemove() {
-    neighbours.guide?.triggerGuideByCodeModel(Guide.closed);
+    tutorial.guide?.triggerGuideByCodeModel(Guide.closed);
   }
 
   private ask(troleId: bigint, then?: () => void) {
@@ -129,7 +129,7 @@ export class SearchDialog extends dialog(View) {
   }
 
   private addFriend() {
-    neighbours.guide?.triggerGuideByCodeModel(Guide.apply);
+    tutorial.guide?.triggerGuideByCodeModel(Guide.apply);
     if (this.addCooling || this.ui.isEmpty.selectedIndex === 1) return;
     const chosen = [...this.chooseDic];
     const friend = chosen.find(info => checkInMyList(info) === RelationType.friends);

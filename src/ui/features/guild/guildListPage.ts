@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION } from '../../../data/config/guild/guildTables';
 import type { GuildInfos } from '../../../data/nodes/guild/guildDataModel';
@@ -17,7 +18,6 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
@@ -72,7 +72,7 @@ export class GuildListPage extends page(View) {
 
   onDisplay() {
     services.data.GuildData.reqData();
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODE);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 
   onRemove() {

@@ -12,12 +12,12 @@ import { getDigits, LvStr, rich } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { type CrossGvgLog, ResCrossGvgLogAddMsg, ResCrossGvgLogMsg } from '../../../protocol/crossGuildWar';
 import { commonPicture, sysPicture } from '../../common/arenas/crossModes';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { Effect } from './effect';
-import { GVGUtils } from './gvgUtils';
 import { getUBBImg, green, medalUrl, war } from './parts';
 
 const View = layout(CommonCom, 'GVGCheerDlg', {

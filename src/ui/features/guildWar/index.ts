@@ -1,10 +1,7 @@
 import type { GVGGuildMix } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
-import { GVGUtils, pageListeners } from './gvgUtils';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -16,18 +13,6 @@ declare module '../../framework/screenArgs' {
     [Type.Window_GVG_6]: GVGGuildMix | null;
   }
 }
-
-neighbours.guildWar = {
-  ...pageListeners,
-  reqCrossGvgInfo: GVGUtils.reqCrossGvgInfo,
-  reqCrossGvgInfoGroup: GVGUtils.reqCrossGvgInfoGroup,
-  get hasChampionGuild() {
-    return GVGUtils.hasChampionGuild;
-  },
-};
-neighbours.watchFightVideo = duel => {
-  if (duel instanceof GVGDetailMix) GVGUtils.watchFightVideo(duel);
-};
 
 registerPage(PageUIType.guildWar, () => import('./pageGvg').then(m => m.Page_GVG));
 registerDialog(Type.Page_GVG_1, () => import('./matchWindow').then(m => m.Page_GVG_1));

@@ -11,13 +11,13 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
 import { ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
+import { FIGHTS, WINNER_SLOT } from '../../common/guildWar/bracket';
+import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageGVG } from '../../packages/PageGVG';
-import { FIGHTS, WINNER_SLOT } from './bracket';
-import { GVGUtils, WarTab } from './gvgUtils';
 import { medalUrl, periodCountdown, REDRAW_DELAY, red, serverName, war } from './parts';
 import { FightState, ShownBracket, WinState } from './shownBracket';
 

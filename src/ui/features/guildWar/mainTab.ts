@@ -12,6 +12,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
 import { commonPicture } from '../../common/arenas/crossModes';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -25,7 +26,6 @@ import { link_Click } from '../../framework/utils/links';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageGVG } from '../../packages/PageGVG';
 import { Effect } from './effect';
-import { GVGUtils } from './gvgUtils';
 import {
   drawGods,
   drawOwner,

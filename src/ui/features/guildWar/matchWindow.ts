@@ -14,6 +14,7 @@ import {
   ResCrossGvgInfoMsg,
 } from '../../../protocol/crossGuildWar';
 import { commonPicture } from '../../common/arenas/crossModes';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -23,7 +24,6 @@ import { showHelpDialog } from '../../framework/utils/confirmations';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { PageGVG } from '../../packages/PageGVG';
 import { Effect } from './effect';
-import { GVGUtils } from './gvgUtils';
 import { drawGuild, MatchingArea } from './matchingArea';
 import { drawTroop, getUBBImg, green, REDRAW_DELAY, red, war } from './parts';
 

@@ -8,8 +8,8 @@ import type {
   CrossGvgGuildSimple,
   MatchOther,
 } from '../../../protocol/crossGuildWar';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { Effect } from './effect';
-import { GVGUtils } from './gvgUtils';
 import { drawTroop, medalUrl, type Part, serverName, war } from './parts';
 
 const NO_OPPONENT = 111073;

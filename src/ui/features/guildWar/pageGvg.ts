@@ -1,9 +1,9 @@
 import { ResPath } from '../../../core/resPath';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import type { Composite } from '../../framework/composite';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { createPage, PageComposite } from '../../framework/pages/pageComposite';
-import { GVGUtils, WarTab } from './gvgUtils';
 import { Page_GVG_2 } from './knockoutTab';
 import { Page_GVG_0 } from './mainTab';
 

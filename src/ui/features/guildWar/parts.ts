@@ -11,11 +11,11 @@ import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import type { CrossGvgGodInfo, CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
 import { sysPicture } from '../../common/arenas/crossModes';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { itemRoleHead, setGMIcon } from '../../framework/icons/portraits';
 import { godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
 import { setGodTroop } from '../../framework/utils/rewards';
 import type { PageGVG } from '../../packages/PageGVG';
-import { GVGUtils } from './gvgUtils';
 
 // What several screens of the guild war draw alike.
 

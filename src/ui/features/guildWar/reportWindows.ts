@@ -15,13 +15,13 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
 import { sysPicture } from '../../common/arenas/crossModes';
 import { OWN_CARD } from '../../common/arenas/rankLists';
+import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageGVG } from '../../packages/PageGVG';
-import { GVGUtils, WarTab } from './gvgUtils';
 import { drawOwner, green, medalUrl, type Part, red, serverName } from './parts';
 
 const Records = layout(PageGVG, 'GVGFightRcdWindow', { frame: 'm_n0', reports: 'm_n1', empty: 'm_empty' });

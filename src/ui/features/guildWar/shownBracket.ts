@@ -1,8 +1,8 @@
 import { FINAL_TAB, GROUP_SIZE, Period, type Slot } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { LAST_FIGHT, periodOfFight, slotsOfTab, WINNER_SLOT } from './bracket';
-import { GVGUtils } from './gvgUtils';
+import { LAST_FIGHT, periodOfFight, slotsOfTab, WINNER_SLOT } from '../../common/guildWar/bracket';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 
 export const FightState = { none: 0, waiting: 1, fighting: 2, ended: 3 } as const;
 export const WinState = { open: 0, won: 1, lost: 2 } as const;

@@ -6,13 +6,13 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageGVG } from '../../packages/PageGVG';
-import { GVGUtils } from './gvgUtils';
 import { drawGods, drawOwner, drawTroop, fightingCount, type Part, troopIndexs, war } from './parts';
 
 const LineUp = layout(PageGVG, 'GVGTeamWindow', {

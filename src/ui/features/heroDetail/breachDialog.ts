@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { held } from '../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -17,7 +18,6 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setTextScale } from '../../framework/utils/styling';
@@ -102,7 +102,7 @@ export class GodBreakCom extends dialog(View) {
   }
 
   private breach() {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_BREACH_BUTTON);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_BREACH_BUTTON);
     const god = gods.getGodInfoByGodId(this.godId);
     if (!god) return;
     const [gold, stones] = protos.getBreachMates(god.breakcnt);

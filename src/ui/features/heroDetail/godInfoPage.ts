@@ -1,6 +1,7 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import { tutorial } from '../../../core/tutorial';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_god } from '../../../data/config/godTables';
 import { getUpAbilityInfo } from '../../../data/gods/godAttributes';
@@ -26,7 +27,6 @@ import {
 } from '../../common/gods/godPage';
 import { UIWndBase } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
@@ -159,7 +159,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   override onRemove(): void {
-    neighbours.guide?.triggerGuideByCodeModel(GuidePoint.pageClosed);
+    tutorial.guide?.triggerGuideByCodeModel(GuidePoint.pageClosed);
     this.figure.isWanted = false;
     this.closeTabs();
     this.figure.clear();
@@ -211,7 +211,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private onTitleItemClick(index: number): void {
     const { tab } = this.tabs[index];
     if (this.isOwned && tab === GodTab.Equip)
-      neighbours.guide?.triggerGuideByCodeModel(GuidePoint.equipmentTab);
+      tutorial.guide?.triggerGuideByCodeModel(GuidePoint.equipmentTab);
     const god = this.godInfo;
     if (god && tab === GodTab.UpStar && awakens(god) && !isOpenCreation(god))
       tellWhenStarOpens(god.starCnt + 1);

@@ -1,4 +1,5 @@
 import { playButtonSound } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { CRYSTAL, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { attributeValueText } from '../../../data/config/gods/attributeTexts';
@@ -21,7 +22,6 @@ import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { addButtonEffects, onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setBtnTxtScale } from '../../framework/utils/styling';
@@ -163,7 +163,7 @@ export class GodLevelUpComLogic implements GodTabLogic {
     this.longPress.stop();
     if (god && state === LevelState.pantheon) services.floatTip(pantheonText(god));
     if (god && state === LevelState.breach) {
-      neighbours.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
       openDialog(Type.GodBreakCom, [god.godId], { isModal: true });
     }
   }
@@ -179,7 +179,7 @@ export class GodLevelUpComLogic implements GodTabLogic {
     } else {
       gods.setLastGodInfo(god.godId);
       gods.sendGodUpLvlMsg(god.godId, levels, () => {
-        neighbours.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
+        tutorial.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_BUTTON);
         H5Console.log('点击升五级  成功！');
       });
       return;

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MISSION_GODS } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
@@ -18,7 +19,6 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setGodRarity } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { PageGodExpedition } from '../../packages/PageGodExpedition';
 
 export type EditorArgs = readonly [taskId: bigint, cost: readonly number[]];
@@ -39,7 +39,7 @@ const View = layout(PageGodExpedition, 'GodExpeditionEditor', {
 
 const protos = GodExpeditionProtoManager.Instance;
 const missions = () => services.data.GodExpeditionDataNode;
-const guide = (code: number) => neighbours.guide?.triggerGuideByCodeModel(code);
+const guide = (code: number) => tutorial.guide?.triggerGuideByCodeModel(code);
 
 const GuideCode = { oneKey: 100059, dispatch: 100060, firstGod: 100098 } as const;
 const TOP_ICONS = [

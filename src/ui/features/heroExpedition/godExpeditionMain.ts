@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
@@ -14,7 +15,6 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
@@ -126,7 +126,7 @@ export class GodExpeditionMain extends page(View) {
     const { taskId } = task;
     const cost = dispatchCost(task);
     if (!cost) return;
-    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(FIRST_DISPATCH);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_DISPATCH);
     if (!missions().getTask(taskId)) H5Console.log(taskId ? `no task data [${taskId}]` : 'task id is null');
     else if (protos.isTaskOver()) protos.openTaskOverAlert();
     else openDialog(DialogWindowType.GodExpeditionEditorDialog, [taskId, cost], { isFullScreen: true });

@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -12,7 +13,6 @@ import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
@@ -204,7 +204,7 @@ export class GodCards extends page(View) {
       this.playBtnSound();
       gods.lastIndex = index;
       this.showGodDetail(card);
-      if (index < GUIDE_CODES.length) neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODES[index]);
+      if (index < GUIDE_CODES.length) tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODES[index]);
     });
   }
 

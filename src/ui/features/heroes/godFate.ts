@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { getProperty } from '../../../data/config/gods/attributeTexts';
 import { type Fate, GodFateProtoMgr } from '../../../data/config/gods/godFateProtoMgr';
 import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
@@ -15,7 +16,6 @@ import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { setGListDrag } from '../../framework/utils/listEffects';
@@ -123,13 +123,13 @@ export class GodFate extends page(View) {
   }
 
   private toggle(index: number) {
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.banner);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.banner);
     this.m_selectIndex = index === this.m_selectIndex ? NONE : index;
     this.showGroups();
   }
 
   private activate(fate: Fate) {
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.activate);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.activate);
     if (ownedCount(fate) >= fate.q_need_num) services.data.GodFateDate.reqActInfo(fate.q_id);
     else openDialog(DialogWindowType.InsufficientTip, WAYS_TO_GODS, { others: GIVEN_WAYS, from: 'fate' });
   }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
@@ -12,7 +13,6 @@ import { dialog } from '../../framework/dialog';
 import { itemOnlyIcon, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import { CommonCom } from '../../packages/CommonCom';
 import { listPrice } from './prices';
@@ -142,7 +142,7 @@ export class ItemBatchHandleTips4 extends ItemCountDialog {
   }
 
   protected override _btnClick() {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_CONFIRM);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CONFIRM);
     super._btnClick();
   }
 }

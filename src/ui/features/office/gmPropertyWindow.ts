@@ -9,7 +9,7 @@ import {
   q_office,
 } from '../../../data/config/achieveProtoManager';
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
-import { features } from '../../../data/features';
+import { newOffice } from '../../../data/nodes/player/newOffice';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -84,7 +84,7 @@ export class GMPropertyWindow extends dialog(View) {
   }
 
   onDisplay() {
-    features.seeNewGMIcon();
+    newOffice.setUnseen(false);
   }
 
   onRemove() {

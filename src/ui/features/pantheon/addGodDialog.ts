@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodFire } from '../../../data/gods/godRules';
@@ -10,7 +11,6 @@ import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { PagePantheon } from '../../packages/PagePantheon';
 import { pantheon } from './pantheonUtils';
 
@@ -65,14 +65,14 @@ export class AddGodDialog extends dialog(View) {
   }
 
   private _onItemClick(index: number, god: GodPictorialInfo) {
-    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(GuideCode.firstGod);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(GuideCode.firstGod);
     if (god.godId === this.selected?.godId) return;
     this.selected = god;
     this._setGodList();
   }
 
   private _onSure() {
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.sure);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.sure);
     const { index, kind, selected } = this;
     if (!selected) return PromptProtoMgr.ShowText(NOBODY_CHOSEN);
     const { godId } = selected;

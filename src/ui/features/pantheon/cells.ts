@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import {
   isHeld,
@@ -16,7 +17,6 @@ import { alertOK, alertOK2 } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { type PantheonView, pantheon } from './pantheonUtils';
 
@@ -116,7 +116,7 @@ function lookOf(rules: CellRules, cell: GodCellBean): number {
 function _onCellClick(rules: CellRules, cell: GodCellBean): void {
   const { kind } = rules;
   const { index } = cell;
-  if (index === 0 && kind === CellKind.temple) neighbours.guide?.triggerGuideByCodeModel(FIRST_CELL_TAPPED);
+  if (index === 0 && kind === CellKind.temple) tutorial.guide?.triggerGuideByCodeModel(FIRST_CELL_TAPPED);
   const look = lookOf(rules, cell);
   if (cell.godId) askToRemove(kind, cell);
   else if (look === Look.free) openDialog(DialogWindowType.AddGodDialog, [index, kind]);

@@ -1,11 +1,9 @@
 import type { PeakFightVideos } from '../../../data/replays/resultData';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
 import { forgetTeams } from '../../common/peakArena/peakTeams';
-import { playback, playVideo } from '../../common/peakArena/peakVideos';
+import { playback } from '../../common/peakArena/peakVideos';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 import type { OpenPeakPageArgs } from '../../framework/utils/reminders';
@@ -24,11 +22,6 @@ declare module '../../framework/screenArgs' {
     [PageUIType.peakArena]: OpenPeakPageArgs | number;
   }
 }
-
-neighbours.playPeakVideo = (report, first, second, onEnd, from) => {
-  if (report instanceof TopReportDetail && first instanceof TopPlayerInfo && second instanceof TopPlayerInfo)
-    playVideo(report, first, second, onEnd, from);
-};
 
 MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, playback, () => {
   playback.inAutoFighting = false;

@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { attributeIcon } from '../../../data/config/gods/attributeTexts';
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
@@ -12,7 +13,6 @@ import type { GodTalentBean } from '../../../protocol/godRecords';
 import type { ResGodTalentFillMsg } from '../../../protocol/talent';
 import { addButtonEffects } from '../../framework/buttonEffects';
 import { setCellTap } from '../../framework/icons/clicks';
-import { neighbours } from '../../framework/neighbours';
 import { checkItemsEnough } from '../../framework/utils/costs';
 import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { PagePotential } from '../../packages/PagePotential';
@@ -98,7 +98,7 @@ export class ChargePanel {
   }
 
   ReqGodTalentFill(): void {
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODE);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
     const { godId, talent } = this;
     if (!godId || !talent) return;
     const refusal = this.refusalOf(talent);

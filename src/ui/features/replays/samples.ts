@@ -5,6 +5,7 @@ import { SFRecord } from '../../../data/replays/entries';
 import type { ReplayObject } from '../../../data/replays/replayObject';
 import { closeAllWindows } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import { VideoDebug } from '../../../fight/videos/videoDebug';
 import type { VideoPVPFight } from '../../../fight/videos/videoPVPFight';
 import { services } from '../../../framework/services';
 import { HttpRequest } from '../../../platform/resources/httpRequest';
@@ -45,7 +46,7 @@ export const samples: Samples = {
   'its fight': player => player.wait(3000),
   async 'the end of a test replay'(player) {
     fights.handler!.onTempFightOver(true);
-    fights.videoDebug!.debugMoNiVersion1('sample');
+    VideoDebug.debugMoNiVersion1('sample');
     await untilFighting(player);
     await player.tap('skipBt');
     await player.until(() => services.uiSystem.hasDialogOpening(), 'the result');

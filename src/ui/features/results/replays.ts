@@ -1,8 +1,11 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GuildBossVideo } from '../../../data/nodes/guild/guildBossVideo';
+import { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import type { HurtData } from '../../../data/replays/resultData';
 import { services } from '../../../framework/services';
-import { neighbours } from '../../framework/neighbours';
+import { TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
+import { playVideo } from '../../common/peakArena/peakVideos';
 
 const REPEAT = true;
 
@@ -19,8 +22,12 @@ export function startReplay(
     [CopyTypeName.copyGbs]: () => nodes.grabStatue.onLoadReport(),
     [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.PlayVideoRecord(recordId, data, REPEAT),
     [CopyTypeName.copyCampArena]: () => nodes.campArena.onLoadVideo(recordId, msg),
-    [CopyTypeName.copyGVG]: () => neighbours.watchFightVideo?.(detail),
-    [CopyTypeName.copyPeakArena]: () => neighbours.playPeakVideo?.(report, player1, player2, null, from),
+    [CopyTypeName.copyGVG]: () => detail instanceof GVGDetailMix && GVGUtils.watchFightVideo(detail),
+    [CopyTypeName.copyPeakArena]: () =>
+      report instanceof TopReportDetail &&
+      player1 instanceof TopPlayerInfo &&
+      player2 instanceof TopPlayerInfo &&
+      playVideo(report, player1, player2, null, from),
     [CopyTypeName.ladderWar]: () => nodes.LadderNode.onVideoHandler(othersData),
     [CopyTypeName.superWar]: () => nodes.ExtraRank.onVideoHandler(othersData),
     [CopyTypeName.crossGuildBoss]: () =>

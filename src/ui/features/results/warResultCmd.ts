@@ -208,7 +208,7 @@ export class WarResultCmd extends ResultContent {
 
   _strongWayClickHandler(row: Component) {
     const functionId = Number(row.data) || 0;
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.wayChosen);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.wayChosen);
     this._clearNextFightCD();
     for (const type of FIGHT_WINDOWS) services.sendUIMsg(UIMsgType.closeDialog, type);
     // The window's own timers end with it.
@@ -219,7 +219,7 @@ export class WarResultCmd extends ResultContent {
 
   /** Only `false` asks for the next fight. */
   onHideHandler(flag?: boolean) {
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.closed);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.closed);
     if (this.isDispose) return;
     this._clearNextFightCD();
     const { troyWar, starsMaze, copyBattleRoyale } = CopyTypeName;

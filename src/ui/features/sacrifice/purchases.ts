@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
@@ -12,7 +13,6 @@ import {
   batchHandleTips04,
 } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
@@ -35,7 +35,7 @@ export function _openOneGodPage(): void {
 }
 
 export function _onBuy(): void {
-  neighbours.guide?.triggerGuideByCodeModel(BUY_TAPPED);
+  tutorial.guide?.triggerGuideByCodeModel(BUY_TAPPED);
   if (altar().isFullSacrificeGods()) {
     PromptProtoMgr.ShowText(Prompt.desksFull);
     return;

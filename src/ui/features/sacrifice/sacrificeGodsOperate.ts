@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { DESKS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { services } from '../../../framework/services';
@@ -5,7 +6,6 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { getSmallIcon } from '../../common/messageMarkup';
-import { neighbours } from '../../framework/neighbours';
 import { GuideSystem } from '../../main/guide/guideSystem';
 import { DragState, ItemDragMerge } from './itemDragMerge';
 import {
@@ -73,7 +73,7 @@ export class SacrificeGodsOperate {
   }
 
   private click(pos: number): void {
-    neighbours.guide?.triggerGuideByCodeModel(DESK_TAPPED);
+    tutorial.guide?.triggerGuideByCodeModel(DESK_TAPPED);
     if (!altar().getGodByPos(pos)) return;
     const isFull = altar().getSacrificeCount() >= (protos.mainCfg?.q_people_toplimit ?? 0);
     if (altar().isGo(pos)) altarNode().reqScrificeBack(pos);

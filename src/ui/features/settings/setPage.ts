@@ -1,5 +1,4 @@
 import { AntiAddictionSystem } from '../../../core/antiAddictionSystem';
-import { NEW_GM_STATE_MESSAGE } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
@@ -7,6 +6,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
+import { NEW_GM_STATE_MESSAGE } from '../../../data/nodes/player/newOffice';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';

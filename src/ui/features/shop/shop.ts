@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
@@ -11,7 +12,6 @@ import { rich } from '../../../framework/utils/text';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
@@ -177,7 +177,7 @@ export class Shop extends page(View) {
     const bought = services.data.ShopNode.getBuyTimes(this.shopId, goods.q_id);
     if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
     else batchHandleBuy(goods, bought, this.shopId);
-    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);
   }
 
   onRemove() {

@@ -14,6 +14,7 @@ import {
   sliceArms,
 } from '../../../data/gods/armUtils';
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
+import { isOpenPage } from '../../../data/gods/smeltRedPoints';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -42,7 +43,6 @@ import {
   tabBarOf,
   tabOf,
 } from './parts';
-import { isOpenPage } from './smeltRedPoints';
 
 const Bench = layout(PageSmelt, 'ArmCompound', {
   positions: 'm_positions',

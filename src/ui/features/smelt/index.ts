@@ -1,10 +1,7 @@
-import { features } from '../../../data/features';
-import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import type { PutInArgs } from './putInTips';
-import { isOpenPage, setSmeltRP } from './smeltRedPoints';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -17,13 +14,6 @@ declare module '../../framework/screenArgs' {
     [Type.ArmOneKeyCompound]: readonly [afterEachResult: () => void];
   }
 }
-
-features.setSmeltRP = setSmeltRP;
-features.hasArmCompoundRp = ArmCompoundParser.hasRP;
-features.isArmCompoundPageOpen = () => isOpenPage.armCompound;
-features.forgetArmCompoundPage = () => {
-  isOpenPage.smelt = isOpenPage.armCompound = false;
-};
 
 const charms = () => import('./charmDialogs');
 const putIn = () => import('./putInTips');

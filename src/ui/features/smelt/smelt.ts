@@ -1,4 +1,5 @@
 import { playSound, SoundType } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
@@ -12,6 +13,7 @@ import {
 } from '../../../data/config/gods/equipComposing';
 import { type GodEquip, q_godequip } from '../../../data/config/gods/godEquipTables';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { canCompound, isOpenPage, setSmeltRP } from '../../../data/gods/smeltRedPoints';
 import { ItemUtils } from '../../../data/itemUtils';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -36,7 +38,6 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
@@ -47,7 +48,6 @@ import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageSmelt } from '../../packages/PageSmelt';
 import { drawCharm, rateLine, tabBarOf, tabOf } from './parts';
 import { SmeltActivityEntrance } from './smeltActivityEntrance';
-import { canCompound, isOpenPage, setSmeltRP } from './smeltRedPoints';
 
 const Forge = layout(PageSmelt, 'PageSmelt', {
   anvil: 'm_com',
@@ -225,7 +225,7 @@ export class Smelt extends page(Forge) {
 
   private compose() {
     if (this.guard.waits) return;
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
     const row = this.neededRow;
     if (!neededFor(this.target)) services.floatTip(lang('106033'));
     else if (this.slider.count <= 0) services.floatTip(lang('106034'));

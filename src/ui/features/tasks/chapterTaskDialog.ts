@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { lang } from '../../../framework/utils/lang';
-import { neighbours } from '../../framework/neighbours';
 import { link_Click } from '../../framework/utils/links';
 import { uiState } from '../../framework/utils/uiState';
 import { drawRewards, Form, type TaskRow } from './parts';
@@ -14,7 +14,7 @@ const FITTING_REWARDS = 5;
 /** Under it the chapter's own rewards roll. */
 const CHAPTER_KEY = 1001;
 
-const tellGuide = (code: number) => neighbours.guide?.triggerGuideByCodeModel(code);
+const tellGuide = (code: number) => tutorial.guide?.triggerGuideByCodeModel(code);
 
 /** The tasks of the player's chapter, and what all of them together earn. */
 export class ChapterTaskDialog extends TaskDialogBase {

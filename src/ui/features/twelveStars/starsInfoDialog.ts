@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { tutorial } from '../../../core/tutorial';
 import type { mStarEnemyGodsBean } from '../../../data/nodes/stars/starLevels';
 import { getSpecialStar } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
@@ -8,7 +9,6 @@ import { Bar } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawEnemy, drawNobody, drawWounds, starPicture, tables } from './parts';
@@ -50,7 +50,7 @@ export class StarsInfoDialog extends dialog(View) {
     });
     this.click(ui.start, () => {
       this.node.ReqJoinStarSgl();
-      neighbours.guide?.triggerGuideByCodeModel(GUIDE_START);
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_START);
     });
   }
 

@@ -1,3 +1,4 @@
+import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { type StarLevel, StarSetting } from '../../../data/config/stars/twelveStarProtoManger';
@@ -10,7 +11,6 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert, alertOK } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
@@ -37,7 +37,7 @@ export function starClick(level: number): void {
   else if (!boxHasAllGet) services.floatTip(lang(212));
   else {
     openDialog(Type.StarsInfoDialog, level);
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_OPENED);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_LEVEL_OPENED);
   }
 }
 

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { getTasks, isBought, PACKS, rowOf } from '../../../data/nodes/activities/devEveryWeekUtils';
 import {
   InnerActivityId,
   type InnerActivityInfo,
@@ -13,7 +14,6 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { getTasks, isBought, PACKS, rowOf } from './devEveryWeekUtils';
 import { innerPanel } from './innerPanel';
 import { headPicture, SECOND } from './parts';
 

@@ -1,8 +1,6 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
-import * as DevEveryWeekUtils from './devEveryWeekUtils';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -40,5 +38,3 @@ registerDialog(Type.OnLineGift, () => import('./online/onLineGift').then(m => m.
 registerDialog(Type.TenOnline, () => import('./online/tenOnline').then(m => m.TenOnline));
 registerDialog(Type.DailyOnline, () => import('./online/dailyOnline').then(m => m.DailyOnline));
 registerDialog(Type.OnlineGuideDlg, () => import('./online/onlineGuideDlg').then(m => m.OnlineGuideDlg));
-
-neighbours.weeklyPack = DevEveryWeekUtils;

@@ -8,10 +8,10 @@ import {
 } from '../../../data/config/activities/innerActivityTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_month_angel_privilege } from '../../../data/config/moneyTables';
+import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
 import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
 import * as inner from '../../../protocol/innerActivities';
 import { subscriptionOf } from './cards/subscription';
-import { getTasks, reqRewardsData } from './devEveryWeekUtils';
 import { SignInComp, SignStatus } from './signInComp';
 
 test('each chain shows its next pack or its bought end, and only an unbought one is offered for an item', () => {

@@ -1,5 +1,5 @@
 import { services } from '../../../framework/services';
-import { neighbours } from '../neighbours';
+import { pageListeners } from '../../common/guildWar/gvgUtils';
 
 const guildWar = 1701;
 
@@ -8,11 +8,11 @@ export function gvgListeners(): { dispose(): void } {
   const match = services.data.gvgMatch;
   const isOn = services.data.FuncOpenData.funcHasOpen(guildWar) && !!match?.canEnter;
   if (!isOn) return { dispose() {} };
-  neighbours.guildWar?.listen();
+  pageListeners.listen();
   match.startTimer();
   return {
     dispose() {
-      neighbours.guildWar?.stopListening();
+      pageListeners.stopListening();
       match.stopTimer();
     },
   };

@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
@@ -184,7 +185,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const index = Number(row.data) || 0;
     const type = this._displayData;
     const tab = this.tabs.find(one => one.index === index);
-    if (guideCodes[index]) neighbours.guide?.triggerGuideByCodeModel(guideCodes[index]);
+    if (guideCodes[index]) tutorial.guide?.triggerGuideByCodeModel(guideCodes[index]);
     const shops = ModeTextProtoManager.Instance;
     if (type === shop) {
       if (shops.isShopOpen(index)) this.changeTab(index);

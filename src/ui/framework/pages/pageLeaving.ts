@@ -1,8 +1,8 @@
+import { tutorial } from '../../../core/tutorial';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
-import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
 import { uiState } from '../utils/uiState';
@@ -29,7 +29,7 @@ export function leavePage(type: number, tab: number, page: Composite | null, arg
     if (args) args.closePageCb = null;
     done?.();
   }
-  neighbours.guide?.triggerGuideByCodeModel(leftPage);
+  tutorial.guide?.triggerGuideByCodeModel(leftPage);
 }
 
 function followUp(args: PageArgsVO): void {

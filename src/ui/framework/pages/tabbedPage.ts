@@ -1,10 +1,8 @@
 import { H5Console } from '../../../framework/h5Console';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { lang } from '../../../framework/utils/lang';
 import type { Composite } from '../composite';
 import { PageArgsVO } from '../pageArgs';
 import { afterLoad, tabPages } from '../registry';
-import { CreateText } from '../utils/styling';
 import { createPage, PageComposite } from './pageComposite';
 
 /**
@@ -74,8 +72,7 @@ export abstract class TabbedPage extends PageComposite {
     const name = this.tabName(index);
     this.clearArea();
     if (!name || !tabPages.has(name)) {
-      H5Console.log(`tab ${index} is not there: ${name}`);
-      this.View!.add(excuse());
+      H5Console.log(`The page has no tab ${index}`);
       return;
     }
     afterLoad(tabPages.load(name), `tab ${name}`, () => {
@@ -101,11 +98,4 @@ export abstract class TabbedPage extends PageComposite {
     this.View?.removeChildren();
     this._currentPage = null;
   }
-}
-
-/** Fills the place of a tab that this client doesn't have. */
-function excuse() {
-  const text = CreateText(lang('funcNotOpen'), 600, '#ffffff', 28);
-  text.setPosition((720 - text.width) / 2, 560);
-  return text;
 }

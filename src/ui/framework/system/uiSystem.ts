@@ -2,6 +2,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
 import { LoadingManager } from '../../../core/loadingManager';
 import { running } from '../../../core/running';
+import { tutorial } from '../../../core/tutorial';
 import { System } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -9,10 +10,8 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { taps } from '../buttonEffects';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
@@ -27,7 +26,7 @@ import type { PageArgsVO } from '../pageArgs';
 import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
 import { PageUIType } from '../pageUIType';
-import { afterLoad, dialogs, pages } from '../registry';
+import { afterLoad, dialogs, type LazyClasses, pages } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
@@ -119,7 +118,7 @@ export class UISystem extends System {
       case UIMsgType.closeAll:
         this.closeDialogs([]);
         this.removeComponent(PageUIType.frame);
-        neighbours.notices?.showNotice(false);
+        neighbours.closeNotices?.();
         break;
       case UIMsgType.closeDialogs:
         this.closeDialogs((first as readonly number[] | undefined) ?? []);
@@ -240,7 +239,7 @@ export class UISystem extends System {
     }
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
     this.stack.performDisplay(vo);
-    neighbours.guide?.onOpenDialogTrigger(vo.type);
+    tutorial.guide?.onOpenDialogTrigger(vo.type);
     neighbours.mainPage?.changeKFButton_TTGAME();
     neighbours.mainPage?.changeBossGuideActivity();
     neighbours.mainPage?.chageMainCityAttackGuide();
@@ -356,11 +355,10 @@ export class UISystem extends System {
   }
 }
 
-/** Whether a table or a link names a screen that this client doesn't have. A player who asked for it is told. */
-function isMissing(screens: { has(type: number): boolean }, type: number): boolean {
+/** The server's tables and links may name any number. One without a screen opens nothing. */
+function isMissing(screens: LazyClasses<number, unknown>, type: number): boolean {
   if (screens.has(type)) return false;
-  H5Console.log(`there is no screen ${type}`);
-  if (taps.running) services.floatTip(lang('funcNotOpen'));
+  H5Console.error(`There is no ${screens.kind.toLowerCase()} ${type}`);
   return true;
 }
 

@@ -1,9 +1,10 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { getEnemyByShowRecord } from '../../../data/enemyInfo';
+import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
-import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 import type { WarResultVO } from '../warResults';
 
@@ -15,7 +16,7 @@ export function LeaveCopyTipWindow(
   zoneModelId: number,
   subModelId: number,
   status = left,
-  records: readonly unknown[] = [],
+  records: readonly ShowRecord[] = [],
   onHidden: (() => void) | null = null,
   endPanelMsg: ResEndPanelBaseMsg | null = null,
 ): WarResultVO {
@@ -37,7 +38,7 @@ export function LeaveCopyTipWindow(
       EUIWnd: DialogWindowType.WarResultHurtRcdWind,
     };
   }
-  if (isBefall) result.othersData = { enemy: neighbours.enemyOfRecords?.(records) };
+  if (isBefall) result.othersData = { enemy: getEnemyByShowRecord(records) };
 
   openDialog(DialogWindowType.WarResultCmd, result, {
     others: true,

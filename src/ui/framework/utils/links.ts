@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { tutorial } from '../../../core/tutorial';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
@@ -19,6 +20,7 @@ import type { LinkValues } from '../screenArgs';
 import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
+import { ACTIVITY_IS_OVER, openActivity } from './openActivity';
 import { closeAll } from './uiNav';
 import { uiState } from './uiState';
 
@@ -83,7 +85,7 @@ function follow(link: string, back?: Return, leave: () => void = () => {}): void
   else if (/^tips$/i.test(kind)) services.showPrompt(Number(first), values);
   else if (/^activity$/i.test(kind)) {
     leave();
-    neighbours.openActivity?.(BigInt(first), Object.assign(getPageArgsVO(), back));
+    openActivity(BigInt(first), Object.assign(getPageArgsVO(), back));
   }
 }
 
@@ -136,7 +138,7 @@ export function openItemGetWay(activityIds: readonly number[], way: GetWay): voi
     .map(id => services.data.ActivityNode?.getWayActivityID(id) ?? 0n)
     .filter(id => id > 0n);
   for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
-  if (!running.length) services.showPrompt(128002);
+  if (!running.length) services.showPrompt(ACTIVITY_IS_OVER);
 }
 
 /** Opens a function's panel because the server asks for it. */
@@ -155,7 +157,7 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
   let open = 2;
   const after = (tell: () => void) => () => {
     tell();
-    if (--open === 0) neighbours.guide?.resume();
+    if (--open === 0) tutorial.guide?.resume();
   };
   uiState.isMapGuide = true;
   openPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { GameConfig } from '../../../core/gameConfig';
+import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemGetWayProtoManager, q_getways } from '../../../data/config/itemGetWayProtoManager';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
@@ -13,6 +14,7 @@ import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import * as UIUtils from '../uiUtils';
+import * as activities from './openActivity';
 
 let sent: unknown[][];
 let tips: string[];
@@ -55,18 +57,18 @@ test('a link opens the page of its function, and leads back to where it stood', 
 test('other links: closed functions, those without a page, prompts, activities, nonsense', () => {
   const opened: unknown[] = [];
   neighbours.mainPage = { openWithoutPage: (id: number) => opened.push(id) } as never;
-  neighbours.openActivity = id => opened.push(id);
+  vi.spyOn(activities, 'openActivity').mockImplementation(id => opened.push(id));
   for (const link of ['panel_102', 'Panel_105', 'activity_9007199254740993', 'Tips_80119_1', 'panel_x', '']) {
     UIUtils.link_Click(link);
   }
   expect([opened, tips]).toEqual([[105, 9007199254740993n], ['80119']]);
   expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip, args: 102 }]]);
-  neighbours.mainPage = neighbours.openActivity = null;
+  neighbours.mainPage = null;
 });
 
 test('the way to an item of activities leads to those that run', () => {
   const opened: unknown[] = [];
-  neighbours.openActivity = id => opened.push(id);
+  vi.spyOn(activities, 'openActivity').mockImplementation(id => opened.push(id));
   const way = q_getways.get(ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID)!;
   UIUtils.openItemGetWay([], way);
   expect(tips).toEqual([]);
@@ -77,7 +79,6 @@ test('the way to an item of activities leads to those that run', () => {
   expect(opened).toEqual([50n, 60n]);
   UIUtils.openItemGetWay([5], q_getways.get(1)!);
   expect(sent.slice(-2).map(([code]) => code)).toEqual([13, 2]);
-  neighbours.openActivity = null;
 });
 
 test('leaving a fight shows its result', () => {
@@ -123,7 +124,7 @@ test('who waits for the main page is told when nothing covers it', () => {
   const told: unknown[] = [];
   services.engineState = () => state;
   services.uiSystem = { getOpeningDialogs: () => dialogs } as never;
-  neighbours.guide = {} as never;
+  tutorial.guide = {} as never;
   neighbours.mainPage = { View: { isShown: true } } as never;
   MsgDispatcher.Instance.addListener('BACK_MAIN_PAGE', told, () => told.push(1));
   const back = () => {
@@ -136,5 +137,5 @@ test('who waits for the main page is told when nothing covers it', () => {
   expect(back()).toBe(1);
   state = GameConfig.StateLogin;
   expect(back()).toBe(0);
-  neighbours.guide = neighbours.mainPage = null;
+  tutorial.guide = neighbours.mainPage = null;
 });

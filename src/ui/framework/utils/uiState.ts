@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
+import { tutorial } from '../../../core/tutorial';
 import { lang } from '../../../framework/utils/lang';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
@@ -24,7 +25,7 @@ export const uiState = {
     return !!neighbours.mainPage?.View?.isShown && !DisplayLayerManager.Instance.pageUI_InShow;
   },
   get isMainAndGuideInited(): boolean {
-    return !!neighbours.mainPage?.View && !!neighbours.guide;
+    return !!neighbours.mainPage?.View && !!tutorial.guide;
   },
   get mainSceneIsInited(): boolean {
     return !!fights.center;

@@ -1,11 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { playButtonSound } from '../../../core/soundType';
+import { tutorial } from '../../../core/tutorial';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
 import { LocalStorge } from '../../../framework/utils/localStorge';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -15,7 +15,6 @@ import { showFirstRecharge } from '../../framework/utils/openings';
 import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav';
 import * as openers from '../../framework/utils/uiOpeners';
 import { uiState } from '../../framework/utils/uiState';
-import { guideState } from '../guide/guideState';
 import { mainPage } from '../mainPageApi';
 
 /** Functions that have no page, or do something before it opens. */
@@ -106,18 +105,14 @@ export function onClickButton(functionId: number): void {
   const act = actions[functionId];
   if (act) act();
   else link_Click(linkOf(functionId));
-  if (guideCodes[functionId]) guideState.trigger(guideCodes[functionId]);
+  if (guideCodes[functionId]) tutorial.guide?.triggerGuideByCodeModel(guideCodes[functionId]);
 }
 
 /** The same for whoever has followed a link to a function without a page. */
 export function openWithoutPage(functionId: number): void {
   const act = actions[functionId];
-  if (act) {
-    act();
-    return;
-  }
-  H5Console.error(`Function ${functionId} has neither a page nor a window`);
-  services.floatTip(lang('funcNotOpen'));
+  if (act) act();
+  else H5Console.error(`Function ${functionId} has neither a page nor a window`);
 }
 
 function linkOf(id: number): string {

@@ -1,7 +1,6 @@
 import { fights } from '../../../core/fights';
 import { playButtonSound } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
 import { ReqMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
@@ -68,11 +67,6 @@ const sounding = (fn: () => void) => () => {
   fn();
 };
 
-function _onChallengeLeader(): void {
-  const fight = fights.center?.hookFight;
-  if (fight) fight.challengeBoss();
-  else services.floatTip(lang('funcNotOpen'));
-}
-
+const _onChallengeLeader = () => fights.center?.hookFight?.challengeBoss();
 const _onMapIcon = () => openPage(PageUIType.campaignMap);
 const ReqMChapterGetBoxReward = () => MsgDispatcher.Instance.sendNetData(new ReqMChapterGetBoxRewardMsg());

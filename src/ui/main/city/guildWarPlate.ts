@@ -11,7 +11,7 @@ import { getWidth } from '../../../framework/utils/measure';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
-import { neighbours } from '../../framework/neighbours';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import type { PageMainCity } from '../../packages/PageMainCity';
 
 const GUILD_WAR = 1701;
@@ -53,13 +53,13 @@ export class GuildWarPlate {
       return;
     }
     gvgMatch.startTimer();
-    if (!this.hasAsked) neighbours.guildWar?.reqCrossGvgInfoGroup();
+    if (!this.hasAsked) GVGUtils.reqCrossGvgInfoGroup();
     this.hasAsked = true;
     this.showPeriod();
   }
 
   private ask(): void {
-    neighbours.guildWar?.reqCrossGvgInfo();
+    GVGUtils.reqCrossGvgInfo();
   }
 
   private showPeriod(): void {
@@ -79,7 +79,7 @@ export class GuildWarPlate {
     const war = services.data.gvgMatch.getData();
     if (!this.view.isOnStage || !war) return;
     const { m_n0: medal, m_n2: name } = this.view;
-    const isKnown = !!war.lastChampion && (war.period !== FINAL || !!neighbours.guildWar?.hasChampionGuild);
+    const isKnown = !!war.lastChampion && (war.period !== FINAL || GVGUtils.hasChampionGuild);
     if (isKnown) {
       name.text = CutName(war.lastChampion);
       medal.url = ResPath.getMedal(war.lastBadgeQid);

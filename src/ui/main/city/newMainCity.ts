@@ -12,6 +12,7 @@ import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { UIEffectManager } from '../../effects/uiEffectManager';
 import { Composite } from '../../framework/composite';
 import { neighbours } from '../../framework/neighbours';
@@ -123,7 +124,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     else this.sendNetDates();
     if (!tutorial.isCreatedMainCity) {
       tutorial.isCreatedMainCity = true;
-      neighbours.guide?.startGuide();
+      tutorial.guide?.startGuide();
     }
     services.data.BattleRoyaleNode.getReq().reqBRRSeason();
     services.data.GodData.reqReincarnateSglPass();
@@ -187,7 +188,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
 
   /** Asks for what the buildings tell. */
   private sendNetDates(): void {
-    neighbours.guildWar?.reqCrossGvgInfo();
+    GVGUtils.reqCrossGvgInfo();
   }
 
   // ---- scrolling

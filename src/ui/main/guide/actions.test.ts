@@ -1,11 +1,11 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
-import { guidedFights, type StoryFightEnd } from '../../../core/tutorial';
 import { q_god } from '../../../data/config/godTables';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { q_story_sglzone } from '../../../data/config/zoneTables';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { GameMessageHandler } from '../../../fight/entry/gameMessageHandler';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -63,10 +63,7 @@ it('shows the picture of a hero by number', () => {
 
 it('a story fight begins when both answers are there; a lost one shows its result, too', () => {
   given(q_story_sglzone, [{ q_id: 4, q_mon_info: '1,1,1' }]);
-  let end: StoryFightEnd = () => {};
-  guidedFights.onGuideStoryFight = ([, , , done]) => {
-    end = done;
-  };
+  const begin = vi.spyOn(GameMessageHandler.Instance, 'onGuideStoryFight').mockImplementation(() => {});
   new GuideStoryCopy().triggerCopy(2);
   expect(player.asked(ReqSglStoryJoinMsg)).toMatchObject([{ zoneId: 4 }]);
   player.tell(new ResZoneFightSelectorMsg());
@@ -75,11 +72,11 @@ it('a story fight begins when both answers are there; a lost one shows its resul
   player.tell(new ResOnEnterSglZoneMsg({ subModelId: 4 }));
   expect(WarTeamMsg.aboutToFight).toBe(false);
 
-  end(false, 31, null);
+  begin.mock.calls[0][0].onFinish(false, 31, []);
   expect(player.asked(ReqSglZoneFailMsg)).toMatchObject([{ typeValue: 1 }]);
   player.tell(new ResEndPanelBaseMsg());
   expect(told.at(-1)).toEqual([5, expect.objectContaining({ type: 53, isModal: true })]);
-  guidedFights.onGuideStoryFight = null;
+  begin.mockRestore();
 });
 
 it('nobody is about to fight when the connection breaks before the answers', () => {

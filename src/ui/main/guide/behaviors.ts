@@ -1,4 +1,3 @@
-import { guidedFights } from '../../../core/tutorial';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GetNumArray } from '../../../framework/utils/text';
 import { neighbours } from '../../framework/neighbours';
@@ -7,14 +6,15 @@ import { mainPage } from '../mainPageApi';
 import { openGuideGodShowDlg } from './godShow';
 import { GuideMsg } from './guideMsg';
 import { GuideStoryCopy } from './guideStoryCopy';
+import { stopForGuide } from './stopForGuide';
 
 const select = (on: boolean) => (place: number) =>
   MsgDispatcher.Instance.sendEvent(GuideMsg.Guide_Select_Msg, on, place - 1);
 
 /** What steps do before they are shown and after they are left, by type. */
 const behaviors: Readonly<Record<number, (argument: number) => void>> = {
-  1: () => guidedFights.stopForGuide(true),
-  2: () => guidedFights.stopForGuide(false),
+  1: () => stopForGuide(true),
+  2: () => stopForGuide(false),
   3: () => neighbours.mainCity?.setScrolling(false),
   4: () => neighbours.mainCity?.setScrolling(true),
   5: () => mainPage()?.setRightHide(),

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
-import { guidedFights } from '../../../core/tutorial';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GameCenter } from '../../../fight/entry/gameCenter';
 import { H5Console } from '../../../framework/h5Console';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ItemInfo } from '../../../protocol/itemRecords';
@@ -41,7 +41,7 @@ beforeEach(() => {
   vi.spyOn(GodDataCtrl.Instance, 'getMaxPowerGod').mockImplementation(choice =>
     choice === 1 ? god(30002, 40) : undefined,
   );
-  vi.spyOn(guidedFights, 'autoUseBigSkill').mockReturnValue(true);
+  GameCenter.autoUseBigSkill = true;
 });
 afterEach(() => vi.restoreAllMocks());
 

@@ -3,6 +3,7 @@ import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
+import { tutorial } from '../../../core/tutorial';
 import { q_god } from '../../../data/config/godTables';
 import { type GuideStep, q_guide, q_guide_talk } from '../../../data/config/guideTables';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
@@ -76,7 +77,7 @@ beforeEach(() => {
 afterEach(() => {
   hub.sendEvent(Message.DESTROY_GUIDE);
   screen.dispose();
-  neighbours.guide = neighbours.mainPage = null;
+  tutorial.guide = neighbours.mainPage = null;
 });
 
 it.each([

@@ -1,9 +1,10 @@
-import { guidedFights } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { hasGodEquipCanWearOrReplace } from '../../../data/config/gods/equipWearing';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GameCenter } from '../../../fight/entry/gameCenter';
+import { CopyUtil } from '../../../fight/zone/copyUtil';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { progress } from './progress';
@@ -118,12 +119,12 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
   /** These groups are done. */
   GuideCmdIsOldGroupId: [12, groups => groups.every(progress.checkGroupIdIsComplete)],
   // the fight runs twice or three times as fast, and whether it may
-  GuideCmdIsQuickFight: [13, () => guidedFights.quickSpeed() >= 2],
-  GuideCmdIsOpenQuickFight: [14, () => guidedFights.canSpeedUp(2)],
-  GuideCmdIsAutoFight: [15, ([flag]) => guidedFights.autoUseBigSkill() === (flag === 1)],
+  GuideCmdIsQuickFight: [13, () => GameCenter.getQuickFightSpeed() >= 2],
+  GuideCmdIsOpenQuickFight: [14, () => GameCenter.canSpeedUpX2],
+  GuideCmdIsAutoFight: [15, ([flag]) => GameCenter.autoUseBigSkill === (flag === 1)],
   GuideCmdIsOpenAutoFight: [
     16,
-    (_, { globalParam: { nowHookStageId = 0 } }) => !guidedFights.hideAutoFightOnHook(nowHookStageId),
+    (_, { globalParam: { nowHookStageId = 0 } }) => !CopyUtil.hideAutoFightOnHook(nowHookStageId),
   ],
   GuideCmdHasSacrificePotential: [
     17,
@@ -132,8 +133,8 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
       return !!info && info.potencyCanGet !== 1;
     },
   ],
-  GuideCmdIsQuickThreeFight: [18, () => guidedFights.quickSpeed() >= 3],
-  GuideCmdIsOpenQuickThreeFight: [19, () => guidedFights.canSpeedUp(3)],
+  GuideCmdIsQuickThreeFight: [18, () => GameCenter.getQuickFightSpeed() >= 3],
+  GuideCmdIsOpenQuickThreeFight: [19, () => GameCenter.canSpeedUpX3],
   GuideCmdCondTryGodUseGodSkill: [
     20,
     ([copyType, ...models], { inputParam: { useSkillGodId } }) =>

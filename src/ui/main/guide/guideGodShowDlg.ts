@@ -1,8 +1,8 @@
 import { ResPath } from '../../../core/resPath';
+import { tutorial } from '../../../core/tutorial';
 import { cfg } from '../../../framework/cfg';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { neighbours } from '../../framework/neighbours';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'GuideGodShowDlg', { god: 'm_god', film: 'm_t0' });
@@ -31,6 +31,6 @@ export class GuideGodShowDlg extends dialog(View) {
   }
 
   onRemove() {
-    neighbours.guide?.checkCloseGodShow(this.showType);
+    tutorial.guide?.checkCloseGodShow(this.showType);
   }
 }

@@ -1,7 +1,7 @@
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { guidedFights } from '../../../core/tutorial';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
+import { GameCenter } from '../../../fight/entry/gameCenter';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -28,6 +28,7 @@ import { closeOffers, makeRoom } from './makeRoom';
 import { progress } from './progress';
 import { _hasSaveGuideGroupId } from './savedGroups';
 import { GuideType, playVoice, StepView } from './stepView';
+import { stopForGuide } from './stopForGuide';
 import {
   functionKeyTable,
   removeGuideModelId,
@@ -141,7 +142,7 @@ export abstract class GuideRunner {
       hub.removeListener(event, this);
     pointer.watchers.delete(this.watchPresses);
     clock.clearAll(this);
-    guidedFights.stopForGuide(false);
+    stopForGuide(false);
     TalkCtrl.Instance.closeGuideTalk();
     this.view?.dispose();
     this.view = this.row = undefined;
@@ -238,7 +239,7 @@ export abstract class GuideRunner {
 
     if (step.q_guideType !== GuideType.talk) {
       this.openUI.open(step);
-      if (step.q_triggerOperate === Special.bossGuide) guidedFights.resetTrigBossGuide();
+      if (step.q_triggerOperate === Special.bossGuide) GameCenter.hookFight?.resetTrigBossGuide();
     }
     this.present(step, view);
   }
@@ -363,7 +364,7 @@ export abstract class GuideRunner {
     // In a fight the step doesn't come back, and nobody would let the fight go on.
     if (services.engineState() !== GameConfig.StateBattleTemp) return;
     this.release();
-    guidedFights.stopForGuide(false);
+    stopForGuide(false);
   }
 
   private onReconnect(): void {

@@ -1,9 +1,13 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { guidedFights, type StorySglzone } from '../../../core/tutorial';
+import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import type { StorySglzone } from '../../../data/config/zoneTables';
+import { warpChooseGodInfos } from '../../../data/troops/fightingGods';
 import { nameEnemies } from '../../../data/troops/nameEnemies';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { GameMessageHandler } from '../../../fight/entry/gameMessageHandler';
+import { FightVerifyLogic } from '../../../fight/zone/fightVerifyLogic';
 import { askServer } from '../../../framework/askServer';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
@@ -24,7 +28,6 @@ import { getWarResultVO } from '../../framework/descriptors';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showFirstRecharge } from '../../framework/utils/openings';
-import { guideState } from './guideState';
 
 const storyTroop = 152;
 const assistKey = 'STORY_SGLZONE';
@@ -83,22 +86,23 @@ export class GuideStoryCopy {
   }
 
   private enter(): void {
-    const fighters = guidedFights.fightersOf(storyTroop, assistKey);
+    const fighters = warpChooseGodInfos(services.data.WarTeamData.getWarTeam(storyTroop), assistKey);
+    for (const god of fighters) god.troopIndex = storyTroop;
     const { copyTryGod } = CopyTypeName;
     const isPVE = CopyAllProtoManager.Instance.isPVEFight(copyTryGod);
-    guidedFights.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
+    FightVerifyLogic.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
       hub.removeListener(Message.SOCKET_CLOSED, this);
       services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
-      guideState.trigger(fightEntered);
+      tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       const zone = CopyAllProtoManager.Instance.getStorySglzone(reply.subModelId);
       if (zone) {
-        guidedFights.onGuideStoryFight?.([
-          fighters,
-          reply,
-          zone,
-          (isWon, zoneId, injuries) => this.finish(zone, isWon, zoneId, injuries),
-        ]);
+        GameMessageHandler.Instance.onGuideStoryFight({
+          gods: fighters,
+          zone: reply,
+          config: zone,
+          onFinish: (isWon, zoneId, injuries) => this.finish(zone, isWon, zoneId, injuries),
+        });
       }
       WarTeamMsg.aboutToFight = false;
     });

@@ -1,12 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
-import type { FightGuide } from '../../../core/tutorial';
+import type { Guide } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
-import type { Guide } from '../../framework/neighbours';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
 import { getGuideByCondition } from './guideCondUtils';
@@ -28,8 +27,8 @@ export function abyssGuide() {
   return { step: q_guide.find(stepId), floor, passed };
 }
 
-/** The tutorial, as the rest of the game speaks to it. As long as there is none, it hears nothing. */
-export class GuideSystem extends GuideRunner implements Guide, FightGuide {
+/** The tutorial, as the rest of the game speaks to it. For a player who has none, it hears nothing. */
+export class GuideSystem extends GuideRunner implements Guide {
   private static instance?: GuideSystem;
   static get Instance(): GuideSystem {
     return (GuideSystem.instance ??= new GuideSystem());

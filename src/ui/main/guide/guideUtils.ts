@@ -15,7 +15,6 @@ import {
   ResStoryNowTalkMsg,
 } from '../../../protocol/story';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
@@ -128,10 +127,9 @@ export const GuideUtils = {
 
 function inited(): void {
   progress.isGuideInited = true;
-  neighbours.guide = tutorial.guide = GuideSystem.Instance;
+  tutorial.guide = GuideSystem.Instance;
   tutorial.talks = TalkCtrl.Instance;
-  tutorial.isTrigLevel = GuideUtils.isTrigLevel;
-  tutorial.isExpedTrigger = GuideUtils.isExpedTrigger;
+  tutorial.lessons = GuideUtils;
 }
 
 function swap(gods: { godId: bigint }[], [choice, place]: readonly number[]): void {

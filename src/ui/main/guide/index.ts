@@ -1,4 +1,3 @@
-import { tutorial } from '../../../core/tutorial';
 import { services } from '../../../framework/services';
 import { report } from '../../../platform/report';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -22,7 +21,7 @@ registerDialog(DialogWindowType.GuideAlertDialog, () =>
 );
 
 services.isGuiding = () => guideState.isGuiding;
-tutorial.createGuide = done => {
+services.createGuide = done => {
   import('./guideUtils').then(
     ({ GuideUtils }) => GuideUtils.createGuide(done),
     error => {

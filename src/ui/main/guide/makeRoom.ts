@@ -4,6 +4,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
+import { GameNoticeMgr } from '../notices/gameNoticeMgr';
 
 const inEveryStep = [186, 400, 85];
 const inFights = [DialogWindowType.FightHaloTips, 350];
@@ -14,7 +15,7 @@ export function makeRoom(): void {
   if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
   if (services.engineState() === GameConfig.StateBattleTemp) close(inFights);
   close(inEveryStep);
-  neighbours.notices?.showNotice(false);
+  GameNoticeMgr.close();
 }
 
 /** What asks for money waits until the player is free. */

@@ -16,6 +16,10 @@ export class GameNoticeMgr {
     return (GameNoticeMgr.instance ??= new GameNoticeMgr());
   }
 
+  // Neither makes a board for a player who has never opened it.
+  static readonly close = () => GameNoticeMgr.instance?.showNotice(false);
+  static readonly resize = () => GameNoticeMgr.instance?.resizeNotice();
+
   private readonly board = NoticeCtrl.create();
 
   /** Whether the player may open them. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { tutorial } from '../../../core/tutorial';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -28,7 +29,8 @@ beforeEach(() => {
   services.uiSystem = { getOpeningDialogs: () => dialogs } as never;
   services.sendUIMsg = (_, type) => log.push(type);
   page.removeChildren();
-  Object.assign(neighbours, { mainPage: { View: page }, guide: {} });
+  Object.assign(neighbours, { mainPage: { View: page } });
+  Object.assign(tutorial, { guide: {} });
   // Each test begins with a client of its own.
   Object.assign(TopDropDownCtrl, { instance: undefined });
 });

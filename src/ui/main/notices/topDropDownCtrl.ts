@@ -7,8 +7,8 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { neighbours } from '../../framework/neighbours';
 import { UISystem } from '../../framework/system/uiSystem';
-import type { TopDropDownInfo } from '../../framework/utils/fundBanners';
 import { uiState } from '../../framework/utils/uiState';
+import type { TopDropDownInfo } from './fundBanners';
 import { TopDropDownPanel } from './topDropDownPanel';
 
 const CHECK_EVERY = 1000;

@@ -7,10 +7,10 @@ import type { Component } from '../../../platform/kit/component';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import type { TopDropDownInfo } from '../../framework/utils/fundBanners';
 import { getFuncName } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { PageMain } from '../../packages/PageMain';
+import type { TopDropDownInfo } from './fundBanners';
 import { MoveEvent } from './moveEvent';
 
 const SECONDS = 10;

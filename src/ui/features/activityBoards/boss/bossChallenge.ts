@@ -1,5 +1,6 @@
 import { fights } from '../../../../core/fights';
 import { D3ProtoManager } from '../../../../data/config/d3ProtoManager';
+import { getEnemyByShowRecord } from '../../../../data/enemyInfo';
 import { AssistKey } from '../../../../data/nodes/gods/assisGodsDataNode';
 import { BossInfo } from '../../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
@@ -46,7 +47,7 @@ export function challengeBoss(activityId: bigint, selector: ResZoneFightSelector
 }
 
 function showResult(activityId: bigint, { zoneModelId, injuries, panel, bands, damage }: ActivityBossResult) {
-  const enemy = fights.copyUtil?.getEnemyByShowRecord(injuries);
+  const enemy = getEnemyByShowRecord(injuries);
   const result = warResult(zoneModelId, panel, injuries, { enemy, rangeParam: bands, injury: damage });
   openDialog(DialogWindowType.WarResultCmd, result, {
     isModal: true,

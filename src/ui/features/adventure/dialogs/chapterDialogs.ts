@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { tutorial } from '../../../../core/tutorial';
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
 import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import type { AdvChapter } from '../../../../data/config/adventure/advTables';
@@ -16,7 +17,6 @@ import { askFirst } from '../../../common/askFirst';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
-import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { PageAdventure } from '../../../packages/PageAdventure';
@@ -116,7 +116,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     const { q_key } = this.args;
     const other = this.node.nowAdvId;
     const send = () => this.enter(q_key, true);
-    neighbours.guide?.triggerGuideByCodeModel(START_CODE);
+    tutorial.guide?.triggerGuideByCodeModel(START_CODE);
     if (!other || other === q_key) send();
     else
       askFirst(lang('110002', chapterTexts(tables.getAdvMain(other))?.q_chapter_name ?? ''), () =>

@@ -121,7 +121,7 @@ export abstract class ArenaHallPanel extends page(View) {
     const level = levelFor(id);
     return Number.isFinite(level) && level > services.data.CharactorInfo.level
       ? lang('109015', level)
-      : lang('funcNotOpen');
+      : lang('funcopen_5');
   }
 
   onItemRender(index: number, item: BigEntry | SmallEntry): void {

@@ -14,8 +14,8 @@ import {
 } from '../../../../protocol/battleRoyale';
 import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
 import { guildWarPeriodIcon } from '../../../common/arenas/guildWarIcons';
+import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
-import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
 import {
   clockLine,
@@ -56,8 +56,7 @@ export class GuildWarEntry implements HallMode {
       MSG_UPDATE_TIMER,
       MSG_UPDATE_INFO,
     );
-    for (const next of [MSG_NEXT_MATCH, MSG_NEXT_PERIOD])
-      hall.on(next, () => neighbours.guildWar?.reqCrossGvgInfo());
+    for (const next of [MSG_NEXT_MATCH, MSG_NEXT_PERIOD]) hall.on(next, () => GVGUtils.reqCrossGvgInfo());
   }
 
   small(entry: SmallEntry): void {
@@ -78,7 +77,7 @@ export class GuildWarEntry implements HallMode {
       );
       return;
     }
-    if (!wasAsked) neighbours.guildWar?.reqCrossGvgInfoGroup();
+    if (!wasAsked) GVGUtils.reqCrossGvgInfoGroup();
     match.startTimer();
     const label = langList('111049')[state.period] ?? '';
     writeState(entry, label, label && toDateTime(state.periodCDTime));

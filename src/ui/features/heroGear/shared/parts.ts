@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { tutorial } from '../../../../core/tutorial';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
@@ -9,7 +10,6 @@ import { plain, shortNumberByUnit } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { neighbours } from '../../../framework/neighbours';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
@@ -102,4 +102,4 @@ export function affords(costs: readonly CostInfo[], onLeave?: () => void): boole
 }
 
 export const closeGodPage = () => closeDialogByType(DialogWindowType.GodInfoPage);
-export const tellGuide = (codePoint: number) => neighbours.guide?.triggerGuideByCodeModel(codePoint);
+export const tellGuide = (codePoint: number) => tutorial.guide?.triggerGuideByCodeModel(codePoint);

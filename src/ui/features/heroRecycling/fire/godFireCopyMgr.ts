@@ -1,8 +1,8 @@
 import { fights } from '../../../../core/fights';
-import { guidedFights, type StorySglzone } from '../../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { q_god } from '../../../../data/config/godTables';
+import type { StorySglzone } from '../../../../data/config/zoneTables';
 import type { EnemyInfo } from '../../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../../data/gods/godIntroduceParam';
@@ -12,6 +12,7 @@ import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
+import { FightVerifyLogic } from '../../../../fight/zone/fightVerifyLogic';
 import { askServer } from '../../../../framework/askServer';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { clock } from '../../../../platform/clock';
@@ -74,7 +75,7 @@ export class GodFireCopyMgr {
       WarTeamMsg.Instance.getWarTeam(TroopIndex.godFire),
       AssistKey.mercenary,
     );
-    guidedFights.handleHookBeginFightCheck(
+    FightVerifyLogic.handleHookBeginFightCheck(
       copyGodFire,
       gods,
       CopyAllProtoManager.Instance.isPVEFight(copyGodFire),

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
+import { tutorial } from '../../../../core/tutorial';
 import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { getAutoDecpRewards } from '../../../../data/gods/gainedGods';
 import { services } from '../../../../framework/services';
@@ -12,7 +13,6 @@ import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { show } from '../../../framework/icons/parts';
 import { layout } from '../../../framework/layout';
-import { neighbours } from '../../../framework/neighbours';
 import { adaptScreenWH } from '../../../framework/utils/placing';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { checkPrices, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
@@ -319,7 +319,7 @@ export class DrawResultDlg extends dialog(View) {
   private finish() {
     const { type } = this.settings;
     this.onHideSelf();
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_CLOSED);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CLOSED);
     if (config.isGodDraw(type)) getAutoDecpRewards();
   }
 }

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { tutorial } from '../../../../core/tutorial';
 import { point3 } from '../../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import {
@@ -16,7 +17,6 @@ import {
 import { sendDraw } from '../../../common/draws/drawResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
-import { neighbours } from '../../../framework/neighbours';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
@@ -161,7 +161,7 @@ export class GodArmJitan extends page(View) {
 
   private _onOne(kind?: DrawKind) {
     if (!kind || !infoOf(kind)) return;
-    neighbours.guide?.triggerGuideByCodeModel(GUIDE_ONE_DRAW);
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_ONE_DRAW);
     if (freeDraws(kind) > 0 || checkPrices(pricesOf(kind, TYPE_ONE))) this._sendDraw(kind, TYPE_ONE);
   }
 

@@ -1,3 +1,4 @@
+import { tutorial } from '../../../../core/tutorial';
 import {
   type DrawKind,
   DrawType,
@@ -16,7 +17,6 @@ import { alert } from '../../../framework/alerts';
 import { onTap } from '../../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
-import { neighbours } from '../../../framework/neighbours';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
@@ -227,7 +227,7 @@ function isOffered({ q_type }: DrawKind): boolean {
 function drawGods(type: number, count: number): void {
   const tellGuide = () => {
     const point = guidePoints[count][type];
-    if (point) neighbours.guide?.triggerGuideByCodeModel(point);
+    if (point) tutorial.guide?.triggerGuideByCodeModel(point);
   };
   sendDraw(new wire.ReqDrawMsg({ type, count }), () => drawGods(type, count), tellGuide);
 }

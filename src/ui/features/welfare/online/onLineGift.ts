@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { tutorial } from '../../../../core/tutorial';
 import { GiftPackProtoManager, type OnlineReward } from '../../../../data/config/giftPackProtoManager';
 import { ALL_REWARDS, Rating } from '../../../../data/nodes/welfare/onlineRewards';
 import { Message } from '../../../../framework/message';
@@ -10,7 +11,6 @@ import { clock } from '../../../../platform/clock';
 import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
-import { neighbours } from '../../../framework/neighbours';
 import { CommonCom } from '../../../packages/CommonCom';
 import { inGreen, SECOND } from '../parts';
 import { drawOnlineReward, showItemInfo } from './rewardIcon';
@@ -57,7 +57,7 @@ export class OnLineGift extends dialog(View) {
     });
     this.click(claimAll, this.claimAll);
     this.click(shut, () => {
-      neighbours.guide?.triggerGuideByCodeModel(GuideCode.closed);
+      tutorial.guide?.triggerGuideByCodeModel(GuideCode.closed);
       this.onHideSelf();
     });
     this.listen(Message.FRESH_ONLINE_GIFT_STATE, this.countDown);
@@ -87,7 +87,7 @@ export class OnLineGift extends dialog(View) {
 
   private claimAll() {
     armRating();
-    neighbours.guide?.triggerGuideByCodeModel(GuideCode.claimedAll);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.claimedAll);
     if (series().some(isClaimable)) node().ReqGetOnlineReward(ALL_REWARDS, this, this.refresh);
     else services.showPrompt(NOTHING_TO_CLAIM);
   }

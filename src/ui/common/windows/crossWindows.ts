@@ -1,13 +1,13 @@
 import type { CrossWindows } from '../../../data/nodes/arenas/crossWindows';
 import { RobotKind } from '../../../data/nodes/player/robots';
 import { lang } from '../../../framework/utils/lang';
-import { alert } from '../alerts';
-import { openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
-import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../utils/playerLookup';
-import { openExRankReportDlg, openLadderReportDlg } from '../utils/uiOpeners';
+import { alert } from '../../framework/alerts';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
+import { openExRankReportDlg, openLadderReportDlg } from '../../framework/utils/uiOpeners';
+import { ifConfirmed } from '../askFirst';
 
-const CONFIRMED = 2;
 const FROM_CROSS_ARENA = 4;
 const FROM_EXTRA_RANK = 3;
 
@@ -15,7 +15,7 @@ export const crossWindows: CrossWindows = {
   openLadderReportDlg,
   openExRankReportDlg,
   askToConfirm: (text, onConfirmed) =>
-    alert(text, answer => answer === CONFIRMED && onConfirmed(), null, lang('sure'), lang('cancel')),
+    alert(text, ifConfirmed(onConfirmed), null, lang('sure'), lang('cancel')),
   openCrossPage: (type, tab) =>
     openPage(type, tab, { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.crossSports }),
   showCrossArenaPlayer(data) {

@@ -1,15 +1,15 @@
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
-import { alert, alertOK } from '../alerts';
-import { DialogWindowType } from '../dialogTypes';
-import { openDialog } from '../openDialog';
-import { openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
+import { alert, alertOK } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { ifConfirmed } from '../askFirst';
 
 const BOSS_TAB = 1;
 const VIP_TAB = 1;
-const CONFIRMED = 2;
 /** What the guild's page is opened with for each of its bosses. */
 const SUB_PAGE = { season: 0, copy: 1 } as const;
 
@@ -23,23 +23,19 @@ export const bossWindows = {
   },
 
   offerVipForGuildSweep(): void {
-    const answer = (code: number) => {
-      if (code !== CONFIRMED) return;
+    const answer = ifConfirmed(() =>
       openPage(PageUIType.vip, VIP_TAB, {
         isCloseAndOpenOtherPage: true,
         closeAndOpenPageType: PageUIType.guild,
         closeAndOpenPageFootIndex: BOSS_TAB,
         closeAndOpenPageArgs: SUB_PAGE.copy,
-      });
-    };
+      }),
+    );
     alertOK(lang('102217', VipProtoManager.Instance.sweep_viplv_guild), answer, null, lang('102209'));
   },
 
   confirmGuildSweep(bestDamage: string, bossName: string, sweep: () => void): void {
     const [title, body = ''] = langList('107116');
-    const answer = (code: number) => code === CONFIRMED && sweep();
-    alert(warpWords(body, bestDamage, bossName), answer, title, lang('sure'), lang('cancel'));
+    alert(warpWords(body, bestDamage, bossName), ifConfirmed(sweep), title, lang('sure'), lang('cancel'));
   },
 };
-
-export type BossWindows = typeof bossWindows;

@@ -1,15 +1,14 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { lang } from '../../../framework/utils/lang';
-import { alert } from '../alerts';
-import { DialogWindowType } from '../dialogTypes';
-import { openDialog } from '../openDialog';
-import { openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
-import { canPay } from '../utils/costs';
-import { showVipLevelTip } from '../utils/openings';
-import { showDevilAwardWindow } from '../utils/rewardWindows';
-
-const CONFIRMED = 2;
+import { alert } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { canPay } from '../../framework/utils/costs';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { showDevilAwardWindow } from '../../framework/utils/rewardWindows';
+import { ifConfirmed } from '../askFirst';
 
 /** The windows to which the devils' data leads. */
 export const devilWindows = {
@@ -26,8 +25,11 @@ export const devilWindows = {
 
   /** Goes on when the player agrees and has the diamonds. */
   confirmDiamonds(question: string, price: number, button: string | null, goOn: () => void): void {
-    alert(question, answer => answer === CONFIRMED && canPay([DIAMONDS, price]) && goOn(), null, button);
+    alert(
+      question,
+      ifConfirmed(() => canPay([DIAMONDS, price]) && goOn()),
+      null,
+      button,
+    );
   },
 };
-
-export type DevilWindows = typeof devilWindows;

@@ -3,17 +3,17 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemUtils } from '../../../data/itemUtils';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
 import { lang } from '../../../framework/utils/lang';
-import { alert, batchHandleTips01 } from '../alerts';
-import { DialogWindowType } from '../dialogTypes';
-import { InnerParamGetGiftTip } from '../dialogVo';
-import type { GiftReward } from '../icons/rewardList';
-import { openDialog } from '../openDialog';
-import { showInsufficientTip } from '../utils/costs';
-import { showVipLevelTip } from '../utils/openings';
-import { CheckPlayer } from '../utils/playerLookup';
-import { closeDialogByType } from '../utils/uiNav';
+import { batchHandleTips01 } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { InnerParamGetGiftTip } from '../../framework/dialogVo';
+import type { GiftReward } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { askFirst } from '../askFirst';
 
-const CONFIRMED = 2;
 /** Where a player's card was opened from. */
 const FROM_MINE = 11;
 
@@ -21,10 +21,7 @@ const FROM_MINE = 11;
 export const mineWindows = {
   showInsufficientTip: (itemId: number) => showInsufficientTip(itemId),
   showMiner: (playerId: bigint) => CheckPlayer(playerId, FROM_MINE),
-
-  confirmInMine(question: string, goOn: () => void): void {
-    alert(question, answer => answer === CONFIRMED && goOn());
-  },
+  askFirst,
 
   showHarvest(rewards: readonly GiftReward[], tip: string | null, onClose: () => void): void {
     const lucky = tip === null ? {} : { innerParam: Object.assign(new InnerParamGetGiftTip(), { tip }) };
@@ -46,5 +43,3 @@ export const mineWindows = {
     batchHandleTips01(buyable, confirmed, null, title, left, null, true, lang('buyItem'), diamond, price);
   },
 };
-
-export type MineWindows = typeof mineWindows;

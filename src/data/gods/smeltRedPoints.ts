@@ -1,7 +1,7 @@
-import { GOLD } from '../../../data/config/currencies';
-import { held } from '../../../data/config/gods/costs';
-import { q_godequip } from '../../../data/config/gods/godEquipTables';
-import { services } from '../../../framework/services';
+import { services } from '../../framework/services';
+import { GOLD } from '../config/currencies';
+import { held } from '../config/gods/costs';
+import { q_godequip } from '../config/gods/godEquipTables';
 
 const SMELT_TAB = 502;
 const SMELT_PAGE = 503;

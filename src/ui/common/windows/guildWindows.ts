@@ -1,7 +1,7 @@
 import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
-import { DialogWindowType as Type } from '../dialogTypes';
-import { openDialog } from '../openDialog';
-import { closeDialogByType } from '../utils/uiNav';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 
 /** The windows that the guild's data opens and closes. */
 export const guildWindows = {
@@ -15,5 +15,3 @@ export const guildWindows = {
   closeGodPieceChoice: () => closeDialogByType(Type.SelectGodPieceDlg),
   closeMercenaryReturn: () => closeDialogByType(Type.GuildAssGodRevDlg),
 };
-
-export type GuildWindows = typeof guildWindows;

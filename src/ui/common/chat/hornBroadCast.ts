@@ -18,11 +18,11 @@ import { plain } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { stopTweens, tween } from '../../../platform/tween';
-import { drawHead, FROM_CHAT } from '../../common/chat/chatRows';
 import { onTap } from '../../framework/buttonEffects';
 import { itemRoleHeadnil, setGMIcon } from '../../framework/icons/portraits';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageMain } from '../../packages/PageMain';
+import { drawHead, FROM_CHAT } from './chatRows';
 
 const Ms = { still: 2000, perPixel: 33 / 2.5, pause: 800, fade: 300 } as const;
 const ABOVE_THE_BOTTOM = 231;

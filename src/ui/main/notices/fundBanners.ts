@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { split, toNumber } from '../../../framework/utils/text';
 import { SimpleItem } from '../../../protocol/itemRecords';
-import { neighbours } from '../neighbours';
+import { TopDropDownCtrl } from './topDropDownCtrl';
 
 /** A banner that offers a function and shows what it brings. */
 export interface TopDropDownInfo {
@@ -42,5 +42,5 @@ export function openMainTopDropDown(notice: {
     const [, id, count] = split(value, ',');
     return new SimpleItem({ itemModelId: toNumber(id), num: toLong(count) });
   });
-  neighbours.topBanners?.addTopInfo({ funcId, rewards });
+  TopDropDownCtrl.Inst.addTopInfo({ funcId, rewards });
 }

@@ -1,13 +1,22 @@
-import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
+import { services } from '../../../framework/services';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { InnerActivityProtoMgr } from '../../config/activities/innerActivityProtoMgr';
+import { getSimpleItems } from '../../text/simpleItems';
 import {
   InnerActivityId,
   type InnerActivityInfo,
   type InnerActivityMisInfo,
   InnerState,
-} from '../../../data/nodes/activities/innerActivityInfo';
-import { getSimpleItems } from '../../../data/text/simpleItems';
-import { services } from '../../../framework/services';
-import type { InsufficientRewardCom } from '../../framework/neighbours';
+} from './innerActivityInfo';
+
+/** What the weekly pack offers to a player who lacks one of its items. */
+export interface InsufficientRewardCom {
+  /** 1 when there is an offer. */
+  readonly ctrlIndex: number;
+  readonly rewards: readonly SimpleItem[];
+  /** Tenths of the full price. */
+  readonly discount: number;
+}
 
 /** The mission type of the packs. */
 export const PACKS = 0;

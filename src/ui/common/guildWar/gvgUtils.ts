@@ -10,14 +10,14 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortServerId } from '../../../framework/utils/text';
 import { ReqCrossGvgGroupInfoMsg, ReqCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
-import { cheerIconURL } from '../../common/arenas/guildWarIcons';
-import { onLoadOver } from '../../common/peakArena/peakVideos';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
 import { backPageMain } from '../../framework/utils/uiNav';
+import { cheerIconURL } from '../arenas/guildWarIcons';
+import { onLoadOver } from '../peakArena/peakVideos';
 import { periodOfFight, slotsOfTab } from './bracket';
 
 export const WarTab = { main: 0, knockout: 1 } as const;

@@ -1,0 +1,78 @@
+import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import type { AttributeChange } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { UIEffectManager } from '../../effects/uiEffectManager';
+import { getDialogWindowVO, getWarResultVO } from '../../framework/descriptors';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { GetItemTips } from '../../framework/tips/getItemTips';
+import { RiseTextTip } from '../../framework/tips/riseTextTip';
+import { SrcollTextTips } from '../../framework/tips/srcollTextTips';
+import { confirmDialog } from '../../framework/utils/confirmations';
+import { serverOpenPanel } from '../../framework/utils/links';
+import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../../framework/utils/openings';
+import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import * as openers from '../../framework/utils/uiOpeners';
+import { openBattleRoyale } from '../battleRoyale/entry';
+import { editorFightTeamTips } from '../battleRoyale/troopEditor';
+import { godWindows } from '../gods/godWindows';
+import { bossWindows } from './bossWindows';
+import { chatWindows } from './chatWindows';
+import { crossWindows } from './crossWindows';
+import { devilWindows } from './devilWindows';
+import { guildWindows } from './guildWindows';
+import { mineWindows } from './mineWindows';
+
+/** The windows that the player's data opens when the server tells news. */
+export const windows = {
+  ...openers,
+  ...godWindows,
+  ...chatWindows,
+  ...bossWindows,
+  ...crossWindows,
+  ...devilWindows,
+  ...guildWindows,
+  ...mineWindows,
+  openBattleRoyale,
+  editorFightTeamTips,
+  getWarResultVO,
+  showVipLevelTip,
+  /** Covers the screen for a moment; `onCovered` runs behind the cover. */
+  changeScene: (onCovered: () => void, order?: number) =>
+    UIEffectManager.Instance.showHookSceneMask(false, onCovered, undefined, order),
+  openDailyFirstCharge,
+  serverOpenPanel,
+  showHappyGetDialog,
+  closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),
+  showFirstRecharge: () => showFirstRecharge(),
+  /** The packs that are offered for a while, with this one first. */
+  openGiftPacks: (id: number) => openDialog(DialogWindowType.GiftPackWindow, id, { isModal: true }),
+  confirmDialog,
+  /** The notice that the player's office has risen, to be opened after the fight that runs. */
+  officeRise: (oldLevel: number, newLevel: number) =>
+    Object.assign(getDialogWindowVO(DialogWindowType.GMLevelUpWindow), {
+      args: oldLevel,
+      others: newLevel,
+      isModal: true,
+    }).copy(),
+  /** Lets the hand on the road point at the boss's button. */
+  pointAtBoss: () => neighbours.mainPage?.changeBossGuideActivity(true),
+  /** Tips that show what the player got. */
+  showItems: (items: readonly (readonly [itemModelId: number, count: number, type: 1])[]) =>
+    GetItemTips.Instance.setItemArr(items),
+  /** Lets news for everybody run over the main page. */
+  broadcast: (text: string) => SrcollTextTips.Instance.performDisplay(text),
+  /** Lets changes of the player's attributes float up. */
+  showAttributes: (changes: readonly AttributeChange[]) =>
+    RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine)),
+};
+
+/** "Attack +12", for an attribute that has changed. */
+function attributeLine({ property, from = 0, to = 0 }: AttributeChange): [text: string, color: string][] {
+  const gain = to - from;
+  if (!gain) return [];
+  const { title, desp } = AchieveProtoManager.Instance.get_format_attdata(property.q_property_id, gain);
+  return [[`${title} ${gain > 0 ? '+' : ''}${desp}`, gain > 0 ? GlobalConst.GREEN : GlobalConst.RED]];
+}
