@@ -1,9 +1,7 @@
-import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { services } from '../src/framework/services';
-import { openPage } from '../src/ui/framework/openPage';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { pages } from '../src/ui/framework/registry';
-import { getPageMenu } from '../src/ui/framework/utils/pageMenus';
+import { dialogs, pages } from '../src/ui/framework/registry';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered, screensByFeature } from './screens/owners';
 
@@ -38,25 +36,22 @@ for (const feature of asked.length ? asked : known) {
 }
 
 describe.skipIf(asked.length)('the frame', () => {
-  beforeAll(async () => {
-    await inspector.arrive();
-    // The function behind such a page may have no row yet.
-    vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
-  });
+  beforeAll(() => inspector.arrive());
 
-  test('only pages that hold the tabs of features belong to none', () => {
+  test('no other screen belongs to none', () => {
     const names = new Set([...owned.values()].flat().map(screen => screen.name));
-    const others = registered().filter(({ name }) => !names.has(name) && !name.startsWith('page'));
-    expect(others.map(screen => screen.name)).toEqual([]);
+    const others = registered().filter(({ name }) => !names.has(name));
+    expect(others.map(screen => screen.name)).toEqual([`page ${PageUIType.frame}`]);
   });
 
-  test('pages that no sample has shown open with each of their tabs', async () => {
-    for (const type of pages.keys.filter(one => one !== PageUIType.frame)) {
-      const name = `page ${type}`;
-      if (!(await inspector.unseen([{ name, load: () => pages.load(type) }])).length) continue;
-      for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
-        expect.soft(await inspector.inspect(() => openPage(type, tab)), `${name}, tab ${tab}`).toEqual([]);
-      }
-    }
+  test('every number of a dialog or a page has its screen', () => {
+    const { luckyCat, bloodWar, achievements } = PageUIType;
+    expect(Object.values(DialogWindowType).filter(type => !dialogs.has(type))).toEqual([]);
+    // These three name packages only.
+    expect(Object.values(PageUIType).filter(type => !pages.has(type))).toEqual([
+      luckyCat,
+      bloodWar,
+      achievements,
+    ]);
   });
 });

@@ -1,5 +1,5 @@
 import type { Component } from '../../platform/kit/component';
-import type { PageArgsVO } from './pageArgs';
+import type { PageTitle } from './pages/frameRules';
 
 /** The main page, for the screens that must not import it. */
 export interface MainPage {
@@ -17,6 +17,8 @@ export interface MainPage {
 
 export interface MainCity {
   readonly View: Component | undefined;
+  /** A page hides it, and gives it back. */
+  setCovered(isCovered: boolean): void;
   playNPCFlyAnim(): void;
   /** The building of a function, for the tutorial's hand. */
   getIcon(functionId: number): Component | undefined;
@@ -38,15 +40,10 @@ export interface Exploration {
  * here when it is made.
  */
 export const neighbours = {
-  /**
-   * The page that opens when this one is asked for: most often itself, and nothing when the player may not go there.
-   * The rules come with the game.
-   */
-  allowedPage: (type: number, _args: PageArgsVO | null): number | undefined => type,
   /** The frame around all other pages. */
   frame: null as {
     closePage(): void;
-    setTitleByFuncKey?(title: { title: string; helpkey: number }): void;
+    setTitleByFuncKey(title: PageTitle): void;
   } | null,
   mainPage: null as MainPage | null,
   mainCity: null as MainCity | null,
@@ -54,5 +51,4 @@ export const neighbours = {
   explorations: [] as Exploration[],
   /** Closes the board with the game's notices. */
   closeNotices: null as (() => void) | null,
-  openBattleRoyaleFAQ: null as (() => void) | null,
 };

@@ -3,6 +3,7 @@ import { lang } from '../../framework/utils/lang';
 import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
 import type { UIWndBase } from './dialog';
+import type { FrameRules } from './pages/frameRules';
 import type { DialogArgs } from './screenArgs';
 
 type Key = number | string;
@@ -81,9 +82,18 @@ export function registerWarResult(name: string, load: () => Promise<new () => UI
   warResults.register(name, load);
 }
 
-export function registerPage(type: number, load: () => Promise<new () => Composite>): void {
+const frameRules = new Map<number, FrameRules>();
+
+export function registerPage(
+  type: number,
+  load: () => Promise<new () => Composite>,
+  rules: FrameRules = {},
+): void {
   pages.register(type, load);
+  frameRules.set(type, rules);
 }
+
+export const rulesOfPage = (type: number): FrameRules => frameRules.get(type) ?? {};
 
 /** For tabs of pages that show tabs of several features. */
 export function registerTabPage(name: string, load: () => Promise<new () => Composite>): void {

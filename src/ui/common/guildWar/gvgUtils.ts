@@ -1,7 +1,7 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
-import { FIGHTS_OF_TAB, GVGMatchModel, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { FIGHTS_OF_TAB, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
@@ -136,20 +136,4 @@ export const GVGUtils = {
     downloaded.clear();
   },
   onError: onRecordError,
-};
-
-const heard = [
-  [GVGMatchModel.MSG_NEXT_MATCH, GVGUtils.reqCrossGvgInfoGroup],
-  [GVGMatchModel.MSG_NEXT_PERIOD, GVGUtils.reqCrossGvgInfoGroup],
-  [GVGMatchModel.MSG_UPDATE_ZONE, GVGUtils.onResPushCrossGvgZone],
-] as const;
-
-/** For the frame of the war's page. */
-export const pageListeners = {
-  listen(): void {
-    for (const [event, handler] of heard) MsgDispatcher.Instance.addListener(event, GVGUtils, handler);
-  },
-  stopListening(): void {
-    for (const [event, handler] of heard) MsgDispatcher.Instance.removeListener(event, GVGUtils, handler);
-  },
 };

@@ -1,5 +1,7 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { abyssRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,6 +11,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.abyss, () => import('./pageAbyss').then(m => m.Page_Abyss), abyssRules);
 registerTabPage('AbyssPanel', () => import('./abyssPanel').then(m => m.AbyssPanel));
 registerDialog(Type.AbyssLayerInfoPanel, () =>
   import('./abyssLayerInfoPanel').then(m => m.AbyssLayerInfoPanel),

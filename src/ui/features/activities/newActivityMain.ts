@@ -129,7 +129,7 @@ export class NewActivityMain extends page(View) {
       ? [TAB_FUNCTIONS[this.m_select.index - 1], this.node.m_curFunc]
       : [this.node.m_curFunc];
     const title = ids.map(id => functions.getTitleDates(id)).find(one => one.title);
-    if (title) neighbours.frame?.setTitleByFuncKey?.(title);
+    if (title) neighbours.frame?.setTitleByFuncKey(title);
   }
 
   private choose(activity: ActivityInfo | undefined): void {

@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { registerWidget } from '../../common/activities/activityComMgr';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
@@ -25,5 +26,7 @@ registerDialog(Type.ActGodSelDlg, () => import('./reels/actGodSelDlg').then(m =>
 registerDialog(Type.ActItemSelDlg, () => import('./cards/actItemSelDlg').then(m => m.ActItemSelDlg));
 
 const limited = () => import('./limited/limitDrawPage');
-registerPage(PageUIType.limitDraw, () => limited().then(m => m.Page_LimitDraw));
+registerPage(PageUIType.limitDraw, () => limited().then(m => m.Page_LimitDraw), {
+  moneys: [DIAMONDS, 1500500060],
+});
 registerTabPage('NewActivityTitle_31', () => limited().then(m => m.NewActivityTitle_31));

@@ -27,4 +27,6 @@ registerDialog(Type.RestrictedBuyGiftDlg, () =>
 registerDialog(Type.HomerWindow, () => import('./homerWindow').then(m => m.HomerWindow));
 registerDialog(Type.HomerRewardWindow, () => import('./homerRewardWindow').then(m => m.HomerRewardWindow));
 registerDialog(Type.SevenDayLoginDlg, () => import('./sevenDayLoginDlg').then(m => m.SevenDayLoginDlg));
-registerPage(PageUIType.activityNpc, () => import('./activityNpc').then(m => m.Page_Activity_NPC));
+registerPage(PageUIType.activityNpc, () => import('./activityNpc').then(m => m.Page_Activity_NPC), {
+  moneys: [],
+});

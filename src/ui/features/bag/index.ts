@@ -1,5 +1,6 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -8,5 +9,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.bag, () => import('./pageBagCmd').then(m => m.Page_BagCmd), {
+  info: data => data.BagPack,
+  changes: ['onChangeBagPack'],
+});
 registerTabPage('BagPage', () => import('./bagPage').then(m => m.BagPage));
 registerDialog(Type.BatchSellDlg, () => import('./batchSellDlg').then(m => m.BatchSellDlg));

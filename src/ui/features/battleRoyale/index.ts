@@ -1,3 +1,4 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type {
   BRCastleViewBean,
   BRMineViewBean,
@@ -5,7 +6,6 @@ import type {
   BRRogueViewBean,
 } from '../../../protocol/battleRoyale';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
@@ -28,10 +28,13 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-neighbours.openBattleRoyaleFAQ = () => openDialog(Type.BattleRoyaleFAQ);
-
-registerPage(PageUIType.battleRoyale, () => import('./pages').then(m => m.Page_BattleRoyale));
-registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Page_BattleRoyaleShow));
+registerPage(PageUIType.battleRoyale, () => import('./pages').then(m => m.Page_BattleRoyale), {
+  moneys: [],
+  showHelp: () => openDialog(Type.BattleRoyaleFAQ),
+});
+registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Page_BattleRoyaleShow), {
+  moneys: [DIAMONDS, GOLD, -46],
+});
 registerTabPage('BattleRoyaleMain', () => import('./battleRoyaleMain').then(m => m.BattleRoyaleMain));
 registerTabPage('BattleRoyaleShow', () => import('./battleRoyaleShow').then(m => m.BattleRoyaleShow));
 registerDialog(Type.BattleRoyaleMiniMapDlg, () => import('./miniMapDlg').then(m => m.BattleRoyaleMiniMapDlg));

@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import type { ResCrossSvsEndPanelInfoMsg } from '../../../protocol/campWar';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -17,7 +18,7 @@ const campPage = () => import('./campPage');
 const notices = () => import('./notices');
 const standings = () => import('./standings');
 
-registerPage(PageUIType.campWar, () => campPage().then(m => m.Page_Camp));
+registerPage(PageUIType.campWar, () => campPage().then(m => m.Page_Camp), { moneys: [DIAMONDS, -38, -36] });
 registerTabPage('CampPage', () => campPage().then(m => m.CampPage));
 registerDialog(Type.CampCityChallengeDlg, () =>
   import('./cityChallengeDlg').then(m => m.CampCityChallengeDlg),

@@ -1,7 +1,9 @@
 import type { Stage } from '../../../data/config/campaignTables';
+import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
+import { uiState } from '../../framework/utils/uiState';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,7 +11,12 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.campaignMap, () => import('./pageMap').then(m => m.Page_Map));
+registerPage(PageUIType.campaignMap, () => import('./pageMap').then(m => m.Page_Map), {
+  showsWorld: true,
+  changes: ['onExpedition'],
+  moneys: [],
+  keepsPlayer: () => uiState.isMapGuide || !!services.data.ExpeditonNode?.inSweeping,
+});
 registerDialog(Type.MapInfoWindow, () => import('./mapInfoWindow').then(m => m.MapInfoWindow));
 registerDialog(Type.OfficeRanksDlg, () => import('./officeRanksDlg').then(m => m.OfficeRanksDlg));
 registerDialog(Type.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel));

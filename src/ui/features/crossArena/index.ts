@@ -1,3 +1,4 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
@@ -9,7 +10,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.crossArena, () => import('./arenaCrossMain').then(m => m.Page_ArenaCross));
+registerPage(PageUIType.crossArena, () => import('./arenaCrossMain').then(m => m.Page_ArenaCross), {
+  moneys: [DIAMONDS, GOLD, -30],
+});
 registerTabPage('ArenaCrossMain', () => import('./arenaCrossMain').then(m => m.ArenaCrossMain));
 registerDialog(Type.CrossOpponentsDlg, () => import('./crossOpponentsDlg').then(m => m.CrossOpponentsDlg));
 registerDialog(Type.ArenaFightTeamDialog, () =>

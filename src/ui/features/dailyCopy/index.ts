@@ -2,7 +2,9 @@ import type { Row } from '../../../data/config/table';
 import type { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import type { ExtraReward } from '../../../data/nodes/copies/gemCopyDataNode';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { dailyCopyRules } from './frameRules';
 
 export type Zone = Row<typeof q_sglzone_cfg>;
 
@@ -13,6 +15,11 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(
+  PageUIType.dailyCopy,
+  () => import('./pageDailyCopyCmd').then(m => m.Page_DailyCopyCmd),
+  dailyCopyRules,
+);
 registerTabPage('DailyCopyCmd', () => import('./dailyCopyCmd').then(m => m.DailyCopyCmd));
 registerDialog(Type.OtherCopyDialog, () => import('./otherCopyDialog').then(m => m.OtherCopyDialog));
 registerDialog(Type.ExteaRewards, () => import('./exteaRewards').then(m => m.ExteaRewards));

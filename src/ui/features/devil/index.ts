@@ -1,4 +1,6 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { firstTabInReview } from '../../framework/pages/frameRules';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
@@ -11,7 +13,11 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.devil, () => import('./pageDevilComing').then(m => m.Page_DevilComing));
+registerPage(PageUIType.devil, () => import('./pageDevilComing').then(m => m.Page_DevilComing), {
+  changes: ['onChangeShop'],
+  moneys: [DIAMONDS, -18],
+  tabNames: firstTabInReview,
+});
 registerTabPage('DevilComingPage', () => import('./devilComingPage').then(m => m.DevilComingPage));
 registerTabPage('DevilComingShopPage', () =>
   import('./devilComingShopPage').then(m => m.DevilComingShopPage),

@@ -25,7 +25,9 @@ const fights = () => import('./fightDialogs');
 
 registerTabPage('DragonEnter', () => import('./dragonEnter').then(m => m.DragonEnter));
 registerTabPage('DragonMain', () => import('./dragonMain').then(m => m.DragonMain));
-registerPage(PageUIType.dragons, () => import('./dragonMain').then(m => m.Page_DragonMain));
+registerPage(PageUIType.dragons, () => import('./dragonMain').then(m => m.Page_DragonMain), {
+  hasOwnHead: true,
+});
 registerDialog(Type.UpStarSuccessDlg, () => import('./upStarSuccessDlg').then(m => m.UpStarSuccessDlg));
 registerDialog(Type.DragonSkillUpLvDlg, () => import('./skillUpLvDlg').then(m => m.DragonSkillUpLvDlg));
 registerDialog(Type.DragonTrainSelDlg, () => import('./trainSelDlg').then(m => m.DragonTrainSelDlg));

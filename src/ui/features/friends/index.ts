@@ -1,5 +1,7 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { societyRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -7,6 +9,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.society, () => import('./pageSocityCmd').then(m => m.Page_SocityCmd), societyRules);
 registerTabPage('PageSoci', () => import('./pageSoci').then(m => m.PageSoci));
 registerDialog(Type.DeleteFriendTips, () => import('./deleteFriendTips').then(m => m.DeleteFriendTips));
 registerDialog(Type.SearchDialog, () => import('./searchDialog').then(m => m.SearchDialog));

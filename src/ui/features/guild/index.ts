@@ -1,5 +1,7 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { guildRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -15,6 +17,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.guild, () => import('./pageGuildCmd').then(m => m.Page_GuildCmd), guildRules);
 registerTabPage('GuildPageCtrl', () => import('./guildPageCtrl').then(m => m.GuildPageCtrl));
 registerTabPage('GuildSkills', () => import('./guildSkills').then(m => m.GuildSkills));
 registerTabPage('GuildAssGods', () => import('./lending/guildAssGods').then(m => m.GuildAssGods));

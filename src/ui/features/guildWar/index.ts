@@ -2,6 +2,7 @@ import type { GVGGuildMix } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
+import { guildWarRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -14,7 +15,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.guildWar, () => import('./pageGvg').then(m => m.Page_GVG));
+registerPage(PageUIType.guildWar, () => import('./pageGvg').then(m => m.Page_GVG), guildWarRules);
 registerDialog(Type.Page_GVG_1, () => import('./matchWindow').then(m => m.Page_GVG_1));
 registerDialog(Type.GVGCheerDlg, () => import('./gvgCheerDlg').then(m => m.GVGCheerDlg));
 registerDialog(Type.Window_GVG_0, () => import('./reportWindows').then(m => m.Window_GVG_0));

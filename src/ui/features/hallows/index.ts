@@ -1,4 +1,7 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { titleOfTab, USUAL_MONEYS } from '../../framework/pages/frameRules';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
@@ -14,7 +17,13 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.holyLand, () => import('./holyLandPage').then(m => m.Page_HolyLand));
+registerPage(PageUIType.holyLand, () => import('./holyLandPage').then(m => m.Page_HolyLand), {
+  // The page of one hallow belongs to the first tab.
+  functionOf: args =>
+    q_funcopen_ProtoManger.Instance.getKeybyType(PageUIType.holyLand, Math.max(args?.openFootIndex ?? 0, 0)),
+  title: tab => titleOfTab(PageUIType.holyLand, Math.max(tab, 0)),
+  moneys: tab => (tab === 1 || tab === 2 ? USUAL_MONEYS : [DIAMONDS, GOLD, 1500500161]),
+});
 registerTabPage('HallowsCmd', () => import('./hallowsCmd').then(m => m.HallowsCmd));
 registerTabPage('HallowsInfo', () => import('./hallowsInfo').then(m => m.HallowsInfo));
 registerDialog(Type.UpGradeDialog, () => import('./upGradeDialog').then(m => m.UpGradeDialog));

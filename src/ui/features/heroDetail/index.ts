@@ -1,9 +1,11 @@
+import { GOLD } from '../../../data/config/currencies';
 import type { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { loadGodTabs } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -31,6 +33,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.godInfo, () => import('./pageGodInfoCmd').then(m => m.Page_GodInfoCmd), {
+  moneys: [GOLD, -12, 1500450020],
+});
 registerDialog(Type.GodInfoPage, async () => {
   const [page] = await Promise.all([import('./godInfoPage'), loadGodTabs()]);
   return page.GodInfoPageDialog;

@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
@@ -8,7 +9,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.godExpedition, () => import('./page').then(m => m.Page_GodExpedition));
+registerPage(PageUIType.godExpedition, () => import('./page').then(m => m.Page_GodExpedition), {
+  moneys: [DIAMONDS, -20, 1500500100],
+});
 registerTabPage('GodExpeditionMain', () => import('./godExpeditionMain').then(m => m.GodExpeditionMain));
 registerDialog(Type.GodExpeditionEditorDialog, () =>
   import('./editorDialog').then(m => m.GodExpeditionEditorDialog),

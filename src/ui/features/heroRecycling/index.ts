@@ -1,6 +1,8 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -14,6 +16,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.soulStatue, () => import('./pageSoulStatue').then(m => m.Page_GatherSoulGodStatue));
+registerPage(PageUIType.airship, () => import('./pageAirShip').then(m => m.Page_AirShip), {
+  moneys: [DIAMONDS, GOLD, -12],
+});
 registerTabPage('GodExtract', () => import('./godExtract').then(m => m.GodExtract));
 registerTabPage('GodReset', () => import('./godReset').then(m => m.GodReset));
 registerTabPage('GodShiftPage', () => import('./shiftTabs').then(m => m.GodShiftPage));

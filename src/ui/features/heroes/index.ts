@@ -1,6 +1,9 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { GodSkinParam } from '../../../data/gods/godSkinParam';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { USUAL_MONEYS } from '../../framework/pages/frameRules';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -10,6 +13,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.gods, () => import('./pageGodCmd').then(m => m.Page_GodCmd), {
+  moneys: tab => (tab > 1 ? [DIAMONDS, GOLD, -12] : USUAL_MONEYS),
+});
 registerTabPage('GodCards', () => import('./godCards').then(m => m.GodCards));
 registerTabPage('GodFate', () => import('./godFate').then(m => m.GodFate));
 registerTabPage('SkinIntroduce', () => import('./skinIntroduce').then(m => m.SkinIntroduce));

@@ -1,5 +1,7 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,6 +11,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.pantheon, () => import('./pagePantheon').then(m => m.Page_Pantheon), {
+  moneys: [DIAMONDS, -26],
+});
 registerTabPage('Pantheon', () => import('./pantheon').then(m => m.Pantheon));
 registerDialog(Type.AddGodDialog, () => import('./addGodDialog').then(m => m.AddGodDialog));
 registerDialog(Type.WSDRemoveGodDialog, () => import('./levelDialogs').then(m => m.WSDRemoveGodDialog));

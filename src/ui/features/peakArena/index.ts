@@ -1,9 +1,12 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { PeakFightVideos } from '../../../data/replays/resultData';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { forgetTeams } from '../../common/peakArena/peakTeams';
-import { playback } from '../../common/peakArena/peakVideos';
+import { MATCHES_TAB, playback } from '../../common/peakArena/peakVideos';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { USUAL_MONEYS } from '../../framework/pages/frameRules';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 import type { OpenPeakPageArgs } from '../../framework/utils/reminders';
@@ -28,7 +31,12 @@ MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, playback, () => {
   forgetTeams();
 });
 
-registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.Page_PeakArena));
+registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.Page_PeakArena), {
+  aim(args) {
+    if (args.openFootIndex === 0 && services.data.topArena.hasMatchStarted) args.openFootIndex = MATCHES_TAB;
+  },
+  moneys: tab => (tab === MATCHES_TAB ? [DIAMONDS, GOLD, -45] : USUAL_MONEYS),
+});
 registerDialog(Type.GuessBetDlg, () => import('./guessBetDlg').then(m => m.GuessBetDlg));
 registerDialog(Type.GuessRecordDlg, () => import('./guessRecordDlg').then(m => m.GuessRecordDlg));
 registerDialog(Type.SendBulletDlg, () => import('./sendBulletDlg').then(m => m.SendBulletDlg));

@@ -1,5 +1,6 @@
-import type { PageUIType } from '../../framework/pageUIType';
-import { registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerPage, registerTabPage } from '../../framework/registry';
+import { rankRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -8,4 +9,5 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.rank, () => import('./pageRank').then(m => m.Page_Rank), rankRules);
 registerTabPage('RankPage', () => import('./rankPage').then(m => m.RankPage));

@@ -6,6 +6,7 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { rechargeRules, vipRules } from './frameRules';
 import { viewedTypes } from './viewedTypes';
 
 declare module '../../framework/screenArgs' {
@@ -18,6 +19,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.vip, () => import('./pageVipCmd').then(m => m.Page_VipCmd), vipRules);
+registerPage(PageUIType.recharge, () => import('./pageVipCmd').then(m => m.Page_VipCmd), rechargeRules);
 registerTabPage('ReczhargePage', () => import('./reczhargePage').then(m => m.ReczhargePage));
 registerTabPage('VipPage', () => import('./vipPage').then(m => m.VipPage));
 registerPage(PageUIType.giftPackage, () => import('./giftPackage').then(m => m.GiftPackage));

@@ -1,5 +1,6 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,6 +10,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.settings, () => import('./pageSetCmd').then(m => m.Page_SetCmd), {
+  info: data => data.SetInfoData,
+  changes: ['onChangeSet', 'onChangeVip'],
+});
 registerTabPage('SetPage', () => import('./setPage').then(m => m.SetPage));
 registerDialog(Type.SystemSettingDlg, () => import('./systemSettingDlg').then(m => m.SystemSettingDlg));
 registerDialog(Type.ChangeHead, () => import('./look/changeHead').then(m => m.ChangeHead));

@@ -1,8 +1,9 @@
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import type { PageUIType } from '../../framework/pageUIType';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { shopRules } from './frameRules';
 import { FuncKey2ShopType } from './shopUtils';
 
 declare module '../../framework/screenArgs' {
@@ -18,6 +19,7 @@ declare module '../../framework/screenArgs' {
 
 services.shopOfFunction = id => FuncKey2ShopType(id, -1);
 
+registerPage(PageUIType.shop, () => import('./pageShopCmd').then(m => m.Page_ShopCmd), shopRules);
 registerTabPage('Shop', () => import('./shop').then(m => m.Shop));
 registerDialog(Type.FreshPage, () => import('./freshPage').then(m => m.FreshPage));
 registerDialog(Type.ShopBuyChoose, () => import('./shopBuyChoose').then(m => m.ShopBuyChoose));

@@ -1,4 +1,6 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { USUAL_MONEYS } from '../../framework/pages/frameRules';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import type { PutInArgs } from './putInTips';
@@ -18,7 +20,9 @@ declare module '../../framework/screenArgs' {
 const charms = () => import('./charmDialogs');
 const putIn = () => import('./putInTips');
 
-registerPage(PageUIType.smelt, () => import('./pageSmelt').then(m => m.Page_Smelt));
+registerPage(PageUIType.smelt, () => import('./pageSmelt').then(m => m.Page_Smelt), {
+  moneys: tab => (tab === 1 ? [DIAMONDS, GOLD, 1500500175] : USUAL_MONEYS),
+});
 registerTabPage('Smelt', () => import('./smelt').then(m => m.Smelt));
 registerTabPage('ArmCompound', () => import('./armCompound').then(m => m.ArmCompound));
 registerTabPage('SkinCompound', () => import('./skinCompound').then(m => m.SkinCompound));

@@ -9,7 +9,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.starMaze, () => import('./starCopyMain').then(m => m.Page_StarCopy));
+registerPage(PageUIType.starMaze, () => import('./starCopyMain').then(m => m.Page_StarCopy), { moneys: [] });
 registerTabPage('StarCopyMain', () => import('./starCopyMain').then(m => m.StarCopyMain));
 registerDialog(Type.StarCopyDiffDlg, () => import('./starCopyDiffDlg').then(m => m.StarCopyDiffDlg));
 registerDialog(Type.StarCopyMapView, () => import('./starCopyMapView').then(m => m.StarCopyMapView));

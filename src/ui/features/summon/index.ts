@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import type { ProbabilityPreviewInfo } from '../../../data/nodes/activities/probabilityPreview';
 import type { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
@@ -22,7 +23,15 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.altar, () => import('./pageJiTan').then(m => m.Page_JiTan));
+registerPage(PageUIType.altar, () => import('./pageJiTan').then(m => m.Page_JiTan), {
+  changes: ['onChangeShop', 'onChangeJiTan'],
+  moneys: tab =>
+    [
+      [DIAMONDS, 1500500080, 1500500070],
+      [DIAMONDS, 1500500171, 1500500179],
+      [DIAMONDS, 1500500220],
+    ][Math.max(tab, 0)],
+});
 registerTabPage('JiTanMainCmd', () => import('./tabs/jiTanMainCmd').then(m => m.JiTanMainCmd));
 registerTabPage('GodArmJitan', () => import('./tabs/godArmJitan').then(m => m.GodArmJitan));
 registerTabPage('DragonSummon', () => import('./tabs/dragonSummon').then(m => m.DragonSummon));

@@ -1,3 +1,4 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
@@ -16,7 +17,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.twelveStars, () => import('./twelveStars').then(m => m.Page_TwelveStars));
+registerPage(PageUIType.twelveStars, () => import('./twelveStars').then(m => m.Page_TwelveStars), {
+  info: () => null,
+  moneys: [DIAMONDS, GOLD, -7],
+});
 registerTabPage('TwelveStars', () => import('./twelveStars').then(m => m.TwelveStars));
 registerDialog(Type.StarsInfoDialog, () => import('./starsInfoDialog').then(m => m.StarsInfoDialog));
 registerDialog(Type.RecoverHPWnd, () => import('./recoverHPWnd').then(m => m.RecoverHPWnd));

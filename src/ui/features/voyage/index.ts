@@ -1,3 +1,4 @@
+import { DIAMONDS } from '../../../data/config/currencies';
 import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
@@ -19,7 +20,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.voyage, () => import('./onePieceMain').then(m => m.Page_OnePiece));
+registerPage(PageUIType.voyage, () => import('./onePieceMain').then(m => m.Page_OnePiece), {
+  moneys: [DIAMONDS, -39, -40],
+});
 registerTabPage('OnePieceMain', () => import('./onePieceMain').then(m => m.OnePieceMain));
 registerDialog(Type.BoatInfoDlg, () => import('./boatInfoDlg').then(m => m.BoatInfoDlg));
 registerDialog(Type.PartInfoDlg, () => import('./partInfoDlg').then(m => m.PartInfoDlg));

@@ -8,6 +8,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.welfare, () => import('./pageOnlineBenefit').then(m => m.Page_onlineBenefit));
 registerTabPage('simplewelfare', () => import('./simplewelfare').then(m => m.simplewelfare));
 
 // The hub's panels. It finds each by the page type that its function names.
@@ -20,7 +21,7 @@ registerPage(PageUIType.weeklyGift, () => import('./devEveryWeekPage').then(m =>
 registerPage(PageUIType.onlineBenefits, () =>
   import('./onlineBenefitActivityPanel').then(m => m.onlineBenefitActivityPanel),
 );
-registerPage(PageUIType.investment, () => import('./investment').then(m => m.Investment));
+registerPage(PageUIType.investment, () => import('./investment').then(m => m.Investment), { sells: true });
 registerPage(PageUIType.luxuryFund, () => import('./luxuryFund').then(m => m.LuxuryFund));
 registerPage(PageUIType.giftCodes, () => import('./codeAwardPanel').then(m => m.CodeAwardPanel));
 registerPage(PageUIType.dailySignIn, () => import('./dailySignInPanel').then(m => m.DailySignInPanel));

@@ -111,7 +111,7 @@ export class simplewelfare extends page(View) {
     this.load(this.entries[index] ?? this.selected);
     this.ui.list.scrollTo(Math.max(index, 0));
     const title = this.group === GROWTH ? GROWTH_TITLE : WELFARE;
-    neighbours.frame?.setTitleByFuncKey?.(q_funcopen_ProtoManger.Instance.getTitleDates(title));
+    neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
   }
 
   onRemove() {

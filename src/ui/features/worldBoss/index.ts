@@ -1,5 +1,6 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -11,6 +12,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.worldBoss, () => import('./pageBossCopy').then(m => m.Page_BossCopy), {
+  changes: ['onChangBoss'],
+});
 registerTabPage('WorldBoss', () => import('./worldBoss').then(m => m.WorldBoss));
 registerDialog(Type.BossAwrad, () => import('./bossAwrad').then(m => m.BossAwrad));
 registerDialog(Type.ReviveBoss, () => import('./reviveBoss').then(m => m.ReviveBoss));

@@ -2,14 +2,10 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
-import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
@@ -17,32 +13,22 @@ import { Composite } from '../composite';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
 import { PageArgsVO } from '../pageArgs';
-import { PageUIType } from '../pageUIType';
-import { pages } from '../registry';
-import { numberIn } from '../screenArgs';
+import { pages, rulesOfPage } from '../registry';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
-import { hasGuild } from '../utils/playerState';
+import { getPageMenu } from '../utils/pageMenus';
 import { uiState } from '../utils/uiState';
-import { gvgListeners } from './gvgListeners';
+import { type ChangeName, type FrameRules, type PageTitle, titleOfTab, USUAL_MONEYS } from './frameRules';
 import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
-import { type ChangeName, changesOf, getInfo } from './pageData';
-import { type FootTab, footNames, footTabs } from './pageFooter';
+import { closedBy, type FootTab, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
-import { moneysOf } from './pageMoneys';
 
 const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
 
-const { shop, holyLand, guildWar, rank, guild, abyss, sevenDays, battleRoyale } = PageUIType;
-/** The guild's own shop is a tab of its page. */
-const guildShopTab = 4;
-const redrawsFoot: readonly number[] = [shop, 8, 16, guild];
 /** What the tutorial is told when a tab is chosen. */
 const guideCodes: Readonly<Record<number, number>> = { 1: 200001, 2: 100074, 3: 200030 };
-/** Where a rank tab begins: the texts that list its rank types. */
-const rankLists = ['RankName', 'CrossRankName', 'ElementRankName'];
 
 /** The frame around every page but the main page and the main city: head, moneys, tabs, and the way out. */
 export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
@@ -56,7 +42,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private _currentPage: Composite | null = null;
   private _currentPageNum = 0;
   private _menuName: readonly string[] = [];
-  private readonly _rankType = new Map<number, unknown>();
   private _HelpKey = 0;
   /** What the page shows in the place of its moneys. */
   private heldItems: readonly SimpleItem[] | null = null;
@@ -88,20 +73,20 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const page = this.hosted(type);
     if (!page) return;
     this._currentPage?.View?.removeSelf();
-    this._pageArgsVO = args instanceof PageArgsVO ? args : null;
-    if (this._pageArgsVO && type === guild && !hasGuild()) this._pageArgsVO.openFootIndex = 0;
-    // A link hands its rank type over in a list.
-    if (this._pageArgsVO && type === rank)
-      this._pageArgsVO.args = numberIn(this._pageArgsVO.args) ?? this._pageArgsVO.args;
+    const rules = rulesOfPage(type);
     this._displayData = type;
+    this._pageArgsVO = args instanceof PageArgsVO ? args : null;
+    if (this._pageArgsVO) {
+      rules.prepare?.(this._pageArgsVO);
+      DisplayLayerManager.Instance.pageInShowUIFoot = this._pageArgsVO.openFootIndex;
+    }
+    const names = this.tabNames(type);
     this._currentPageNum = this._pageArgsVO?.openFootIndex ?? 0;
-    if (this._pageArgsVO) DisplayLayerManager.Instance.pageInShowUIFoot = this._currentPageNum;
     this._currentPage = page;
-    // The page of a dragon has a head of its own.
-    this.ui.head.visible = type !== PageUIType.dragons;
-    this.footerInit(type);
+    this.ui.head.visible = !rules.hasOwnHead;
+    this.footerInit(type, names);
     this.addNotify(type);
-    if (type === guildWar) this.own(gvgListeners());
+    if (rules.whileShown) this.own(rules.whileShown());
     this.setTitle(type);
     this.ui.area.add(page.View!);
     page.performDisplay(this.getInfo(type), this._pageArgsVO);
@@ -123,7 +108,12 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   getInfo(type: number): unknown {
-    return getInfo(type, this._currentPageNum);
+    const { info } = rulesOfPage(type);
+    return info ? info(services.data, this._currentPageNum) : services.data.CharactorInfo;
+  }
+
+  private get rules(): FrameRules {
+    return rulesOfPage(this._displayData);
   }
 
   /** What the showing follows ends when the frame leaves, or hosts another page. */
@@ -131,8 +121,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.follow('onFuncOpenChange', () => this.drawFoot());
     this.follow('onRPDataChange', () => this.drawFoot());
     this.follow('onChangeCharactorInfo2', () => this.getHeadMoneyInfo());
-    for (const name of changesOf(type)) this.follow(name, change => this.updateDisplay(type, change));
-    if (type === abyss) this.follow('onAbyssChange', () => this.getHeadMoneyInfo());
+    const { changes = [], moneyChanges = [] } = rulesOfPage(type);
+    for (const name of changes) this.follow(name, change => this.updateDisplay(type, change));
+    for (const name of moneyChanges) this.follow(name, () => this.getHeadMoneyInfo());
   }
 
   private follow(name: ChangeName, fn: (change?: unknown) => void): void {
@@ -143,19 +134,19 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private updateDisplay(type: number, change: unknown): void {
     if (!this._currentPage || type !== this._displayData) return;
     this._currentPage.performDisplay(this.getInfo(type), this._pageArgsVO, change);
-    if (redrawsFoot.includes(type)) this.footerInit(type);
-    if (type === shop || type === guild) this.setTitle(type);
+    if (this.rules.changesRedraw?.includes('foot')) this.footerInit(type);
+    if (this.rules.changesRedraw?.includes('title')) this.setTitle(type);
     this.getHeadMoneyInfo();
   }
 
   // ---- the foot
 
-  footerInit(type: number, names = footNames(type, this._pageArgsVO?.args)): void {
-    const rankType = this._pageArgsVO?.args;
-    if (type === rank && typeof rankType === 'number' && this._menuName !== names) {
-      this._currentPageNum = 0;
-      if (this._pageArgsVO) this._pageArgsVO.openFootIndex = 0;
-    }
+  private tabNames(type: number): readonly string[] {
+    const names = getPageMenu(type);
+    return rulesOfPage(type).tabNames?.(names, this._pageArgsVO) ?? names;
+  }
+
+  footerInit(type: number, names = this.tabNames(type)): void {
     this._menuName = names;
     this.drawFoot();
     this.getHeadMoneyInfo();
@@ -163,9 +154,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private drawFoot(): void {
     const { foot } = this.ui;
-    // The ranking's tabs keep their own red points, whichever rank type the chosen one shows.
-    const rankType = this._menuName.length === 1 ? this._pageArgsVO?.args : undefined;
-    this.tabs = footTabs(this._displayData, this._menuName, rankType);
+    this.tabs = footTabs(this._displayData, this._menuName, this._pageArgsVO);
     foot.visible = foot.touchable = this.tabs.length > 0;
     foot.m_FootItems.items = this.tabs;
     foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
@@ -183,20 +172,12 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private onMenuClick(row: FootRow): void {
     const index = Number(row.data) || 0;
-    const type = this._displayData;
     const tab = this.tabs.find(one => one.index === index);
     if (guideCodes[index]) tutorial.guide?.triggerGuideByCodeModel(guideCodes[index]);
-    const shops = ModeTextProtoManager.Instance;
-    if (type === shop) {
-      if (shops.isShopOpen(index)) this.changeTab(index);
-      else showFuncOpenTip(shops.getShopKey(index) ?? 0);
-      return;
-    }
-    // Not always the function whose lock is drawn: some tabs are drawn by another one.
-    const functionId =
-      type === rank ? (tab?.functionId ?? 0) : q_funcopen_ProtoManger.Instance.getKeybyType(type, index);
-    if (services.data.FuncOpenData.funcHasOpen(functionId)) this.changeTab(index);
-    else showFuncOpenTip(functionId);
+    if (!tab) return;
+    const closed = closedBy(this._displayData, tab);
+    if (closed === undefined) this.changeTab(index);
+    else showFuncOpenTip(closed);
   }
 
   private changeTab(index: number): void {
@@ -209,10 +190,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     }
     if (args) {
       args.openFootIndex = index;
-      if (this._displayData === rank) {
-        this._rankType.set(before, args.args);
-        args.args = this._rankType.get(index) ?? firstRankType(index);
-      }
+      this.rules.onTabChange?.(before, index, args);
     }
     this.ui.foot.m_FootItems.redraw();
     if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);
@@ -225,35 +203,18 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   // ---- the head
 
   setTitle(type: number): void {
-    const texts = ModeTextProtoManager.Instance;
-    const args = numberIn(this._pageArgsVO?.args);
-    let tab = this._currentPageNum;
-    if (type === rank && args !== undefined) tab = args;
-    if (type === holyLand) tab = Math.max(tab, 0);
-    const functions = q_funcopen_ProtoManger.Instance;
-    const functionId = type === sevenDays ? InnerOpenFuncId() : functions.getKeybyType(type, tab);
-    let title = functions.getTitleDates(functionId);
-    if (type === guild && !hasGuild()) title = { title: lang('106'), helpkey: 25 };
-    else {
-      const page =
-        type === shop && args !== undefined
-          ? texts.get_shop_data(Math.max(tab, 0), args)
-          : type === guild && tab === guildShopTab
-            ? texts.get_shop_data(1, 4)
-            : undefined;
-      if (page) title = { title: page.name, helpkey: page.helpKey };
-    }
-    this.setTitleByFuncKey(title);
+    const tab = this._currentPageNum;
+    this.setTitleByFuncKey(rulesOfPage(type).title?.(tab, this._pageArgsVO) ?? titleOfTab(type, tab));
   }
 
-  setTitleByFuncKey({ title, helpkey }: { title: string; helpkey: number }): void {
+  setTitleByFuncKey({ title, helpkey }: PageTitle): void {
     this._HelpKey = helpkey;
     this.ui.head.m_Name.text = title.replace(/ $/, '');
     this.ui.head.m_wenhao.visible = helpkey > 0;
   }
 
   private showHelp(): void {
-    if (this._displayData === battleRoyale) neighbours.openBattleRoyaleFAQ?.();
+    if (this.rules.showHelp) this.rules.showHelp();
     else if (this._HelpKey > 0) showHelpDialog(this._HelpKey);
   }
 
@@ -262,8 +223,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
       this.fillHead(this.heldItems.map(held => ({ id: held.itemModelId, held })));
       return;
     }
-    const moneys = this._currentPage && moneysOf(this._displayData, this._currentPageNum);
-    if (moneys) this.showMoney(...moneys);
+    if (!this._currentPage) return;
+    const { moneys = USUAL_MONEYS } = this.rules;
+    const shown = typeof moneys === 'function' ? moneys(this._currentPageNum) : moneys;
+    if (shown) this.showMoney(...shown);
   }
 
   showMoney(...ids: readonly number[]): void {
@@ -287,7 +250,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   /** The leave button. */
   CloseView(): void {
     playSound(SoundType.CLOSE);
-    leavePage(this._displayData, this._currentPageNum, this._currentPage, this._pageArgsVO);
+    if (!this.rules.keepsPlayer?.(this._currentPageNum, this._currentPage)) leavePage(this._pageArgsVO);
   }
 
   /** Leaves the shown page as the leave button does. */
@@ -314,9 +277,4 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     foot.m_Bg.x = -UIPosX;
     foot.m_Bg.width = WINDOW_WIDTH;
   }
-}
-
-function firstRankType(tab: number): number {
-  const [first] = lang(rankLists[tab] ?? rankLists[0]).split(';');
-  return Number(first.split(',')[1]) || 0;
 }

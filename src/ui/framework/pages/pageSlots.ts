@@ -3,18 +3,17 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { Dictionary } from '../../../framework/dictionary';
 import { Observable } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
-import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import { type Composite, createCommand } from '../composite';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
-import { pages } from '../registry';
+import { pages, rulesOfPage } from '../registry';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { backPageMain } from '../utils/uiNav';
 
-const { main, frame, mainCity, campaignMap } = PageUIType;
+const { main, frame, mainCity } = PageUIType;
 
 /**
  * The three places of pages: the main page, the main city below it, and the common frame, which covers both with
@@ -69,14 +68,10 @@ export class PageSlots extends Observable<Composite> {
     this.detach(shown);
     shown?.View?.removeSelf();
     layers.pageUI_InShow = null;
-    const city = neighbours.mainCity?.View;
     if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = true;
     neighbours.mainPage?.changeKFButton_TTGAME();
     backPageMain();
-    if (city && !city.visible) {
-      city.visible = true;
-      services.data.gvgMatch?.startTimer();
-    }
+    neighbours.mainCity?.setCovered(false);
   }
 
   /** The common frame while it is shown. */
@@ -103,14 +98,9 @@ export class PageSlots extends Observable<Composite> {
   private cover(page: Composite, type: number): void {
     DisplayLayerManager.Instance.pageUI_InShow = page;
     playUIOpenAnimation(page.View!);
-    // The map shows the world: the main page and the city stay under it.
-    if (type !== campaignMap) {
-      const city = neighbours.mainCity?.View;
+    if (!rulesOfPage(type).showsWorld) {
       if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = false;
-      if (city?.visible) {
-        city.visible = false;
-        services.data.gvgMatch?.stopTimer();
-      }
+      neighbours.mainCity?.setCovered(true);
     }
     neighbours.mainPage?.changeKFButton_TTGAME();
   }

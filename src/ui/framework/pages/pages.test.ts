@@ -16,18 +16,18 @@ import { definePackage } from '../../../platform/kit/package';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
 import { loader } from '../../../platform/resources/loaderManager';
+import type { Composite } from '../composite';
 import { getDialogWindowVO, getPageArgsVO } from '../descriptors';
 import { dialog } from '../dialog';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
 import { page } from '../page';
 import { PageArgsVO } from '../pageArgs';
-import { registerDialog, registerPage, registerTabPage } from '../registry';
+import { LazyClasses, pages, registerDialog, registerPage, registerTabPage } from '../registry';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { uiState } from '../utils/uiState';
 import { PageCmd } from './pageCmd';
-import { allowedPage } from './pageRules';
 import { TabbedPage } from './tabbedPage';
 
 const Test = definePackage('TestPages', 'testpage', { One: { children: [['n0', 'text']] } });
@@ -52,15 +52,22 @@ class AnewTabs extends Tabs {
 }
 class Note extends dialog(View) {}
 
-// the campaign, the ranking, a page with tabs, and two that lead to others
-registerPage(19, async () => OnePage);
-registerPage(49, async () => OnePage);
-registerPage(79, async () => OnePage);
-registerPage(48, async () => Tabs);
-registerPage(9, async () => AnewTabs);
+// Plain pages stand under the features' numbers, with their rules.
+import.meta.glob(
+  '../../features/{campaign,elementSummon,guild,guildWar,innerActivities,peakArena,rankings,recharge}/index.ts',
+  { eager: true },
+);
+const standIns = new Map<number, new () => Composite>([
+  [48, Tabs],
+  [9, AnewTabs],
+]);
+for (const type of [15, 19, 20, 22, 49, 64, 75, 79]) standIns.set(type, OnePage);
+for (const type of [9, 49, 79]) registerPage(type, async () => OnePage);
+const { get, load } = LazyClasses.prototype;
+pages.get = type => standIns.get(type) ?? get.call(pages, type);
+pages.load = async type => standIns.get(type) ?? load.call(pages, type);
 registerTabPage('first', async () => OnePage);
 registerTabPage('second', async () => OnePage);
-for (const type of [15, 20, 22, 64, 75]) registerPage(type, async () => OnePage);
 for (const type of [53, 79, 700]) registerDialog(type, async () => Note);
 
 let state: string;
@@ -94,7 +101,6 @@ beforeEach(() => {
     Object.assign(neighbours.mainPage!, { [name]() {} });
   }
   offerUI();
-  neighbours.allowedPage = allowedPage;
   log.length = 0;
 });
 

@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/resPath';
 import { H5Console } from '../../../framework/h5Console';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { Composite } from '../composite';
@@ -99,3 +100,12 @@ export abstract class TabbedPage extends PageComposite {
     this._currentPage = null;
   }
 }
+
+/** A `startTab` that begins with the tab that was asked for, and shows none when there is no such tab. */
+export const oneOf = (tabs: number) => (args: PageArgsVO | null) => {
+  const tab = args?.openFootIndex ?? 0;
+  return tab < tabs ? tab : -1;
+};
+
+/** A `background` that several pages have. */
+export const parchment = () => ResPath.getBgUrlByName('tujian_bg1');

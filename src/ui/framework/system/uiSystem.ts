@@ -23,10 +23,11 @@ import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
+import { allowedPage } from '../pages/allowedPage';
 import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
 import { PageUIType } from '../pageUIType';
-import { afterLoad, dialogs, type LazyClasses, pages } from '../registry';
+import { afterLoad, dialogs, type LazyClasses, pages, rulesOfPage } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
@@ -39,8 +40,7 @@ const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindow
 const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
-/** Pages and dialogs that sell something. */
-const payPages = [8, 16, 21];
+/** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
 const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip, 214];
@@ -130,12 +130,12 @@ export class UISystem extends System {
 
   openPage(type: number, args?: PageArgsVO | null): void {
     const own = args?.copy() ?? null;
-    if (!GameConfig.ios_pay_enabled && payPages.includes(type)) {
+    if (!GameConfig.ios_pay_enabled && rulesOfPage(type).sells) {
       if (args) Object.assign(args, withoutFollowUp);
       confirmDialog(uiState.canNotChargeTip);
       return;
     }
-    const allowed = neighbours.allowedPage(type, own);
+    const allowed = allowedPage(type, own);
     if (allowed === undefined || isMissing(pages, allowed)) return;
     this.loadPage(allowed, () => this.addComponent(allowed, own));
   }

@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 
 /** The tabs in the foot of pages: the text with their names, and the name of their icons. */
@@ -28,14 +27,10 @@ const menus: Readonly<Record<number, readonly [names: string | null, icon?: stri
   48: ['MenuPageElementStar', 'ElementStar'],
   64: ['113002', 'pk_zszd'],
 };
-const dailyCopies = 23;
-/** "0" closes the last tab of the daily copies. */
-const lastCopyTab = 1400004;
 
 export function getPageMenu(pageType: number): string[] {
   const [names] = menus[pageType] ?? [];
-  const tabs = names ? langList(names) : [];
-  return pageType === dailyCopies && services.globalValue(lastCopyTab) === '0' ? tabs.slice(0, -1) : tabs;
+  return names ? langList(names) : [];
 }
 
 /** The icons add "_" and the number of the tab. */

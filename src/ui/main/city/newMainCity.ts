@@ -212,6 +212,13 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     });
   }
 
+  setCovered(isCovered: boolean): void {
+    if (!this.View || this.View.visible !== isCovered) return;
+    this.View.visible = !isCovered;
+    if (isCovered) services.data.gvgMatch.stopTimer();
+    else services.data.gvgMatch.startTimer();
+  }
+
   setScrolling(on: boolean): void {
     if (this.ui.scrollPane) this.ui.scrollPane.touch = on;
   }

@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { PageArgsVO } from '../pageArgs';
-import { PageUIType } from '../pageUIType';
-import { allowedPage } from './pageRules';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { allowedPage } from '../../framework/pages/allowedPage';
+import { PageUIType } from '../../framework/pageUIType';
+import './index';
 
-vi.mock('../utils/confirmations');
+vi.mock('../../framework/utils/confirmations');
 
 const CLOSED = 777;
 

@@ -1,0 +1,33 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { services } from '../../../framework/services';
+import type { FrameRules } from '../../framework/pages/frameRules';
+import { USUAL_MONEYS } from '../../framework/pages/frameRules';
+
+const Torch = { chasm: -32, chasm6: -35, other: -33 } as const;
+
+export const abyssRules: FrameRules = {
+  moneyChanges: ['onAbyssChange'],
+
+  /** In a zone its torches count. */
+  moneys() {
+    const { inSubZone, curZoneId } = services.data.AbyssNode;
+    if (!inSubZone || curZoneId <= 0) return USUAL_MONEYS;
+    const { copyChasm, copyChasm6 } = CopyTypeName;
+    const torch =
+      curZoneId === copyChasm ? Torch.chasm : curZoneId === copyChasm6 ? Torch.chasm6 : Torch.other;
+    return GameConfig.IS_CJK_LANGUAGE ? [DIAMONDS, GOLD, torch] : [DIAMONDS, torch];
+  },
+
+  /** From a zone the way leads to the main view first. */
+  keepsPlayer() {
+    const node = services.data.AbyssNode;
+    const wasInZone = node.inSubZone;
+    node.inSubZone = false;
+    node.curZoneId = 0;
+    if (!wasInZone || node.onlyAbyss) return false;
+    node.updateNotify.dispatch();
+    return true;
+  },
+};

@@ -1,0 +1,25 @@
+import { ResPath } from '../../../core/resPath';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import type { Composite } from '../../framework/composite';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { TabbedPage } from '../../framework/pages/tabbedPage';
+
+const guildShop = 4;
+const guildShopType = 3;
+
+export class Page_GuildCmd extends TabbedPage {
+  protected override readonly fillsAtOnce = true;
+  protected tabName = (index: number) =>
+    ['GuildPageCtrl', 'GuildBossPage', 'GuildSkills', 'GuildAssGods', 'Shop'][index] ?? 'GuildPageCtrl';
+  protected override background = (index: number) =>
+    index === 3 ? `${ResPath.CommonUIPath}zhanmeng_tu3.jpg` : '';
+
+  protected override feed(tab: Composite, args: PageArgsVO | null, index: number): void {
+    if (index !== guildShop) {
+      tab.performDisplay(this.display, args);
+      return;
+    }
+    const place = ModeTextProtoManager.Instance.get_shop_page_tag(guildShopType);
+    tab.performDisplay(place?.page, place?.tagIndex, place?.tagIndex);
+  }
+}

@@ -1,0 +1,68 @@
+import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { guildMoneys } from '../../common/guildWar/guildMoneys';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
+import type { FrameRules } from '../../framework/pages/frameRules';
+import { _removeMark } from '../../framework/pages/pageFooter';
+import { PageUIType } from '../../framework/pageUIType';
+
+const GUILD_WAR = 1701;
+/** The function of the tab that is named "during the season/after it". */
+const KNOCKOUT = 8002;
+/** Why the server says that somebody can't take part. */
+const Refusal = { noZone: 2, noGuild: 6, guildTooLow: 9, serverTooYoung: 11 } as const;
+
+const heard = [
+  [GVGMatchModel.MSG_NEXT_MATCH, GVGUtils.reqCrossGvgInfoGroup],
+  [GVGMatchModel.MSG_NEXT_PERIOD, GVGUtils.reqCrossGvgInfoGroup],
+  [GVGMatchModel.MSG_UPDATE_ZONE, GVGUtils.onResPushCrossGvgZone],
+] as const;
+
+export const guildWarRules: FrameRules = {
+  leadsTo() {
+    const row = GVGMatchProtoMgr.Instance.main_proto();
+    switch (services.data.gvgMatch.getData().errCode) {
+      case Refusal.serverTooYoung:
+        services.showPrompt(111074, [row?.q_openDay ?? 7]);
+        return undefined;
+      case Refusal.noGuild:
+        return PageUIType.guild;
+      case Refusal.guildTooLow:
+        services.showPrompt(111075, [row?.q_openGlevel ?? 0]);
+        return undefined;
+      case Refusal.noZone:
+        services.showPrompt(111076);
+        return undefined;
+      default:
+        return PageUIType.guildWar;
+    }
+  },
+  whileShown: addGVGListener,
+  info: () => null,
+  moneys: guildMoneys,
+
+  describeTab(index, names) {
+    if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
+      return {};
+    const [running, cleared = running] = _removeMark(names[index]).split('/');
+    return { name: services.data.gvgMatch.lastSeasonCleared ? cleared : running };
+  },
+};
+
+/** Keeps the war's clock running, and asks for what is new. */
+function addGVGListener(): { dispose(): void } {
+  const { gvgMatch, FuncOpenData } = services.data;
+  if (!FuncOpenData.funcHasOpen(GUILD_WAR) || !gvgMatch.canEnter) return { dispose() {} };
+  const hub = MsgDispatcher.Instance;
+  for (const [event, handler] of heard) hub.addListener(event, GVGUtils, handler);
+  gvgMatch.startTimer();
+  return {
+    dispose() {
+      for (const [event, handler] of heard) hub.removeListener(event, GVGUtils, handler);
+      gvgMatch.stopTimer();
+    },
+  };
+}

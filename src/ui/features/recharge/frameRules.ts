@@ -1,0 +1,17 @@
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { cfg } from '../../../framework/cfg';
+import type { FrameRules } from '../../framework/pages/frameRules';
+
+const VIP_TAB = 1;
+
+export const rechargeRules: FrameRules = {
+  sells: true,
+  changes: ['onChangeRecharge', 'onChangeVip', 'onChangeBagPack'],
+  changesRedraw: ['foot'],
+};
+
+export const vipRules: FrameRules = {
+  ...rechargeRules,
+  isBarred: () => GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield),
+  info: (data, tab) => (tab === VIP_TAB ? data.VipData : null),
+};
