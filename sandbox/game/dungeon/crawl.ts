@@ -11,6 +11,7 @@ import { SOULS } from '../../content/adventure/souls';
 import { zoneId } from '../../content/zones';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
+import { refuse as sayNo } from '../refuse';
 import { DAY } from '../time';
 import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
@@ -98,7 +99,7 @@ export const tellWounds = (turn: Turn) =>
 
 /** The reason may be that the dungeon has begun anew, so the client is told how it stands. */
 export function refuse(turn: Turn): void {
-  refuse(turn);
+  sayNo(turn);
   tellInfo(turn);
 }
 
