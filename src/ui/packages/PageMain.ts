@@ -385,7 +385,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   RollTextTip: {
     size: [500, 36],
     opaque: false,
-    children: [['Text', 'rich', { x: 0, y: 0, h: 36, size: 20 }]],
+    children: [['Text', 'rich', { x: 0, y: 6, h: 30, size: 20 }]],
     transitions: [['fadeOut', { steps: [{ alpha: [1, 0], ms: 300 }] }]],
   },
   OtherButton: {
