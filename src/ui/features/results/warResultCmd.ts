@@ -79,7 +79,7 @@ export class WarResultCmd extends ResultContent {
     this.shown = result;
     const mark = this.dataVO?.others;
     this.isClickLeave = mark === 1 || mark === true || result.othersData === 'clickLeave';
-    this.isClosing = false;
+    this.isClosing = this.goesOn = false;
     this.handlerData();
     clock.frameOnce(GUIDE_AFTER_FRAMES, this, this.tellGuide);
     if (result.copyType === CopyTypeName.copyExped && this.isVin)
