@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { givenFight } from '../../../test/givenFight';
 import { clock } from '../../platform/clock';
+import { DropItem } from './dropItem';
 import { DropFuncParam } from './dropItemManager';
 
 const GOLD = -1;
@@ -41,6 +42,19 @@ test('in slow frames a drop still reaches the leader', () => {
   expect(lying).toHaveLength(4);
   for (let frame = 0; frame < 60; frame++) clock.step(100);
   expect(lying).toEqual([]);
+});
+
+test('a drop that is shown as a flat picture takes it along when it goes', () => {
+  const { fight } = givenDrops(1);
+  const drop = new DropItem(fight);
+  const root = drop.getGameObject();
+  const pictures = () => root.getObjectsByProperty('isMesh', true).filter(mesh => mesh.scale.x === 0);
+  drop._init('');
+  drop._init('drop_gem');
+  const [picture, ...others] = pictures();
+  expect(others).toEqual([]);
+  drop.onDelete();
+  expect(picture).toMatchObject({ destroyed: true, parent: null });
 });
 
 test('the stock builds a kind once, and hands out only the level that is asked for', () => {

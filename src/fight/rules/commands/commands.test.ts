@@ -192,6 +192,7 @@ describe('the triggering event', () => {
     Object.assign(s.event, { buffUser60: s.b, buffTarget60: s.x, buff60 });
     s.draws(0);
   };
+  const bullet = { addLife: vi.fn() };
   const spread = (s: StillFight) => s.y.getBuffManager()!.getBuff(1);
   testScripts(events, [
     [
@@ -200,6 +201,17 @@ describe('the triggering event', () => {
       ({ event }) => [event.buffEffective, event.canBeCure, event.canBeAddSp],
       [false, false, true],
     ],
+    [
+      '{blockThisMainTarget,addThisBuffTime:500,addThisBuffTime:250,setThisPhantomLearnGodSkill:1}',
+      null,
+      ({ event }) => [
+        event.exchangeCanBeForMainTarget,
+        event.outputAddBuffTime,
+        event.outputPhantomLearnGodSkill,
+      ],
+      [false, 750, 1],
+    ],
+    ['{addThisBulletLife:2}', ({ event }) => (event.bullet = bullet), () => bullet.addLife.mock.calls, [[2]]],
     [
       '{blockThisStrike,blockThisAddSp}',
       null,

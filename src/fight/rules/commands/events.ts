@@ -3,13 +3,14 @@ import { JQ_Map } from '../../../framework/jqMap';
 import { HandleBuffParam } from '../statuses/handleBuffParam';
 import { reportOnce } from '../statuses/reportOnce';
 import { Status706 } from '../statuses/status706';
-import { numbersOf, type Param, type Scripted } from './command';
+import { numberOf, numbersOf, type Param, type Scripted } from './command';
 import { eventOf, findSuitablePer, playersOf, shareOf, takeHp } from './steps';
 
 // Commands of passive skills, which read or change the event that triggered them. Without one they do nothing.
 
 const blocks =
-  (flag: 'buffEffective' | 'beStrikeEffective' | 'canBeCure' | 'canBeAddSp') => (status: Scripted) => {
+  (flag: 'buffEffective' | 'beStrikeEffective' | 'canBeCure' | 'canBeAddSp' | 'exchangeCanBeForMainTarget') =>
+  (status: Scripted) => {
     const event = eventOf(status);
     if (event) event[flag] = false;
   };
@@ -18,6 +19,24 @@ export const blockThisBuff = blocks('buffEffective');
 export const blockThisStrike = blocks('beStrikeEffective');
 export const blockThisCure = blocks('canBeCure');
 export const blockThisAddSp = blocks('canBeAddSp');
+export const blockThisMainTarget = blocks('exchangeCanBeForMainTarget');
+
+/** Gives the bouncing shot that has just hit so many further hits. */
+export function addThisBulletLife(status: Scripted, param: Param) {
+  eventOf(status)?.bullet?.addLife(numberOf(param));
+}
+
+/** Lets the buff that is being given last so many milliseconds longer. */
+export function addThisBuffTime(status: Scripted, param: Param) {
+  const event = eventOf(status);
+  if (event) event.outputAddBuffTime += numberOf(param);
+}
+
+/** Says whether the phantom that is being made learns its god's skills. */
+export function setThisPhantomLearnGodSkill(status: Scripted, param: Param) {
+  const event = eventOf(status);
+  if (event) event.outputPhantomLearnGodSkill = numberOf(param);
+}
 
 /** Spreads the event's buff to one teammate of its carrier, from whom it spreads no further. */
 export function infectBuff(status: Scripted) {
