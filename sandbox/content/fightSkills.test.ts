@@ -88,7 +88,7 @@ test.each<[string, number, (battle: Battle) => unknown]>([
   const battle = givenFight({ team1: [model], team2: [1001, 1001], allSkills: true });
   for (const one of everybody(battle)) one.setHpData(1e9);
   expect(battle.until(() => isThere(battle))).toBeLessThan(30_000);
-  hero(battle).setSelfCanBeTarget(false);
+  hero(battle).comPlayerData.m_selfCanBeTarget = false;
   expect(battle.until(() => !isThere(battle))).toBeLessThan(30_000);
 });
 

@@ -188,7 +188,6 @@ export class ReqCrossSvsEncampMsg extends msg(229205, { cityId: i32 }) {}
 export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, troop: CrossSvsGodTroop }) {}
 export class ReqCrossSvsMyDefendTroopMsg extends msg(229210, {}) {}
 export class ResCrossSvsMyDefendTroopMsg extends msg(229110, { troops: list(CrossSvsGodTroop) }) {}
-export class ReqCrossSvsRateMsg extends msg(229213, { cityId: i32, rate: i32 }) {}
 export class ResCrossSvsRateMsg extends msg(229113, { cityId: i32, rate: i32 }) {}
 export class ReqCrossSvsTaskRewardMsg extends msg(229214, { taskId: i32 }) {}
 export class ResCrossSvsTaskRewardMsg extends msg(229114, { taskId: i32 }) {}

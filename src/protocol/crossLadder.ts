@@ -64,4 +64,3 @@ export class ReqCrossLadderTaskInfoMsg extends msg(245215, {}) {}
 export class ResCrossLadderTaskInfoMsg extends msg(245115, { finishIds: list(i32), rewardIds: list(i32) }) {}
 export class ReqCrossLadderTaskRewardMsg extends msg(245216, { taskId: i32 }) {}
 export class ResCrossLadderTaskRewardMsg extends msg(245116, { taskId: i32 }) {}
-export class ReqCrossLadderSelectGodMsg extends msg(245217, {}) {}

@@ -24,7 +24,6 @@ export class ResDevilBefallActivityMsg extends msg(210150, {
   dailyTarget: ProgressDescInfo,
   befallTLvInfo: list(BefallTLvInfo),
 }) {}
-export class ReqBefallAwardMsg extends msg(210203, { rank: i32, chestType: i32 }) {}
 export class NotifyAwardReciverPanelMsg extends msg(210103, {
   rank: i8,
   baseCoin: i32,

@@ -33,7 +33,6 @@ export class ResGodAdventureEnterChapterMsg extends msg(223102, {
   intoScenes: list(i32),
   exInfo: list(GodAdventureExInfo),
 }) {}
-export class ReqGodAdventureIgnoreStoryGroupMsg extends msg(223228, { storyGroup: i32 }) {}
 export class ResGodAdventureIgnoreStoryGroupChangeMsg extends msg(223128, { ignoreStoryGroups: list(i32) }) {}
 export class ResGodAdventureMonsterAbilityMsg extends msg(223125, {
   monsterAbility: list(GodAdventureMonAbility),
@@ -45,7 +44,6 @@ export class ResGodAdventurePanelMsg extends msg(223100, {
 }) {}
 export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
 export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
-export class ReqGodAdventureNowChapterMsg extends msg(223205, { chapterId: i32 }) {}
 export class ResGodAdventureNowChapterMsg extends msg(223105, { nowChapterId: i32 }) {}
 export class ReqGodAdventureChooseBuffMsg extends msg(223206, { thingKey: i32, buffId: i32 }) {}
 export class ResGodAdventureChooseBuffMsg extends msg(223106, { thingKey: i32, buffIdList: list(i32) }) {}

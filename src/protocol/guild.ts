@@ -124,5 +124,4 @@ export class ResGuildMemberOfflineMsg extends msg(121129, { memberId: i64, lastO
 export class ReqGuildWaterLogsMsg extends msg(121230, {}) {}
 export class GuildWaterLogBean extends rec({ time: i64, id: i32, params: list(str) }) {}
 export class ResGuildWaterLogsMsg extends msg(121130, { logs: list(GuildWaterLogBean) }) {}
-export class ReqGuildAloneGuildInfoMsg extends msg(121232, { guildId: i64 }) {}
 export class ResGuildAloneGuildInfoMsg extends msg(121132, { guildInfo: GuildInfo }) {}

@@ -67,7 +67,6 @@ export class ResSacrificeDoMsg extends msg(238107, {
   goldCount: i32,
   items: list(SimpleItem),
 }) {}
-export class ReqSacrificeRecoverMsg extends msg(238208, {}) {}
 export class ResSacrificeRecoverMsg extends msg(238108, { sacrifieTime: i64 }) {}
 export class ReqSacrificeSpeedUpMsg extends msg(238209, { count: i32 }) {}
 export class ResSacrificeSpeedUpMsg extends msg(238109, { spiritNum: i32, spiritSpeedCnt: i32 }) {}

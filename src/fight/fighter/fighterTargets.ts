@@ -86,10 +86,6 @@ export abstract class FighterTargets extends FighterMotion {
     return this.comPlayerData.m_selfCanBeTarget && !this.isSaved;
   }
 
-  setSelfCanBeTarget(can: boolean) {
-    this.comPlayerData.m_selfCanBeTarget = can;
-  }
-
   /** A misleading buff hides its giver from its carrier. */
   isMislead(other: Player3D): boolean {
     for (const buff of buffsOf(this)) if (buff._mislead && buff.getUser() === other) return true;

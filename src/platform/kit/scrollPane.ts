@@ -86,12 +86,6 @@ export class ScrollPane {
   }
 
   /** Position as a share of the way that can be scrolled, 0 to 1. */
-  get shareX(): number {
-    return this.maxX ? this.pos.x / this.maxX : 0;
-  }
-  set shareX(value: number) {
-    this.posX = value * this.maxX;
-  }
   get shareY(): number {
     return this.maxY ? this.pos.y / this.maxY : 0;
   }

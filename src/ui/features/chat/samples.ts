@@ -31,6 +31,7 @@ export const samples: Samples = {
     await player.see('RollTextTip');
     await player.wait(3000);
     player.lookAt('BroadCast');
+    player.allow('at the edge of RollTextTip', 'the line runs through the bar');
   },
   async 'the chat'(player) {
     await player.press('A famous player arrives');
