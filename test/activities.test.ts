@@ -7,40 +7,31 @@ import { lang } from '../src/framework/utils/lang';
 import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { canTap } from './hand';
-import { type Player, play } from './headless';
+import { play } from './headless';
 
 const BEAD = 1500450201;
 const STONE = 1500450020;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 
-async function taps(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
-    await player.tap(name);
-    await player.wait(600);
-  }
-}
-
 async function inHub(...names: string[]) {
   const player = await play({ account: 'veteran' });
-  await taps(player, 'Events', ...names);
+  await player.taps('Events', ...names);
   return player;
 }
 
 test('a finished mission is claimed once, and its red point goes', async () => {
   const player = await inHub();
-  await player.until(() => player.find('Claim'), 'the missions');
+  await player.see('Claim');
   const [beads, due] = [owned(BEAD), services.data.ActivityNode.GetRedPoint(2901n)];
   expect(player.text()).toMatch(/Ends in/);
-  await taps(player, 'Claim');
+  await player.taps('Claim');
   expect([owned(BEAD), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([beads + 1, due - 1]);
 });
 
 test('a reward with an empty slot asks for the choice before it is claimed', async () => {
   const player = await inHub('Wish basket', 'Claim', 'gouBg', lang('sure'));
   const before = owned(BEAD);
-  await taps(player, 'Claim');
+  await player.taps('Claim');
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
   expect(owned(BEAD)).toBe(before + 2);
 });
@@ -48,9 +39,9 @@ test('a reward with an empty slot asks for the choice before it is claimed', asy
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {
   const player = await inHub('Offers', 'Caravan', 'Sell all');
   expect(player.sent(ReqMissionDoMsg)).toEqual([]);
-  await taps(player, 'Exchange');
+  await player.taps('Exchange');
   const before = owned(STONE);
-  await taps(player, lang('sure'));
+  await player.taps(lang('sure'));
   expect(owned(STONE)).toBe(before - 5);
 });
 
@@ -60,14 +51,14 @@ test('a pack is paid for and delivered', async () => {
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
     MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
   );
-  await taps(player, '$4.99');
+  await player.taps('$4.99');
   await player.until(() => owned(BEAD) === before + 5, 'the pack');
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {
   const player = await inHub();
   link_Click('activity_2941');
-  await taps(player, '━');
+  await player.taps('━');
   expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');
@@ -75,7 +66,7 @@ test('the capsule machine shows its prize also to a player who leaves', async ()
 
 test('a mission of an unknown kind, or with broken parameters, costs only itself', async () => {
   const player = await inHub();
-  await player.until(() => player.find('Reach level 40'), 'the missions');
+  await player.see('Reach level 40');
   const detail = services.data.ActivityNode.GetActivityInfoByID(2901n)!;
   detail.missions[0].modelType = 2999;
   detail.missions[1].widgets = [1, 2, 3, 4].map(ctrlIndex => new WidgetInfo({ ctrlIndex, params: ['x,y'] }));

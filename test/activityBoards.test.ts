@@ -17,44 +17,26 @@ import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activit
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
 import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { canTap, centreOf } from './hand';
+import { centreOf } from './hand';
 import { type Player, play } from './headless';
+import { confirmResult } from './stories';
 
-const A_FIGHT = 120_000;
 const STONE = 1500450020;
 
 let player: Player;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
-const see = (what: string, ms?: number) => player.until(() => player.find(what), what, ms);
-
-async function tap(...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
-    await player.tap(name);
-    await player.wait(700);
-  }
-}
 
 async function open(activity: number, ...names: string[]) {
   link_Click(`activity_${activity}`);
   await player.wait(1500);
-  await tap(...names);
+  await player.taps(...names);
 }
 
 /** Closes what a press has brought up, and leaves the page as it is. */
 async function closeDialogs() {
   services.sendUIMsg(UIMsgType.closeDialogs, []);
   await player.wait(700);
-}
-
-async function confirmResult() {
-  const isShown = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
-  await player.until(isShown, 'the result', A_FIGHT);
-  await player.wait(2000);
-  await tap('sureBtn');
-  await player.until(() => !GameCenter.tempFight, 'the way back');
 }
 
 beforeAll(async () => {
@@ -71,28 +53,28 @@ test('the boss is raced, his buffs fire, and the result leads back to the activi
   await open(3151, 'Challenge', 'fight');
   await player.until(() => GameCenter.tempFight, 'the fight');
   const fight = GameCenter.tempFight as ActivityBossFight;
-  await confirmResult();
+  await confirmResult(player);
   expect(player.sent(ReqActBossEndRewardMsg).map(({ hurt }) => Number(hurt))).toEqual([
     Math.floor(fight.m_tempInjure),
   ]);
   expect(fight.m_tempInjure).toBeGreaterThan(50_000);
   expect(fight.m_buffCfgList.map(({ injure }) => injure)).not.toContain(50_000);
-  await see('Attempts left: 1');
-  await tap('Sweep');
-  await see('Attempts left: 0');
+  await player.see('Attempts left: 1');
+  await player.taps('Sweep');
+  await player.see('Attempts left: 0');
 });
 
 test('a stage waits for its talk, strengthens only the lent heroes, and opens the next one', async () => {
   await open(3152, 'The yard', 'Fight');
   expect(player.text()).toContain(lang('ladderStageLocked'));
   await closeDialogs();
-  await tap('The gate', 'Fight');
-  await see('fight');
+  await player.taps('The gate', 'Fight');
+  await player.see('fight');
   const bag = player.find('gods') as List;
   const { x, y } = centreOf(bag.rowOf(2)!);
   pointer.tap(x, y);
   await player.wait(700);
-  await tap('fight');
+  await player.taps('fight');
   await player.until(() => player.text().includes('Watch closely'), 'the talk');
   const fight = GameCenter.tempFight as GodTryFight;
   const gods = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY);
@@ -107,23 +89,23 @@ test('a stage waits for its talk, strengthens only the lent heroes, and opens th
   expect(gods[2].getGodInfo()?.level).toBeGreaterThan(150);
 
   const before = owned(STONE);
-  await confirmResult();
+  await confirmResult(player);
   expect(owned(STONE)).toBe(before + 10);
-  await tap('The yard', 'Fight');
-  await see('fight');
+  await player.taps('The yard', 'Fight');
+  await player.see('fight');
 });
 
 test('likes are counted until none is left', async () => {
   await open(3154);
   const button = ['praise0', 'praise1'].find(name => player.find(name))!;
-  await tap(button, button, button, button);
+  await player.taps(button, button, button, button);
   expect(player.sent(ReqCrossLikeRankMsg)).toHaveLength(3);
   expect(player.text()).toContain(lang('102043'));
 });
 
 test('a like in a local ranking is a press, after which the ranking is fetched again', async () => {
   await open(3153);
-  await tap(['praise0', 'praise1'].find(name => player.find(name))!);
+  await player.taps(['praise0', 'praise1'].find(name => player.find(name))!);
   const { attachParam, aParamStr } = player.sent(ReqMissionDoMsg).at(-1)!;
   const liked = services.data.ActivityNode.getRankInfos('RankShowLocalFightPower').find(
     ({ unitId }) => unitId === aParamStr,
@@ -133,13 +115,13 @@ test('a like in a local ranking is a press, after which the ranking is fetched a
 
 test('a goal is claimed, and a locked part tells when it opens', async () => {
   await player.scrollTo('Goals');
-  await tap('Goals');
-  await see('Reach level 10');
+  await player.taps('Goals');
+  await player.see('Reach level 10');
   const due = services.data.ActivityNode.GetRedPoint(3161n);
-  await tap('Claim');
+  await player.taps('Claim');
   expect(services.data.ActivityNode.GetRedPoint(3161n)).toBe(due - 1);
   await closeDialogs();
-  await tap('padlock');
+  await player.taps('padlock');
   expect(player.text()).toContain('opens later');
 });
 
@@ -149,29 +131,29 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   );
   await open(3156, 'taskButton', 'Claim');
   await closeDialogs();
-  await see('100/200');
-  await tap('Go golden', '$9.99');
+  await player.see('100/200');
+  await player.taps('Go golden', '$9.99');
   await closeDialogs();
   expect(player.find('Go golden')).toBeUndefined();
   const beads = owned(1500450201);
-  await tap('Claim all');
+  await player.taps('Claim all');
   expect(owned(1500450201)).toBe(beads + 1);
 });
 
 test('dice are earned and thrown: with a chosen face, once and ten times', async () => {
   await open(3157, 'btn');
   expect(player.sent(ReqMonopolyThrowDiceMsg)).toEqual([]);
-  await tap('task', 'Claim');
+  await player.taps('task', 'Claim');
   await closeDialogs();
 
   // the fourth cell moves the piece on by two
-  await tap('count', 'select4', lang('sure'));
+  await player.taps('count', 'select4', lang('sure'));
   expect(player.find('btn')).toBeUndefined();
-  await see('btn');
+  await player.see('btn');
   expect(player.text()).toContain(`${lang('131')} Two steps forward`);
-  await tap('btn');
-  await see('btn');
-  await tap('X10');
+  await player.taps('btn');
+  await player.see('btn');
+  await player.taps('X10');
   await open(3158);
   await open(3157);
   expect(player.find('btn')).toBeDefined();
@@ -182,14 +164,14 @@ test('the tower grows by free floors, then by all bricks at once', async () => {
   const top = () => Number(services.data.ActivityNode.getRankInfos('TowerFloors')[0].points);
   const isFree = () => player.find('Build')?.parent?.touchable;
   const build = async () => {
-    await tap('Build');
+    await player.taps('Build');
     expect(isFree()).toBe(false);
     await player.until(isFree, 'the landing of the floor', 2000);
   };
   await open(3158);
   await build();
   await build();
-  await tap('Tasks', 'Claim');
+  await player.taps('Tasks', 'Claim');
   await closeDialogs();
   await build();
   expect([top(), player.sent(ReqMissionDoMsg).at(-1)?.attachParam]).toEqual([22, 6]);

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { ReportResult } from '../src/data/nodes/arenas/arenaSeasonDataNode';
@@ -6,7 +6,6 @@ import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
-import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
@@ -14,116 +13,92 @@ import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
+import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
-const A_FIGHT = 200_000;
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
 let player: Player;
-let errors: ReturnType<typeof vi.spyOn>;
 const data = () => services.data;
-const isOpen = (dialog: number) => services.uiSystem.hasDialogOpening(dialog);
-const see = (what: string) => player.until(() => player.find(what), what);
 
 async function open(page: number, args?: number) {
   openPage(page, 0, { args });
   await player.wait(500);
 }
 
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await see(what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
-
-async function confirmResult() {
-  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
-  await player.wait(2000);
-  await tap('sureBtn');
-  await player.until(() => !GameCenter.tempFight, 'the way back');
-}
-
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
   await player.until(() => fights.handler, 'the code of fights');
 });
-beforeEach(() => {
-  errors = vi.spyOn(H5Console, 'error');
-});
-afterEach(async () => {
-  const logged = errors.mock.calls;
-  vi.restoreAllMocks();
+failOnLoggedErrors(async () => {
   closeAllWindows();
   await player.wait(500);
-  expect(logged).toEqual([]);
 });
 
 describe('the arena', () => {
   test('from the city through the hall into a fight, which is replayed and leads back to the opponents', async () => {
-    await tap('Great arena', 'Arena', 'n75');
-    await see('Attempts: 3');
+    await player.taps('Great arena', 'Arena', 'n75');
+    await player.see('Attempts: 3');
     const points = data().MyArenaRank!.myPoints;
 
-    await tap('Challenge', 'fight');
+    await player.taps('Challenge', 'fight');
     await player.until(() => GameCenter.tempFight, 'the replay');
     expect(fights.page?.isLeaveVisible).toBe(false);
-    await confirmResult();
+    await confirmResult(player);
 
-    await see('Opponents');
-    await see('Attempts: 2');
+    await player.see('Opponents');
+    await player.see('Attempts: 2');
     expect(data().MyArenaRank!.myPoints).not.toBe(points);
   });
 
   test('a skipped fight shows its result at once; opponents change only after a pause', async () => {
     await open(PageUIType.arenaHall, 0);
-    await tap('Others');
-    await see('New opponents in 3 s.');
+    await player.taps('Others');
+    await player.see('New opponents in 3 s.');
 
-    await tap('Skip the fight', 'Challenge', 'fight');
+    await player.taps('Skip the fight', 'Challenge', 'fight');
     await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
     expect([GameCenter.tempFight, isOpen(DialogWindowType.SelectGodPage)].map(Boolean)).toEqual([
       false,
       false,
     ]);
-    await confirmResult();
-    await tap('Skip the fight');
+    await confirmResult(player);
+    await player.taps('Skip the fight');
   });
 
   test('a fight whose record is missing still ends in its result; then attempts must be bought', async () => {
     await open(PageUIType.arenaHall, 0);
     await player.press('The next record is missing');
     await player.wait(3000);
-    await tap('Challenge', 'fight');
-    await confirmResult();
+    await player.taps('Challenge', 'fight');
+    await confirmResult(player);
 
-    await see('Attempts: 0');
-    await tap('Challenge', 'sure');
-    await see('Attempts: 1');
+    await player.see('Attempts: 0');
+    await player.taps('Challenge', 'sure');
+    await player.see('Attempts: 1');
   });
 
   test('a record of a defence is replayed with the attacker on the left, and leads back to the records', async () => {
     await open(PageUIType.arenaHall);
     await player.press('A robot breaks the arena defence');
     await player.until(() => data().RPData.hasRP(1551), 'the red point');
-    await tap('warBtn');
-    await see('Defence broken');
+    await player.taps('warBtn');
+    await player.see('Defence broken');
     expect([data().ArenaReport.length, data().RPData.hasRP(1551)]).toEqual([8, false]);
 
     const [report] = data().ArenaReport;
     player.sent(ReqLeaveSglZoneMsg);
-    await tap('replay0');
+    await player.taps('replay0');
     await player.until(() => GameCenter.tempFight, 'the replay');
     await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
     const watched = GameCenter.tempFight;
-    await tap('tongjiBtn', 'Replay');
+    await player.taps('tongjiBtn', 'Replay');
     await player.until(() => GameCenter.tempFight && GameCenter.tempFight !== watched, 'the second replay');
     expect([DialogWindowType.WarResultCmd, DialogWindowType.WarResultHurtRcdWind].some(isOpen)).toBe(false);
     await player.until(() => isOpen(DialogWindowType.WarResultHurtRcdWind), 'the statistics again', A_FIGHT);
-    await tap('closeBtn');
-    await confirmResult();
+    await player.taps('closeBtn');
+    await confirmResult(player);
     expect(player.sent(ReqLeaveSglZoneMsg)).toEqual([]);
-    await see('Defence broken');
+    await player.see('Defence broken');
     expect(isOpen(DialogWindowType.ArenaFightWindow)).toBe(false);
     expect([report.result, endStatusOf(data().arenaSeasonNode.getServerData(report)).status]).toEqual([
       ReportResult.defenceBroken,
@@ -133,17 +108,17 @@ describe('the arena', () => {
 
   test('a chest opens once; the defence is saved; a new season empties the week', async () => {
     await open(PageUIType.arenaHall);
-    await tap('box3');
-    await see('It opens after 20 fights in a week.');
-    await tap('box1', 'closeTip');
+    await player.taps('box3');
+    await player.see('It opens after 20 fights in a week.');
+    await player.taps('box1', 'closeTip');
     expect(data().arenaBoxData.getBoxStatus()).toMatchObject({ progress: 11, bitState: 0b11 });
 
-    await tap('Defence', 'fight');
+    await player.taps('Defence', 'fight');
     await player.until(() => !isOpen(DialogWindowType.SelectGodPage), 'the saved troop');
 
     await player.press('Next stage of the arena');
-    await see('Fights: 0');
-    await see('Attempts: 3');
+    await player.see('Fights: 0');
+    await player.see('Attempts: 3');
   });
 
   test('skipping needs a level or a VIP level', () => {
@@ -166,7 +141,7 @@ describe('the arena', () => {
 describe('the rankings', () => {
   test('the next page is asked for near the end of the list', async () => {
     await open(PageUIType.rank);
-    await see('RankList');
+    await player.see('RankList');
     await player.wait(1500);
     const list = player.find('RankList') as List;
     expect(list.numItems).toBe(30);
@@ -181,12 +156,12 @@ describe('the rankings', () => {
   test('another player is liked once a day', async () => {
     await open(PageUIType.rank, RankKind.arena);
     await player.wait(1500);
-    await tap('n14');
+    await player.taps('n14');
     await player.until(() => data().RankNode.getLeftThumbNum(RankKind.arena) === 2, 'the like');
     expect(data().RankNode.getRankInfos(RankKind.arena)).toContainEqual(
       expect.objectContaining({ myAddStars: 1 }),
     );
-    await tap('n14');
-    await see('You have liked this player already.');
+    await player.taps('n14');
+    await player.see('You have liked this player already.');
   });
 });

@@ -67,22 +67,15 @@ const guideHole = () => BattleRoyaleGuideMgr.Instance['guide']!['overlay']['hole
 
 const sees = (lord: Lord, text: string) => lord.until(() => lord.text().includes(text), text, 30_000);
 
-/** As soon as it is there and has come to rest. */
-async function tap(lord: Lord, what: string): Promise<void> {
-  await lord.until(() => lord.find(what), what);
-  await lord.wait(400);
-  await lord.tap(what);
-}
-
 async function onTheMap(): Promise<Lord> {
   const lord = await play({ account: 'veteran' });
   await lord.press('Start a battle of islands');
-  await tap(lord, 'prompt8');
+  await lord.taps('prompt8');
   await sees(lord, 'The course of a battle');
-  await tap(lord, 'closeBtn');
+  await lord.taps('closeBtn');
   await sees(lord, 'Sand Vipers');
   await lord.press(NEXT_STAGE);
-  await lord.until(() => lord.find('miniMap'), 'the map');
+  await lord.see('miniMap');
   return lord;
 }
 
@@ -90,7 +83,7 @@ async function withCastle(): Promise<Lord> {
   const lord = await onTheMap();
   const home = tapFreeTile(1, { x: 6, y: 6 });
   await sees(lord, 'Found your castle here?');
-  await tap(lord, 'OK');
+  await lord.taps('OK');
   await lord.until(() => royaleData().myCastle.getState() === CastleState.standing, 'the castle');
   expect(royaleData().myCastle.pos).toMatchObject(home);
   return lord;
@@ -98,9 +91,7 @@ async function withCastle(): Promise<Lord> {
 
 async function sendTroop(lord: Lord, tile: Tile): Promise<void> {
   tapTile(tile);
-  await tap(lord, 'Send a troop');
-  await tap(lord, 'March');
-  await lord.wait(500);
+  await lord.taps('Send a troop', 'March');
 }
 
 // It comes first: once a season has run, the sandbox tells of it unasked.
@@ -123,22 +114,22 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await sees(lord, 'bound there already');
   await lord.until(() => myCastle.teams[0].state === TeamState.mining, 'the mining');
   await sees(lord, '✓');
-  await tap(lord, 'task');
+  await lord.taps('task');
   await sees(lord, 'Win 3 fights');
   services.sendUIMsg(UIMsgType.closeDialogs);
 
-  await tap(lord, 'smallIcon0');
+  await lord.taps('smallIcon0');
   await lord.until(() => BattleRoyaleMain.instance!.chatWnd.children.length > 3, 'the chat above the map');
   mainPage()!.showChatPanel(false);
 
   await lord.press('An attack on my castle');
-  await tap(lord, 'warning');
-  await tap(lord, 'Set a defence');
-  await tap(lord, 'team1');
+  await lord.taps('warning');
+  await lord.taps('Set a defence');
+  await lord.taps('team1');
   // News of the castle must not change the choice.
   await lord.press('Crystal for my castle');
   await lord.wait(300);
-  await tap(lord, 'Defend');
+  await lord.taps('Defend');
   await lord.until(() => myCastle.teams[1].state === TeamState.defending, 'the defence');
 
   await lord.press(NEXT_STAGE);
@@ -146,12 +137,12 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await sees(lord, 'the storm takes');
   tapFreeTile(2, { x: 10, y: 10 });
   await sees(lord, 'to move your castle');
-  await tap(lord, 'OK');
+  await lord.taps('OK');
   await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
 
   await lord.press('My castle wins');
   await sees(lord, 'Castles razed');
-  await tap(lord, 'sureButton');
+  await lord.taps('sureButton');
   await sees(lord, 'The best lords');
   expect(mainPage()!.View!.m_littleIcons.parent).toBe(mainPage()!.View);
 });
@@ -162,18 +153,18 @@ test.each([
 ])('an attack on %s is shown in the small view, and replayed from the records', async (_, targets) => {
   const lord = await withCastle();
   await sendTroop(lord, nearest(targets()));
-  await lord.until(() => lord.find('miniScene'), 'the small view');
+  await lord.see('miniScene');
   const small = GameCenter.fightList.find(fight => fight.isConnectToMinied)!;
   expect(lord.text()).not.toMatch(/Attack (won|failed)/);
   await lord.until(() => small.isDeleted, 'the end of the small fight', 15_000);
   await lord.until(() => /Attack (won|failed)/.test(lord.text()), 'the banner');
 
-  await tap(lord, 'Records');
-  await tap(lord, 'Details');
-  await tap(lord, 'Watch the fight');
+  await lord.taps('Records');
+  await lord.taps('Details');
+  await lord.taps('Watch the fight');
   await lord.until(() => GameCenter.tempFight?.isConnectToMinied === false, 'the replay');
   await lord.until(() => lord.find('OK'), 'its result', 120_000);
-  await tap(lord, 'OK');
+  await lord.taps('OK');
   await sees(lord, 'Watch the fight');
   expect(GameCenter.tempFight).toBe(null);
 });
@@ -181,20 +172,22 @@ test.each([
 test('troops are edited and called back from their panel, and a fallen castle gets its result', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
-  await tap(lord, 'order0');
-  for (let troop = 1; troop < myCastle.teams.length; troop++) await tap(lord, 'Next troop');
-  await tap(lord, 'Confirm');
+  await lord.taps('order0');
+  for (let troop = 1; troop < myCastle.teams.length; troop++) await lord.taps('Next troop');
+  await lord.taps('Confirm');
   await sees(lord, 'Your troops are saved.');
   await sendTroop(lord, nearest(mapInfo.mapMine.values()));
-  await tap(lord, 'order0');
-  await tap(lord, 'OK');
+  // before the troop arrives
+  await lord.tap('order0');
+  await lord.wait(400);
+  await lord.tap('OK');
   await lord.until(() => myCastle.teams[0].state === TeamState.idle, 'the return');
   expect(royaleData().fightRecords).toEqual([]);
 
   await lord.press('My castle falls');
   await sees(lord, 'Your battle is over.');
-  await tap(lord, 'sureButton');
-  await tap(lord, 'order0');
+  await lord.taps('sureButton');
+  await lord.taps('order0');
   await sees(lord, 'You are out of this battle.');
 });
 
@@ -235,7 +228,7 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
-  await tap(lord, 'task');
+  await lord.taps('task');
   await followHand(lord, 3);
   expect(myCastle.teams[0].state).toBe(TeamState.marching);
 
@@ -243,11 +236,11 @@ test('a task teaches its lesson, and a troop helps an ally until it is called ba
     ({ castleId }) => royaleData().getCityType(castleId) === Camp.guild,
   );
   tapTile(nearest(allies));
-  await tap(lord, 'Help defend');
-  await tap(lord, 'Defend');
+  await lord.taps('Help defend');
+  await lord.taps('Defend');
   await lord.until(() => myCastle.teams[1].state === TeamState.helping, 'the help', 30_000);
-  await tap(lord, 'order1');
-  await tap(lord, 'OK');
+  await lord.taps('order1');
+  await lord.taps('OK');
   await lord.until(() => myCastle.teams[1].state === TeamState.marching, 'the way home');
 });
 
@@ -255,14 +248,14 @@ test('a scroll fetches the rest of a ranking, and a result outlives a lost conne
   const lord = await withCastle();
   const ranks = () => royaleData().rankInfo.getPersonalRanks(RankFlag.score);
   const castles = royaleData().mapInfo.mapCastle.size;
-  await tap(lord, 'Ranks');
+  await lord.taps('Ranks');
   for (let page = 0; page < 3; page++) {
     await lord.wait(500);
     (lord.find('personalRank') as List).scrollPane.scrollToEnd();
   }
   await lord.wait(500);
   expect(ranks().map(({ rank }) => rank)).toEqual(Array.from({ length: castles }, (_, i) => i + 1));
-  await tap(lord, 'closeBtn');
+  await lord.taps('closeBtn');
 
   press(outside.world, 'My castle falls');
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
@@ -312,10 +305,10 @@ test('a robot is shown with its strongest troop, of two equals the first', async
 
 test('the map tells how to found a castle, and its help opens the questions', async () => {
   const lord = await onTheMap();
-  await tap(lord, 'location');
+  await lord.taps('location');
   await sees(lord, 'Mines nearby');
   services.sendUIMsg(UIMsgType.closeDialogs);
-  await tap(lord, 'wenhaoBox');
+  await lord.taps('wenhaoBox');
   await sees(lord, 'The storm');
 });
 

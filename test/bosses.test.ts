@@ -1,11 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
-import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import type { VideoSeasonGuildBossFight } from '../src/fight/videos/videoMonsterFight';
-import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
@@ -15,12 +13,9 @@ import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { centreOf } from './hand';
 import { type Player, play } from './headless';
-
-const A_FIGHT = 200_000;
+import { confirmResult, failOnLoggedErrors } from './stories';
 
 let player: Player;
-let errors: ReturnType<typeof vi.spyOn>;
-const see = (what: string) => player.until(() => player.find(what), what);
 
 const seeChallenges = (left: number) =>
   player.until(
@@ -32,69 +27,41 @@ const seeChallenges = (left: number) =>
     `${left} challenges`,
   );
 
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await see(what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
-
-/** Gives the fight as it has ended. */
-async function confirmResult<Fight>(): Promise<Fight> {
-  await player.until(
-    () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd),
-    'the result',
-    A_FIGHT,
-  );
-  const fight = GameCenter.tempFight as Fight;
-  await player.wait(2000);
-  await tap('sureBtn');
-  await player.until(() => !GameCenter.tempFight, 'the way back');
-  return fight;
-}
-
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
   await player.until(() => fights.handler, 'the code of fights');
 });
-beforeEach(() => {
-  errors = vi.spyOn(H5Console, 'error');
-});
-afterEach(async () => {
-  const logged = errors.mock.calls;
-  vi.restoreAllMocks();
+failOnLoggedErrors(async () => {
   closeAllWindows();
   await player.wait(500);
-  expect(logged).toEqual([]);
 });
 
 test('a boss of the world is hurt, falls, and is brought back for diamonds', async () => {
   openPage(PageUIType.dailyCopy);
-  await tap('World bosses', 'Btn', 'fight');
-  await confirmResult();
+  await player.taps('World bosses', 'Btn', 'fight');
+  await confirmResult(player);
   await seeChallenges(9);
   const [boss] = services.data.BossNode.worldBossArr;
   expect(services.data.BossNode.worldBossArr.filter(one => one.fightcnt === 6)).toHaveLength(1);
 
   await player.press('A neighbour kills the first world boss');
-  await tap('Revive', 'sureBtn');
-  await see('fight');
+  await player.taps('Revive', 'sureBtn');
+  await player.see('fight');
   expect(boss.hp).toBe(boss.maxHp);
 });
 
 test("the season's boss: a cheer, a fight whose replay counts the damage up, and a replay from the ranking", async () => {
   const node = services.data.GuildBossNode;
   openPage(PageUIType.guild, 1);
-  await tap('cheer', 'attack', 'fight');
-  const replay = await confirmResult<VideoSeasonGuildBossFight>();
+  await player.taps('cheer', 'attack', 'fight');
+  const replay = await confirmResult<VideoSeasonGuildBossFight>(player);
   expect(node.chearCd).toBeGreaterThan(0);
   expect(replay._rankInjureNow).toBeGreaterThan(0.9 * replay._rankInjureEnd);
   await seeChallenges(2);
 
-  await tap('Damage ranking', 'n28');
-  await confirmResult();
-  await see('n28');
+  await player.taps('Damage ranking', 'n28');
+  await confirmResult(player);
+  await player.see('n28');
   const names = node.getData().hurtRankList.map(({ facade }) => facade.roleId);
   expect(new Set(names).size).toBe(names.length);
 });
@@ -105,19 +72,19 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.wait(1000);
   const { x, y } = centreOf((player.find('tabs') as List).rowOf(1)!);
   pointer.tap(x, y);
-  await tap('open', 'OK');
+  await player.taps('open', 'OK');
   await player.wait(1000);
   expect(!!player.find('cheer')).toBe(false);
-  await tap('attack', 'fight');
-  const fight = await confirmResult<GuildBossFight>();
+  await player.taps('attack', 'fight');
+  const fight = await confirmResult<GuildBossFight>(player);
   const state = () => services.data.BossNode.getGuildBoss;
   expect(state()?.maxHurt).toBe(BigInt(Math.floor(fight.m_tempInjure)));
 
-  await tap('sweep', 'OK');
+  await player.taps('sweep', 'OK');
   await seeChallenges(0);
   expect(services.data.BossNode.bossTipNum).toBe(0);
 
   openDialog(DialogWindowType.BuyChallengle, CopyTypeName.copyGuild);
-  await tap('sure');
+  await player.taps('sure');
   await seeChallenges(1);
 });

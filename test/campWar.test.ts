@@ -19,18 +19,10 @@ import { PageUIType } from '../src/ui/framework/pageUIType';
 import { mainPage } from '../src/ui/main/mainPageApi';
 import { centreOf } from './hand';
 import { type Player, play, startAfresh } from './headless';
+import { isOpen } from './stories';
 
 const war = () => services.data.campArena;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const [LARKGATE, SANDWELL, SKY_SEAT] = [14, 22, 25];
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-}
 
 async function doubleTap(player: Player, name: string) {
   await player.wait(700);
@@ -52,7 +44,7 @@ async function closeResult(player: Player) {
 async function pickFirstGod(player: Player) {
   await player.wait(1000);
   (player.find('gods') as List).rowOf(0)!.name = 'firstGod';
-  await tap(player, 'firstGod');
+  await player.taps('firstGod');
 }
 
 async function atWar(period: number = Period.war) {
@@ -71,10 +63,10 @@ async function atWar(period: number = Period.war) {
 test('the guards of a city are beaten, it is taken, and it pays', async () => {
   const player = await atWar();
   const city = war().getCampNode(SKY_SEAT)!;
-  await tap(player, `city${SKY_SEAT}`, 'Skip the fight');
+  await player.taps(`city${SKY_SEAT}`, 'Skip the fight');
   for (const left of [1, 0]) {
-    if (!left) await tap(player, `city${SKY_SEAT}`);
-    await tap(player, 'Fight');
+    if (!left) await player.taps(`city${SKY_SEAT}`);
+    await player.taps('Fight');
     await player.until(() => isOpen(Type.WarResultCmd), 'the result');
     expect([city.encampCount, isOpen(Type.CampCityChallengeDlg)]).toEqual([left, false]);
     await player.wait(2000);
@@ -84,25 +76,25 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
 
   const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
   expect(war().getGodEnergyCount(leader)).toBe(3);
-  await tap(player, `city${SKY_SEAT}`, 'place0');
+  await player.taps(`city${SKY_SEAT}`, 'place0');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
   await pickFirstGod(player);
-  await tap(player, 'fight');
+  await player.taps('fight');
   await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
   expect([city.protectCDTime > 0, city.camp]).toEqual([true, war().getMyCampId()]);
 
-  await tap(player, 'closeBtn');
+  await player.taps('closeBtn');
   await player.press('An hour later');
-  await tap(player, 'box');
+  await player.taps('box');
   await player.until(() => isOpen(Type.GetGiftTip), 'the pay');
   expect(war().getData().boxState).toBe(0);
 });
 
 test('a fight that is watched leads back to the map, and who leaves gives the chat back', async () => {
   const player = await atWar();
-  await tap(player, `city${SKY_SEAT}`, 'Fight');
+  await player.taps(`city${SKY_SEAT}`, 'Fight');
   await closeResult(player);
-  await tap(player, 'Rewards', 'tab2', 'Claim');
+  await player.taps('Rewards', 'tab2', 'Claim');
   await player.until(() => !war().getTaskRp(), 'the claim');
 
   closeDialog(Type.CampRewardDlg);
@@ -118,13 +110,13 @@ test.each([
   ['the list of troops', ['btnDefence']],
 ])('a troop stays its time, and is then withdrawn once in %s', async (_, way) => {
   const player = await atWar();
-  await tap(player, `city${LARKGATE}`, 'place1');
+  await player.taps(`city${LARKGATE}`, 'place1');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
   await pickFirstGod(player);
-  await tap(player, 'fight');
+  await player.taps('fight');
   await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
-  await tap(player, 'closeBtn', ...way);
-  await player.until(() => player.find('Withdraw'), 'the troop');
+  await player.taps('closeBtn', ...way);
+  await player.see('Withdraw');
   await doubleTap(player, 'Withdraw');
   expect(player.sent(ReqCrossSvsDownCampMsg)).toEqual([]);
 
@@ -140,22 +132,22 @@ test('a patrol is beaten, and then the troop buys energy and is cured', async ()
   await player.wait(1000);
   closeDialog(Type.EventNodeDlg);
   (player.find('map') as Component).scrollPane!.posX = 0;
-  await tap(player, `city${SANDWELL}`, 'Skip the fight', 'Fight');
+  await player.taps(`city${SANDWELL}`, 'Skip the fight', 'Fight');
   await closeResult(player);
   const city = war().getCampNode(SANDWELL)!;
   expect(player.sent(ReqCrossSvsAttackMsg).map(({ troopId }) => troopId)).toEqual([city.guardTroops[0].id]);
   expect([war().hasGuard(SANDWELL), city.encampCount]).toEqual([false, 1]);
 
   const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
-  await tap(player, 'btnEnergy');
+  await player.taps('btnEnergy');
   await player.until(() => war().getLeftPhysicalCnt(), 'the purchases');
   expect(war().getGodEnergyCount(leader)).toBe(4);
-  await tap(player, 'buyButton', lang('sure'));
+  await player.taps('buyButton', lang('sure'));
   await player.until(() => war().getGodEnergyCount(leader) === 5, 'the energy');
   expect(player.text()).toContain('40 Buy');
 
-  await tap(player, 'closeBtn', 'btnHp');
-  await player.until(() => player.find('all'), 'the hurt');
+  await player.taps('closeBtn', 'btnHp');
+  await player.see('all');
   await doubleTap(player, 'all');
   expect(player.sent(ReqCrossSvsReviveMsg)).toHaveLength(1);
   expect(player.text()).toContain('Everybody is well.');
@@ -164,8 +156,8 @@ test('a patrol is beaten, and then the troop buys energy and is cured', async ()
 test('a city that is looked at follows the attacks on it', async () => {
   const player = await atWar();
   (player.find('map') as Component).scrollPane!.posX = 200;
-  await tap(player, 'city12');
-  await player.until(() => player.find('place0'), 'the free places');
+  await player.taps('city12');
+  await player.see('place0');
   await player.press('Another camp attacks');
   await player.wait(1500);
   expect(player.text()).toContain(war().getCampNode(12)!.masterInfo!.playerName);
@@ -174,8 +166,8 @@ test('a city that is looked at follows the attacks on it', async () => {
 
 test('the shop of the camp leads back to the map', async () => {
   const player = await atWar();
-  await tap(player, 'Shop');
-  await player.until(() => player.find('Camp shop'), 'the shop');
-  await tap(player, 'LeavePageBox');
+  await player.taps('Shop');
+  await player.see('Camp shop');
+  await player.taps('LeavePageBox');
   await player.until(() => player.find(`city${SKY_SEAT}`), 'the map');
 });

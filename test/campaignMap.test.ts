@@ -7,12 +7,12 @@ import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { openMapPage } from '../src/ui/framework/utils/links';
 import { play } from './headless';
+import { isOpen } from './stories';
 
 type Player = Awaited<ReturnType<typeof play>>;
 
 const back = 'LeavePageBox';
 const CHEST = 1500470001;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const isMapOpen = () => services.uiSystem.hasOpeningPage(PageUIType.campaignMap);
 const gold = () => services.data.CharactorInfo.gold;
 

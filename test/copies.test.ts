@@ -1,11 +1,10 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
-import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -14,32 +13,13 @@ import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
-
-const A_FIGHT = 200_000;
+import { confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
-let errors: ReturnType<typeof vi.spyOn>;
 
 const data = () => services.data;
-const isOpen = (dialog: number) => services.uiSystem.hasDialogOpening(dialog);
 
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
-
-async function confirmResult() {
-  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
-  await player.wait(2000);
-  await tap('sureBtn');
-  await player.until(() => !GameCenter.tempFight, 'the way back');
-  await player.wait(1000);
-}
-
-const confirmTroop = () => tap('fight');
+const confirmTroop = () => player.taps('fight');
 
 function countSent() {
   const sent = vi.spyOn(MsgDispatcher.Instance, 'sendNetData');
@@ -50,24 +30,18 @@ beforeAll(async () => {
   player = await play({ account: 'veteran' });
   await player.until(() => fights.handler, 'the code of fights');
 });
-beforeEach(() => {
-  errors = vi.spyOn(H5Console, 'error');
-});
-afterEach(async () => {
-  const logged = errors.mock.calls;
-  vi.restoreAllMocks();
+failOnLoggedErrors(async () => {
   closeAllWindows();
   await player.wait(500);
-  expect(logged).toEqual([]);
 });
 
 describe('a daily copy', () => {
   test('is fought wave by wave, and the player comes back to its dialog', async () => {
     const sent = countSent();
     link_Click('Panel_149');
-    await tap('copyEXP', 'fight3');
+    await player.taps('copyEXP', 'fight3');
     await confirmTroop();
-    await confirmResult();
+    await confirmResult(player);
     expect([sent(ReqWinWaveWingFBMsg), sent(ReqWinWingFBMsg)]).toEqual([1, 1]);
     expect(data().dailyCopyNode.getMaxDiff(CopyTypeName.copyEXP)).toBe(3);
     expect(isOpen(DialogWindowType.OtherCopyDialog)).toBe(true);
@@ -76,13 +50,13 @@ describe('a daily copy', () => {
   test('whose time is over is lost, though the field is empty', async () => {
     const sent = countSent();
     link_Click('Panel_149');
-    await tap('copyWing', 'fight3');
+    await player.taps('copyWing', 'fight3');
     await confirmTroop();
     await player.until(() => (GameCenter.tempFight as WingFight | null)?.m_wingNowRound, 'the first wave');
     const fight = GameCenter.tempFight as WingFight;
     fight.onUILimitTimeOver();
     fight.checkFightOver();
-    await confirmResult();
+    await confirmResult(player);
     expect([sent(ReqWinWaveWingFBMsg), data().dailyCopyNode.getMaxDiff(CopyTypeName.copyWing)]).toEqual([
       0, 2,
     ]);
@@ -90,10 +64,10 @@ describe('a daily copy', () => {
 
   test('is swept, with an entry that is bought when the free ones are used', async () => {
     link_Click('Panel_149');
-    await tap('copyGold');
+    await player.taps('copyGold');
     for (let sweeps = 0; sweeps < 3; sweeps++) {
-      await tap('sweep4');
-      await confirmResult();
+      await player.taps('sweep4');
+      await confirmResult(player);
     }
     expect(data().dailyCopyNode.getFBInfo(CopyTypeName.copyGold)).toMatchObject({
       enterTimes: 3,
@@ -101,8 +75,8 @@ describe('a daily copy', () => {
     });
     expect(data().dailyCopyNode.getFightCost(CopyTypeName.copyGold)).toBe(30);
 
-    await tap(lang('106053'), lang('sure'));
-    await confirmResult();
+    await player.taps(lang('106053'), lang('sure'));
+    await confirmResult(player);
     expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
   });
 });
@@ -110,53 +84,53 @@ describe('a daily copy', () => {
 test('in the abyss the player climbs a floor, sweeps it, claims a reward and skips the next fight', async () => {
   const abyss = data().AbyssNode;
   link_Click('Panel_157');
-  await tap(`zone${CopyTypeName.copyChasm}`, 'floorButton23');
+  await player.taps(`zone${CopyTypeName.copyChasm}`, 'floorButton23');
   await confirmTroop();
-  await confirmResult();
+  await confirmResult(player);
   expect([abyss.Passedfloor, abyss.TorchCnt]).toEqual([23, 9]);
   expect(services.uiSystem.hasOpeningPage(PageUIType.abyss)).toBe(true);
 
   const sweeps = abyss.LeftTimes;
-  await tap('floorButton23');
-  await confirmResult();
+  await player.taps('floorButton23');
+  await confirmResult(player);
   expect(abyss.LeftTimes).toBe(sweeps - 1);
 
   expect(abyss.hasRewardCanGet).toBe(true);
-  await tap('stageRewards');
+  await player.taps('stageRewards');
   await player.until(() => !abyss.hasRewardCanGet, 'the reward');
 
-  await tap(lang('107030'), 'floorButton24');
+  await player.taps(lang('107030'), 'floorButton24');
   await confirmTroop();
-  await confirmResult();
+  await confirmResult(player);
   expect(abyss.Passedfloor).toBe(24);
 });
 
 test('a floor that the player leaves is lost, and can be fought again', async () => {
   link_Click('Panel_157');
-  await tap(lang('107030'), 'floorButton25');
+  await player.taps(lang('107030'), 'floorButton25');
   await confirmTroop();
   await player.until(() => GameCenter.tempFight, 'the fight');
   await player.wait(1000);
   fights.handler?.onBtnLeaveCopy();
   await player.until(() => player.find(lang('nextFight')), 'the offer to fight again');
-  await confirmResult();
+  await confirmResult(player);
   expect(data().AbyssNode.Passedfloor).toBe(24);
 });
 
 describe('a statue', () => {
   test('is taken from its guardians, and gives its title', async () => {
     link_Click('Panel_1715');
-    await tap(`statue${GbsId.epic1}`, lang('statueChallenge'));
+    await player.taps(`statue${GbsId.epic1}`, lang('statueChallenge'));
     await confirmTroop();
-    await confirmResult();
+    await confirmResult(player);
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
   });
 
   test('has reports, whose replays lead back to them', async () => {
     link_Click('Panel_1715');
-    await tap(`statue${GbsId.god}`, 'video', 'replay1');
-    await confirmResult();
+    await player.taps(`statue${GbsId.god}`, 'video', 'replay1');
+    await confirmResult(player);
     expect([DialogWindowType.GbsChallengeDlg, DialogWindowType.GbsRecordDlg].map(isOpen)).toEqual([
       true,
       true,

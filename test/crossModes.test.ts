@@ -11,19 +11,10 @@ import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
+import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
 const RESULT = 53;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-  await player.wait(700);
-}
 
 async function veteranAt(page: number) {
   const player = await play({ account: 'veteran' });
@@ -35,24 +26,24 @@ async function veteranAt(page: number) {
 async function readResult(player: Player) {
   await player.until(() => isOpen(RESULT), 'the result', A_FIGHT);
   await player.wait(3000);
-  await tap(player, 'OK');
+  await player.taps('OK');
 }
 
 test('in the cross arena a player collects force, hides a troop, fights a robot and takes a card', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const node = services.data.crossArenaNode;
   const before = node.mForces;
-  await tap(player, 'box');
+  await player.taps('box');
   expect([node.mForces - before, node.forceInBox]).toEqual([6 * 118, 0]);
 
-  await tap(player, 'team', 'see0', 'see1', 'Done');
+  await player.taps('team', 'see0', 'see1', 'Done');
   expect(player.sent(ReqGodTroopHideMsg).map(({ index, hide }) => [index, hide])).toEqual([
     [118, 1],
     [118, 0],
     [119, 1],
   ]);
 
-  await tap(player, 'Find a rival', 'challenge2');
+  await player.taps('Find a rival', 'challenge2');
   expect(player.sent(ReqCrossArenaChallengeMsg)).toMatchObject([{ type: 2, serverId: 0 }]);
   const troops = () => [115, 116, 117].map(troop => services.data.WarTeamData.getWarTeam(troop));
   const [first, second, third] = troops();
@@ -63,11 +54,11 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.wait(500);
   expect(troops()).toEqual([third, second, first]);
 
-  await tap(player, 'fight');
-  if (player.text().includes('empty places')) await tap(player, 'OK');
+  await player.taps('fight');
+  if (player.text().includes('empty places')) await player.taps('OK');
   await readResult(player);
-  await tap(player, 'card2', 'card0');
-  await player.until(() => player.find('closeHint'), 'the open cards');
+  await player.taps('card2', 'card0');
+  await player.see('closeHint');
   expect(player.sent(ReqCrossBattleRewardMsg)).toMatchObject([{ rewardId: 1 }]);
   pointer.tap(360, 1000);
   await player.until(() => isOpen(Type.CrossOpponentsDlg), 'the next opponents');
@@ -98,21 +89,21 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   };
   const target = node.Players[5].rank;
   await step(5);
-  await tap(player, 'Challenge');
+  await player.taps('Challenge');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation');
-  await tap(player, 'fight');
+  await player.taps('fight');
   await readResult(player);
   await player.until(() => node.myPlayer?.rank === target, 'the new place');
 
   await player.wait(1500);
   await step(node.Players.length - 1);
-  await tap(player, 'Sweep (4)');
+  await player.taps('Sweep (4)');
   await readResult(player);
   expect(node.leftCnt).toBe(3);
 
-  await tap(player, 'Rewards');
+  await player.taps('Rewards');
   expect(node.canGetReward).toBe(true);
-  await tap(player, services.texts.getLangText('132') as string, 'closeBtn');
+  await player.taps(services.texts.getLangText('132') as string, 'closeBtn');
   expect(node.canGetReward).toBe(false);
 
   node.ReqCrossLadderRefresh();
@@ -127,15 +118,15 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   const player = await veteranAt(PageUIType.extraRank);
   const model = services.data.ExtraRank.getData();
   expect(model.grade).toBe(4);
-  await tap(player, 'Find a match');
+  await player.taps('Find a match');
   expect(model.inMatching).toBe(true);
-  await tap(player, 'Go on', 'fight');
+  await player.taps('Go on', 'fight');
   await readResult(player);
   expect(model).toMatchObject({ grade: 5, score: 410, challenge: 4, matchedPlayer: undefined });
 
-  await tap(player, 'Reports');
+  await player.taps('Reports');
   await player.press('The next record is missing');
-  await tap(player, '▶');
+  await player.taps('▶');
   await readResult(player);
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
 });
@@ -165,11 +156,11 @@ test('from the hall a player reaches each mode, buys a challenge and saves his d
   ];
   for (const { name, buy, defence, left } of modes) {
     await player.open(PageUIType.crossSports);
-    await tap(player, name);
+    await player.taps(name);
     const before = left();
-    await tap(player, buy(), 'sure');
+    await player.taps(buy(), 'sure');
     expect(left(), name).toBe(before + 1);
-    await tap(player, ...defence);
+    await player.taps(...defence);
     expect(isOpen(Type.SelectGodPage), name).toBe(false);
   }
   expect(player.sent(ReqEditGodTroopGroupMsg)).toHaveLength(1);
@@ -178,6 +169,6 @@ test('from the hall a player reaches each mode, buys a challenge and saves his d
 test('a fight that the player skips leads straight to its result', async () => {
   const player = await veteranAt(PageUIType.extraRank);
   services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.superWar);
-  await tap(player, 'Find a match', 'Go on', 'fight');
+  await player.taps('Find a match', 'Go on', 'fight');
   expect([isOpen(RESULT), isOpen(Type.SelectGodPage)]).toEqual([true, false]);
 });

@@ -1,37 +1,25 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { fights } from '../src/core/fights';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DevilRanking } from '../src/fight/modes/devilRanking';
-import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
-
-const A_FIGHT = 200_000;
+import { A_FIGHT, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
-let errors: ReturnType<typeof vi.spyOn>;
 const node = () => services.data.DevilNode;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
 
 async function fightToTheEnd() {
-  await tap('fight');
+  await player.taps('fight');
   await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   await player.wait(2000);
-  await tap('sureBtn');
+  await player.taps('sureBtn');
   await player.until(() => !GameCenter.tempFight && player.find('hopeBtn'), 'the way back');
 }
 
@@ -39,27 +27,21 @@ beforeAll(async () => {
   player = await play({ account: 'veteran' });
   await player.until(() => fights.handler, 'the code of fights');
 });
-beforeEach(() => {
-  errors = vi.spyOn(H5Console, 'error');
-});
-afterEach(async () => {
-  const logged = errors.mock.calls;
-  vi.restoreAllMocks();
+failOnLoggedErrors(async () => {
   // windows may be waiting for their turn
   do {
     closeAllWindows();
     await player.wait(1000);
   } while (services.uiSystem.hasDialogOpening());
-  expect(logged).toEqual([]);
 });
 
 test('a wish brings a devil, which is fought for tickets and leaves coins', async () => {
   const [wishes, coins] = [node().remainingCnt, node().devilCoin];
   openPage(PageUIType.devil);
-  await tap('hopeBtn', 'fight_bt');
+  await player.taps('hopeBtn', 'fight_bt');
   await fightToTheEnd();
   expect([node().remainingCnt, node().getTicketCount()]).toEqual([wishes - 1, 9]);
-  await tap('bt_reward');
+  await player.taps('bt_reward');
   await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the reward');
   expect(node().devilCoin).toBeGreaterThan(coins);
   expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
@@ -67,11 +49,11 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
 
 test('a fight in the killer pool earns the first box of the day', async () => {
   openPage(PageUIType.devil);
-  await tap('bt_unrivaled');
+  await player.taps('bt_unrivaled');
   await player.until(() => node().getKillerBoss().length, 'the pool');
-  await tap('bt_challenge');
+  await player.taps('bt_challenge');
   await fightToTheEnd();
-  await tap('bt_unrivaled', 'box0');
+  await player.taps('bt_unrivaled', 'box0');
   await player.until(() => node().getKillerPoolDailyProgress()?.bitState === 1, 'the box');
 });
 
@@ -88,7 +70,7 @@ test('all goods of a round earn its prize, and diamonds open the next', async ()
 test('without a ticket a fight offers one, and a new day brings the devils of yesterday to an end', async () => {
   await player.press('The tickets for devils are used up');
   openPage(PageUIType.devil);
-  await tap('bt_challenge', 'sure');
+  await player.taps('bt_challenge', 'sure');
   await player.until(() => node().getTicketCount() === 1, 'the ticket');
   await player.press('A day later');
   await player.until(() => node().getTicketCount() === 10 && !node().getNormalBoss().length, 'the new day');

@@ -9,6 +9,7 @@ import { shownNodes } from './shownNodes';
 export const FRAME = 50;
 /** For so long a test waits at most, in the time of the game: a slow machine changes nothing. */
 const PATIENCE = 60_000;
+const SLIDING = 600;
 
 /** A player's eyes and finger, with or without a browser. Times are milliseconds of the game. */
 export abstract class Hand {
@@ -26,6 +27,21 @@ export abstract class Hand {
     }
   }
 
+  /** Waits until something bears this text or this name. */
+  see(what: string, patience?: number): Promise<void> {
+    return this.until(() => this.find(what), `"${what}"`, patience);
+  }
+
+  /** Goes a way of taps. Each thing gets the time to appear and to slide into its place. */
+  async taps(...things: string[]): Promise<void> {
+    for (const what of things) {
+      await this.see(what);
+      await this.wait(SLIDING);
+      await this.tap(what);
+    }
+    await this.wait(SLIDING);
+  }
+
   /** Taps what bears this text or this name. What lies under something else can't be tapped. */
   async tap(what: string): Promise<void> {
     const target = this.find(what);
@@ -41,7 +57,7 @@ export abstract class Hand {
 
   /** Waits for something, and brings it into the view of the lists in which it lies. */
   async scrollTo(what: string): Promise<void> {
-    await this.until(() => this.find(what), what);
+    await this.see(what);
     for (let node = this.find(what)!; node.parent; node = node.parent)
       scrollPaneOf(node.parent)?.scrollTo(node);
     await this.wait(600);

@@ -5,22 +5,13 @@ import { pointer } from '../src/platform/pointer';
 import { ReqConstellationUnlockMsg } from '../src/protocol/constellation';
 import { ReqDragonFeedMsg } from '../src/protocol/dragons';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
-import { canTap } from './hand';
-import { type Player, play } from './headless';
+import { play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000 });
 
-async function taps(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
-    await player.tap(name);
-    await player.wait(600);
-  }
-}
-
 async function inHolyLand(...names: string[]) {
   const player = await play({ account: 'veteran' });
-  await taps(player, 'Holy land', ...names);
+  await player.taps('Holy land', ...names);
   return player;
 }
 
@@ -28,10 +19,10 @@ test('a hallow breaks through, rises, is refined, and a halo shines brighter', a
   const player = await inHolyLand('Cup of Dew', 'button', 'n14', 'Level up', 'Refine', 'button');
   const hallows = services.data.HallowsNode;
   expect(hallows.getLvStage(2)).toMatchObject({ stage: 1, level: 6, count: 1 });
-  await taps(player, 'Halos', 'halo1', 'Level up', '×', 'halo3');
+  await player.taps('Halos', 'halo1', 'Level up', '×', 'halo3');
   expect(hallows.GethaloLv(2, 202)).toBe(2);
   expect(player.text()).toContain('Opens at stage 3');
-  await taps(player, '×', 'LeavePageBox');
+  await player.taps('×', 'LeavePageBox');
   expect(player.text()).toContain('Night Lantern');
 });
 
@@ -39,14 +30,14 @@ test('a sign is unlocked once for two taps, rises and takes a hero; a drag opens
   const player = await inHolyLand('Stars', 'sign9', 'Light it', 'Light it');
   await player.wait(1500);
   expect(player.sent(ReqConstellationUnlockMsg)).toHaveLength(1);
-  await taps(player, 'Brighten', 'contract', 'god0', lang('sure'));
+  await player.taps('Brighten', 'contract', 'god0', lang('sure'));
   const signs = services.data.Constellation.getData();
   expect(signs.getInfo(9)?.level).toBe(2);
   expect([0n, signs.getInfo(8)?.godId]).not.toContain(signs.getInfo(9)?.godId);
 
-  await taps(player, 'closeBtn', 'sign7', 'Break through', 'breachBtn');
+  await player.taps('closeBtn', 'sign7', 'Break through', 'breachBtn');
   expect(player.text()).toContain('A new skill!');
-  await taps(player, 'closeTip', 'closeBtn');
+  await player.taps('closeTip', 'closeBtn');
   pointer.press(330, 350);
   pointer.move(370, 350);
   pointer.release(370, 350);
@@ -64,18 +55,18 @@ test('a dragon hatches, and is fed by a held finger until it needs a star', asyn
   expect(dragons.getLv(6)).toBe(10);
   expect(player.sent(ReqDragonFeedMsg).length).toBeLessThan(14);
   pointer.release(x, y);
-  await taps(player, 'upStarBtn');
+  await player.taps('upStarBtn');
   expect(player.text()).toContain('Its skills are open');
 
-  await taps(player, 'tip', 'tab1', 'skill0', 'Level up', 'closeBtn');
+  await player.taps('tip', 'tab1', 'skill0', 'Level up', 'closeBtn');
   expect(dragons.getMainSkillLv(6)).toBe(2);
-  await taps(player, 'leftArrow', 'tab2', 'slot2', lang('sure'), 'slot2', 'god0', lang('sure'));
+  await player.taps('leftArrow', 'tab2', 'slot2', lang('sure'), 'slot2', 'god0', lang('sure'));
   expect(dragons.isGodTrain(5, 2)).toBe(true);
 
-  await taps(player, 'LeavePageBox');
+  await player.taps('LeavePageBox');
   const onChange = vi.fn();
   openFightDragonDlg([1], 0, onChange);
-  await taps(player, 'place1', 'Midnight', lang('sure'));
+  await player.taps('place1', 'Midnight', lang('sure'));
   expect(dragons.fightDragons).toEqual([1, 6, 3]);
   expect(onChange).toHaveBeenCalledOnce();
 });

@@ -16,18 +16,9 @@ const held = (kind: number) => ItemProtoManager.Instance.getBagNumByMid(protos.g
 const shown = (player: Player) => player.text().replace(/<[^>]*>/g, '');
 const me = () => services.data.CharactorInfo;
 
-async function taps(player: Player, ...things: string[]) {
-  for (const thing of things) {
-    await player.until(() => player.find(thing), thing);
-    await player.wait(500);
-    await player.tap(thing);
-  }
-  await player.wait(600);
-}
-
 async function onTab(account: string, tab: 'Mine' | 'Legion') {
   const player = await play({ account });
-  await taps(player, 'Dailies', tab);
+  await player.taps('Dailies', tab);
   await player.until(() => player.find(tab === 'Mine' ? 'Harvests' : 'goods_1'), tab);
   return player;
 }
@@ -35,26 +26,26 @@ async function onTab(account: string, tab: 'Mine' | 'Legion') {
 test('mines are harvested, hurried and raised', async () => {
   const anna = await onTab('veteranHarvests', 'Mine');
   expect(shown(anna)).toContain('84/96');
-  await taps(anna, 'mine_1', lang('409'));
+  await anna.taps('mine_1', lang('409'));
   expect([84, 168]).toContain(held(1));
-  await taps(anna, 'mine_1');
+  await anna.taps('mine_1');
   expect([anna.sent(wire.ReqMineHarvestMsg).length, mines().harvestCnt]).toEqual([2, 1]);
 
   // The level that a harvest brings is shown after the harvest.
-  await taps(anna, 'Harvest all');
+  await anna.taps('Harvest all');
   expect(shown(anna)).not.toContain(lang('118107'));
-  await taps(anna, lang('409'));
+  await anna.taps(lang('409'));
   expect(shown(anna)).toContain(lang('118108', 108));
-  await taps(anna, lang('1304'), 'Finish all', 'OK');
+  await anna.taps(lang('1304'), 'Finish all', 'OK');
   expect(mines().mines.map(mine => mine.remainTime)).toEqual([0, 0, 0, 0]);
 
   const { diamond } = me();
-  await taps(anna, 'Upgrade', 'OK', lang('1304'));
+  await anna.taps('Upgrade', 'OK', lang('1304'));
   expect([mines().level, diamond - me().diamond]).toEqual([6, (200 - 10) * 2]);
 
-  await taps(anna, 'add', 'Buy');
+  await anna.taps('add', 'Buy');
   expect(shown(anna)).toContain('6/8');
-  await taps(anna, 'mine_4', lang('409'), 'hurry_4', 'OK');
+  await anna.taps('mine_4', lang('409'), 'hurry_4', 'OK');
   expect(mines().mines[3].remainTime).toBe(0);
   await anna.press('A day later');
   await anna.wait(500);
@@ -78,24 +69,24 @@ test('a waiting mine counts down by the clock, however often it is drawn', async
 
 test('a thief from the log is paid back, and others are found in the list', async () => {
   const anna = await onTab('veteranRobs', 'Mine');
-  await taps(anna, 'Log');
+  await anna.taps('Log');
   expect(shown(anna)).toContain('has robbed you');
-  await taps(anna, 'Pay back');
+  await anna.taps('Pay back');
   const [{ playerId }] = anna.sent(wire.ReqMinePlayerMsg);
   const robbedBare = [1, 2, 3, 4].find(kind => (Number(playerId) + kind) % 4 === 1);
-  await taps(anna, `mine_${robbedBare}`);
+  await anna.taps(`mine_${robbedBare}`);
   expect(anna.sent(wire.ReqMineStealMsg)).toEqual([]);
-  await taps(anna, 'Rob all', 'Rob all');
+  await anna.taps('Rob all', 'Rob all');
   expect([1, 2, 3, 4].filter(held)).toHaveLength(2);
   expect(shown(anna)).toContain('3/5');
   expect(shown(anna)).toContain(`Mine | ${[1, 2, 3, 4].map(held).join(' | ')}`);
 
-  await taps(anna, 'Other mines');
+  await anna.taps('Other mines');
   expect(shown(anna)).toContain('00:05');
   await anna.wait(5000);
-  await taps(anna, 'changeBatch');
+  await anna.taps('changeBatch');
   expect(anna.sent(wire.ReqMineStealListMsg)).toHaveLength(2);
-  await taps(anna, 'Rob', 'back');
+  await anna.taps('Rob', 'back');
   expect(shown(anna)).toContain('My mines');
   await anna.press('A day later');
   await anna.wait(500);
@@ -105,7 +96,7 @@ test('a thief from the log is paid back, and others are found in the list', asyn
 test('the mine has a page of its own, and its prices begin with each minute', async () => {
   const anna = await play({ account: 'anna' });
   await anna.open(PageUIType.mine);
-  await anna.until(() => anna.find('Harvests'), 'the mines');
+  await anna.see('Harvests');
   expect(shown(anna)).toContain('60/60');
   expect([-1, 0, 1, 60_000, 60_001].map(ms => protos.getRecoverNeedNum(ms))).toEqual([0, 0, 1, 1, 2]);
   expect([0, 5].map(kind => protos.getItemMid(kind))).toEqual([1500450100, 1500450100]);
@@ -115,23 +106,23 @@ test('the mine has a page of its own, and its prices begin with each minute', as
 test('the corps is fed up to a new level and to the limit of the day', async () => {
   const anna = await onTab('veteranFeeds', 'Legion');
   expect(shown(anna)).toContain('60/500');
-  await taps(anna, 'goods_1', ...Array<string>(14).fill('Add'));
+  await anna.taps('goods_1', ...Array<string>(14).fill('Add'));
   expect(shown(anna)).toContain('Experience +300');
-  await taps(anna, 'Hand over');
+  await anna.taps('Hand over');
   expect(anna.sent(ReqLegionRewardMsg)).toMatchObject([{ modelId: 1, num: 15 }]);
   for (const text of [lang('125012'), '+210', '+225', '+1.5%', '600']) expect(shown(anna)).toContain(text);
-  await taps(anna, lang('1304'));
+  await anna.taps(lang('1304'));
   expect(me()).toMatchObject({ legionLv: 15, legionExp: 0, todayLegionExp: 360 });
 
   await anna.receive('1500460001,30');
-  await taps(anna, 'goods_1', ...Array<string>(14).fill('Add'), 'Hand over', 'goods_1');
+  await anna.taps('goods_1', ...Array<string>(14).fill('Add'), 'Hand over', 'goods_1');
   expect(shown(anna)).toContain('600/600');
   expect(anna.find('Hand over')).toBeUndefined();
   await anna.press('A day later');
   await anna.until(() => me().todayLegionExp === 0, 'the new day');
 
   await anna.press('The legion reaches its last level');
-  await taps(anna, 'Mine', 'Legion', 'goods_1');
+  await anna.taps('Mine', 'Legion', 'goods_1');
   expect(shown(anna)).toContain(lang('fullLevel'));
   expect(anna.find('Hand over')).toBeUndefined();
 });

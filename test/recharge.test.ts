@@ -11,9 +11,9 @@ import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
+import { isOpen } from './stories';
 
 const diamonds = () => services.data.CharactorInfo.diamond;
-const isShown = (dialog: number) => services.uiSystem.hasDialogOpening(dialog);
 
 afterEach(() => {
   hostPage.native = undefined;
@@ -42,7 +42,7 @@ async function customer() {
     }
   };
   const close = async (dialog: number) => {
-    await player.until(() => isShown(dialog), `dialog ${dialog}`);
+    await player.until(() => isOpen(dialog), `dialog ${dialog}`);
     services.sendUIMsg(UIMsgType.closeDialog, dialog);
     await player.wait(600);
   };

@@ -71,10 +71,8 @@ function results() {
   return () => open.mock.calls.map(([result]) => (result.serverMessageData as { status: number }).status);
 }
 
-const see = (what: string) => player.until(() => player.find(what), what);
-
 async function confirmTroop() {
-  await see('fight');
+  await player.see('fight');
   await player.wait(500);
   await player.tap('fight');
 }
@@ -157,7 +155,7 @@ describe('replays', () => {
     for (const { otherMsg } of replays) otherMsg.zoneModelId = CopyTypeName.copyPeakArena;
     const [onFinish, shown] = [vi.fn(), results()];
     handler().onPlayFightVideoTopContinuous({ replays, onFinish });
-    await see('Round 1');
+    await player.see('Round 1');
     await player.until(() => player.find('Round 2'), 'the second record', LONG);
     expect(fight().getPlayerManager().getPlayer(1)?.isDie()).toBe(false);
     await player.until(seesResult, 'the result', LONG);
@@ -277,7 +275,7 @@ describe('a duel', () => {
     const opponent = { playerInfo: new ArenaRankPlayerInfo({ name: 'Ada' }), from: 0 };
     compareNotes(0, 1n, { ...opponent, enemyRole: new RoleInfo(services.data.CharactorInfo) });
     await confirmTroop();
-    await see('card0');
+    await player.see('card0');
     return fight() as CompareFight;
   }
   const reports = () => [

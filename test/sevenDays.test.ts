@@ -17,11 +17,11 @@ import { backPageMain, closeDialogByType } from '../src/ui/framework/utils/uiNav
 import { canTap } from './hand';
 import { type Player, play, startAfresh } from './headless';
 import { shownNodes } from './shownNodes';
+import { isOpen } from './stories';
 
 const BEAD = 1500450201;
 const SHUFFLE = 2000;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 
 /** The first thing in reach that bears this text or name; "a/b" is a thing b in a thing a. */
 function first(what: string) {

@@ -13,23 +13,14 @@ import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage'
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
+import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const voyage = () => services.data.sailRob;
 const eventsOf = (type: number) =>
   voyage()
     .getData()
     .sailEvents.filter(event => event.type === type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-  await player.wait(700);
-}
 
 async function putToSea() {
   const player = await play({ account: 'veteran' });
@@ -41,7 +32,7 @@ async function putToSea() {
 async function readResult(player: Player) {
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
   await player.wait(3000);
-  await tap(player, 'OK');
+  await player.taps('OK');
   await player.until(() => voyage().getData().hasOpenedMainUI, 'the sea');
 }
 
@@ -54,7 +45,7 @@ test.each([
 test('a player plunders a ship, takes revenge and replays a report', async () => {
   const player = await putToSea();
   const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
-  await tap(player, `event${ship.id}`, 'plunder');
+  await player.taps(`event${ship.id}`, 'plunder');
   const troops = () =>
     SailRobUtils.mFightTeamIds.map(troop => [...services.data.WarTeamData.getWarTeam(troop)]);
   const before = troops();
@@ -68,18 +59,18 @@ test('a player plunders a ship, takes revenge and replays a report', async () =>
   await player.wait(1000);
   expect(troops()).toEqual(before.reverse());
 
-  await tap(player, 'Fight');
-  if (player.text().includes('empty places')) await tap(player, 'OK');
+  await player.taps('Fight');
+  if (player.text().includes('empty places')) await player.taps('OK');
   await readResult(player);
   expect(voyage().getSailEvent(ship.id)?.info).toMatchObject({ plunderCnt: 1 });
 
-  await tap(player, 'Logbook', 'Revenge');
-  for (let step = 0; step < 3 && isOpen(Type.SelectGodPage); step++) await tap(player, 'fight');
+  await player.taps('Logbook', 'Revenge');
+  for (let step = 0; step < 3 && isOpen(Type.SelectGodPage); step++) await player.taps('fight');
   await readResult(player);
-  await tap(player, 'Logbook');
+  await player.taps('Logbook');
   expect(voyage().getData().robReports.at(-1)?.revenge).toBe(Revenge.taken);
 
-  await tap(player, 'Replay');
+  await player.taps('Replay');
   await readResult(player);
   await player.until(() => isOpen(Type.BoatRecordDlg), 'the reports again');
 });
@@ -87,7 +78,7 @@ test('a player plunders a ship, takes revenge and replays a report', async () =>
 test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async () => {
   const player = await putToSea();
   const [weak, strong] = eventsOf(ESailEventType.BATTLE_BOSS);
-  await tap(player, `event${strong.id}`, 'Challenge', 'fight');
+  await player.taps(`event${strong.id}`, 'Challenge', 'fight');
   const fight = () => fights.center?.tempFight as OceanBossFight | null;
   const isWounded = (boss = fight()?.m_boss) => boss && boss.getHp() < boss.getHpMax();
   await player.until(() => isWounded(), 'the first wound', A_FIGHT);
@@ -98,16 +89,16 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
   expect(hpRate).toBeGreaterThan(0);
   expect(voyage().getSailEvent(strong.id)?.info).toMatchObject({ hpRate });
 
-  await tap(player, `event${weak.id}`, 'Challenge', 'fight');
+  await player.taps(`event${weak.id}`, 'Challenge', 'fight');
   await readResult(player);
-  await tap(player, `event${weak.id}`);
+  await player.taps(`event${weak.id}`);
   expect(voyage().getSailEvent(weak.id)).toBeUndefined();
 });
 
 test("a boss's wounds reach the server though the connection breaks", async () => {
   const player = await putToSea();
   const [strong] = eventsOf(ESailEventType.BATTLE_BOSS);
-  await tap(player, `event${strong.id}`, 'Pursue', 'fight');
+  await player.taps(`event${strong.id}`, 'Pursue', 'fight');
   const fight = () => fights.center?.tempFight as OceanBossFight | null;
   await player.until(() => fight()?.m_boss, 'the boss');
   fight()?.m_boss?.setHp(1);
@@ -124,9 +115,9 @@ test('a player turns the treasure map until its box opens, and gets the next map
     voyage()
       .getTreasureInfo()
       ?.posInfos.some(({ pos, image }) => pos === cell && image !== NO_PIECE);
-  await tap(player, 'Treasure');
+  await player.taps('Treasure');
   for (const cell of [4, 9, 13, 13, 16]) {
-    await tap(player, `cell${cell}`);
+    await player.taps(`cell${cell}`);
     await player.wait(1000);
   }
   expect([4, 9, 13, 16].every(isFound)).toBe(true);
@@ -134,7 +125,7 @@ test('a player turns the treasure map until its box opens, and gets the next map
   // it is offered again after a lost connection
   player.loseConnection();
   await player.wait(10_000);
-  await tap(player, 'chest');
+  await player.taps('chest');
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
@@ -144,15 +135,15 @@ test('a player turns the treasure map until its box opens, and gets the next map
 test('a player opens a box, claims a task and gets a third troop from a better sail', async () => {
   const player = await putToSea();
   const model = voyage().getData();
-  await tap(player, `event${eventsOf(ESailEventType.TREASURE_BOX)[0].id}`, 'Tasks');
-  while (model.taskIds.length) await tap(player, 'Claim');
-  await tap(player, 'Go');
+  await player.taps(`event${eventsOf(ESailEventType.TREASURE_BOX)[0].id}`, 'Tasks');
+  while (model.taskIds.length) await player.taps('Claim');
+  await player.taps('Go');
   expect([model.hasBoxReword, model.taskHasRp]).toEqual([false, false]);
 
-  await tap(player, 'ownShip', 'SAIL', 'Upgrade');
+  await player.taps('ownShip', 'SAIL', 'Upgrade');
   expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
   expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);
-  await tap(player, 'troop2');
+  await player.taps('troop2');
   expect(isOpen(Type.SelectGodPage)).toBe(true);
 
   // what the device has stored may name one slot twice

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { canTap } from '../../../../test/hand';
 import { type Player, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { inBag } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
@@ -23,23 +23,14 @@ const REEL_TOKEN = 1500640002;
 const LANTERN = 1500640003;
 const DART = 1500640004;
 
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const showsRewards = () => isOpen(DialogWindowType.GetGiftTip);
 const presses = (player: Player) => player.sent(ReqMissionDoMsg);
-
-async function taps(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
-    await player.tap(name);
-    await player.wait(600);
-  }
-}
 
 async function at(link: string, ...names: string[]) {
   const player = await play({ account: 'veteran' });
   link_Click(link);
   await player.wait(1000);
-  await taps(player, ...names);
+  await player.taps(...names);
   return player;
 }
 
@@ -51,14 +42,14 @@ async function closeRewards(player: Player) {
 
 test('the wheel: a free spin asks nothing, ten ask first and can be skipped, and a box opens', async () => {
   const player = await play({ account: 'veteran' });
-  await taps(player, 'Events', 'Games', 'Lucky wheel', 'one', 'one');
+  await player.taps('Events', 'Games', 'Lucky wheel', 'one', 'one');
   expect([presses(player).length, showsRewards()]).toEqual([1, false]);
   await closeRewards(player);
-  await taps(player, 'ten', lang('sure'), 'fastBtn');
+  await player.taps('ten', lang('sure'), 'fastBtn');
   expect([showsRewards(), player.find('fastBtn')]).toEqual([false, undefined]);
   expect(inBag(WHEEL_TICKET)).toBe(16);
   await closeRewards(player);
-  await taps(player, 'box1');
+  await player.taps('box1');
   expect(showsRewards()).toBe(true);
 });
 
@@ -74,30 +65,30 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
   const drawn = drawnItems(paramsAt(activityWidgets, 14)[0]);
   expect(drawn.map((_, i) => iconAt(i % 5, Math.floor(i / 5)))).toEqual(drawn.map(({ id }) => goodsIcon(id)));
   await closeRewards(player);
-  await taps(player, 'one');
+  await player.taps('one');
   expect([inBag(REEL_TOKEN), showsRewards()]).toEqual([15, false]);
   link_Click('activity_3103');
   await closeRewards(player);
-  await taps(player, 'one', 'gouBg', lang('sure'), 'one');
+  await player.taps('one', 'gouBg', lang('sure'), 'one');
   await closeRewards(player);
 });
 
 test('cards are turned until the grand prize opens the next floor', async () => {
   const player = await at('activity_3104', 'Deal', 'prize3');
   expect(player.text()).toContain('from floor 2 on');
-  await taps(player, 'prize1', 'Save', 'Deal');
+  await player.taps('prize1', 'Save', 'Deal');
   await player.wait(1000);
   let card = 0;
-  while (!player.text().includes('Found!')) await taps(player, `card${++card}`);
+  while (!player.text().includes('Found!')) await player.taps(`card${++card}`);
   expect(inBag(LANTERN)).toBe(150 - card);
-  await taps(player, `card${card}`, ...(card < 25 ? [lang('sure')] : []));
+  await player.taps(`card${card}`, ...(card < 25 ? [lang('sure')] : []));
   await player.until(() => player.find('Floor 2 of 3') && player.find('Deal'), 'the next floor');
 });
 
 test('the cat rolls the number that it pays, and takes no press meanwhile', async () => {
   const player = await at('activity_3105');
   const before = inBag(DIAMONDS);
-  await taps(player, 'Stroke the cat');
+  await player.taps('Stroke the cat');
   expect(player.find('button')?.touchable).toBe(false);
   await closeRewards(player);
   const digits = player
@@ -109,12 +100,12 @@ test('the cat rolls the number that it pays, and takes no press meanwhile', asyn
 test('darts fill the target, whose reward must be claimed before the next throw', async () => {
   const player = await at('activity_3106');
   for (const button of ['Throw ×1', 'Throw ×10']) {
-    await taps(player, button);
+    await player.taps(button);
     await closeRewards(player);
   }
-  await taps(player, 'Throw ×1');
+  await player.taps('Throw ×1');
   expect(inBag(DART)).toBe(14);
-  await taps(player, 'reward');
+  await player.taps('reward');
   await closeRewards(player);
   expect(player.text()).toContain('Sharp eye');
 });
@@ -129,17 +120,17 @@ test('gems are exchanged at the counter, which hears of it', async () => {
 test('a vote is sent only whole, and its marks stay afterwards', async () => {
   const player = await at('activity_3108', 'option1_2', 'Vote');
   expect(presses(player)).toEqual([]);
-  await taps(player, 'option2_1', 'Vote');
+  await player.taps('option2_1', 'Vote');
   expect(presses(player).map(({ aParamStr }) => aParamStr)).toEqual(['1&2|2&1|']);
   await closeRewards(player);
-  await taps(player, 'option1_1');
+  await player.taps('option1_1');
   expect(player.find('select')).toBeUndefined();
 });
 
 test('a step of the ladder is claimed, and its pack waits for the choice', async () => {
   const player = await at('activity_3109', 'pack5');
   expect(presses(player)).toEqual([]);
-  await taps(player, 'free5');
+  await player.taps('free5');
   expect(showsRewards()).toBe(true);
 });
 
@@ -148,7 +139,7 @@ test('a hero is transferred for a copy of the new one', async () => {
   const models = () =>
     GodDataCtrl.Instance.GodPicInfos.filter(god => god.starCnt === 12).map(god => god.modelId);
   expect([presses(player), models()]).toEqual([[], [1012]]);
-  await taps(player, 'copies', 'oneKey', lang('sure'), lang('112025'), lang('sure'));
+  await player.taps('copies', 'oneKey', lang('sure'), lang('112025'), lang('sure'));
   await closeRewards(player);
   expect(models()).toEqual([1007]);
   expect(player.text()).toContain('Transfers left: 2');
@@ -164,7 +155,7 @@ test('a wish row asks for the wish first, and the result draws again', async () 
   const player = await at('panel_101', 'oneBtnLotteryChooseDraw', 'god1007', 'Save');
   await player.tap('oneBtnLotteryChooseDraw');
   await player.until(() => isOpen(DialogWindowType.DrawResultDlg), 'the result');
-  await taps(player, 'buyBtn');
+  await player.taps('buyBtn');
   expect(presses(player).map(({ ctrlIndex, aParamStr }) => `${ctrlIndex} ${aParamStr}`)).toEqual([
     '1 1007',
     '3 ',
@@ -175,15 +166,15 @@ test('a wish row asks for the wish first, and the result draws again', async () 
 test('the miracle row takes diamonds when its moons run out, and fills its box', async () => {
   const player = await at('panel_101', 'tenBtnLotteryMiracleDraw', 'skipBtn', 'sureBtn');
   expect(player.text()).toContain(lang('miracle_summon3'));
-  await taps(player, 'rewardBox');
+  await player.taps('rewardBox');
   await closeRewards(player);
-  await taps(player, 'rewardBox');
+  await player.taps('rewardBox');
   expect(isOpen(DialogWindowType.ProRewardPreview)).toBe(true);
 });
 
 test('the limited draw is reached from the main page, and draws for the chosen hero', async () => {
   const player = await play({ account: 'veteran' });
-  await taps(player, 'Events', 'Games', 'Comet', 'To the comet', 'god1011', 'one', 'sureBtn');
+  await player.taps('Events', 'Games', 'Comet', 'To the comet', 'god1011', 'one', 'sureBtn');
   expect(new LimitDrawData().preview.groups[0].items).toMatchObject([{ modelId: 1011, rate: 200 }]);
   expect(inBag(1500500060)).toBe(24);
 });

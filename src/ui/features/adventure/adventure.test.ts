@@ -22,14 +22,6 @@ const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 const place = () => advScene()!.getMainGod()!.getPositionXZ();
 
-async function tap(player: Player, ...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
-
 async function hearOut(player: Player) {
   for (await player.wait(600); player.find('Touch to go on'); await player.wait(600)) pointer.tap(360, 640);
 }
@@ -64,10 +56,10 @@ async function openBox(player: Player, key: number) {
 async function beginFight(player: Player, key: number) {
   await touch(player, key);
   await hearOut(player);
-  await player.until(() => player.find('Enemies'), 'the troop');
-  await tap(player, 'Fight');
+  await player.see('Enemies');
+  await player.taps('Fight');
   await player.wait(1000);
-  await tap(player, 'Fight');
+  await player.taps('Fight');
   await player.until(() => advScene()?.isFighting(), 'the fight');
 }
 
@@ -92,7 +84,7 @@ async function setOut() {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  await tap(player, 'Old ruins', 'Adventure 1', 'Set out');
+  await player.taps('Old ruins', 'Adventure 1', 'Set out');
   await player.until(() => advScene()?.canWalk, 'the god');
   await player.wait(500);
   return player;
@@ -103,11 +95,11 @@ test('a chapter is explored to its end', async () => {
   const gods = services.data.GodData.getPicData().size();
   await openBox(player, 10101);
   await touch(player, 10102);
-  await tap(player, 'Take');
+  await player.taps('Take');
   await touch(player, 10103);
-  await tap(player, 'Oak Skin', 'Claim');
+  await player.taps('Oak Skin', 'Claim');
   await touch(player, 10104);
-  await tap(player, 'item', 'OK');
+  await player.taps('item', 'OK');
   await player.wait(300);
   expect([node().bombCount, node().chaterInfo.buffIdList, node().tempGodPics.length]).toEqual([1, [4102], 1]);
 
@@ -121,23 +113,23 @@ test('a chapter is explored to its end', async () => {
   await pass(player, 10107, 2);
 
   await touch(player, 10204);
-  await tap(player, 'Drink');
+  await player.taps('Drink');
   await touch(player, 10205);
-  await tap(player, 'Take');
+  await player.taps('Take');
   await touch(player, 10202);
-  await tap(player, 'OK');
+  await player.taps('OK');
   await player.until(() => !node().bombCount, 'the blast');
   await openBox(player, 10203);
-  await tap(player, 'item23', 'troop0', 'Use');
+  await player.taps('item23', 'troop0', 'Use');
   await touch(player, 10206);
-  await tap(player, 'Take', 'item22', 'Use');
+  await player.taps('Take', 'item22', 'Use');
   await player.until(() => node().chaterInfo.nowScene === 4, 'the cellar');
   expect(place()).toEqual([0, 12]);
   await openBox(player, 10401);
   await pass(player, 10403, 2);
   await walk(player, [-9, -8]);
   await touch(player, 10209);
-  await tap(player, 'Take');
+  await player.taps('Take');
   await beginFight(player, 10207);
   expect([node().totems.length, node().advMonsters[0].hp]).toEqual([1, 5000]);
   await closeResult(player);
@@ -145,13 +137,13 @@ test('a chapter is explored to its end', async () => {
   await pass(player, 10211, 3);
 
   await touch(player, 10302);
-  await tap(player, 'Pray');
+  await player.taps('Pray');
   await beginFight(player, 10305);
   await closeResult(player);
   await openBox(player, 10306);
   await player.wait(1500);
-  await tap(player, 'End chapter');
-  await player.until(() => player.find('100%'), 'the chapters');
+  await player.taps('End chapter');
+  await player.see('100%');
   expect(player.sent(ReqGodAdventureEnterSceneMsg).map(({ type }) => type)).toEqual([0, 1, 2, 1, 1]);
   expect([mainPage()?.m_Type, advScene(), node().nowAdvId]).toEqual([0, null, 0]);
   expect(services.data.GodData.getPicData().size()).toBe(gods);
@@ -176,14 +168,14 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   advScene()!.onBtnLeaveImpl();
   await closeResult(player);
   // He stands before the troop again.
-  await tap(player, 'Close', 'LeavePageBox');
+  await player.taps('Close', 'LeavePageBox');
   expect([mainPage()?.m_Type, advScene(), AdvFightCtrl.isActive]).toEqual([0, null, false]);
 
-  await tap(player, 'Adventure 2', 'Set out');
+  await player.taps('Adventure 2', 'Set out');
   expect(player.text()).toContain('You are still exploring Mossy Temple');
-  await tap(player, 'Cancel');
+  await player.taps('Cancel');
   openDialog(DialogWindowType.AdvChaterDlg, tables.getAdvMain(1)!);
-  await tap(player, 'Go on');
+  await player.taps('Go on');
   await player.until(() => advScene()?.canWalk, 'the god');
   await touch(player, 10105);
   expect(node().advMonsters.some(({ hp }) => hp === 0)).toBe(true);

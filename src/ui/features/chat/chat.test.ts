@@ -19,7 +19,7 @@ beforeEach(startAfresh);
 async function givenChat(tab = 'World') {
   const player = await play({ account: 'veteran' });
   neighbours.mainPage!.showChatPanel(true);
-  await tap(player, tab);
+  await player.taps(tab);
   await player.wait(200);
   return player;
 }
@@ -45,24 +45,24 @@ test('two accounts chat, look at each other, whisper and block', async () => {
   const player = await givenChat();
   const ben = givenOther('Ben');
   write('Anybody here?');
-  await tap(player, 'sendBtn');
+  await player.taps('sendBtn');
   await sees(player, 'Anybody here?');
   expect(heard(ben)).toEqual(['Anybody here?']);
   ben.ask(new ReqChatMsg({ condition: 'Only me' }));
   await sees(player, 'Only me');
 
-  await tap(player, 'Ben');
-  await tap(player, 'Whisper');
+  await player.taps('Ben');
+  await player.taps('Whisper');
   await player.wait(500);
   ben.hear(ResChatMsg);
   write('Psst');
-  await tap(player, 'sendBtn');
+  await player.taps('sendBtn');
   await player.wait(200);
   expect(ben.hear(ResChatMsg)).toMatchObject([{ chattype: 3, chatInfos: [{ condition: 'Psst' }] }]);
 
-  await tap(player, 'World');
-  await tap(player, 'Ben');
-  await tap(player, 'Block');
+  await player.taps('World');
+  await player.taps('Ben');
+  await player.taps('Block');
   await player.wait(300);
   ben.ask(new ReqChatMsg({ condition: 'Hey!' }));
   await player.wait(300);
@@ -77,7 +77,7 @@ test('markup, links and addresses in a name or a line stay plain', async () => {
   ben.ask(new ReqChatMsg({ condition: nasty }));
   ben.ask(new ReqChatMsg({ condition: nasty, shorcutId: -231951 }));
   await sees(player, 'e.vil');
-  await tap(player, 'head');
+  await player.taps('head');
   await player.wait(500);
   const fields = shownNodes(stage).filter(node => node instanceof TextField);
   const runs = JSON.stringify(fields.flatMap(field => field.runs));
@@ -87,11 +87,11 @@ test('markup, links and addresses in a name or a line stay plain', async () => {
 
 test('a quick phrase goes without words, and the next must wait', async () => {
   const player = await givenChat();
-  await tap(player, 'quick_bt');
-  await tap(player, 'n5');
+  await player.taps('quick_bt');
+  await player.taps('n5');
   await player.wait(300);
   expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
-  await tap(player, 'quick_bt');
+  await player.taps('quick_bt');
   expect(player.find('QuickChat')).toBeUndefined();
 });
 
@@ -105,14 +105,14 @@ test('older lines come at the top of the list, and new ones wait while the playe
   await player.wait(300);
   expect(player.text()).toContain('151 ...');
   givenOther('Ben').ask(new ReqChatMsg({ condition: 'The latest' }));
-  await tap(player, 'New messages');
+  await player.taps('New messages');
   await sees(player, 'Ben |');
 });
 
 test('a shared god becomes a link', async () => {
   const player = await play({ account: 'veteran' });
   openDialog(DialogWindowType.ShareDlg, [1, 1n]);
-  await tap(player, 'World');
+  await player.taps('World');
   await sees(player, 'Shared!');
   neighbours.mainPage!.showChatPanel(true);
   const links = () =>
@@ -129,7 +129,7 @@ test('horns cost one each and pass by one after another', async () => {
   await sees(player, 'Speaking horn');
   await player.wait(400);
   write('Hear me');
-  await tap(player, 'n4');
+  await player.taps('n4');
   await sees(player, 'Everybody has heard you.');
   expect(player.text()).toContain('Baker Joe');
   await player.wait(9000);
@@ -142,11 +142,11 @@ test('horns cost one each and pass by one after another', async () => {
 test('a complaint counts only when it has arrived, and goes out as it is shown', async () => {
   const player = await givenChat();
   const post = vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('no network'));
-  await tap(player, 'Baker Joe');
-  await tap(player, 'Report');
-  for (const what of ['An offensive name', 'Advertising', 'n16']) await tap(player, what);
+  await player.taps('Baker Joe');
+  await player.taps('Report');
+  for (const what of ['An offensive name', 'Advertising', 'n16']) await player.taps(what);
   await sees(player, 'did not arrive');
-  for (const what of ['n15', 'Baker Joe', 'Report', 'n16']) await tap(player, what);
+  for (const what of ['n15', 'Baker Joe', 'Report', 'n16']) await player.taps(what);
   await sees(player, 'We will look into it.');
   const body = JSON.parse(String(post.mock.lastCall![1]!.body));
   expect([body.flags, body.playerId, 'desc' in body]).toEqual([[2, 5], '6', false]);
@@ -160,10 +160,3 @@ test.each([
   await play();
   expect(cutToWeight(text, 30)).toBe(fitting);
 });
-
-/** Waits for what must first be loaded or answered, and for its dialog to stand still. */
-async function tap(player: Player, what: string) {
-  await player.until(() => player.find(what), what);
-  await player.wait(400);
-  await player.tap(what);
-}

@@ -11,19 +11,10 @@ import { byPresence } from './friendTab';
 
 const MARKED = '[img]x[/img]';
 
-async function tap(player: Player, ...all: string[]): Promise<void> {
-  for (const what of all) {
-    await player.until(() => player.find(what), what);
-    await player.wait(700);
-    await player.tap(what);
-  }
-  await player.wait(700);
-}
-
 async function atFriends(account: string): Promise<Player> {
   const player = await play({ account });
   await player.wait(3000);
-  await tap(player, 'smallIcon2');
+  await player.taps('smallIcon2');
   return player;
 }
 
@@ -39,18 +30,18 @@ test('two players befriend each other, exchange points and part; markup in a nam
   const anna = await atFriends('veteranAnna');
   const annaId = String(anna.record.id);
   anna.record.name = MARKED;
-  await tap(anna, 'addFri');
+  await anna.taps('addFri');
   await search(anna, String(ben.id));
-  await tap(anna, 'Ask them');
+  await anna.taps('Ask them');
   expect(anna.sent(ReqAddRelationMsg)).toMatchObject([{ type: 4, roleIds: [ben.id] }]);
 
   let player = await atFriends('veteranBen');
-  await tap(player, 'applyGray', 'Accept');
+  await player.taps('applyGray', 'Accept');
   expect(friends()).toContain(annaId);
   expect(player.text()).toContain('Nobody is waiting');
-  await tap(player, 'yesFriGray');
+  await player.taps('yesFriGray');
   expect(player.find('bt_song')!.touchable).toBe(true);
-  await tap(player, 'Give and take');
+  await player.taps('Give and take');
   expect(services.data.SociData.m_fpPoint).toBeGreaterThan(0n);
   expect(player.find('bt_song')!.touchable).toBe(false);
 
@@ -61,13 +52,13 @@ test('two players befriend each other, exchange points and part; markup in a nam
       .find(text => text.includes('img]'))!,
   )!;
   name.parent!.children.find(child => child.name === 'chooses')!.name = 'hers';
-  await tap(player, 'hers');
+  await player.taps('hers');
   expect(player.find('addFri')).toBeUndefined();
-  await tap(player, 'delFri');
+  await player.taps('delFri');
   const shown = (player.find('Tip') as TextField).runs.map(run => ('text' in run ? run.text : '')).join('');
   expect(shown.replaceAll('\u200b', '')).toContain(MARKED);
   expect(shown).not.toContain('font');
-  await tap(player, 'sureBtn');
+  await player.taps('sureBtn');
   expect(friends()).not.toContain(annaId);
   expect(player.find('addFri')).toBeDefined();
 
@@ -79,21 +70,21 @@ test('the search refuses what is no id, friends, and a second batch at once; it 
   const player = await atFriends('veteranCleo');
   services.data.SociData.ReqAddRelation(2, [4n]);
   player.sent(ReqAddRelationMsg);
-  await tap(player, 'addFri');
+  await player.taps('addFri');
   player.sent(ReqRecommendsMsg);
   for (const typed of ['', String(player.record.id), '1e5', '1.5', '9'.repeat(20)])
     await search(player, typed);
   expect(player.sent(ReqRecommendsMsg)).toEqual([]);
 
   await search(player, '1');
-  await tap(player, 'Ask them');
+  await player.taps('Ask them');
   await search(player, '4');
-  await tap(player, 'Ask them');
+  await player.taps('Ask them');
   expect(player.sent(ReqAddRelationMsg)).toEqual([]);
-  await tap(player, 'OK');
+  await player.taps('OK');
   expect(player.sent(ReqAddRelationMsg)).toMatchObject([{ type: 4, roleIds: [4n] }]);
 
-  await tap(player, 'changeBtn');
+  await player.taps('changeBtn');
   expect(player.find('Others 3s')).toBeDefined();
   await player.wait(3000);
   expect(player.find('changeBtn')!.touchable).toBe(true);

@@ -31,15 +31,6 @@ async function open(player: Player, which: (god: GodPictorialInfo) => boolean, t
   await player.wait(200);
 }
 
-/** Taps one thing after the other, each as soon as it is there. */
-async function taps(player: Player, ...things: string[]) {
-  for (const thing of things) {
-    await player.until(() => player.find(thing), thing);
-    await player.tap(thing);
-    await player.wait(400);
-  }
-}
-
 function tapOn(node: DisplayNode) {
   const { x, y } = node.localToStage(node.width / 2, node.height / 2);
   pointer.tap(x, y);
@@ -51,13 +42,13 @@ function doubleTapOn(node: DisplayNode) {
 }
 
 const fillSlot = (player: Player, count: number) =>
-  taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
+  player.taps(getColorByArgs(0, count), 'Choose for me', 'sure');
 
 test('a held button raises a hero to its cap; a breach lifts the cap and brings a skill', async () => {
   const anna = await play({ account: 'grower' });
   await anna.receive(`${GOLD},100000;-12,10000`);
   await open(anna, god => god.godId === 1n);
-  await taps(anna, 'Level +5');
+  await anna.taps('Level +5');
   expect(shown().level).toBe(6);
   expect(anna.text()).toMatch(/Attack.\+\d+/);
 
@@ -69,21 +60,21 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   expect(anna.sent(ReqGodUpLvlMsg).map(({ level }) => level)).toEqual(expect.arrayContaining([5, 4]));
 
   // The held button has gone on to the breach.
-  await anna.until(() => anna.find('Unlocks a skill'), 'the breach');
+  await anna.see('Unlocks a skill');
   expect(held(STONE)).toBe(0);
-  await taps(anna, 'breachBtn');
+  await anna.taps('breachBtn');
   expect(anna.text()).toContain('You cannot pay for that yet.');
   expect(anna.sent(ReqGodBreakMsg)).toEqual([]);
 
   await anna.receive(`${STONE},10`);
   doubleTapOn(anna.find('breachBtn')!);
-  await anna.until(() => anna.find('Breached!'), 'the result');
+  await anna.see('Breached!');
   await anna.wait(400);
   expect(anna.sent(ReqGodBreakMsg)).toHaveLength(1);
   expect(anna.text()).toMatch(/Highest level \| 10 \| 20 \| Attack/);
-  await taps(anna, 'godIcon_0');
+  await anna.taps('godIcon_0');
   expect(anna.text()).toContain('Bigger Swing');
-  await taps(anna, 'A new skill!');
+  await anna.taps('A new skill!');
   expect(anna.find('/20')).toBeDefined();
 });
 
@@ -92,10 +83,10 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   const young = (god: GodPictorialInfo) => god.modelId === FENNA && god.level === 1;
   const locked = gods.GodPicInfos.find(god => god.modelId === FENNA && god.level === 50)!;
   await open(aldric, god => god === locked);
-  await taps(aldric, 'lockIcon');
+  await aldric.taps('lockIcon');
   expect(aldric.text()).toContain('Fenna is locked now.');
 
-  await taps(aldric, 'next', 'Star up', 'upStarBtn');
+  await aldric.taps('next', 'Star up', 'upStarBtn');
   expect(aldric.text()).toContain('That is not enough');
   const [raised, twin] = gods.GodPicInfos.filter(young);
   expect(shown().godId).toBe(raised.godId);
@@ -112,62 +103,62 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   expect(used).toContain(twin.godId);
   expect(used).not.toContain(locked.godId);
   expect([shown().starCnt, gods.GodNnum]).toEqual([4, count - 2]);
-  await aldric.until(() => aldric.find('A new star!'), 'the result');
+  await aldric.see('A new star!');
 });
 
 test('an awakening asks about rare heroes and brings the chosen rune, which can be changed', async () => {
   const aldric = await play({ account: 'veteran2' });
   await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);
-  await taps(aldric, '★★★');
+  await aldric.taps('★★★');
   expect(aldric.text()).toContain('Opens with awakening 3.');
 
-  await taps(aldric, '★', 'rune');
-  await aldric.until(() => aldric.find('Blade'), 'the runes');
+  await aldric.taps('★', 'rune');
+  await aldric.see('Blade');
   tapOn(aldric.find('Blade')!.parent!);
-  await taps(aldric, 'sure');
+  await aldric.taps('sure');
   await fillSlot(aldric, 2);
   await fillSlot(aldric, 1);
   await aldric.receive(`${GOLD},1`);
-  await taps(aldric, 'upStarBtn');
+  await aldric.taps('upStarBtn');
   expect(aldric.text()).toContain('Rare heroes will be used up');
-  await taps(aldric, 'Cancel');
+  await aldric.taps('Cancel');
   expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
-  await taps(aldric, 'upStarBtn', 'OK', 'Awakened!');
+  await aldric.taps('upStarBtn', 'OK', 'Awakened!');
   expect(aldric.text()).toContain('strikes first');
-  await taps(aldric, 'A new rune!');
+  await aldric.taps('A new rune!');
   expect(shown()).toMatchObject({ starCnt: 11, runes: [{ star: 11, modelId: 2 }] });
 
-  await taps(aldric, '★', 'sure');
+  await aldric.taps('★', 'sure');
   expect(aldric.sent(ReqSelectRuneMsg)).toEqual([]);
-  await taps(aldric, '★');
-  await aldric.until(() => aldric.find('Runes'), 'the runes');
+  await aldric.taps('★');
+  await aldric.see('Runes');
   tapOn(aldric.find('items')!.children[0].child('runes')!.children[2]);
-  await taps(aldric, 'sure');
+  await aldric.taps('sure');
   expect(shown().runes).toMatchObject([{ star: 11, modelId: 3 }]);
 });
 
 test('from the collection to a hero, whose head leads to gold, as often as the day allows', async () => {
   const anna = await play({ account: 'saver' });
-  await taps(anna, 'Heroes', 'card0', 'next', 'Growth');
+  await anna.taps('Heroes', 'card0', 'next', 'Growth');
   expect(gods.lastIndex).toBe(1);
   const before = held(GOLD);
   tapOn(anna.find('list_money')!.children[0]);
-  await taps(anna, 'Free');
+  await anna.taps('Free');
   await anna.wait(200);
-  await taps(anna, 'Free');
+  await anna.taps('Free');
   expect(held(GOLD)).toBe(before + 5000);
   expect(anna.text()).toContain('Come back tomorrow.');
 });
 
 test('the crystals in the head lead to recycling, and from there back to the tab that was open', async () => {
   const aldric = await play({ account: 'veteran3' });
-  await taps(aldric, 'Heroes', 'Book', 'card0');
-  await aldric.until(() => aldric.find('GodModelSpr'), 'the picture');
+  await aldric.taps('Heroes', 'Book', 'card0');
+  await aldric.see('GodModelSpr');
   tapOn(aldric.find('GodModelSpr')!.parent!.child('head')!.child('list_money')!.children[1]);
   await aldric.until(() => !aldric.find('GodModelSpr') && !aldric.find('Book'), 'recycling');
   await aldric.wait(1000);
-  await taps(aldric, 'LeavePageBox');
-  await aldric.until(() => aldric.find('activitynum'), 'the book');
+  await aldric.taps('LeavePageBox');
+  await aldric.see('activitynum');
 });
 
 test('details that never came are asked for again when the page opens', async () => {

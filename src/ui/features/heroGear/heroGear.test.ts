@@ -34,15 +34,6 @@ const inBag = (id: number) =>
 let veterans = 0;
 const newVeteran = () => play({ account: `veteran${++veterans}` });
 
-/** Each tap waits for what follows from it. */
-async function taps(player: Player, ...all: string[]) {
-  for (const what of all) {
-    await player.until(() => player.find(what), what);
-    await player.tap(what);
-    await player.wait(600);
-  }
-}
-
 async function onTab(godId: bigint, tab: number): Promise<Player> {
   const player = await newVeteran();
   GodUtils.openGodInfoPanel(
@@ -53,7 +44,7 @@ async function onTab(godId: bigint, tab: number): Promise<Player> {
 }
 
 async function dismissGains(player: Player) {
-  await player.until(() => player.find('clickBg'), 'what was gained');
+  await player.see('clickBg');
   closeDialogByType(Type.GetGiftTip);
   await player.wait(600);
 }
@@ -61,23 +52,23 @@ async function dismissGains(player: Player) {
 test('a hero wears the best at one tap, grows stronger by it, and takes it off again', async () => {
   const player = await onTab(BARE, GodTab.Equip);
   const power = hero(BARE).abilityInfo.fightPower;
-  await taps(player, 'Wear the best');
+  await player.taps('Wear the best');
   // The better sword takes divine fire.
   expect(hero(BARE).equips.toSorted()).toEqual([1, 2, 3, 4].map(part => gearId(part, 5)));
   expect(hero(BARE).abilityInfo.fightPower).toBeGreaterThan(power);
 
-  await taps(player, 'part1');
+  await player.taps('part1');
   expect(player.text()).toContain('Sunrise suit (4)');
-  await taps(player, 'Take off', 'Wear the best', 'Take all off');
+  await player.taps('Take off', 'Wear the best', 'Take all off');
   expect(hero(BARE).equips).toEqual([]);
   expect(held(gearId(1, 5))).toBe(1);
 });
 
 test('a piece that another hero wears is swapped after a question; divine fire is asked for', async () => {
   const player = await onTab(BARE, GodTab.Equip);
-  await taps(player, 'Wear the best', 'part2', 'Replace', 'Replace');
+  await player.taps('Wear the best', 'part2', 'Replace', 'Replace');
   expect(player.text()).toContain('Take it away?');
-  await taps(player, lang('sure'));
+  await player.taps(lang('sure'));
   expect(hero(BARE).equips).toContain(gearId(2, 4));
   expect(hero(DRESSED).equips).toContain(gearId(2, 5));
 
@@ -92,7 +83,7 @@ test('a piece that another hero wears is swapped after a question; divine fire i
 
   openDialog(Type.GodEquipChangeTips, [BARE, 1, null]);
   await player.wait(600);
-  await taps(player, 'choice0');
+  await player.taps('choice0');
   expect(player.text()).toContain('That takes divine fire 1.');
 });
 
@@ -144,13 +135,13 @@ test.each([
 test('slots are strengthened up to a limit, and a reset gives all back', async () => {
   const player = await onTab(BARE, GodTab.Equip);
   const stones = held(WHETSTONE);
-  await taps(player, 'Strengthen', 'Reset');
+  await player.taps('Strengthen', 'Reset');
   expect(player.text()).toContain('No slot is strengthened yet.');
-  await taps(player, 'part3', 'one', 'one', 'five', 'five', 'five');
-  await taps(player, 'Strengthen ×3', 'one');
+  await player.taps('part3', 'one', 'one', 'five', 'five', 'five');
+  await player.taps('Strengthen ×3', 'one');
   expect(GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3)).toBe(20);
   expect(player.text()).toContain('The hero needs the rank');
-  await taps(player, 'Reset', 'reset');
+  await player.taps('Reset', 'reset');
   expect([GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3), held(WHETSTONE)]).toEqual([0, stones]);
 });
 
@@ -158,18 +149,18 @@ test('pieces are sold from the bag, and arms are broken up', async () => {
   const player = await newVeteran();
   const dust = held(GEM_DUST);
   inBag(gearId(3, 3));
-  await taps(player, 'Sell', 'Reduce', 'Add', 'Sell');
+  await player.taps('Sell', 'Reduce', 'Add', 'Sell');
   expect(held(gearId(3, 3))).toBe(1);
   inBag(armId(1, 2, 2));
-  await taps(player, 'Break up', 'Add', 'Break up');
+  await player.taps('Break up', 'Add', 'Break up');
   expect([held(armId(1, 2, 2)), held(GEM_DUST) - dust]).toEqual([0, 20]);
 });
 
 test('an artifact rises on the least of the others, and never eats itself', async () => {
   const player = await onTab(DRESSED, GodTab.Equip);
-  await taps(player, 'sqk', 'Level up', 'Level up');
+  await player.taps('sqk', 'Level up', 'Level up');
   expect(player.text()).toContain('That is not enough experience.');
-  await taps(player, 'Put in all', 'Level up');
+  await player.taps('Put in all', 'Level up');
   expect(player.sent(ReqGodEquipUpgradeMsg)).toMatchObject([
     { godId: DRESSED, consumeItems: [{ itemModelId: gearId(AMULET, 1), num: 6 }] },
   ]);
@@ -178,7 +169,7 @@ test('an artifact rises on the least of the others, and never eats itself', asyn
 
   openDialog(Type.GodArtifactUpLevelDlg, { itemModelId: lanternId(1) });
   await player.wait(600);
-  await taps(player, 'Put in all');
+  await player.taps('Put in all');
   expect(player.text()).toContain('380/300');
   // Of two lanterns one is put in, and the other rises: only the best amulets are left.
   expect(player.text()).toContain('Artifacts | ★★★★★ | 4 | Put in all');
@@ -192,14 +183,14 @@ test('an artifact rises on the least of the others, and never eats itself', asyn
 
 test('the magic weapon is activated, raised with its attributes kept, and reset once in a while', async () => {
   const player = await onTab(READY, GodTab.Equip);
-  await taps(player, 'syk');
+  await player.taps('syk');
   await dismissGains(player);
-  await taps(player, 'syk');
+  await player.taps('syk');
   expect(player.find('Transform')).toBeUndefined();
-  await taps(player, 'Level up', 'Keep its attributes', 'Level up');
+  await player.taps('Level up', 'Keep its attributes', 'Level up');
   await dismissGains(player);
   expect(hero(READY).magicweapon.affixId).toBe(affixOf(FIRST_MAGIC_WEAPON + 1, 0));
-  await taps(player, 'closeBtn', 'syk', 'Reset', 'reset');
+  await player.taps('closeBtn', 'syk', 'Reset', 'reset');
   expect(hero(READY).magicweapon.modelId).toBe(FIRST_MAGIC_WEAPON);
 
   openDialog(Type.MagicWeaponDlg, [hero(DRESSED), 0]);
@@ -209,52 +200,52 @@ test('the magic weapon is activated, raised with its attributes kept, and reset 
 test('a rare result of a transform is given up only after a question', async () => {
   const player = await onTab(DRESSED, GodTab.Equip);
   const rare = affixOf(FIRST_MAGIC_WEAPON + 1, 3);
-  await taps(player, 'syk', 'Transform');
+  await player.taps('syk', 'Transform');
   for (let tries = 0; tries < 40 && hero(DRESSED).magicweapon.notSaveAffixId !== rare; tries++)
-    await taps(player, 'Transform');
-  await taps(player, 'Transform');
+    await player.taps('Transform');
+  await player.taps('Transform');
   expect(player.text()).toContain('Give them up?');
   closeDialogByType(Type.Alert4Dlg);
-  await taps(player, 'Save');
+  await player.taps('Save');
   expect(hero(DRESSED).magicweapon).toMatchObject({ affixId: rare, notSaveAffixId: 0 });
 });
 
 test('the secret weapon is activated, raised and reset', async () => {
   const player = await onTab(READY, GodTab.Equip);
-  await taps(player, 'mwk');
+  await player.taps('mwk');
   await dismissGains(player);
-  await taps(player, 'mwk', 'Upgrade', 'Level up', 'Level up', 'closeBtn');
+  await player.taps('mwk', 'Upgrade', 'Level up', 'Level up', 'closeBtn');
   expect(hero(READY).secretweapon).toMatchObject({ lvId: 3, skillLv: 2 });
-  await taps(player, 'Reset', 'reset');
+  await player.taps('Reset', 'reset');
   expect(hero(READY).secretweapon.lvId).toBe(1);
 });
 
 test('arms are worn at one tap, raised, and swapped with another hero', async () => {
   const player = await onTab(BARE, GodTab.Arm);
-  await taps(player, 'Wear the best');
+  await player.taps('Wear the best');
   expect(hero(BARE).arms.map(arm => arm.pos)).toEqual([1, 2, 3, 4, 5, 7, 8]);
 
   const former = armAt(BARE, 7)?.modelId;
-  await taps(player, 'arm8', 'Replace', 'Replace');
+  await player.taps('arm8', 'Replace', 'Replace');
   expect(player.text()).toContain('already wears an arm with this skill');
-  await taps(player, 'closeBtn', 'arm7', 'Replace', 'Replace');
+  await player.taps('closeBtn', 'arm7', 'Replace', 'Replace');
   expect([armAt(BARE, 7)?.modelId, armAt(DRESSED, 7)?.modelId]).toEqual([armId(SPECIAL, 1, 2, 5), former]);
 
   openDialog(Type.ArmUpLvDlg, [armAt(BARE, 4)!.modelId, hero(BARE), 4]);
-  await taps(player, 'upLevelButton');
+  await player.taps('upLevelButton');
   expect(player.text()).toContain('Put in five arms first.');
-  await taps(player, 'Put in all', 'upLevelButton');
+  await player.taps('Put in all', 'upLevelButton');
   expect(GodArmProtoMgr.Instance.getGodArmCfg(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
 });
 
 test('a baptism that was paid for waits when its window is torn away', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
-  await taps(player, 'arm2', 'Baptize', 'Baptize', 'closeBtn');
+  await player.taps('arm2', 'Baptize', 'Baptize', 'closeBtn');
   expect(player.text()).toContain('The result is not saved.');
   const result = armAt(DRESSED, 2)?.targetModelId;
   closeDialogByType(Type.AlertDialog);
   closeDialogByType(Type.GodArmBaptize);
-  await taps(player, 'arm2', 'Baptize', 'Save');
+  await player.taps('arm2', 'Baptize', 'Save');
   expect(armAt(DRESSED, 2)).toMatchObject({ modelId: result, targetModelId: 0 });
 });
 
@@ -262,22 +253,22 @@ test('what was rolled for an arm of the bag waits as well, also over a new login
   let player = await play({ account: 'veteranWithResult' });
   const ruby = armId(1, 2, 2);
   inBag(ruby);
-  await taps(player, 'Baptize', 'Baptize');
+  await player.taps('Baptize', 'Baptize');
   const result = services.data.GodArmData.getWaitingResult(ruby);
   player = await play({ account: 'veteranWithResult' });
   inBag(ruby);
-  await taps(player, 'Baptize', 'Save');
+  await player.taps('Baptize', 'Save');
   expect([held(result) > 0, services.data.GodArmData.getWaitingResult(ruby)]).toEqual([true, 0]);
 });
 
 test('nothing is saved while a roll is under way, and a lost reply leaves a way on', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
-  await taps(player, 'arm2', 'Baptize', 'Baptize');
+  await player.taps('arm2', 'Baptize', 'Baptize');
   vi.spyOn(services.data.GodArmData, 'reqBaptizeArm').mockImplementationOnce(() => {});
-  await taps(player, 'Baptize', 'Save');
+  await player.taps('Baptize', 'Save');
   expect(armAt(DRESSED, 2)?.targetModelId).toBeGreaterThan(0);
   await player.wait(3000);
-  await taps(player, 'Save');
+  await player.taps('Save');
   expect(armAt(DRESSED, 2)?.targetModelId).toBe(0);
 });
 
@@ -285,17 +276,17 @@ test('a first enchantment can be paid for with other arms', async () => {
   const player = await newVeteran();
   const rune = armId(SPECIAL, 1, 2);
   inBag(rune);
-  await taps(player, 'Enchant', 'Use other arms', 'Put in all', 'Enchant');
+  await player.taps('Enchant', 'Use other arms', 'Put in all', 'Enchant');
   expect(GodArmProtoMgr.Instance.getGodarmEnchants(rune).filter(held)).toHaveLength(1);
 });
 
 test('a rare enchantment is replaced only after a question, and the window goes on with the new arm', async () => {
   const player = await onTab(DRESSED, GodTab.Arm);
-  await taps(player, 'arm7', 'Enchant', 'Enchant');
+  await player.taps('arm7', 'Enchant', 'Enchant');
   const result = armAt(DRESSED, 7)?.targetModelId;
-  await taps(player, 'Save');
+  await player.taps('Save');
   expect(player.text()).toContain('Replace it?');
-  await taps(player, lang('sure'));
+  await player.taps(lang('sure'));
   await dismissGains(player);
   expect(armAt(DRESSED, 7)?.modelId).toBe(result);
   expect(player.find('Save')).toBeUndefined();

@@ -27,23 +27,13 @@ const [BAO, GRUMM] = [1007, 1011];
 const hero = (fits: (god: GodPictorialInfo) => boolean) => gods.GodPicInfos.find(fits)!;
 const weak = () => gods.GodPicInfos.filter(god => god.starCnt < 3);
 
-/** Taps one thing after the other, each as soon as it is there. */
-async function taps(player: Player, ...things: string[]) {
-  for (const thing of things) {
-    await player.until(() => player.find(thing), thing);
-    await player.wait(400);
-    await player.tap(thing);
-  }
-  await player.wait(300);
-}
-
-const closeRewards = (player: Player) => taps(player, lang('409'));
+const closeRewards = (player: Player) => player.taps(lang('409'));
 const fillSlot = (player: Player, count: number) =>
-  taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
+  player.taps(getColorByArgs(0, count), 'Choose for me', 'sure');
 
 async function openHero(player: Player, { modelId, godId }: GodPictorialInfo) {
   openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId));
-  await player.until(() => player.find('Growth'), 'the hero’s page');
+  await player.see('Growth');
   await player.wait(500);
 }
 
@@ -51,17 +41,17 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
   const anna = await play({ account: 'veteranDismisses' });
   await anna.press('Weak heroes to take apart');
   await anna.open(PageUIType.airship);
-  await taps(anna, 'Weakest', 'btnExtract');
+  await anna.taps('Weakest', 'btnExtract');
   const [kept, ...gone] = weak().map(god => god.godId);
   const [{ num: promised }] = itemsOfRefund(new GodResetCounter().countExtractResult(gone));
   const gold = held(GOLD);
   gods.sendGodLock(kept, 1);
-  await taps(anna, 'btnExtract');
+  await anna.taps('btnExtract');
   await anna.tap('btnExtract').catch(() => {});
   await closeRewards(anna);
   expect(anna.sent(ReqDecomposeGodMsg)).toHaveLength(1);
   expect([weak().map(god => god.godId), held(GOLD) - gold]).toEqual([[kept], promised]);
-  await taps(anna, 'Weakest');
+  await anna.taps('Weakest');
   expect(anna.text()).toContain(lang('103026'));
 });
 
@@ -72,7 +62,7 @@ test('five heroes stay, also by way of the preview', async () => {
   await anna.until(() => services.data.CharactorAllInfo.level === 10, 'the level of the airship', 30_000);
   await anna.wait(1000);
   await anna.open(PageUIType.airship);
-  await taps(anna, 'hero0', lang('sure'), 'Preview', 'btnExtract');
+  await anna.taps('hero0', lang('sure'), 'Preview', 'btnExtract');
   await anna.until(() => anna.text().includes(lang('103028')), 'the refusal');
   expect(anna.sent(ReqDecomposeGodMsg)).toEqual([]);
 });
@@ -81,33 +71,33 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   const anna = await play({ account: 'veteranRecycles' });
   const { godId } = hero(god => god.modelId === BAO && god.starCnt === 10);
   await anna.open(PageUIType.airship);
-  await taps(anna, 'Change', 'tab3', 'card1', 'choice0', 'sure', 'Change hero');
+  await anna.taps('Change', 'tab3', 'card1', 'choice0', 'sure', 'Change hero');
   expect(anna.text()).toContain('More copies');
   await fillSlot(anna, 2);
-  await taps(anna, 'Change hero', lang('sure'));
+  await anna.taps('Change hero', lang('sure'));
   await anna.tap('Change hero');
   await closeRewards(anna);
   expect(anna.sent(ReqGodTransferMsg)).toHaveLength(1);
   expect(gods.getGodPicByGodId(godId)).toMatchObject({ modelId: GRUMM, starCnt: 10, level: 120 });
 
-  await taps(anna, 'Inherit', 'tab3', 'card1', 'choice1', 'sure');
+  await anna.taps('Inherit', 'tab3', 'card1', 'choice1', 'sure');
   await fillSlot(anna, 2);
-  await taps(anna, 'Hand on', lang('sure'));
+  await anna.taps('Hand on', lang('sure'));
   await closeRewards(anna);
   expect(gods.getGodPicByGodId(godId)?.modelId).toBe(BAO);
 
   const diamonds = held(DIAMONDS);
-  await taps(anna, 'Reset', 'tab3', 'hero0', 'resetBtn', lang('sure'));
+  await anna.taps('Reset', 'tab3', 'hero0', 'resetBtn', lang('sure'));
   await closeRewards(anna);
   expect([gods.getGodPicByGodId(godId)?.level, diamonds - held(DIAMONDS)]).toEqual([1, 500]);
 
   // Whoever leaves while the effect plays has sent nothing.
-  await taps(anna, 'Return', 'tab3', 'Return hero', lang('sure'));
+  await anna.taps('Return', 'tab3', 'Return hero', lang('sure'));
   await anna.tap('Change');
   await anna.wait(1500);
   expect(anna.sent(ReqGodBackMsg)).toEqual([]);
   const count = gods.GodNnum;
-  await taps(anna, 'Return', 'tab3', 'Return hero', lang('sure'));
+  await anna.taps('Return', 'tab3', 'Return hero', lang('sure'));
   await closeRewards(anna);
   expect([gods.getGodPicByGodId(godId), gods.GodNnum]).toEqual([undefined, count - 1 + 2 + 5]);
 });
@@ -120,12 +110,12 @@ test('a refused return leaves the hero’s page awake; a granted one closes it',
   openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(bao.godId)!]);
   await anna.until(() => anna.find(lang('112004')), 'the dialog');
   onServer.isLocked = true;
-  await taps(anna, 'tab1', 'Return hero', lang('sure'));
+  await anna.taps('tab1', 'Return hero', lang('sure'));
   await anna.wait(1500);
   Object.assign(onServer, { isLocked: false, level: 117 });
   gods.refreshGodData(bao.godId);
   await anna.until(() => anna.text().split(lang('112004'))[0].includes('117'), 'the page to follow its hero');
-  await taps(anna, 'Return hero', lang('sure'));
+  await anna.taps('Return hero', lang('sure'));
   await closeRewards(anna);
   expect(anna.find('Growth')).toBeUndefined();
 });
@@ -135,12 +125,12 @@ test('the statue composes one star by hand, and many at once', async () => {
   const risen = () => gods.GodPicInfos.filter(god => god.starCnt === 4).length;
   const before = risen();
   await anna.open(PageUIType.soulStatue);
-  await taps(anna, 'btnHeCheng');
-  await taps(anna, 'godItem3', 'Choose for me', 'sure', 'btnHeCheng');
+  await anna.taps('btnHeCheng');
+  await anna.taps('godItem3', 'Choose for me', 'sure', 'btnHeCheng');
   await closeRewards(anna);
   expect(risen()).toBe(before + 1);
   const count = gods.GodNnum;
-  await taps(anna, 'oneKeyDcmp', 'sure');
+  await anna.taps('oneKeyDcmp', 'sure');
   await closeRewards(anna);
   expect(gods.GodNnum).toBeLessThan(count);
 });
@@ -150,11 +140,11 @@ test('a hero takes divine fire and climbs again', async () => {
   await anna.press('Heroes for divine fire and its trial');
   const reborn = hero(god => god.level === 240 && !god.reincarnateLv);
   await openHero(anna, reborn);
-  await taps(anna, 'godFire', 'Be reborn', lang('sure'), lang('409'));
+  await anna.taps('godFire', 'Be reborn', lang('sure'), lang('409'));
   expect(reborn).toMatchObject({ level: 1, starCnt: 3, reincarnateLv: 1 });
   await fillSlot(anna, 1);
   await fillSlot(anna, 1);
-  await taps(anna, 'button', lang('409'));
+  await anna.taps('button', lang('409'));
   expect(reborn.starCnt).toBe(4);
 });
 
@@ -163,17 +153,17 @@ test('the trial can be left in the formation, and won for the next fire', async 
   await anna.press('Heroes for divine fire and its trial');
   const tried = hero(god => god.level === 240 && god.reincarnateLv === 1);
   await openHero(anna, tried);
-  await taps(anna, 'godFire', 'button');
-  await anna.until(() => anna.find('fight'), 'the formation');
+  await anna.taps('godFire', 'button');
+  await anna.see('fight');
   closeDialogByType(DialogWindowType.SelectGodPage);
   await anna.wait(500);
   expect(WarTeamMsg.aboutToFight).toBe(false);
 
-  await taps(anna, 'button', 'fight');
-  if (anna.find(lang('sure'))) await taps(anna, lang('sure'));
+  await anna.taps('button', 'fight');
+  if (anna.find(lang('sure'))) await anna.taps(lang('sure'));
   await anna.until(() => anna.find('sureBtn'), 'the result', 120_000);
   await anna.wait(2000);
-  await taps(anna, 'sureBtn', 'Be reborn', lang('sure'), lang('409'));
+  await anna.taps('sureBtn', 'Be reborn', lang('sure'), lang('409'));
   expect(tried.reincarnateLv).toBe(2);
 });
 
@@ -182,11 +172,11 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   const missions = services.data.GodExpeditionDataNode;
   const protos = GodExpeditionProtoManager.Instance;
   await anna.open(PageUIType.godExpedition);
-  await taps(anna, 'oneKeyButton');
+  await anna.taps('oneKeyButton');
   expect(anna.text()).toContain(lang('737'));
-  await taps(anna, 'Send', 'Send');
+  await anna.taps('Send', 'Send');
   expect(anna.text()).toContain('One hero must be');
-  await taps(anna, 'Choose for me', 'Send', 'refreshButton');
+  await anna.taps('Choose for me', 'Send', 'refreshButton');
   const [running] = missions.godExpeditionTasks.filter(task => task.state === 1);
   expect([missions.godExpeditionTasks.length, missions.isGodGoout(running.godIds[0])]).toEqual([6, true]);
 
@@ -195,7 +185,7 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   missions.reqSpeedup(running.taskId);
   await anna.wait(500);
   expect(diamonds - held(DIAMONDS)).toBe((protos.condId2GetCost(running.conditionId)!.q_time / 3600) * 10);
-  await taps(anna, 'oneKeyButton');
+  await anna.taps('oneKeyButton');
   await closeRewards(anna);
   expect(missions.isGodGoout(running.godIds[0])).toBe(false);
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);
@@ -204,9 +194,11 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
 test('the header’s journey leads to the expeditions, where a double tap refreshes once', async () => {
   const JOURNEY = 331;
   const anna = await play({ account: 'veteranJourneys' });
-  await anna.until(() => anna.find('Market'), 'the city');
+  await anna.see('Market');
   onClickButton(JOURNEY);
-  await taps(anna, 'refreshButton');
+  await anna.see('refreshButton');
+  await anna.wait(500);
+  await anna.tap('refreshButton');
   await anna.tap('refreshButton');
   await anna.wait(500);
   expect(anna.sent(ReqGodExpedRefreshMsg)).toHaveLength(1);
@@ -215,7 +207,7 @@ test('the header’s journey leads to the expeditions, where a double tap refres
 test('the airship has its shop', async () => {
   const anna = await play({ account: 'veteranShops' });
   await anna.open(PageUIType.airship);
-  await taps(anna, 'btnShop');
+  await anna.taps('btnShop');
   await anna.until(() => anna.text().includes('Turning glass'), 'its goods');
 });
 
@@ -226,12 +218,12 @@ test('a lost trial leads back to its dialog', async () => {
     anna,
     hero(god => god.level === 240 && god.reincarnateLv === 1),
   );
-  await taps(anna, 'godFire', 'button', 'fight');
-  if (anna.find(lang('sure'))) await taps(anna, lang('sure'));
+  await anna.taps('godFire', 'button', 'fight');
+  if (anna.find(lang('sure'))) await anna.taps(lang('sure'));
   await anna.wait(2500);
-  await taps(anna, 'LeaveIcon', lang('sure'));
+  await anna.taps('LeaveIcon', lang('sure'));
   await anna.until(() => anna.find('sureBtn'), 'the result', 120_000);
   await anna.wait(2000);
-  await taps(anna, 'sureBtn');
+  await anna.taps('sureBtn');
   await anna.until(() => anna.find(lang('107319')), 'the trial');
 });

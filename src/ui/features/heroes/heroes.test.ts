@@ -27,20 +27,10 @@ const activeSkill = () => ardan().talents[0].skills.find(({ state }) => state ==
 
 let player: Player;
 
-/** Taps one thing after another, each when it has come to rest. */
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(400);
-    await player.tap(what);
-  }
-  await player.wait(400);
-}
-
 async function openArdan() {
   closeAll();
-  await tap('Heroes');
-  await tap(`card${gods.godCardsData.findIndex(card => card.godId === ARDAN)}`);
+  await player.taps('Heroes');
+  await player.taps(`card${gods.godCardsData.findIndex(card => card.godId === ARDAN)}`);
 }
 
 beforeAll(async () => {
@@ -50,16 +40,16 @@ beforeAll(async () => {
 });
 
 test('the collection is filtered and sorted, and leads to the heroes that it shows', async () => {
-  await tap('Heroes');
+  await player.taps('Heroes');
   expect(player.text()).toContain('5/100');
-  await tap('tab3');
+  await player.taps('tab3');
   expect([player.text().includes('2/100'), gods.godCardsData.map(card => card.modelId)]).toEqual([
     true,
     [1003, 1002].toSorted((a, b) => power(b) - power(a)),
   ]);
-  await tap('tab4');
+  await player.taps('tab4');
   expect(player.find('card0')).toBeUndefined();
-  await tap('tab0', 'selectClick', 'Power', 'card1');
+  await player.taps('tab0', 'selectClick', 'Power', 'card1');
   const powers = gods.godCardsData.map(card => card.power);
   expect([powers, gods.lastIndex, isOpen(Type.GodInfoPage)]).toEqual([
     powers.toSorted((a, b) => b - a),
@@ -68,7 +58,7 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
   ]);
   closeDialogs();
 
-  await tap('Book');
+  await player.taps('Book');
   await player.receive('-1,100');
   expect(player.text()).toContain('[color=#00FF00]5[/color]/12');
   expect(gods.godCardsData).toHaveLength(12);
@@ -77,7 +67,7 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
 const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === modelId)!.fightPower;
 
 test('a page that is opened for a card shows its hero, once', async () => {
-  await tap('LeavePageBox');
+  await player.taps('LeavePageBox');
   openPage<number>(PageUIType.gods, 0, { args: [2, 1] });
   await player.until(() => isOpen(Type.GodInfoPage), 'the hero');
   expect([gods.lastIndex, gods.godInfoPageArgs[0].target]).toEqual([2, 1]);
@@ -87,10 +77,10 @@ test('a page that is opened for a card shows its hero, once', async () => {
 });
 
 test('a fate needs its heroes, and rewards them once', async () => {
-  await tap('Fates', 'fate0', 'Activate');
+  await player.taps('Fates', 'fate0', 'Activate');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
   closeDialogs();
-  await tap('bg0', 'fate1');
+  await player.taps('bg0', 'fate1');
   const before = held(DIAMONDS);
   const [first] = player.find('fate1')!.child('attrs')!.children;
   const { x, y } = first.child('actBtn')!.localToStage(20, 20);
@@ -105,30 +95,30 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   await player.press('A skin');
   await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
   closeDialogs();
-  await tap('Looks');
+  await player.taps('Looks');
   expect(player.text()).toContain('1</font>/2');
-  await tap('skin8102');
+  await player.taps('skin8102');
   expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);
 
   await openArdan();
-  await tap('skinFunc', 'wear');
+  await player.taps('skinFunc', 'wear');
   expect([ardan().skinModelId, !!player.find('Worn')]).toEqual([8101, true]);
-  await tap('look8102', 'wear');
+  await player.taps('look8102', 'wear');
   expect(player.text()).toContain('Events give skins away');
   expect(player.text()).not.toContain('Look for skins in the shop');
   closeDialogByType(Type.GoToDlg);
-  await tap('look8101', 'wear');
+  await player.taps('look8101', 'wear');
   expect(ardan().skinModelId).toBe(0);
 });
 
 test('a held button charges a slot until it is full; it breaks through, and the roulette stops on its skill', async () => {
   await player.receive(`${SPARK},1000;${CORE},10;-1,500000;${DIAMONDS},1000`);
   await openArdan();
-  await tap('potenFunc', 'slot2');
+  await player.taps('potenFunc', 'slot2');
   expect(player.text()).toContain('Opens when a slot reaches level 2.');
-  await tap('One attribute', 'Charge');
+  await player.taps('One attribute', 'Charge');
   expect(player.sent(ReqGodTalentFillMsg)).toEqual([]);
-  await tap('All attributes');
+  await player.taps('All attributes');
 
   const { x, y } = player.find('Charge')!.localToStage(20, 20);
   pointer.press(x, y);
@@ -137,29 +127,29 @@ test('a held button charges a slot until it is full; it breaks through, and the 
   expect(ardan().talents[0].exp).toBe(10);
   expect(player.sent(ReqGodTalentFillMsg).length).toBeLessThanOrEqual(10);
 
-  await tap('Break through');
+  await player.taps('Break through');
   await player.wait(2000);
-  await tap('Higher caps', 'tab1', 'Free skill');
+  await player.taps('Higher caps', 'tab1', 'Free skill');
   expect([isOpen(Type.PotenSkillActivate), player.find('Active')]).toEqual([false, undefined]);
   await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
   expect(player.find('Active')?.parent?.parent?.child('n5')).toMatchObject({ text: nameOf(activeSkill()) });
-  await tap('Skill awakened');
+  await player.taps('Skill awakened');
 });
 
 const nameOf = (skill?: number) => talentSkills.find(({ id }) => id === skill)!.name;
 
 test('the skill is transformed, turned into its book and learnt from it, and the slot is reset', async () => {
   const first = activeSkill();
-  await tap('Transform', 'roll', 'Keep', 'Skill awakened');
+  await player.taps('Transform', 'roll', 'Keep', 'Skill awakened');
   const second = activeSkill();
   expect([second === first, isOpen(Type.PotenSwitchDlg)]).toEqual([false, false]);
-  await tap('Unlearn', 'Unlearn');
+  await player.taps('Unlearn', 'Unlearn');
   expect([activeSkill(), isOpen(Type.PotenDecomp)]).toEqual([undefined, false]);
-  await tap(nameOf(second), 'OK', 'Skill awakened');
+  await player.taps(nameOf(second), 'OK', 'Skill awakened');
   expect(activeSkill()).toBe(second);
 
   const sparks = held(SPARK);
-  await tap('Reset', '100 Reset');
+  await player.taps('Reset', '100 Reset');
   expect([ardan().talents[0].exp, held(SPARK) - sparks, player.find('Reset')]).toEqual([0, 18, undefined]);
 });
 
@@ -167,7 +157,7 @@ test('the preview of a hero leaves its record alone', async () => {
   closeDialogs();
   const before = longJson(ardan());
   openGodDetailDialog(null, ARDAN, 1001, ardan(), 1);
-  await tap('Arms and potential');
+  await player.taps('Arms and potential');
   expect(longJson(ardan())).toBe(before);
 });
 
@@ -175,7 +165,7 @@ test('a chest shows its contents once', async () => {
   closeDialogs();
   let shown = 0;
   openDialog(Type.DevilBoxAnim, 7, { isModal: true, hideHandler: () => shown++ });
-  await tap('Tap to open');
+  await player.taps('Tap to open');
   await player.until(() => !isOpen(Type.DevilBoxAnim), 'the chest’s end');
   expect(shown).toBe(1);
 });
@@ -183,13 +173,13 @@ test('a chest shows its contents once', async () => {
 test('automatic transforms stop at a ticked skill, which is not rolled over unasked', async () => {
   player = await play({ account: 'veteran' });
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
-  await tap('tab1', 'Auto', 'Inner Fire', 'Lucky Star', 'OK');
+  await player.taps('tab1', 'Auto', 'Inner Fire', 'Lucky Star', 'OK');
   expect(player.text()).toContain('Choose at least one skill.');
-  await tap('Lucky Star', 'OK');
+  await player.taps('Lucky Star', 'OK');
   await player.until(() => !services.data.potenNode.isAuto, 'the lucky roll', 120_000);
   expect(nameOf(ardan().talents[0].modelId)).toBe('Lucky Star');
   player.sent(ReqGodTalentTransformMsg);
-  await tap('roll');
+  await player.taps('roll');
   await player.wait(3000);
   expect([player.text().includes('is a rare skill'), player.sent(ReqGodTalentTransformMsg)]).toEqual([
     true,
@@ -201,10 +191,10 @@ test('a transform waits for its reply, but not for ever', async () => {
   player = await play({ account: 'veteranOnSlowLine' });
   const roll = vi.spyOn(services.data.potenNode, 'ReqGodTalentTransform').mockImplementation(() => {});
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
-  await tap('tab1', 'Transform', 'roll', 'roll');
+  await player.taps('tab1', 'Transform', 'roll', 'roll');
   expect(roll).toHaveBeenCalledTimes(1);
   await player.wait(3000);
-  await tap('roll');
+  await player.taps('roll');
   expect(roll).toHaveBeenCalledTimes(2);
   roll.mockRestore();
 });
@@ -221,7 +211,7 @@ test('the tip of another player’s hero shows his record, not that of an own he
 test('room for more heroes is bought with diamonds', async () => {
   player = await play({ account: 'veteran2' });
   const before = held(DIAMONDS);
-  await tap('Heroes', 'numClick', 'Buy');
+  await player.taps('Heroes', 'numClick', 'Buy');
   await player.until(() => gods.godBagMax > 100, 'more room');
   expect(before - held(DIAMONDS)).toBe(10 * (gods.godBagMax - 100));
   expect(player.text()).toContain(`/${gods.godBagMax}`);

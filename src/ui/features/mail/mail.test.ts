@@ -1,36 +1,27 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { play } from '../../../../test/headless';
 import { services } from '../../../framework/services';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { MailSimple } from '../../../protocol/mail';
 import { kindsOf } from './mailKinds';
 import { wordsOf } from './mailTexts';
 
-async function tap(player: Player, ...all: string[]): Promise<void> {
-  for (const what of all) {
-    await player.until(() => player.find(what), what);
-    await player.wait(700);
-    await player.tap(what);
-  }
-  await player.wait(700);
-}
-
 test('a player claims one mail, then all, deletes them and is back at the empty list', async () => {
   const player = await play();
   const { MailNode, CharactorInfo } = services.data;
-  await tap(player, 'smallIcon1', 'Letters', 'Welcome!', 'Claim');
+  await player.taps('smallIcon1', 'Letters', 'Welcome!', 'Claim');
   expect(CharactorInfo.gold).toBeGreaterThanOrEqual(20000);
   expect(player.find('Claimed')!.parent!.touchable).toBe(false);
-  await tap(player, 'Throw away', 'OK');
+  await player.taps('Throw away', 'OK');
   expect(player.text()).not.toContain('Dear traveller');
   expect(MailNode.getData()).toHaveLength(1);
 
   expect(player.find('Delete')!.parent!.touchable).toBe(false);
-  await tap(player, 'Claim all', 'Delete');
+  await player.taps('Claim all', 'Delete');
   await player.press('A parcel by mail');
-  await tap(player, 'OK');
+  await player.taps('OK');
   expect(MailNode.m_type).toBeUndefined();
-  await tap(player, 'Rewards');
+  await player.taps('Rewards');
   expect(MailNode.MailNum).toBe(1);
   expect(player.text()).toContain('For you!');
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
 import { services } from '../../../framework/services';
@@ -10,35 +10,26 @@ import { PageUIType } from '../../framework/pageUIType';
 
 const node = () => services.data.PantheonDataNode;
 
-async function taps(player: Player, ...things: string[]) {
-  for (const thing of things) {
-    await player.until(() => player.find(thing), thing);
-    await player.wait(500);
-    await player.tap(thing);
-  }
-  await player.wait(500);
-}
-
 test('a placed hero holds the lifted level, gets its own back, and leaves a cell that rests', async () => {
   const anna = await play({ account: 'veteranLifts' });
-  await taps(anna, 'Heroes', 'Pantheon', 'cell1', 'sure');
+  await anna.taps('Heroes', 'Pantheon', 'cell1', 'sure');
   expect(anna.sent(ReqPantheonAddMsg)).toEqual([]);
-  await taps(anna, 'hero0', 'sure', lang('409'));
+  await anna.taps('hero0', 'sure', lang('409'));
   const { godId, keepLvl } = node().getCells()[1];
   const hero = () => GodDataCtrl.Instance.getGodPicByGodId(godId);
   expect(keepLvl).toBeLessThan(150);
   expect(hero()).toMatchObject({ level: 150, keepLvl });
 
-  await taps(anna, 'cell1', 'sure');
+  await anna.taps('cell1', 'sure');
   expect(hero()).toMatchObject({ level: keepLvl, keepLvl: 0 });
   const { diamond } = services.data.CharactorInfo;
-  await taps(anna, 'cell1', lang('sure'));
+  await anna.taps('cell1', lang('sure'));
   expect(services.data.CharactorInfo.diamond).toBe(diamond - 20);
   expect(node().getCellCding(1)).toBe(0);
 
-  await taps(anna, 'cell4');
+  await anna.taps('cell4');
   expect(anna.text()).toContain(lang('107211'));
-  await taps(anna, 'cell3', lang('sure'));
+  await anna.taps('cell3', lang('sure'));
   expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
 });
 
@@ -46,19 +37,19 @@ test('a fire cell takes only a hero with divine fire, and gives him back', async
   const anna = await play({ account: 'veteranBurns' });
   await anna.press('A young hero for a fire cell');
   await anna.open(PageUIType.pantheon);
-  await taps(anna, 'fireCell0', 'hero0', 'sure', lang('409'));
+  await anna.taps('fireCell0', 'hero0', 'sure', lang('409'));
   const seated = () => GodDataCtrl.Instance.getGodPicByGodId(node().getFireInfo().fireCells[0].godId);
   expect(seated()?.reincarnateLv).toBeGreaterThan(0);
-  await taps(anna, 'fireCell0', 'sure');
+  await anna.taps('fireCell0', 'sure');
   expect([seated(), node().getFireInfo().getCellCding(0) > 0]).toEqual([undefined, true]);
 });
 
 test('the resonance is woken, charged, raised and broken through', async () => {
   const anna = await play({ account: 'veteranResonates' });
   await anna.open(PageUIType.pantheon);
-  await taps(anna, 'activate', 'resonate', 'resonate', 'resonate', 'sure');
+  await anna.taps('activate', 'resonate', 'resonate', 'resonate', 'sure');
   expect(anna.text()).toContain(lang('118023'));
-  await taps(anna, 'resonate', 'button');
+  await anna.taps('resonate', 'button');
   expect(node().reson).toMatchObject({ level: 2, stage: 2, energy: 0 });
 });
 

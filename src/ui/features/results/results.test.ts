@@ -39,8 +39,6 @@ const view = () => shown().View as Part<'WarResult'>;
 const isOnRoad = () => services.engineState() === GameConfig.StateBattle && GameCenter.hookFight?.m_begined;
 const back = () => MsgDispatcher.Instance.sendEvent('CloseWarResultPage', true);
 
-const see = (what: string) => anna.until(() => anna.find(what), what);
-
 afterEach(() => services.sendUIMsg(UIMsgType.closeAll));
 
 async function show(mode: Parameters<typeof openResult>[0], fought: Fought) {
@@ -67,13 +65,13 @@ test('a beaten boss shows the best hero, the rewards and the damage; the new lev
   expect(view().m_mvp.m_damage.text).toMatch(/^[1-9]\d*（[1-9][\d.]*%）$/);
   expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
   await anna.tap('tongjiBtn');
-  await see('Damage dealt');
+  await anna.see('Damage dealt');
   await anna.tap('closeBtn');
   await anna.receive(`${EXPERIENCE},300`);
   await anna.wait(1000);
   expect(dialogOf(Type.LevelUp)).toBeUndefined();
   await anna.tap('sureBtn');
-  await see('New level!');
+  await anna.see('New level!');
   dialogOf(Type.LevelUp)!.onHideSelf();
   await anna.until(isOnRoad, 'the road');
 });
@@ -117,7 +115,7 @@ test('a skipped boss of three troops is fought troop by troop, each with its rec
   await anna.wait(1000);
   expect([shown().isVin, (shown().warResultVO.clientFightData as unknown[]).length]).toEqual([true, 3]);
   await anna.tap('tongjiBtn');
-  await see('Fight 3');
+  await anna.see('Fight 3');
 });
 
 test('each result chooses its header and its page', async () => {
@@ -187,7 +185,7 @@ test('after a defeat a way to grow leads to its function, and no fight follows',
   await anna.until(shown, 'the result');
   await anna.wait(1000);
   await anna.tap('Level up heroes');
-  await see('card0');
+  await anna.see('card0');
   await anna.wait(3000);
   expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
 });
@@ -211,7 +209,7 @@ test('a skip that loses its connection comes to an end, and the next one works',
 test('several levels at once are one window with all their gifts', async () => {
   anna = await play({ account: 'climber' });
   await anna.receive(`${EXPERIENCE},2000`);
-  await see('New level!');
+  await anna.see('New level!');
   const { args, others } = dialogOf(Type.LevelUp)!.dataVO!;
   expect([others, args]).toEqual([1, anna.record.level]);
   expect(anna.record.level).toBeGreaterThan(2);
@@ -222,7 +220,7 @@ test('a reward for coming far is claimed from the road', async () => {
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
   await anna.tap(warpColorStr(GlobalConst.DEEP_GREEN, 'Take it!'));
-  await see('Claim');
+  await anna.see('Claim');
   await anna.wait(500);
   const [first] = (dialogOf(Type.ExpedRewardsDlg)!.View as Part<'ExpedRewards'>).m_tasks
     .children as Part<'ExpedReward'>[];

@@ -43,14 +43,6 @@ afterEach(() => {
   GameConfig.enableBreakSiege = false;
 });
 
-async function tap(player: Player, ...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-}
-
 async function veteran() {
   startAfresh();
   return play({ account: 'veteran' });
@@ -58,7 +50,7 @@ async function veteran() {
 
 /** Keeps a finger on the team, and leads it into the lane that `laneAt` names for each event. */
 async function run(player: Player, laneAt: (event: number) => number) {
-  await tap(player, 'startClick');
+  await player.taps('startClick');
   const { m_eventNode: events } = sceneOf(player);
   const passed = new Set<unknown>();
   pointer.press(360, 1000);
@@ -80,20 +72,20 @@ test('a stage that is run again is the one reported, and the next is the open on
   BreakThoughUtils.openBreakThrough(() => {
     isClosed = true;
   });
-  await tap(player, 'Chapter 1, stage 1');
+  await player.taps('Chapter 1, stage 1');
   await run(player, event => BEST_WAY[event] ?? LEFT);
   expect(player.sent(ReqTempleRunPassMsg)).toMatchObject([{ stageId: 101, svrType: 1 }]);
   await player.wait(2500);
   expect(isOpen(Type.GetGiftTip)).toBe(true);
   pointer.tap(360, 1200);
-  await tap(player, 'Next stage');
-  await player.until(() => player.find('Stage 2'), 'the next stage');
+  await player.taps('Next stage');
+  await player.see('Stage 2');
   expect(player.sent(ReqTempleRunStartMsg).map(({ stageId }) => stageId)).toEqual([101, 102]);
 
   await run(player, event => LEFT + RIGHT - (BEST_WAY[event] ?? LEFT));
-  await tap(player, 'Try again');
+  await player.taps('Try again');
   expect(sceneOf(player).m_team.m_count.m_count.text).toBe('10');
-  await tap(player, 'skinBtn');
+  await player.taps('skinBtn');
   await player.wait(500);
   expect([isClosed, isOpen(Type.BreakThroughMain), player.sent(ReqTempleRunPassMsg)]).toEqual([
     true,
@@ -107,14 +99,15 @@ test('in review, leaving asks first and holds the run where it is', async () => 
   const results: unknown[] = [];
   cfg.auditState = '1';
   BreakThoughUtils.openStageGame(result => results.push(result));
-  await tap(player, 'startClick', 'skinBtn');
+  await player.taps('startClick', 'skinBtn');
   const [event] = sceneOf(player).m_eventNode.children;
   const { y } = event;
-  await tap(player, 'Cancel');
+  await player.wait(600);
+  await player.tap('Cancel');
   expect(event.y - y).toBeLessThan(30);
   await player.wait(1000);
   expect(event.y - y).toBeGreaterThan(30);
-  await tap(player, 'skinBtn', 'OK');
+  await player.taps('skinBtn', 'OK');
   await player.wait(500);
   expect(results).toEqual([undefined]);
 });
@@ -128,7 +121,7 @@ test('in loop mode the next stage follows the boss, and nothing is reported', as
   cfg.auditState = '1';
   cfg.breakThroughParam = { enableLoop: 1, stagePassEvent: 2, playerHp: 100 };
   BreakThoughUtils.openStageGame();
-  await tap(player, 'startClick');
+  await player.taps('startClick');
   const { m_stage: stage } = sceneOf(player);
   const first = stage.text;
   await player.until(() => stage.text !== first, 'the next stage', 30_000);
@@ -141,8 +134,8 @@ test('a new player begins with the runner where the edition has it, and finds it
   GameConfig.enableBreakSiege = true;
   const player = await play();
   await player.until(() => isOpen(Type.BreakThroughStage), 'the stages');
-  await tap(player, 'back');
-  await player.until(() => player.find('Breakout'), 'the icon');
+  await player.taps('back');
+  await player.see('Breakout');
 });
 
 test('in review everybody begins with the runner, and the main page comes after it', async () => {
@@ -151,9 +144,9 @@ test('in review everybody begins with the runner, and the main page comes after 
   GameConfig.enableBreakSiege = true;
   cfg.auditState = '1';
   enterGame(entered);
-  await player.until(() => player.find('Run'), 'the stages');
+  await player.see('Run');
   expect(entered).not.toHaveBeenCalled();
-  await tap(player, 'back');
+  await player.taps('back');
   await player.until(() => entered.mock.calls.length, 'the main page');
 });
 

@@ -10,19 +10,10 @@ import { altar } from './sacrificeUtils';
 const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
 const levelAt = (pos: number) => altar().getGodByPos(pos)?.modelId;
 
-async function taps(player: Player, ...things: string[]) {
-  for (const thing of things) {
-    await player.until(() => player.find(thing), thing);
-    await player.wait(500);
-    await player.tap(thing);
-  }
-  await player.wait(500);
-}
-
 async function atAltar(account: string) {
   const player = await play({ account });
-  await taps(player, 'Dailies', 'Altar');
-  await player.until(() => player.find('god_0'), 'the desks');
+  await player.taps('Dailies', 'Altar');
+  await player.see('god_0');
   return player;
 }
 
@@ -44,11 +35,11 @@ async function drag(player: Player, from: string, to: string) {
 
 test('gods are bought, merged, moved, sold and set on the altar', async () => {
   const anna = await atAltar('veteranMerges');
-  await taps(anna, 'buy', 'god_7');
+  await anna.taps('buy', 'god_7');
   expect([levelAt(7), anna.sent(ReqSacrificeGoMsg)]).toEqual([3, []]);
   await drag(anna, 'god_0', 'god_1');
   expect([levelAt(0), levelAt(1)]).toEqual([undefined, 6]);
-  await taps(anna, lang('409'), 'god_7');
+  await anna.taps(lang('409'), 'god_7');
   expect(altar().isGo(7)).toBe(true);
   await drag(anna, 'god_6', 'desk_14');
   expect([levelAt(6), levelAt(14)]).toEqual([undefined, 1]);
@@ -61,28 +52,28 @@ test('gods are bought, merged, moved, sold and set on the altar', async () => {
 test('an enchanting is sent once, a neighbour is helped once, and time is bought', async () => {
   const anna = await atAltar('veteranEnchants');
   const before = beads();
-  await taps(anna, 'enchant', 'enchant', lang('409'));
+  await anna.taps('enchant', 'enchant', lang('409'));
   expect([anna.sent(ReqSacrificeDoMsg).length, beads() - before, altar().getCanGetCount()]).toEqual([
     1, 19, 1,
   ]);
   await anna.wait(3000);
-  await taps(anna, 'go', 'steal', 'enchant', lang('409'));
+  await anna.taps('go', 'steal', 'enchant', lang('409'));
   await anna.wait(3000);
-  await taps(anna, 'enchant');
+  await anna.taps('enchant');
   expect([anna.sent(ReqSacrificeHelpSpeedMsg).length, altar().getCanHelpCount()]).toEqual([1, 4]);
-  await taps(anna, 'back', 'potential', lang('409'), 'speedUp', 'button', lang('409'));
+  await anna.taps('back', 'potential', lang('409'), 'speedUp', 'button', lang('409'));
   expect(altar().info).toMatchObject({ potencyCanGet: 0, spiritSpeedCnt: 1 });
 });
 
 test('an enchanting is bought, spirit is exchanged for beads, and the log leads to a neighbour', async () => {
   const anna = await atAltar('veteranTrades');
   const [left, before] = [altar().getCanGetCount(), beads()];
-  await taps(anna, 'countLine');
-  await taps(anna, 'Buy');
+  await anna.taps('countLine');
+  await anna.taps('Buy');
   expect(altar().getCanGetCount()).toBe(left + 1);
-  await taps(anna, 'exchange');
-  await taps(anna, 'Buy', lang('409'));
+  await anna.taps('exchange');
+  await anna.taps('Buy', lang('409'));
   expect(beads()).toBe(before + 1);
-  await taps(anna, 'log', 'goto');
+  await anna.taps('log', 'goto');
   expect(anna.find('back')).toBeTruthy();
 });

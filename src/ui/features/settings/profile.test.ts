@@ -15,18 +15,9 @@ import { CommonCom } from '../../packages/CommonCom';
 
 const SLOW = 60_000;
 
-async function tap(player: Player, ...all: string[]): Promise<void> {
-  for (const what of all) {
-    await player.until(() => player.find(what), what);
-    await player.wait(500);
-    await player.tap(what);
-  }
-  await player.wait(500);
-}
-
 async function atProfile(account: string): Promise<Player> {
   const player = await play({ account });
-  await tap(player, 'CharactorIcon');
+  await player.taps('CharactorIcon');
   return player;
 }
 
@@ -37,15 +28,15 @@ test(
     expect(player.text(), 'all places and grades are known without a visit to their modes').not.toContain(
       'None yet',
     );
-    await tap(player, 'New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
-    await tap(player, 'tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
+    await player.taps('New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
+    await player.taps('tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
     expect(services.data.CharactorInfo).toMatchObject({
       avatar: 1002,
       avatarFrame: 2001,
       cardFrameId: 2,
       titleId: 2,
     });
-    await tap(player, 'Take off', 'Keeper of Old Maps', 'Wear it');
+    await player.taps('Take off', 'Keeper of Old Maps', 'Wear it');
     expect(services.data.CharactorInfo.titleId).toBe(0);
   },
   SLOW,
@@ -59,14 +50,14 @@ test(
       (player.find('NewName') as TextInput).text = name;
       await player.tap('QD');
     };
-    await tap(player, 'New name');
+    await player.taps('New name');
     await confirm('x');
     await confirm('Penniless');
     await confirm('Penniless');
     expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ objType: 1 }]);
-    await tap(player, 'closeBtn');
+    await player.taps('closeBtn');
     await player.receive('1500500180,2');
-    await tap(player, 'New name');
+    await player.taps('New name');
     await confirm('Zoe');
     await player.wait(500);
     expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ newname: 'Zoe', objType: 0 }]);
@@ -91,10 +82,10 @@ test(
     const { CharactorInfo, RPData } = services.data;
     const before = CharactorInfo.diamond;
     await player.until(() => RPData.hasRP(9701), 'the red point');
-    await tap(player, 'Trophies', 'Claim', 'Claim');
+    await player.taps('Trophies', 'Claim', 'Claim');
     expect(CharactorInfo.diamond - before).toBe(150);
     expect(RPData.hasRP(9701)).toBe(false);
-    await tap(player, 'Spring Cleaning');
+    await player.taps('Spring Cleaning');
     expect(player.find('Share')).toBeDefined();
   },
   SLOW,
@@ -104,17 +95,17 @@ test(
   'one topic of the help is open at a time, also at the second opening',
   async () => {
     const player = await atProfile('ben');
-    await tap(player, 'Help', 'OK', 'Help', 'topic1');
+    await player.taps('Help', 'OK', 'Help', 'topic1');
     expect(player.text()).toContain('Give one each day');
-    await tap(player, 'topic0');
+    await player.taps('topic0');
     expect(player.text()).toContain('Do they fight');
     expect(player.text()).not.toContain('Give one each day');
-    await tap(player, 'OK');
+    await player.taps('OK');
 
     const init = vi.fn();
     hostPage.elvah5 = { init };
     Object.assign(cfg, { faqPlatform: '1', faqParams: { style: 2, domain: 'one', domain2: 'two' } });
-    await tap(player, 'Help');
+    await player.taps('Help');
     expect(init.mock.calls).toMatchObject([
       [{ domain: 'two', appName: 'Olympia', userUid: String(player.record.id) }],
     ]);
@@ -135,16 +126,16 @@ test(
   'the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised',
   async () => {
     const player = await play({ account: 'veteran3' });
-    await tap(player, 'Advice', 'Troops');
+    await player.taps('Advice', 'Troops');
     await player.tap('Resources');
     await player.tap('Grow');
     await player.wait(500);
     expect(player.text()).not.toMatch(/The storm|For summons/);
 
     const markAt = (position: number) => services.data.BagData.getImprintEquipt(position)?.level;
-    await tap(player, 'go', 'mark3');
+    await player.taps('go', 'mark3');
     expect(markAt(3)).toBe(1);
-    await tap(player, 'mark3', 'Level up');
+    await player.taps('mark3', 'Level up');
     expect(markAt(3)).toBe(2);
   },
   SLOW,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { hostPage } from '../../../core/hostPage';
 import { freshmShipNeed, freshTargetNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { services } from '../../../framework/services';
@@ -10,15 +11,6 @@ import { PageUIType } from '../../framework/pageUIType';
 import { ageOf } from './recordWindow';
 
 const ferry = () => services.data.SoulFerryData;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-}
 
 async function atSea() {
   startAfresh();
@@ -29,7 +21,7 @@ async function atSea() {
 
 test('a ship is drawn, upgraded, sent off and collected', async () => {
   const player = await atSea();
-  await tap(player, 'mship', 'bt_0');
+  await player.taps('mship', 'bt_0');
   await player.wait(2000);
   const drawn = ferry().prepareShipType;
   await player.tap('Upgrade(1)');
@@ -39,9 +31,9 @@ test('a ship is drawn, upgraded, sent off and collected', async () => {
   expect(player.sent(ReqFreshmShipMsg)).toMatchObject([{ shipType: drawn, dia: 0 }]);
   expect(player.find('kuang')?.x).toBe(18 + 175 * drawn);
 
-  await tap(player, 'bt_2', 'fight');
-  await player.until(() => player.find('Under way'), 'the ship at sea');
-  await tap(player, 'mship');
+  await player.taps('bt_2', 'fight');
+  await player.see('Under way');
+  await player.taps('mship');
   expect([isOpen(Type.SelectGodPage), player.find('window1'), player.sent(ReqRewardFerryMsg)]).toEqual([
     false,
     undefined,
@@ -49,37 +41,37 @@ test('a ship is drawn, upgraded, sent off and collected', async () => {
   ]);
 
   await player.press('An hour later');
-  await tap(player, 'bt_lq');
+  await player.taps('bt_lq');
   await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
   expect([ferry().mShip, ferry().leftCount]).toEqual([undefined, 1]);
 });
 
 test('a grab is compared, shown and written down, and that ship is safe', async () => {
   const player = await atSea();
-  await tap(player, 'ship1', 'bt', 'fight');
+  await player.taps('ship1', 'bt', 'fight');
   await player.until(() => isOpen(Type.FightPKCmd), 'the comparison');
   await player.until(() => isOpen(Type.GrabResultWindow), 'the result');
   await player.wait(1000);
   hostPage.backButtonEvent?.();
-  await tap(player, 'ship1');
+  await player.taps('ship1');
   expect(player.text()).toContain('nothing left to grab');
-  await tap(player, 'bt1');
+  await player.taps('bt1');
   await player.wait(500);
   expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
 });
 
 test('a lost connection closes the windows, a double tap refreshes once, and a new day comes with the page', async () => {
   const player = await atSea();
-  await tap(player, 'ship1');
+  await player.taps('ship1');
   player.loseConnection();
   await player.wait(5000);
   expect(player.find('window2')).toBeUndefined();
 
-  await tap(player, 'bt2');
+  await player.tap('bt2');
   await player.tap('bt2');
   expect([player.sent(ReqFreshtargetShipsMsg).length, ferry().freshCount]).toEqual([1, 1]);
 
-  await tap(player, 'LeavePageBox');
+  await player.taps('LeavePageBox');
   await player.press('A day later');
   await player.open(PageUIType.soulFerry);
   expect(ferry().freshCount).toBe(0);

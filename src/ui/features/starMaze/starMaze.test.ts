@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { FRAME } from '../../../../test/hand';
 import { type Player, play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { q_god } from '../../../data/config/godTables';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
 import { services } from '../../../framework/services';
@@ -11,16 +12,6 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 
 const maze = () => services.data.starCopyNode;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(1500);
-    await player.tap(name);
-  }
-  await player.wait(1500);
-}
 
 async function inMaze(button?: string) {
   startAfresh();
@@ -31,28 +22,28 @@ async function inMaze(button?: string) {
 }
 
 async function fight(player: Player, event: string) {
-  await tap(player, event, 'fight');
+  await player.taps(event, 'fight');
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', 200_000);
   await player.wait(3000);
-  await tap(player, 'OK');
+  await player.taps('OK');
   await player.wait(2000);
 }
 
 test('a run costs an entry, scans its nodes, gathers a buff and can be given up', async () => {
   const player = await inMaze();
-  await tap(player, 'Enter', 'fight1', 'shade', 'node_850112', 'event8611', 'shade');
+  await player.taps('Enter', 'fight1', 'shade', 'node_850112', 'event8611', 'shade');
   expect([maze().leftCnt, maze().exploreNodes, maze().filterBuffs.length]).toEqual([1, [850112, 850111], 1]);
-  await tap(player, 'Give up', 'OK');
+  await player.taps('Give up', 'OK');
   expect([maze().getData().stageId, isOpen(Type.StarCopyDiffDlg)]).toEqual([0, true]);
 });
 
 test('a stuff heals, and a fight leads back to the map with its wounds', async () => {
   const player = await inMaze('Star maze: half way');
-  await tap(player, 'Go on');
+  await player.taps('Go on');
   await fight(player, 'event8601');
   expect([isOpen(Type.StarCopyMapView), !!player.find('event8601')]).toEqual([true, false]);
   expect(maze().getData().godAbilitys.size).toBeGreaterThan(0);
-  await tap(player, 'Pouch', 'stuff2', 'use', 'patient1');
+  await player.taps('Pouch', 'stuff2', 'use', 'patient1');
   for (const _ of [1, 2]) player.find('n7')!.emit('click', undefined as never);
   await player.wait(500);
   expect(player.sent(ReqStarsMazeUsePropsMsg)).toHaveLength(1);
@@ -61,10 +52,11 @@ test('a stuff heals, and a fight leads back to the map with its wounds', async (
 
 test('the server fights the boss, whose chest ends the run', async () => {
   const player = await inMaze('Star maze: before the boss');
-  await tap(player, 'Go on', 'switch');
+  await player.taps('Go on', 'switch');
   await fight(player, 'event8606');
-  await tap(player, 'chest');
-  expect([maze().getData().stageId, isOpen(Type.GetGiftTip)]).toEqual([0, true]);
+  await player.taps('chest');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the prize');
+  expect(maze().getData().stageId).toBe(0);
 });
 
 test('a pair of nodes has one link, and only listed neighbours wake', () => {
@@ -82,19 +74,19 @@ test('the ring turns; a blocked node is fought free, and the elite opens the nex
   await player.wait(600);
   expect(player.find('Go on')).toBeFalsy();
   player.find('maze8501')!.emit('click', undefined as never);
-  await tap(player, 'Go on', 'switch', 'node_850114', 'node_850116');
+  await player.taps('Go on', 'switch', 'node_850114', 'node_850116');
   await player.wait(1000);
   expect(maze().nowNodeId).toBe(850114);
   await fight(player, 'event8603');
-  await tap(player, 'node_850116');
+  await player.taps('node_850116');
   await fight(player, 'event8605');
-  await tap(player, 'OK', 'Next stage');
+  await player.taps('OK', 'Next stage');
   await player.until(() => maze().getData().stageId === 85012, 'the second stage');
 });
 
 test('sweeps use the entries up; then two quick taps buy one', async () => {
   const player = await inMaze();
-  await tap(player, 'Enter', 'sweep1', 'sweep1');
+  await player.taps('Enter', 'sweep1', 'sweep1');
   expect(maze().leftCnt).toBe(0);
   for (const name of ['sweep1', 'fight1']) player.find(name)!.emit('click', undefined as never);
   await player.wait(1000);
@@ -104,7 +96,7 @@ test('sweeps use the entries up; then two quick taps buy one', async () => {
 test('a chest outlasts a lost connection, and one whose notice was lost blocks nothing', async () => {
   const player = await inMaze('Star maze: the boss is beaten');
   const windows = () => [Type.StarCopyBossRewardDlg, Type.StarCopyMapView, Type.StarCopyDiffDlg].map(isOpen);
-  await tap(player, 'Go on');
+  await player.taps('Go on');
   player.loseConnection();
   await player.wait(10_000);
   expect(windows()).toEqual([true, true, false]);
@@ -134,23 +126,23 @@ test('a short drag turns the ring by one card, round and round', async () => {
 
 test('entries are bought in their dialog', async () => {
   const player = await inMaze();
-  await tap(player, 'Entries', 'sure');
+  await player.taps('Entries', 'sure');
   expect([maze().leftCnt, maze().getData().todayBuyCnt]).toEqual([3, 1]);
 });
 
 test('a troop with a forbidden god does not fight, and wounds outlast a new login', async () => {
   let player = await inMaze('Star maze: half way');
-  await tap(player, 'Go on');
+  await player.taps('Go on');
   await fight(player, 'event8601');
   const wounds = [...maze().getData().godAbilitys.values()];
   player = await play({ account: 'veteran' });
   await player.open(PageUIType.starMaze);
-  await tap(player, 'Go on');
+  await player.taps('Go on');
   expect([...maze().getData().godAbilitys.values()]).toEqual(wounds);
 
   const { q_job } = q_god.get(maze().aliveGods[0].modelId)!;
   vi.spyOn(maze(), 'jobLimit', 'get').mockReturnValue([q_job]);
-  await tap(player, 'node_850114', 'event8603');
+  await player.taps('node_850114', 'event8603');
   await player.tap('fight');
   expect(player.text()).toContain('This stage forbids the job');
   await player.wait(1000);

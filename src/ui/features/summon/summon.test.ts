@@ -25,16 +25,6 @@ import { armOdds, prizeOdds } from './odds';
 let player: Player;
 const heroCount = () => camp(player.record).heroes.length;
 const isShown = () => services.uiSystem.hasDialogOpening(Type.DrawResultDlg);
-const see = (what: string) => player.until(() => player.find(what), what, 20_000);
-
-async function tap(...things: string[]) {
-  for (const what of things) {
-    await see(what);
-    await player.wait(300);
-    await player.tap(what);
-  }
-  await player.wait(300);
-}
 
 async function openAltar(tab = 0) {
   openPage(PageUIType.altar, tab);
@@ -58,25 +48,25 @@ beforeEach(async () => {
 
 test('the free draw, then ten card by card, a skip, and ten more', async () => {
   const [heroes, tickets] = [heroCount(), held(Ticket.common) + held(Ticket.high)];
-  await tap('Summon');
-  await see('Free(1)');
+  await player.taps('Summon');
+  await player.see('Free(1)');
   // the black card draws only in tens
   expect([!!player.find('oneBtn8'), !!player.find('tenBtn8')]).toEqual([false, true]);
-  await tap('Free(1)', 'OK');
+  await player.taps('Free(1)', 'OK');
   expect(player.text()).toMatch(/Free in .*\d\d:\d\d/);
-  await tap('tenBtn2');
-  await see('Go on (3)');
+  await player.taps('tenBtn2');
+  await player.see('Go on (3)');
   expect([!!player.find('result0'), !!player.find('Ten more')]).toEqual([true, false]);
-  await see('result1');
-  await tap('Skip', 'Ten more', 'Skip', 'OK');
+  await player.see('result1');
+  await player.taps('Skip', 'Ten more', 'Skip', 'OK');
   expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
 });
 
 test('a full bar of power calls a legend, and offers no other', async () => {
   await player.press('Fill the summon power');
   await openAltar();
-  await tap('clickObj', 'Any');
-  await see('OK');
+  await player.taps('clickObj', 'Any');
+  await player.see('OK');
   expect([camp(player.record).heroes.at(-1)?.stars, !!player.find('One more')]).toEqual([5, false]);
 });
 
@@ -89,32 +79,32 @@ test('a draw is paid once for two presses, and shown to a player who has left', 
   await player.until(isShown, 'the result');
   await player.wait(500);
   closeAll();
-  await see('Ten more');
+  await player.see('Ten more');
   expect([player.sent(ReqDrawMsg).length, !!player.find('result9')]).toEqual([1, true]);
 });
 
 test('the arms pay a score box', async () => {
   await openAltar(1);
-  await tap('tianshenIcon');
+  await player.taps('tianshenIcon');
   expect(services.data.JiTanData.armRewardIds).toEqual([1, 2]);
 });
 
 test('the dragon pack adds a free draw, and ten without horns ask before diamonds are spent', async () => {
   await openAltar(2);
-  await tap('Summon ×10', 'Skip', 'Ten more', 'Skip');
+  await player.taps('Summon ×10', 'Skip', 'Ten more', 'Skip');
   await player.wait(1200);
-  await tap('Ten more');
+  await player.taps('Ten more');
   expect([player.sent(ReqDrawMsg).length, player.text()]).toEqual([
     2,
     expect.stringContaining('to summon 10 times'),
   ]);
-  await tap('Cancel', 'OK');
-  await tap('dragonPack');
+  await player.taps('Cancel', 'OK');
+  await player.taps('dragonPack');
   // without a browser there is no shell that takes the money
   outside.world.act(player.record, turn => buy(turn, DRAGON_CARD_PRODUCT));
-  await see('Bought');
-  await tap('close');
-  await see('Free(2)');
+  await player.see('Bought');
+  await player.taps('close');
+  await player.see('Free(2)');
 });
 
 test('the kind of draw that a link names is brought into view', async () => {
@@ -128,7 +118,7 @@ test('tickets are bought once for a double tap', async () => {
   const [tickets, diamonds] = [held(Ticket.high), held(DIAMONDS)];
   openPage(PageUIType.altar, 0, { args: [DrawType.high] });
   await player.wait(1000);
-  await tap('ticketBtn', 'n5');
+  await player.taps('ticketBtn', 'n5');
   for (let press = 0; press < 2; press++) await player.tap('n6');
   await player.wait(300);
   expect(player.sent(ReqBuyAdvTicketMsg)).toMatchObject([{ type: 2, num: 2 }]);
@@ -139,9 +129,9 @@ test('the black card asks before it draws', async () => {
   const diamonds = held(DIAMONDS);
   openPage(PageUIType.altar, 0, { args: [8] });
   await player.wait(1000);
-  await tap('tenBtn8', 'Cancel');
+  await player.taps('tenBtn8', 'Cancel');
   expect(player.sent(ReqDrawMsg)).toEqual([]);
-  await tap('tenBtn8', 'OK', 'Skip', 'OK');
+  await player.taps('tenBtn8', 'OK', 'Skip', 'OK');
   expect(diamonds - held(DIAMONDS)).toBe(5000);
 });
 
@@ -150,7 +140,7 @@ test('novices who are dismissed as they come are paid for when the window closes
   MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
   openPage(PageUIType.altar, 0, { args: [DrawType.common] });
   await player.wait(1000);
-  await tap('tenBtn1', 'Skip', 'OK');
+  await player.taps('tenBtn1', 'Skip', 'OK');
   expect(heroCount() - heroes).toBeLessThan(10);
   await player.until(() => player.text().includes('For the heroes who were recycled'), 'their gold');
 });
@@ -158,13 +148,13 @@ test('novices who are dismissed as they come are paid for when the window closes
 test('a wish needs a hero, who stays chosen under a filter', async () => {
   const callback = vi.fn();
   openDialog(Type.DrawGodSelDlg, [0, [1001, 1012], 'Whom?'], { callback });
-  await tap('Save', 'god1012', 'element1', 'Save');
+  await player.taps('Save', 'god1012', 'element1', 'Save');
   expect(callback.mock.calls).toEqual([[1012]]);
 });
 
 test('a hero among the odds tells what it can become, though the player has none', async () => {
   openDialog(Type.DragonSummonPreview, JiTanCostProtoManager.Instance.getProto(DrawType.high)!);
-  await see('goodsList');
+  await player.see('goodsList');
   await player.wait(500);
   const { x, y } = centreOf(player.find('goodsList')!.children[0]);
   pointer.tap(x, y);
@@ -174,9 +164,9 @@ test('a hero among the odds tells what it can become, though the player has none
 
 test('gods gained elsewhere come in batches of ten', async () => {
   getGodEffect(Array.from({ length: 11 }, () => new ComposeGod({ godModelId: 1001, star: 3 })));
-  await tap('Skip');
-  await see('Go on (5)');
-  await tap('OK');
+  await player.taps('Skip');
+  await player.see('Go on (5)');
+  await player.taps('OK');
   expect(isShown()).toBe(false);
 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -14,17 +15,7 @@ import { goToTarget } from './dailyTargets';
 
 const tasks = () => services.data.taskNode;
 const points = () => services.data.PlayerNewActiveLevelDataNode.getData();
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const tell = (message: { _id: number }) => MsgDispatcher.Instance.deliver(message);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(800);
-    await player.tap(name);
-  }
-  await player.wait(800);
-}
 
 function veteran() {
   startAfresh();
@@ -34,10 +25,10 @@ function veteran() {
 test('daily tasks earn points and boxes, and a new day resets the open dialog', async () => {
   const player = await veteran();
   expect(services.data.RPData.hasRP(230)).toBe(true);
-  await tap(player, 'Tasks', 'Claim', 'Claim', 'box1');
+  await player.taps('Tasks', 'Claim', 'Claim', 'box1');
   expect(points()).toBe(40);
   expect(tasks().dailyRewardList.map(box => box.rewardsState)).toEqual([2, 3, 1, 1, 1]);
-  await tap(player, 'box1');
+  await player.taps('box1');
   expect(isOpen(Type.GetRewards)).toBe(true);
 
   await player.press('A day later');
@@ -53,17 +44,17 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
 
 test('"go" leads to the task, and the dialog comes back', async () => {
   const player = await veteran();
-  await tap(player, 'Tasks');
+  await player.taps('Tasks');
   goToTarget(42, 0, () => services.sendUIMsg(6, Type.Daily));
   await player.wait(1000);
   expect([isOpen(Type.Daily), services.uiSystem.hasOpeningPage(PageUIType.soulFerry)]).toEqual([false, true]);
-  await tap(player, 'LeavePageBox');
+  await player.taps('LeavePageBox');
   expect(isOpen(Type.Daily)).toBe(true);
 });
 
 test('the week and the achievements are claimed; a hero comes as from a draw', async () => {
   const player = await veteran();
-  await tap(player, 'Tasks', 'tag_week', 'Claim', 'box0');
+  await player.taps('Tasks', 'tag_week', 'Claim', 'box0');
   expect([tasks().activeVal, tasks().activeLevelRewardList[0].rewardsState]).toEqual([25, 3]);
   expect(services.data.RPData.hasRP(430)).toBe(false);
 
@@ -94,7 +85,7 @@ test('a chapter pays when all its tasks are claimed, and the next begins', async
 test("the chapter's dialog claims a task, and keeps its own reward until all are done", async () => {
   const player = await veteran();
   openDialog(Type.ChapterTaskDialog);
-  await tap(player, 'Button_Get');
+  await player.taps('Button_Get');
   expect(player.text()).toContain('2/5');
   await expect(player.tap('n2')).resolves.toBeUndefined();
   expect(tasks().chapterState).toBe(0);

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
@@ -14,16 +15,6 @@ import { BoxState, barValue, groupOf } from './starTargets';
 
 const STAGE = 7113;
 const road = () => services.data.transcendRoad;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-  await player.wait(700);
-}
 
 async function onRoad() {
   startAfresh();
@@ -34,7 +25,7 @@ async function onRoad() {
 
 /** Until the monsters stand, before anybody strikes. */
 async function beginFight(player: Player) {
-  await tap(player, `stage${STAGE}`, 'To battle');
+  await player.taps(`stage${STAGE}`, 'To battle');
   await player.tap('fight');
   const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
   const fight = () => fights.center?.tempFight as OverRoadFight | null;
@@ -45,7 +36,7 @@ async function beginFight(player: Player) {
 async function backOnRoad(player: Player) {
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', 200_000);
   await player.wait(3000);
-  await tap(player, 'OK');
+  await player.taps('OK');
   await player.until(() => player.find(`stage${STAGE}`), 'the road');
   await player.wait(500);
 }
@@ -76,14 +67,14 @@ test('who leaves keeps the wounds of both sides, though the connection breaks', 
   fight.onBtnLeaveImpl();
 
   await backOnRoad(player);
-  await tap(player, `stage${STAGE}`);
+  await player.taps(`stage${STAGE}`);
   expect(road().getGodHpInfo(second).hp).toBe(1);
   expect([1, 3].map(place => road().monsterHealth(STAGE, place).hp)).toEqual([0, 5000]);
 });
 
 test('who leaves before the fight has begun is not healed by that', async () => {
   const player = await onRoad();
-  await tap(player, `stage${STAGE}`, 'To battle');
+  await player.taps(`stage${STAGE}`, 'To battle');
   const prepare = vi.spyOn(OverRoadFight.prototype, 'beginFight').mockImplementation(() => {});
   await player.tap('fight');
   await player.until(() => prepare.mock.calls.length, 'the gods');
@@ -126,15 +117,15 @@ test("the chapters' rules, and the stars that the client counts", async () => {
 
 test('another chapter begins only when the one in progress is given up; boxes and rewards are claimed', async () => {
   const player = await onRoad();
-  await tap(player, 'chapter3', 'stage7122');
+  await player.taps('chapter3', 'stage7122');
   expect(player.text()).toContain('Win the stage before it first.');
-  await tap(player, 'stage7121');
+  await player.taps('stage7121');
   expect(isOpen(Type.TsrStageDlg)).toBe(false);
-  await tap(player, 'OK', 'stage7121');
+  await player.taps('OK', 'stage7121');
   expect(player.sent(ReqTranscendResetMsg).map(one => one.chapterId)).toEqual([2]);
   expect(isOpen(Type.TsrStageDlg)).toBe(true);
 
-  await tap(player, 'closeBtn', 'box_2', 'reward', 'Claim all');
+  await player.taps('closeBtn', 'box_2', 'reward', 'Claim all');
   expect([road().getBoxState(3), road().getRedPoint(1)]).toEqual([true, false]);
 });
 

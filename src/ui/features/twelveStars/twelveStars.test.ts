@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { fights } from '../../../core/fights';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TroopIndex } from '../../../data/troops/troopIndex';
@@ -13,16 +14,6 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 
 const tower = () => services.data.TwelveStarsNode;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-
-async function tap(player: Player, ...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name), name);
-    await player.wait(700);
-    await player.tap(name);
-  }
-  await player.wait(700);
-}
 
 async function inTower() {
   startAfresh();
@@ -32,7 +23,7 @@ async function inTower() {
 }
 
 async function beginFight(player: Player) {
-  await tap(player, 'palace8104', 'start_bt');
+  await player.taps('palace8104', 'start_bt');
   await player.tap('fight');
   const fight = () => fights.center?.tempFight as StarFight | null;
   const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
@@ -43,8 +34,8 @@ async function beginFight(player: Player) {
 async function backInTower(player: Player) {
   await player.until(() => isOpen(Type.WarResultCmd), 'the result', 200_000);
   await player.wait(3000);
-  await tap(player, 'OK');
-  await player.until(() => player.find('recovery'), 'the tower');
+  await player.taps('OK');
+  await player.see('recovery');
   await player.wait(500);
 }
 
@@ -70,28 +61,28 @@ test('who leaves keeps his wounds though the connection breaks, until he recover
   fight.onBtnLeaveImpl();
   await backInTower(player);
   expect([tower().mLevel, hp()]).toEqual([8104, 1]);
-  await tap(player, 'recovery', 'OK');
+  await player.taps('recovery', 'OK');
   expect([hp(), isOpen(Type.RecoverHPWnd)]).toEqual([10000, false]);
 });
 
 test('a helper is chosen, passed levels are swept, and the server fights on', async () => {
   const player = await inTower();
-  await tap(player, 'assist', 'assist1', 'OK', 'Sweep', 'OK');
+  await player.taps('assist', 'assist1', 'OK', 'Sweep', 'OK');
   expect([tower().mLevel, tower().boxHasAllGet]).toEqual([8107, false]);
   tower().ReqStarGetRewardBox(8106);
   await player.wait(500);
   services.sendUIMsg(UIMsgType.closeAll);
   await player.open(PageUIType.twelveStars);
-  await tap(player, 'Auto fight', 'OK', 'fight');
+  await player.taps('Auto fight', 'OK', 'fight');
   await player.until(() => tower().mAutoFightLvs.length > 1, 'the second row');
   expect(tower().mAutoFightReward).not.toEqual([]);
-  await tap(player, 'replay8107');
+  await player.taps('replay8107');
   await backInTower(player);
 });
 
 test('a chosen helper fights in the troop, and does not become a god of the player', async () => {
   const player = await inTower();
-  await tap(player, 'assist', 'assist1', 'OK');
+  await player.taps('assist', 'assist1', 'OK');
   const [helper] = services.data.AssisGodsNode.getWarTeamAssisGods(CopyTypeName.copyStar);
   WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.twelveStars, [helper.godId, 0n, 0n, 0n, 0n]);
   const { gods } = await beginFight(player);
@@ -102,7 +93,7 @@ test('a chosen helper fights in the troop, and does not become a god of the play
 test('the door leads into hell, whose first palace is won', async () => {
   const player = await inTower();
   await player.press('Twelve stars: at the door, hell is open');
-  await tap(player, 'door8113', 'hell', 'palace8301', 'start_bt', 'fight');
+  await player.taps('door8113', 'hell', 'palace8301', 'start_bt', 'fight');
   await backInTower(player);
   expect([tower().isHellMode, tower().mLevel]).toEqual([true, 8302]);
 });

@@ -31,15 +31,6 @@ const eventOf = (pos: number, type: number) =>
     .bossAt(pos)!
     .events.find(({ eventType }) => eventType === type)!;
 
-async function tap(player: Player, ...things: string[]) {
-  for (const what of things) {
-    await player.until(() => player.find(what), what);
-    await player.wait(600);
-    await player.tap(what);
-  }
-  await player.wait(300);
-}
-
 /** Puts the god onto the object of a record, coming from a free place. */
 async function touch(player: Player, tag: unknown) {
   await player.until(() => dgaScene()?.canWalk, 'the god');
@@ -70,7 +61,7 @@ async function goDown() {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  await tap(player, 'Deep dungeon', 'Enter', 'god2', 'god0', 'god1', 'OK', 'Enter');
+  await player.taps('Deep dungeon', 'Enter', 'god2', 'god0', 'god1', 'OK', 'Enter');
   await player.until(() => dgaScene()?.canWalk, 'the god');
   await player.wait(1500);
   return player;
@@ -86,9 +77,9 @@ test('a boss is fought, and what he leaves is used', async () => {
   ]);
 
   await touch(player, dungeon().bossAt(1));
-  await tap(player, 'Fight');
+  await player.taps('Fight');
   await player.wait(1000);
-  await tap(player, 'Fight');
+  await player.taps('Fight');
   await player.until(() => dgaScene()?.isFighting(), 'the fight');
   await player.wait(200);
   const places = dgaScene()!
@@ -105,15 +96,15 @@ test('a boss is fought, and what he leaves is used', async () => {
   expect(corners).toEqual(['-5,-5', '5,-5', '-5,5', '5,5']);
 
   await touch(player, eventOf(1, DgaEventType.shop));
-  await tap(player, 'goods1', 'Buy');
+  await player.taps('goods1', 'Buy');
   expect([player.find('goods2'), dungeon().m_shopEventInfo[1].buyCount]).toEqual([undefined, 1]);
-  await tap(player, 'closeBtn', 'Shop');
+  await player.taps('closeBtn', 'Shop');
   expect(dungeon().m_shopInfo).toHaveLength(3);
-  await tap(player, 'closeBtn');
+  await player.taps('closeBtn');
 
   await touch(player, eventOf(1, DgaEventType.quiz));
   player.sent(ReqDungeonEventDoMsg);
-  await tap(player, 'A hole');
+  await player.taps('A hole');
   await player.tap('A purse');
   await player.until(() => !isOpen(Type.DgaQuizDlg), 'the end of the quiz');
   expect([player.sent(ReqDungeonEventDoMsg).length, dungeon().m_quiz.isAnswerCorrect]).toEqual([1, true]);
@@ -123,19 +114,19 @@ test('a boss is fought, and what he leaves is used', async () => {
   const paper = player.find('bets')!.parent!.children.findLast(({ name }) => name === 'finger3')!;
   const { x: left, y: top } = paper.localToStage(70, 70);
   pointer.tap(left, top);
-  await tap(player, 'bet2');
+  await player.taps('bet2');
   expect(player.sent(ReqDungeonEventDoMsg)).toEqual([]);
   pointer.tap(left, top);
   await player.until(() => dungeon().m_finger.finger2, 'the other hand');
-  await tap(player, 'close');
+  await player.taps('close');
 
   await touch(player, eventOf(1, DgaEventType.box));
   await player.until(() => tags().length === 3, 'an empty place');
-  await tap(player, 'Bounties', 'Claim', 'closeBtn');
+  await player.taps('Bounties', 'Claim', 'closeBtn');
   expect(dungeon().dgaInfo!.finishIds).toHaveLength(1);
 
-  await tap(player, 'LeavePageBox');
-  await player.until(() => player.find('Deep dungeon'), 'the hub');
+  await player.taps('LeavePageBox');
+  await player.see('Deep dungeon');
   expect([mainPage()?.m_Type, dgaScene(), DgaFightCtrl.isActive]).toEqual([0, null, false]);
 });
 
@@ -143,10 +134,10 @@ test('the big boss comes last, and his portal leads down, also onto another map'
   const player = await goDown();
   await fell(player, 3);
   await touch(player, eventOf(3, DgaEventType.item));
-  await tap(player, 'Take', 'item_1');
+  await player.taps('Take', 'item_1');
   expect([!!player.find('target0'), !!player.find('target1')]).toEqual([true, false]);
   expect(tags()).not.toContain(dungeon().bossAt(5));
-  await tap(player, 'target0', 'Use', 'switch');
+  await player.taps('target0', 'Use', 'switch');
   await touch(player, dungeon().bossAt(5));
   await player.until(() => tags().includes('door'), 'the portal');
   expect(isOpen(Type.WarResultCmd)).toBe(false);
@@ -157,7 +148,7 @@ test('the big boss comes last, and his portal leads down, also onto another map'
   const first = dgaScene();
   for (const floor of [2, 3]) {
     await touch(player, 'door');
-    await tap(player, 'OK');
+    await player.taps('OK');
     await player.until(() => player.find(`Floor ${floor}`) && dgaScene()?.canWalk, 'the next floor');
     expect([dgaScene() === first, tags().length]).toEqual([floor === 2, 4]);
     await fell(player, 5);
@@ -171,7 +162,7 @@ test('what was left lying is taken up at the next entry; a lost line and a new r
   player.loseConnection();
   await player.until(() => !DgaFightCtrl.isActive, 'the way out');
   await player.wait(8000);
-  await tap(player, 'Deep dungeon', 'Claim');
+  await player.taps('Deep dungeon', 'Claim');
   await player.wait(1500);
   const steps = [
     eventOf(1, DgaEventType.box),
@@ -180,13 +171,13 @@ test('what was left lying is taken up at the next entry; a lost line and a new r
   ].map(({ step }) => step);
   expect(steps).toEqual([100, 0, 100, 100]);
 
-  await tap(player, 'item_0', 'target0', 'Use');
+  await player.taps('item_0', 'target0', 'Use');
   expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
   expect(player.text().replace(/\s/g, ' ')).toContain('Gives a living hero');
-  await tap(player, 'Close');
+  await player.taps('Close');
   for (const _ of [1, 2]) await player.press('A day later');
   await touch(player, dungeon().bossAt(3));
-  await tap(player, 'Fight');
+  await player.taps('Fight');
   expect(DgaFightCtrl.isActive).toBe(false);
 });
 
@@ -194,12 +185,12 @@ test('a fallen hero is replaced before a fight is skipped', async () => {
   const player = await goDown();
   const fallen = DgaUtils.dgaFightGodId();
   await player.press("The dungeon's fighting hero falls");
-  await tap(player, 'switch');
+  await player.taps('switch');
   await touch(player, dungeon().bossAt(1));
-  await tap(player, 'OK');
+  await player.taps('OK');
   expect([healthOf(fallen).hp, player.sent(ReqDungeonJoinFBMsg)]).toEqual([0, []]);
   const walker = dgaScene()!.getMainGod();
-  await tap(player, 'god2', 'OK');
+  await player.taps('god2', 'OK');
   await player.until(() => dungeon().bossAt(1)!.kill || isOpen(Type.WarResultCmd), 'the verdict');
   expect(dgaScene()!.getMainGod()).not.toBe(walker);
   expect(dungeon().bossAt(1)!.monAbility).toHaveLength(5);
@@ -216,7 +207,7 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
     .values()
     .toSorted((a, b) => a.fightPower - b.fightPower)[0];
   WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [weakest.godId]);
-  await tap(player, 'switch');
+  await player.taps('switch');
   DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
   await dismiss(player, Type.WarResultCmd);
   expect([healthOf(weakest.godId).hp, dungeon().bossAt(1)!.kill]).toEqual([0, 0]);
@@ -232,10 +223,10 @@ test('a draught is bought, and a double tap heals once', async () => {
   const [{ godId }] = listedTroop();
   const wounded = new SglZoneAbilityBean({ id: godId, hp: 1000 });
   dungeon().reqSaveSglZoneGodsAbility(CopyTypeName.copyDga, [wounded]);
-  await tap(player, 'item_0', 'target0', 'Use');
+  await player.taps('item_0', 'target0', 'Use');
   expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
 
-  await tap(player, 'Buy', 'Buy');
+  await player.taps('Buy', 'Buy');
   await player.until(() => dungeon().getItem(DgaItemId.hp)!.num, 'the draught');
   await player.wait(600);
   const { x, y } = player.find('Use')!.localToStage(10, 10);
@@ -247,18 +238,18 @@ test('a draught is bought, and a double tap heals once', async () => {
 
 test('a fight earns points in the secret order, whose button leads out of the dungeon', async () => {
   const player = await goDown();
-  await tap(player, 'switch');
+  await player.taps('switch');
   await touch(player, dungeon().bossAt(1));
   await player.until(() => dungeon().bossAt(1)!.kill, 'the verdict');
-  await tap(player, 'secretOrder');
-  await player.until(() => player.find('Unlock'), 'the order');
+  await player.taps('secretOrder');
+  await player.see('Unlock');
   await player.wait(1500);
   expect(
     services.data.secretNode.getValue(services.data.secretNode.key2Type(OrderKey.dungeon), 0),
   ).toBeGreaterThan(0);
   expect([DgaFightCtrl.isActive, dgaScene(), player.find('Deep dungeon')]).toEqual([false, null, undefined]);
-  await tap(player, 'LeavePageBox');
-  await player.until(() => player.find('Deep dungeon'), 'the hub');
+  await player.taps('LeavePageBox');
+  await player.see('Deep dungeon');
 });
 
 test.each([
