@@ -5,6 +5,8 @@ export interface Edition {
   title: string;
   settings: Cfg;
   login?: object;
+  /** The settings that its shell adds. */
+  appInfo?: Cfg;
 }
 
 /** The first server on which players may sponsor a creator. */
@@ -57,6 +59,16 @@ export const editions = {
         vipLine: 'vip@example.org',
       },
     },
+  },
+  store: {
+    title: 'The edition of a store with subscriptions',
+    settings: { subscribeType: '2', subscribeParam: { renewUrl: 'https://example.org/renewal' } },
+    login: { setExtra: { payGuide: 1 } },
+  },
+  unpaid: {
+    title: 'The edition that may not sell',
+    settings: {},
+    appInfo: { platForm: 'uwp', auditState: '1' },
   },
   sponsors: { title: 'The edition with creators, on their own server', settings: { siaState: 1 } },
 } satisfies Record<string, Edition>;

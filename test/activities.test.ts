@@ -1,11 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
+import type { Component } from '../src/platform/kit/component';
+import type { List } from '../src/platform/kit/list';
 import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { PageUIType } from '../src/ui/framework/pageUIType';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { play } from './headless';
 
@@ -43,6 +47,31 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
   const before = owned(STONE);
   await player.taps(lang('sure'));
   expect(owned(STONE)).toBe(before - 5);
+});
+
+test('the forge leads to an exchange, which takes the chosen hero', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.smelt);
+  await taps(player, 'Caravan');
+  await player.until(() => player.find('Send off'), 'the exchange');
+  const [heroes, beads] = [GodDataCtrl.Instance.GodNnum, owned(BEAD)];
+  const row = player.find('A hero for the caravan')!.parent as Component;
+  (row.child('n2') as List).rowOf(0)!.name = 'wanted';
+  await taps(player, 'wanted');
+  (player.find('godList') as List).rowOf(0)!.name = 'offered';
+  // He stands in a troop, which is asked about first.
+  await taps(player, 'offered', lang('sure'), lang('sure'), 'Send off');
+  expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
+});
+
+test.each([
+  [2911, 'To the stalls', 'Travelling traders have come to town.'],
+  [2912, 'To the forge', 'oneKeyCompose'],
+])('the poster %i leads on', async (id, button, there) => {
+  const player = await inHub();
+  link_Click(`activity_${id}`);
+  await taps(player, button);
+  await player.until(() => player.find(there), there);
 });
 
 test('a pack is paid for and delivered', async () => {

@@ -171,3 +171,13 @@ test('the shop of the camp leads back to the map', async () => {
   await player.taps('LeavePageBox');
   await player.until(() => player.find(`city${SKY_SEAT}`), 'the map');
 });
+
+test('the server tells who fights, also to a player who has not looked at the war', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.press('Tell who fights in the war of camps');
+  await player.until(() => war().getMyCampInfo(), 'the camps');
+  await player.wait(500);
+  expect(isOpen(Type.CampEnterDlg)).toBe(true);
+  expect(player.text()).toContain(war().getMyCampInfo()!.serverName);
+});

@@ -3,6 +3,7 @@ import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -109,4 +110,21 @@ test('a challenge whose reply is lost ends, and he may match again', async () =>
   await see(player, 'The fight did not take place', 15_000);
   await player.tap('Find opponent');
   expect(war().matchingCDTime).toBeGreaterThan(0);
+});
+
+test('a view that hosts the match shows the points race, and then the knockout', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  const { Page_GVG_Sub } = await import('../src/ui/features/guildWar/pageGvg');
+  const view = new Component();
+  const host = new Page_GVG_Sub(view);
+  stage.add(view);
+  host.performDisplay();
+  await see(player, 'Find opponent');
+  await player.press(NEXT_STAGE);
+  await player.until(() => war().period === Period.groups, 'the knockout');
+  host.performDisplay();
+  await see(player, 'Group A');
+  expect(player.find('Find opponent')).toBeUndefined();
+  host.dispose();
 });

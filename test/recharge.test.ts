@@ -1,17 +1,23 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test } from 'vitest';
+import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { answerShell, makeShell } from '../sandbox/web/shell';
+import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
+import { showMoneyTxtById } from '../src/data/text/prices';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import { pointer } from '../src/platform/pointer';
 import type { TextInput } from '../src/platform/text/textInput';
+import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
 import { isOpen } from './stories';
+import { inEdition } from './screens/editions';
 
 const diamonds = () => services.data.CharactorInfo.diamond;
 
@@ -190,4 +196,45 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
     await takeRewards();
   }
   await see('$24.99');
+});
+
+test('a missed day of the sign-in is made up for diamonds, once', async () => {
+  const { player, tap, takeRewards } = await customer();
+  await player.press('A day later');
+  const yesterday = `Day ${new Date(outside.world.now()).getUTCDate() - 1}`;
+  link_Click('Panel_128_1876');
+  await tap(yesterday);
+  const before = diamonds();
+  await tap(lang('sure'));
+  await takeRewards();
+  await tap(yesterday);
+  expect([before - diamonds(), player.sent(ReqClickSignToClientMsg).length]).toEqual([20, 1]);
+});
+
+test(
+  'a favour that the store renews is subscribed to once',
+  inEdition('store', async () => {
+    const { player, shell, see, tap } = await customer();
+    link_Click('Panel_128_3011');
+    await tap(lang('204005', showMoneyTxtById(offers.angel.id)));
+    await see('Subscribed');
+    expect(player.text()).toContain('More about renewal');
+    services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.GetGiftTip);
+    await tap('Subscribed');
+    await see(lang('204012'));
+    expect(shell.orders).toBe(1);
+  }),
+);
+
+test('where nothing may be sold, the hub offers only what costs no money', async () => {
+  GameConfig.ios_pay_enabled = false;
+  onTestFinished(() => void (GameConfig.ios_pay_enabled = true));
+  const { player, see, tap } = await customer();
+  expect([player.find('First gift'), player.find('Starter pack')]).toEqual([undefined, undefined]);
+  await tap('Benefits');
+  await see('Find back');
+  expect(player.find('Life card')).toBeUndefined();
+  link_Click('Panel_128_197');
+  await see("Scout's licence");
+  expect(player.text()).not.toContain('$');
 });

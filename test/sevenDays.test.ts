@@ -1,6 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { ActGiftPackInfo, packsOnOffer } from '../src/data/nodes/activities/pushedPacks';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -43,6 +45,13 @@ async function taps(player: Player, ...names: string[]) {
     tapOn(first(name)!);
     await player.wait(700);
   }
+}
+
+async function doubleTap(player: Player, name: string) {
+  const node = first(name)!;
+  tapOn(node);
+  tapOn(node);
+  await player.wait(700);
 }
 
 async function takeReward(player: Player) {
@@ -108,11 +117,12 @@ test('the bounty: two tasks open the box of the day', async () => {
 test('the lucky cards: the picked card shows its prize once, then the next draw is laid out', async () => {
   const player = await inWeek('the lucky cards', 'Lucky cards');
   await claims(player, 'Claim', 'Claim');
-  await taps(player, 'Draw');
+  player.sent(ReqInnerMissionDoMsg);
+  await doubleTap(player, 'Draw');
   await player.wait(SHUFFLE);
-  await taps(player, 'n5/n3');
+  await doubleTap(player, 'n5/n3');
   await takeReward(player);
-  expect(player.sent(ReqInnerMissionDoMsg).at(-1)).toMatchObject({ mId: 4, missionType: 2 });
+  expect(player.sent(ReqInnerMissionDoMsg)).toMatchObject([{ mId: 0 }, { mId: 4, missionType: 2 }]);
   expect(player.text()).toMatch(/\b100\b/);
   await claims(player, 'Claim');
   await player.wait(2000);
@@ -123,11 +133,15 @@ test('the server target: the first card of a deal brings its prize', async () =>
   const player = await inWeek('the server target', 'Great goal');
   await claims(player, 'Claim', 'Claim');
   expect(owned(-300)).toBe(40);
-  await taps(player, 'Draw');
+  player.sent(ReqMissionDoMsg);
+  await doubleTap(player, 'Draw');
   await player.wait(SHUFFLE);
-  await taps(player, 'n4/n1');
+  await doubleTap(player, 'n4/n1');
   await takeReward(player);
-  expect(player.sent(ReqMissionDoMsg).at(-1)).toMatchObject({ index: 1, ctrlIndex: 3, aParamStr: '2' });
+  expect(player.sent(ReqMissionDoMsg)).toMatchObject([
+    { ctrlIndex: 6 },
+    { index: 1, ctrlIndex: 3, aParamStr: '2' },
+  ]);
 });
 
 test('the first week: missions open a box, and a new day unlocks while the page is shown', async () => {
@@ -170,6 +184,42 @@ test('a pushed pack comes by itself, is bought only with its slot filled, and th
   expect([owned(chosen), player.find('Wish parcel')]).toEqual([before + 3, undefined]);
   await player.press('Begin or end pushed packs');
   await player.until(() => !isOpen(Type.ActGiftPack), 'the end of the packs');
+});
+
+test('packs are paged by their arrows, and leave the dialog when their time is over', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('Begin or end pushed packs');
+  await player.until(() => first('$4.99'), 'the first pack');
+  await taps(player, 'Front');
+  expect([first('$4.99'), !!first('$9.99')]).toEqual([undefined, true]);
+  const [soon, ...others] = packsOnOffer(ActGiftPackInfo);
+  Object.assign(soon.cdInfo, { 1: '2' });
+  for (const { cdInfo } of others) Object.assign(cdInfo, { 1: '6' });
+  await player.wait(4000);
+  expect([player.find(soon.name), isOpen(Type.ActGiftPack)]).toEqual([undefined, true]);
+  await player.until(() => !isOpen(Type.ActGiftPack), 'the end of the packs', 5000);
+});
+
+test('adverts wait until the player is idle, then come one by one; the great pack only with the pay guide', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('Begin or end the great gift pack');
+  await player.wait(2500);
+  expect(isOpen(Type.GreatGiftPackDlg)).toBe(false);
+  await player.press('Begin or end the great gift pack');
+
+  GameConfig.enablePayGuide = true;
+  onTestFinished(() => void (GameConfig.enablePayGuide = false));
+  await taps(player, 'Bag');
+  await player.press('Begin or end the great gift pack');
+  await player.press('Begin or end the picks of the day');
+  await player.wait(2500);
+  expect(services.uiSystem.getOpeningDialogs()).toEqual([]);
+  await taps(player, 'LeavePageBox');
+  await player.wait(2500);
+  expect([isOpen(Type.GreatGiftPackDlg), player.find('Morning pick')]).toEqual([true, undefined]);
+  await taps(player, '$9.99');
+  await takeReward(player);
+  await player.until(() => player.find('Morning pick'), 'the next advert');
 });
 
 test('guide pop-ups follow one another, each once', async () => {

@@ -56,7 +56,7 @@ export function hostPage(page: string, language: Language, origin: string, switc
     auditState: review ? '1' : '0',
     forbidChat: Number(forbidChat),
   };
-  const { settings, login }: Edition = editions[switches.edition];
+  const { settings, login, appInfo }: Edition = editions[switches.edition];
   const values = {
     cfg: { ...clientSettings(language, origin, debug), ...switched, ...settings },
     PROTO: pageTables(language),
@@ -67,7 +67,7 @@ export function hostPage(page: string, language: Language, origin: string, switc
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
-      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login })});
+      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login, appInfo })});
       Object.assign(window.native, (${makePlatformShell})(window));
       if (cfg.runtime) window.getMenuButtonRect = () => ({ x: 760, y: -200, h: 40 });
       if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });

@@ -31,6 +31,9 @@ export function makePlatformShell(page: Record<string, (answer: string) => void>
     ChannelLine: tell('The VIP line would open here.'),
     SdkOpenFacebook: tell("The game's page would open here."),
     SdkOpenDiscord: tell("The game's community would open here."),
+    SdkOpenBlueVip: tell('The membership would be sold here.'),
+    SdkLoadSubscription: tell("The store's list of subscriptions would open here."),
+    SdkRestoreSubscription: tell('There is nothing to restore.'),
     SdkSubscribe(answer: string, offer: string) {
       const { tmplIds } = JSON.parse(offer) as { tmplIds: string[] };
       page[answer](JSON.stringify(Object.fromEntries(tmplIds.map(id => [id, 'accept']))));

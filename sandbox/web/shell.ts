@@ -1,4 +1,5 @@
 import { ResRechargeSuccessMsg } from '../../src/protocol/recharge';
+import type { Edition } from '../editions';
 import type { World } from '../game';
 import { buy } from '../game/recharge';
 import type { Switches } from '../game/world';
@@ -13,7 +14,7 @@ type Ask = (operation: string, argument: string) => Promise<string>;
 export function makeShell(
   ask: Ask,
   page: Record<string, (answer: string) => void>,
-  { iosApp, realName, login }: Partial<Switches> & { login?: object } = {},
+  { iosApp, realName, login, appInfo }: Partial<Switches> & Partial<Edition> = {},
 ) {
   let copied = '';
   // The account is the one that last played on this device.
@@ -35,6 +36,7 @@ export function makeShell(
     },
     getClipboarTxt: (answer: string) => page[answer](copied),
     ...((realName || login) && { SdkLogin: () => void logIn(), SdkSwitchAccount: () => void logIn() }),
+    ...(appInfo && { SdkAppInfo: (answer: string) => page[answer](JSON.stringify(appInfo)) }),
     // Nothing is deleted: the player is only logged out.
     ...(iosApp && { SdkDeleteAccount: () => page.sdkLogout('') }),
   };

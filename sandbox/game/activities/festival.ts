@@ -255,3 +255,20 @@ activity({
   ],
   missions: () => [{ modelType: 2027, widgets: [missionButton(1, 2, 'To the altar'), text(2, ALTAR)] }],
 });
+
+const FAIR_STALLS = 2921;
+const FORGE = 502;
+
+/** Posters whose one button leads to an activity or to a function. */
+for (const [id, name, icon, modelType, missionType, title] of [
+  [2911, 'To the fair', 'coins', 1011, FAIR_STALLS, 'To the stalls'],
+  [2912, 'Smiths’ week', 'star', 1013, FORGE, 'To the forge'],
+] as const)
+  activity({
+    id,
+    name,
+    icon,
+    modelType,
+    widgets: turn => [scene(`poster${id}`), endsIn(1, turn)],
+    missions: () => [{ modelType: 10010, missionType, widgets: [missionButton(1, 2, title)] }],
+  });

@@ -1,10 +1,9 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
-import { ResDecomposeGodMsg } from '../../../src/protocol/gods';
 import { DIAMONDS, GOLD } from '../../content/items';
+import { refuse } from '../refuse';
 import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
-import { camp } from '../heroes';
-import { refuse } from '../refuse';
+import { dismiss, unlocked } from '../heroRecycling';
 import { amountOf } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, award, type Mission } from './running';
@@ -61,14 +60,11 @@ function farewell(turn: Turn): Mission {
       text(10, 'A hero for the caravan'),
     ],
     press({ aParamStr }) {
-      const id = idsIn(aParamStr).at(-1);
-      const { heroes, troops } = camp(turn.player);
-      const hero = heroes.find(one => one.id === id && one.stars === FAREWELL.stars);
-      if (!hero || Object.values(troops).flat().includes(hero.id)) {
+      const [hero] = unlocked(turn, idsIn(aParamStr).slice(-1)) ?? [];
+      if (hero?.stars !== FAREWELL.stars) {
         return refuse(turn);
       }
-      heroes.splice(heroes.indexOf(hero), 1);
-      turn.send(new ResDecomposeGodMsg({ godId: [hero.id] }));
+      dismiss(turn, [hero], () => undefined);
       award(turn, goods);
     },
   };
@@ -100,6 +96,8 @@ activity({
   name: 'Caravan',
   icon: 'bag',
   tab,
+  // The forge leads here.
+  type: 'ReplaceSuitsItems',
   modelType: 1007,
   widgets: turn => [
     scene('caravan'),

@@ -6,7 +6,7 @@ export const GiftState = { notEarned: 0, claimable: 1, taken: 2 } as const;
 type Gifts = readonly wire.PrivilegeGiftInfo[];
 type Reply<M> = (reply: M) => void;
 
-export const stateOfGift = (gifts: Gifts, qId: number): number =>
+const stateOfGift = (gifts: Gifts, qId: number): number =>
   gifts.find(gift => gift.qId === qId)?.state ?? GiftState.notEarned;
 
 function take(gifts: Gifts, qId: number): void {

@@ -1,9 +1,9 @@
-import { InnerActivityHandler } from '../../../data/nodes/activities/innerActivityHandler';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { services } from '../../../framework/services';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
 import { onAddListFit } from '../../framework/utils/placing';
+import { type DrawActivity, followedActivity, innerInfoOf } from './followedActivity';
 
 /**
  * A page that a hub puts on its panel, or takes off. Extend `innerPage(View, id)`, and make it with `createCommand`.
@@ -22,7 +22,7 @@ export abstract class InnerActivityBasePage<Ui = unknown, Data = unknown> extend
 
   /** Nothing until the detail has come. */
   get innerInfo(): InnerActivityInfo | undefined {
-    return this.node.getData().getActivityInfo(this.id);
+    return innerInfoOf(this.id);
   }
 
   setData(data: Data): void {
@@ -36,17 +36,9 @@ export abstract class InnerActivityBasePage<Ui = unknown, Data = unknown> extend
     this.onRmove();
   }
 
-  /**
-   * For `onDisplay`: tells the server that the panel is open until the showing ends, and has it drawn now, or when
-   * its detail has come, and at each change of an inner activity.
-   */
-  protected followActivity(draw: (info: InnerActivityInfo, cause?: object) => void): void {
-    const redraw = (cause?: object) => this.innerInfo && draw.call(this, this.innerInfo, cause);
-    this.node.reqInnerOpenPanel(this.id);
-    this.own({ dispose: () => this.node.reqInnerClosePanel(this.id) });
-    this.listen(InnerActivityHandler.UPDATE_ACTIVITY_INFO, redraw);
-    if (this.innerInfo) redraw();
-    else this.node.reqInnerActivityDetail(this.id);
+  /** For `onDisplay`. */
+  protected followActivity(draw: DrawActivity): void {
+    this.own(followedActivity(this.id, draw.bind(this)));
   }
 }
 

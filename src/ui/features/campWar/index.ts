@@ -2,8 +2,10 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import type { ResCrossSvsEndPanelInfoMsg } from '../../../protocol/campWar';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { serverPanels } from '../../framework/serverPanels';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -13,6 +15,10 @@ declare module '../../framework/screenArgs' {
     [Type.CampFinalsResult]: ResCrossSvsEndPanelInfoMsg;
   }
 }
+
+const CAMP_WAR = 204;
+
+serverPanels.set(CAMP_WAR, notice => openDialog(Type.CampEnterDlg, [notice]));
 
 const campPage = () => import('./campPage');
 const notices = () => import('./notices');

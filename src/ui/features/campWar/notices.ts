@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
-import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import { CampArenaModel, Period } from '../../../data/nodes/campWar/campArenaModel';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import type { ScheduleTime } from '../../../data/nodes/schedule';
 import { lang } from '../../../framework/utils/lang';
@@ -36,14 +36,21 @@ export class CampEnterDlg extends dialog(EnterView) {
     });
     battle.m_itemList.items = lang('115049').split('|');
     onTap(this.View!, () => this.onHideSelf());
+    this.listen(CampArenaModel.MSG_UPDATE_INFO, this.refresh);
   }
 
   fill([{ addParam }]: readonly [{ addParam: string }]) {
-    const { panel, camps, battle } = this.ui;
+    if (PANELS.includes(addParam)) this.ui.panel.selectedIndex = PANELS.indexOf(addParam);
+    // The server also tells a player who hasn't looked at the war yet.
+    if (!war().getMyCampInfo()) war().reqCampArenaInfo();
+    this.refresh();
+  }
+
+  refresh() {
+    const { camps, battle } = this.ui;
     const mine = war().getMyCampInfo();
     const finalBattle = war().getScheduleInfo(Period.finalBattle);
     const items = [camps.m_item1, camps.m_item2, camps.m_item3];
-    if (PANELS.includes(addParam)) panel.selectedIndex = PANELS.indexOf(addParam);
     for (const [i, { camp, serverName }] of war().getData().campInfos.entries()) {
       items[i].m_icon.url = ResPath.getCampIcon(camp);
       items[i].m_campName.text = CampUtil.getCampName(camp);

@@ -79,8 +79,7 @@ export const samples: Samples = {
     await player.tap('timePre');
   },
   async 'the final battle begins'(player) {
-    await onTheMap(player);
-    openDialog(Type.CampEnterDlg, [{ addParam: '2' }]);
+    await player.press('Tell of the final battle of camps');
   },
   async 'the end'(player) {
     await onTheMap(player, Period.finalBattle);

@@ -1,14 +1,13 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { GiftType, type PrivilegeGift } from '../../../data/config/welfare/qqGameProtoMgr';
-import { GiftState, stateOfGift } from '../../../data/nodes/welfare/qqGameNode';
+import { GiftState } from '../../../data/nodes/welfare/qqGameNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { numberPairs, rich } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import type { PrivilegeGiftInfo } from '../../../protocol/channelRewards';
 import type { ActivityView } from '../../common/activities/activityView';
 import { onTap } from '../../framework/buttonEffects';
 import { showRewards } from '../../framework/icons/rewardList';
@@ -30,11 +29,12 @@ export abstract class GiftTabs extends page(View) {
   /** Every showing begins with the first. */
   protected abstract readonly tabs: readonly GiftTab[];
   protected abstract readonly gifts: readonly PrivilegeGift[];
-  protected abstract readonly infos: readonly PrivilegeGiftInfo[];
   private type = 0;
 
   /** Asks for the states, and sees to it that `redraw` follows them. */
   protected abstract follow(): void;
+  protected abstract isGot(giftId: number): boolean;
+  protected abstract isAllowGet(giftId: number): boolean;
   protected abstract claim(giftId: number): void;
 
   protected get node() {
@@ -64,7 +64,7 @@ export abstract class GiftTabs extends page(View) {
   }
 
   protected redraw() {
-    const isTaken = (gift: PrivilegeGift) => Number(this.stateOf(gift) === GiftState.taken);
+    const isTaken = (gift: PrivilegeGift) => Number(this.isGot(gift.q_id));
     this.ui.tabs.numItems = SLOTS;
     this.ui.list.items = this.giftsOf(this.type).sort(
       (a, b) => isTaken(a) - isTaken(b) || a.q_parameter - b.q_parameter || a.q_id - b.q_id,
@@ -76,7 +76,8 @@ export abstract class GiftTabs extends page(View) {
   }
 
   private stateOf({ q_id }: PrivilegeGift) {
-    return stateOfGift(this.infos, q_id);
+    if (this.isGot(q_id)) return GiftState.taken;
+    return this.isAllowGet(q_id) ? GiftState.claimable : GiftState.notEarned;
   }
 
   private drawTab(tab: GiftTab | undefined, slot: ActivityView<'iconItem'>) {
@@ -85,7 +86,7 @@ export abstract class GiftTabs extends page(View) {
     slot.m_icon.url = icon ? ResPath.QQGame + icon + ResPath.FileType[0] : '';
     slot.m_activityid.text = title;
     slot.m_n17.visible = slot.m_orangeBtn.visible = type === this.type;
-    slot.m_ResPoint.visible = this.giftsOf(type).some(gift => this.stateOf(gift) === GiftState.claimable);
+    slot.m_ResPoint.visible = this.giftsOf(type).some(gift => this.isAllowGet(gift.q_id));
     onTap(slot, () => {
       if (type === undefined || type === this.type) return;
       this.type = type;

@@ -1,6 +1,9 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { serverPanels } from '../../framework/serverPanels';
+import { ChannelFunction } from './parts';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -27,6 +30,8 @@ registerPage(PageUIType.zandroGroup, () => panels().then(m => m.ZandroGroupPage)
 registerDialog(Type.ZandroBindTip, () => tips().then(m => m.ZandroBindTip));
 registerDialog(Type.ZandroGroupTip, () => tips().then(m => m.ZandroGroupTip));
 registerDialog(Type.ZandroVIPDlg, () => tips().then(m => m.ZandroVIPDlg));
+serverPanels.set(ChannelFunction.bind, () => openDialog(Type.ZandroBindTip, null, { isModal: true }));
+serverPanels.set(ChannelFunction.group, () => openDialog(Type.ZandroGroupTip, null, { isModal: true }));
 
 const privileges = () => import('./privilegePages');
 registerPage(PageUIType.qqBlue, () => privileges().then(m => m.Page_QQBlue));

@@ -19,10 +19,8 @@ export class QQHallPage extends GiftTabs {
   protected readonly banner = `hd_${this.platform}_pic`;
   protected readonly tabs = threeTabs(this.platform);
   protected readonly gifts = QQGameProtoMgr.Instance.qqhalls.values();
-
-  protected get infos() {
-    return this.node.qqPrivilgeInfos;
-  }
+  protected isGot = (giftId: number) => this.node.isGotQQGift(giftId);
+  protected isAllowGet = (giftId: number) => this.node.isAllowGetQQGift(giftId);
 
   protected follow() {
     this.listen(wire.ResQQPrivilegePanelMsg, this.redraw);
@@ -40,10 +38,8 @@ export class QQBluePage extends GiftTabs {
   protected readonly banner = 'hd_blue_pic';
   protected readonly tabs = threeTabs('blue');
   protected readonly gifts = QQGameProtoMgr.Instance.blueDiamonds.values();
-
-  protected get infos() {
-    return this.node.qqBlueInfos;
-  }
+  protected isGot = (giftId: number) => this.node.isGotQQBlueGift(giftId);
+  protected isAllowGet = (giftId: number) => this.node.isAllowGetQQBlueGift(giftId);
 
   protected follow() {
     this.listen(wire.ResQQBluePrivilegePanelMsg, this.redraw);
@@ -62,10 +58,8 @@ export class LvRewardGift extends GiftTabs {
   protected readonly banner = 'hd_blue_pic';
   protected readonly tabs: GiftTab[] = [[GiftType.level, 'icon_blue_new', lang('qd0004')]];
   protected readonly gifts = QQGameProtoMgr.Instance.lvGiftDiamonds.values();
-
-  protected get infos() {
-    return this.node.lvGiftInfos;
-  }
+  protected isGot = (giftId: number) => this.node.isGotLvGift(giftId);
+  protected isAllowGet = (giftId: number) => this.node.isAllowGetLvGift(giftId);
 
   protected follow() {
     this.listen(wire.ResLevelPrivilegePanelMsg, this.redraw);

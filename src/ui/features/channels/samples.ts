@@ -31,8 +31,8 @@ export const samples: Samples = {
   'liking the game': channelPanel(14002, 'Like it'),
   'binding the account': channelPanel(14003, 'Bind account'),
   'joining the group': channelPanel(14005, 'Join the group'),
-  'the tip for binding': () => openDialog(Type.ZandroBindTip, null, modal),
-  'the tip for the group': openers.openZandroGroupTip,
+  'the tip for binding': player => player.press('Suggest binding the account'),
+  'the tip for the group': player => player.press('Suggest joining the group'),
   'the VIP line': inEdition('zandro', async player => {
     openers.openZandroVIPDlg();
     await player.see('Get in touch');

@@ -7,6 +7,7 @@ import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
+import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { CardBoard } from './cardBoard';
@@ -37,6 +38,7 @@ const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
 /** The server target: stages with tasks, whose points let the player pick the stage's six cards one by one. */
 export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.parts>> {
   protected readonly layout = View;
+  private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   /** The `sort` of the chosen stage, which is the index of its mission in the merged activity. */
   private mIndex?: number;
@@ -94,6 +96,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     const { button } = this.ui;
     const deal = new Deal(mission, this.deal?.wonRecord);
     this.deal = deal;
+    this.guard.end();
     this.node.ServerTargetTask.moneyType = deal.moneyType;
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
     layOut(this.board, deal, isChange);
@@ -168,18 +171,23 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private startDeal(): void {
     const { deal, mergedId } = this;
-    if (!deal || !mergedId) return;
+    if (!deal || !mergedId || this.guard.waits) return;
     if (deal.isFaceDown) services.showPrompt(Prompt.pickFirst);
     else if (!deal.remaining.size) services.showPrompt(Prompt.noCardsLeft);
     else if (deal.points < deal.cost) services.showPrompt(Prompt.tooFewPoints, [itemName(deal.moneyType)]);
-    else if (widgetAt(deal.mission.widgets, DealWidget.start))
+    else if (widgetAt(deal.mission.widgets, DealWidget.start)) {
+      this.guard.begin();
       this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.start);
+    }
   }
 
   private onCard(slot: number): void {
     const { deal, mergedId } = this;
-    if (!deal || !mergedId) return;
+    if (!deal || !mergedId || this.guard.waits) return;
     if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
-    else this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.pool, 0, String(slot));
+    else {
+      this.guard.begin();
+      this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.pool, 0, String(slot));
+    }
   }
 }

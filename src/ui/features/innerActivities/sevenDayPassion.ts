@@ -7,6 +7,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { ResInnerActivitiesClosedMsg, ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
+import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
 import { PageUIType } from '../../framework/pageUIType';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -47,6 +48,7 @@ export function prizesAfter({ version, week }: InnerActivityInfo, draws: number)
 
 /** The week passion: tasks that bring points, and six cards of which a draw lets the player pick one. */
 export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
+  private readonly guard = new ReplyGuard();
   private board!: CardBoard;
   private day?: number;
   private itemData: PoolItem[] = [];
@@ -108,6 +110,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   }
 
   private updateBoard(info: InnerActivityInfo, cause?: object): void {
+    this.guard.end();
     this.board.reset();
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
     const count = progressOf(info, Mission.drawCount);
@@ -163,17 +166,22 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   }
 
   private onCard(slot: number): void {
-    if (this.isFaceDown)
-      this.node.reqInnerMissionDo(this.id, slot, this.itemData[0]?.missionType ?? Mission.pick);
+    if (this.guard.waits) return;
+    if (this.isFaceDown) this.ask(slot, this.itemData[0]?.missionType ?? Mission.pick);
     else parts.inspectPrize(this.itemData[slot - 1]);
   }
 
   private startDraw(): void {
-    if (!this.innerInfo) return;
+    if (!this.innerInfo || this.guard.waits) return;
     if (this.isFaceDown) services.showPrompt(parts.Prompt.pickFirst);
     else if (this.innerInfo.points < drawCost())
       services.showPrompt(parts.Prompt.tooFewPoints, [parts.itemName(PASSION_POINTS)]);
-    else this.node.reqInnerMissionDo(this.id, 0, Mission.board);
+    else this.ask(0, Mission.board);
+  }
+
+  private ask(missionId: number, missionType: number): void {
+    this.guard.begin();
+    this.node.reqInnerMissionDo(this.id, missionId, missionType);
   }
 
   private drawTime(): void {

@@ -1,6 +1,9 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { openDialog } from '../../framework/openDialog';
+import { serverPanels } from '../../framework/serverPanels';
+import { NAMING_PANEL } from './names/namingPanel';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -24,3 +27,5 @@ registerDialog(Type.FAQ, () => import('./faq').then(m => m.FAQ));
 registerDialog(Type.BecomeStrongerWindow, () =>
   import('./growthGuide/becomeStrongerWindow').then(m => m.BecomeStrongerWindow),
 );
+
+serverPanels.set(NAMING_PANEL, () => openDialog(Type.CharChangeName, null, { isModal: true }));

@@ -27,5 +27,5 @@ export const samples: Samples = {
   'ways to grow': tapping(Type.BecomeStrongerWindow),
   'where resources come from': tapping(Type.BecomeStrongerWindow, 'Resources', 'header'),
   'good troops': tapping(Type.BecomeStrongerWindow, 'Troops'),
-  'the name of a new role': tapping(Type.CharChangeName),
+  'the name of a new role': player => player.press('Ask for a name'),
 };

@@ -7,14 +7,16 @@ import {
   type InnerActivityMisInfo,
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { showMoneyTxtById } from '../../../data/text/prices';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { followedActivity, innerInfoOf } from '../../common/activities/followedActivity';
+import { welfarePanel } from '../../common/welfarePanel';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { innerPanel } from './innerPanel';
 import { headPicture, SECOND } from './parts';
 
 const View = layout(mutilActivity, 'DevEveryWeekPage', {
@@ -25,8 +27,8 @@ const View = layout(mutilActivity, 'DevEveryWeekPage', {
 });
 
 /** The week's chains of packs for growth. */
-export class DevEveryWeekPage extends innerPanel(View) {
-  protected readonly activityId = InnerActivityId.weekPack;
+export class DevEveryWeekPage extends welfarePanel(View) {
+  private readonly activityId = InnerActivityId.weekPack;
 
   initLogic() {
     const { head, list, about } = this.ui;
@@ -44,16 +46,23 @@ export class DevEveryWeekPage extends innerPanel(View) {
         () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type),
       );
     });
-    this.listen(ResMyPlayerInfoMsg, this.askDetail);
+    this.listen(ResMyPlayerInfoMsg, () =>
+      services.data.InnerActivity.reqInnerActivityDetail(this.activityId),
+    );
     this.every(SECOND, this.drawTime);
   }
 
-  protected draw(info: InnerActivityInfo) {
+  onDisplay() {
+    this.own(followedActivity(this.activityId, info => this.draw(info)));
+  }
+
+  private draw(info: InnerActivityInfo) {
     this.drawTime();
     this.ui.list.items = getTasks(info.getMissions(PACKS));
   }
 
   private drawTime() {
-    if (this.info) this.ui.timer.html = ResPath.clockHTMLURL + toDateTime(this.info.time);
+    const info = innerInfoOf(this.activityId);
+    if (info) this.ui.timer.html = ResPath.clockHTMLURL + toDateTime(info.time);
   }
 }

@@ -1,3 +1,4 @@
+import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
@@ -23,6 +24,10 @@ export const samples: Samples = {
   },
   'a subscribed card': entry(211),
   "the angel's favour": entry(3011),
+  'a favour that the store renews': inEdition('store', async player => {
+    entry(3012)();
+    await player.see('Settings');
+  }),
   'privilege cards': entry(197),
   'packs for growth': entry(9002),
   'the series online': () => link_Click('Panel_2001'),

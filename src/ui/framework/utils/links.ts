@@ -17,6 +17,7 @@ import { openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
 import type { LinkValues } from '../screenArgs';
+import { serverPanels } from '../serverPanels';
 import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
@@ -142,10 +143,13 @@ export function openItemGetWay(activityIds: readonly number[], way: GetWay): voi
 }
 
 /** Opens a function's panel because the server asks for it. */
-export function serverOpenPanel({ funId, addParam, panelFlg }: ResOpenFunPanelMsg): void {
+export function serverOpenPanel(notice: ResOpenFunPanelMsg): void {
+  const { funId, addParam, panelFlg } = notice;
   const isPaid = funId === 117 || funId === 1170;
   if (panelFlg !== 1 && funId !== 14005 && !(isPaid && GameConfig.ios_pay_enabled)) return;
-  link_Click(addParam ? `Panel_${funId}_${addParam}` : `Panel_${funId}`);
+  const openOwnDialog = serverPanels.get(funId);
+  if (openOwnDialog) openOwnDialog(notice);
+  else link_Click(addParam ? `Panel_${funId}_${addParam}` : `Panel_${funId}`);
 }
 
 export function linkToHookFight(): void {

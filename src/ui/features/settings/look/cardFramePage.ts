@@ -30,6 +30,7 @@ const isActive = (frame: CardFrame) => endOf(frame) === FOR_EVER || endOf(frame)
 /** The card frames' tab of the head dialog. */
 export class CardFramePage {
   private selectedId = NONE;
+  private showsTime = false;
 
   constructor(
     private readonly list: List<FrameRow>,
@@ -76,6 +77,16 @@ export class CardFramePage {
     m_gm.visible = guanzhiLv > 0;
     m_name.text = CutName(name);
     m_mapName.text = stage ? D3Cfg.getStageName(stage) : '';
+    this.redraw();
+  }
+
+  /** Each second. The last time shown is wiped when it has run out. */
+  tick(): void {
+    if (this.showsTime) this.redraw();
+  }
+
+  private redraw(): void {
+    this.showsTime = frames().hasCd();
     this.list.redraw();
   }
 

@@ -207,7 +207,7 @@ export class ChangeHead extends dialog(View) {
   }
 
   private tick() {
-    if (this._type === Kind.cardFrames) this.ui.cardFrames.redraw();
+    if (this._type === Kind.cardFrames) this.m_cardFrame.tick();
     else this.changeEndTime();
   }
 

@@ -9,6 +9,7 @@ import { layout } from '../../../framework/layout';
 import { openSaveDeskGuideDlg } from '../../../framework/utils/uiOpeners';
 import { CommonCom } from '../../../packages/CommonCom';
 import { checkedName } from './nameRule';
+import { NAMING_PANEL } from './namingPanel';
 
 const View = layout(CommonCom, 'ChangeNameDlg', {
   frame: 'm_n0',
@@ -27,7 +28,6 @@ const Sex = { man: 1, woman: 2 } as const;
 const Portrait = { man: 1001, woman: 1002 } as const;
 /** The kind of renaming that costs nothing. */
 const NEW_ROLE = 2;
-const PANEL = 1001;
 const NAMED_EVENT = 15;
 const RATING_AFTER_NAME = 1;
 
@@ -58,7 +58,7 @@ export class CharChangeName extends dialog(View) {
   }
 
   onDisplay() {
-    services.data.ServerDataNode.reqPanelOpened(PANEL, 1);
+    services.data.ServerDataNode.reqPanelOpened(NAMING_PANEL, 1);
     this.ui.sex.selectedIndex = services.data.CharactorInfo.sex;
     this.suggest();
   }

@@ -9,11 +9,12 @@ import { showMoneyTxtById } from '../../../../data/text/prices';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import * as wire from '../../../../protocol/activities';
+import { followedActivity } from '../../../common/activities/followedActivity';
+import { welfarePanel } from '../../../common/welfarePanel';
 import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
 import { mutilActivity } from '../../../packages/mutilActivity';
 import { claimableFirst, type DayReward, drawDay } from '../dayRows';
-import { innerPanel } from '../innerPanel';
 import { ButtonLook, headPicture } from '../parts';
 import { findJumpTile, type JumpTile, targetOf } from './jumpTile';
 
@@ -37,8 +38,8 @@ const ACTIVITY_NEWS = [
 const tables = InnerActivityProtoMgr.Instance.gloryMonthCard;
 
 /** The card that is bought for money and pays day by day. */
-export class GloryMonthCardMain extends innerPanel(View) {
-  protected readonly activityId = InnerActivityId.gloryMonthCard;
+export class GloryMonthCardMain extends welfarePanel(View) {
+  private readonly activityId = InnerActivityId.gloryMonthCard;
 
   initLogic() {
     const { list, about } = this.ui;
@@ -52,12 +53,16 @@ export class GloryMonthCardMain extends innerPanel(View) {
     for (const news of ACTIVITY_NEWS) this.listen(news, this.refreshJump);
   }
 
+  onDisplay() {
+    this.own(followedActivity(this.activityId, info => this.draw(info)));
+  }
+
   onResize() {
     super.onResize();
     this.fitList();
   }
 
-  protected draw(info: InnerActivityInfo) {
+  private draw(info: InnerActivityInfo) {
     const { head, list, buy } = this.ui;
     const stateOf = (type: number, id: number) =>
       info.getMission(type, id)?.getBtnState() ?? InnerState.notYet;
