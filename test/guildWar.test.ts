@@ -7,10 +7,11 @@ import { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
+import { PushCrossGvgZoneMsg } from '../src/protocol/crossGuildWar';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { centreOf } from './hand';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
 const NEXT_STAGE = 'Next stage of the guild war';
@@ -127,4 +128,10 @@ test('a view that hosts the match shows the points race, and then the knockout',
   await see(player, 'Group A');
   expect(player.find('Find opponent')).toBeUndefined();
   host.dispose();
+});
+
+test('who loses his zone leaves the page of the war', async () => {
+  const player = await inTheRace();
+  outside.world.act(player.record, ({ send }) => send(new PushCrossGvgZoneMsg({ zoneId: 0, guildLevel: 5 })));
+  await player.until(() => services.uiState.isPageMainShow, 'the main page');
 });

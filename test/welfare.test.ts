@@ -4,7 +4,9 @@ import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { link_Click } from '../src/ui/framework/utils/links';
 import { play } from './headless';
 
 const gold = () => Number(services.data.CharactorInfo.gold);
@@ -37,4 +39,15 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   await tap('Claim');
   await veteran.until(() => veteran.find('Claimed'), "the card's rewards");
   expect(gold()).toBe(before + 90_000);
+});
+
+test('an activity that stands in the hub is claimed there, and makes room for the next panel', async () => {
+  const veteran = await play({ account: 'veteran' });
+  link_Click('Panel_128_1880');
+  await veteran.until(() => veteran.find('Breakfast at the inn'), 'the activity');
+  await veteran.wait(600);
+  await veteran.tap('Claim');
+  expect(veteran.sent(ReqMissionDoMsg)).toMatchObject([{ activityId: 2904n }]);
+  link_Click('Panel_128_1871');
+  await veteran.until(() => !veteran.find('Breakfast at the inn'), 'the meals');
 });

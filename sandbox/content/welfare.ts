@@ -88,15 +88,19 @@ export const welfare = {
 export const HIGH_INVESTMENT = 1864;
 /** The packs of the week have a button on the main page, and their function stands with those. */
 const WEEKLY_PACKS = '118,welfare_chest,1,1,0';
+/** Stands in the hub for the activities that name it. */
+export const WELFARE_ACTIVITIES = 1880;
 
 const entries: readonly Entry[] = Object.values(welfare);
 const listed = [
   ...entries.map(({ id, icon, isPaid, group = 1 }) => `${id},welfare_${icon},${Number(isPaid)},${group},0`),
   WEEKLY_PACKS,
+  `${WELFARE_ACTIVITIES},,0,1,1`,
 ];
 
 rows(q_funcopen, [
   { q_id: 1294, q_title: say('Perks', 'Бонусы'), q_needlv: LEVEL, q_ui_type: -1 },
+  { q_id: WELFARE_ACTIVITIES, q_title: say('Presents', 'Подарки'), q_needlv: LEVEL, q_ui_type: -1 },
   {
     q_id: HIGH_INVESTMENT,
     q_title: say('High stakes', 'Большой вклад'),

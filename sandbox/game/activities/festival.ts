@@ -1,6 +1,7 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { OptionalWidget } from '../../../src/data/nodes/activities/optionalReward';
 import { DIAMONDS, GOLD } from '../../content/items';
+import { WELFARE_ACTIVITIES } from '../../content/welfare';
 import { camp } from '../heroes';
 import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
 import { activity, tally } from './running';
@@ -106,6 +107,7 @@ activity({
   id: 2904,
   name: 'Market day',
   icon: 'apple',
+  panels: [129, WELFARE_ACTIVITIES],
   modelType: 1006,
   widgets: turn => [scene('market'), endsIn(1, turn), text(2, 'New presents every day')],
   missions(turn) {

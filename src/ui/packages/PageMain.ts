@@ -80,7 +80,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['blue', 'loader', { x: 282, y: 74, w: 26, h: 26, visible: false }], // members of the QQ game hall
       ['swords', 'shape', { x: 114, y: 72, w: 28, h: 28, skin: 'swords' }],
       ['Atk_Txt', 'text', { x: 148, y: 70, w: 160, h: 32, skin: 'heading' }],
-      ['icons', 'list', { x: 8, y: 126, w: 700, h: 80, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }],
+      ['icons', 'list', { x: 8, y: 126, w: 700, h: 80, item: 'PageMain/OtherButton', flow: 'right', gap: 0 }],
     ],
   },
   MoneyCom: {
@@ -105,7 +105,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   leftTopIconListCom: {
     size: [330, 90],
     opaque: false,
-    children: [['list', 'list', { x: 8, y: 0, w: 320, h: 90, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }]],
+    children: [['list', 'list', { x: 8, y: 0, w: 320, h: 90, item: 'PageMain/OtherButton', flow: 'right', gap: 0 }]],
     transitions: [['t0', { steps: [{ child: 'list', x: [-330, 8], ms: 240, ease: 'quadOut' }] }]],
   },
   /** What the idle fight earns in a minute. */
@@ -389,11 +389,11 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     transitions: [['fadeOut', { steps: [{ alpha: [1, 0], ms: 300 }] }]],
   },
   OtherButton: {
-    size: [56, 56],
+    size: [92, 80],
     children: [
-      ['icon', 'loader', { fill: true, skin: 'portrait' }],
-      ['title', 'text', { x: -10, y: 46, w: 76, h: 20, size: 14, align: 'center' }],
-      ['rp', 'shape', { right: 0, y: 0, w: 16, h: 16, skin: 'redPoint', visible: false }],
+      ['icon', 'loader', { center: 'x', y: 0, w: 52, h: 52, skin: 'portrait' }],
+      ['title', 'text', { x: 0, y: 42, w: 92, h: 38, skin: 'iconName', size: 16, align: 'center' }],
+      ['rp', 'shape', { right: 18, y: 0, w: 16, h: 16, skin: 'redPoint', visible: false }],
     ],
   },
   IconEffect: {

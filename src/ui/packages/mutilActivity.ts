@@ -23,7 +23,8 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     opaque: false,
     children: [
       ['welfare', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
-      ['activity', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
+      // An activity leaves the room for the entries by itself.
+      ['activity', 'component', { fill: true }],
       ['theActivities', 'list', { x: 10, y: 104, w: 700, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6 }],
       ['downs', 'list', { x: 0, bottom: 4, w: 720, h: 104, item: 'mutilActivity/down', flow: 'right', gap: 0, align: 'center' }],
     ],

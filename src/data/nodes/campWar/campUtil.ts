@@ -1,6 +1,8 @@
 import { ResPath } from '../../../core/resPath';
+import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { device } from '../../../platform/device';
 import { CampArenaProtoMgr, CampSetting } from '../../config/campWar/campArenaProtoMgr';
 import { q_item } from '../../config/itemTables';
 
@@ -9,6 +11,7 @@ export const HOME_BASE = 1;
 /** The number of a city's icon, by its kind. */
 const CITY_ICONS: Readonly<Record<number, number>> = { 2: 3, 3: 5, 4: 4, 5: 6 };
 const DOOR_WORDS: Readonly<Record<string, string>> = { 3: '115065', 5: '115066' };
+const MAP_EDGE = 50;
 
 const isCamp = (camp: number) => camp >= 1 && camp <= 3;
 
@@ -29,6 +32,10 @@ export const CampUtil = {
   getCampIndexMiniMap: ({ camp, isHeart }: { camp: number; isHeart: boolean }): number =>
     isCamp(camp) ? 2 * (camp - 1) + Number(isHeart) : 0,
   getCampFlagIndexByCampId: (camp: number): number => (isCamp(camp) ? 3 - camp : 0),
+  getCampFlagIndex: ({ camp }: { camp: number }): number => CampUtil.getCampFlagIndexByCampId(camp),
+  getIsGuardIndex: ({ id }: { id: number }): number => Number(services.data.campArena.hasGuard(id)),
+  /** How much of the map's edges a small screen does without. */
+  getMapBoundOffset: (): number => (device.onMobile ? MAP_EDGE : 0),
   getDoorWord: (count = ''): string => (Object.hasOwn(DOOR_WORDS, count) ? lang(DOOR_WORDS[count]) : ''),
 
   /** Of "item,count". */

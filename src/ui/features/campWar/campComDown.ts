@@ -8,7 +8,15 @@ import { onPress, onTap } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
-import { type CampPart, cityName, drawGods, timeToReward, troopsIn, war } from './parts';
+import {
+  type CampPart,
+  cityName,
+  drawGods,
+  openCampEnergyBuyDlg,
+  timeToReward,
+  troopsIn,
+  war,
+} from './parts';
 
 const Tab = { troops: 0, cities: 1 } as const;
 const LOWERED_Y = 371;
@@ -37,7 +45,7 @@ export class CampComDown {
     onPress(ui.m_btn1, () => this.showList(Tab.troops));
     onPress(ui.m_btn2, () => this.showList(Tab.cities));
     onPress(ui.m_btnUpDown, () => this.slide(!this.m_nowShow));
-    onPress(ui.m_btnEnergy, () => openDialog(Type.CampEnergyBuyDlg));
+    onPress(ui.m_btnEnergy, openCampEnergyBuyDlg);
     onPress(ui.m_btnHp, () => openDialog(Type.CampGodReliveDlg));
     onPress(ui.m_btnDefence, () => openDialog(Type.CampDefenseDlg));
     ui.m_btnDefence.url = campPicture('slz_fs');

@@ -2,7 +2,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { CampArenaProtoMgr } from '../../../data/config/campWar/campArenaProtoMgr';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
-import { campPicture } from '../../../data/nodes/campWar/campUtil';
+import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { stopTweens, tween } from '../../../platform/tween';
 import { GuardRoadEntity, MapNodeEntity, MiniMapPointEntity } from './mapEntities';
 import { type CampPart, war } from './parts';
@@ -29,6 +29,7 @@ export class CampMap {
     const { nodeDict, campInfos } = war().getData();
     m_picture.url = small.m_picture.url = campPicture('slz_map');
     for (const [i, cloud] of this.clouds.entries()) cloud.url = campPicture(CLOUDS[i]);
+    for (const part of [m_picture, ...this.clouds]) part.x -= CampUtil.getMapBoundOffset();
     for (const { camp } of campInfos) this.m_guardRoadDic.set(camp, new GuardRoadEntity(m_roads));
     for (const id of nodeDict.keys()) {
       const [marker, point] = [new MapNodeEntity(id, onClickCity), new MiniMapPointEntity(id)];
@@ -42,9 +43,10 @@ export class CampMap {
   /** Centres a map that is narrower than the window. Gives the room that is left at each side. */
   fitTo(width: number): number {
     const content = this.pane.m_content;
-    const margin = Math.max((width - content.width * content.scaleX) / 2, 0);
+    const mapWidth = (content.width - 2 * CampUtil.getMapBoundOffset()) * content.scaleX;
+    const margin = Math.max((width - mapWidth) / 2, 0);
     content.x = margin;
-    this.pane.scrollPane?.setContentSize(content.width * content.scaleX, content.height * content.scaleY);
+    this.pane.scrollPane?.setContentSize(mapWidth, content.height * content.scaleY);
     return margin;
   }
 

@@ -31,7 +31,7 @@ import { PagePowerWar } from '../../packages/PagePowerWar';
 import { CampComDown } from './campComDown';
 import { CampMap } from './campMap';
 import { CampLeftLog, SVSPKTip } from './feed';
-import { type CampPart, war } from './parts';
+import { type CampPart, openBuffEvent, war } from './parts';
 
 const View = layout(PagePowerWar, 'CampPage', {
   map: 'm_map',
@@ -256,7 +256,7 @@ export class CampPage extends page(View) implements Borrower {
   private _openBuffEvent() {
     if (!this.m_isTrgBuffEvent || war().getData().counterattackBuff <= 0) return;
     this.m_isTrgBuffEvent = false;
-    openDialog(Type.EventNodeDlg, undefined, { isModal: true, bgAlpha: 0.01 });
+    openBuffEvent();
   }
 
   private _setKuangAnim() {

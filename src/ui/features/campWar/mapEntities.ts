@@ -35,7 +35,7 @@ export class MapNodeEntity {
     const { row } = city;
     const colour = CampUtil.getCampIndex(city);
     const isMine = city.camp === war().getMyCampId();
-    view.setPosition(city.x, city.y);
+    view.setPosition(city.x - CampUtil.getMapBoundOffset(), city.y);
     view.m_color.selectedIndex = colour;
     view.m_building.url = campPicture(`slz_${city.isHeart ? 'main' : 'city'}${colour + 1}`);
     view.m_id.text = row.q_name;
@@ -93,7 +93,7 @@ export class MiniMapPointEntity {
   display(): void {
     const city = war().getCampNode(this.m_cityID)!;
     this.view.m_dot.url = campPicture(`slz_dot${CampUtil.getCampIndexMiniMap(city)}`);
-    this.view.m_isGuard.selectedIndex = Number(war().hasGuard(city.id));
+    this.view.m_isGuard.selectedIndex = CampUtil.getIsGuardIndex(city);
     this.view.setPosition(city.miniX, city.miniY);
   }
 }

@@ -13,8 +13,10 @@ import type { View } from '../../../platform/kit/package';
 import type { CrossSvsGodInfo, CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
 import { drawGod } from '../../common/godIcons';
 import { ReplyGuard } from '../../common/replyGuard';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
+import { openDialog } from '../../framework/openDialog';
 import type { PagePowerWar } from '../../packages/PagePowerWar';
 
 type Components = (typeof PagePowerWar)['components'];
@@ -91,3 +93,7 @@ export function drawPrice(button: CampPart<'PriceButton'>, price: number, label:
   button.m_coin.visible = price > 0;
   button.title = price > 0 ? `${price} ${label}` : label;
 }
+
+export const openBuffEvent = (): void =>
+  openDialog(Type.EventNodeDlg, undefined, { isModal: true, bgAlpha: 0.01 });
+export const openCampEnergyBuyDlg = (): void => openDialog(Type.CampEnergyBuyDlg);

@@ -28,6 +28,10 @@ export const samples: Samples = {
     entry(3012)();
     await player.see('Settings');
   }),
+  async 'an activity among the gifts'(player) {
+    entry(1880)();
+    await player.see('Breakfast at the inn');
+  },
   'privilege cards': entry(197),
   'packs for growth': entry(9002),
   'the series online': () => link_Click('Panel_2001'),
