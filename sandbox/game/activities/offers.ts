@@ -1,9 +1,9 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { DIAMONDS, GOLD } from '../../content/items';
-import { refuse } from '../refuse';
 import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
 import { dismiss, unlocked } from '../heroRecycling';
+import { refuse } from '../refuse';
 import { amountOf } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, award, type Mission } from './running';
