@@ -26,6 +26,16 @@ const STONE = 1500450020;
 
 let player: Player;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
+const diamonds = () => services.data.CharactorInfo.diamond;
+const see = (what: string, ms?: number) => player.until(() => player.find(what), what, ms);
+
+async function tap(...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
+    await player.tap(name);
+    await player.wait(700);
+  }
+}
 
 async function open(activity: number, ...names: string[]) {
   link_Click(`activity_${activity}`);
@@ -62,6 +72,13 @@ test('the boss is raced, his buffs fire, and the result leads back to the activi
   await player.see('Attempts left: 1');
   await player.taps('Sweep');
   await player.see('Attempts left: 0');
+  await see('Attempts left: 1');
+  await tap('Sweep');
+  await see('Attempts left: 0');
+  await closeDialogs();
+  const before = diamonds();
+  await tap('Sweep');
+  expect(before - diamonds()).toBe(20);
 });
 
 test('a stage waits for its talk, strengthens only the lent heroes, and opens the next one', async () => {
@@ -138,6 +155,11 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   const beads = owned(1500450201);
   await player.taps('Claim all');
   expect(owned(1500450201)).toBe(beads + 1);
+  await closeDialogs();
+  const before = diamonds();
+  await tap('Buy stars');
+  await tap('Buy');
+  expect(before - diamonds()).toBe(50);
 });
 
 test('dice are earned and thrown: with a chosen face, once and ten times', async () => {

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { lang } from '../src/framework/utils/lang';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
@@ -7,7 +8,7 @@ import { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { PushCrossGvgZoneMsg } from '../src/protocol/crossGuildWar';
+import { PushCrossGvgZoneMsg, ReqCrossGvgRemindMsg } from '../src/protocol/crossGuildWar';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { centreOf } from './hand';
@@ -134,4 +135,17 @@ test('who loses his zone leaves the page of the war', async () => {
   const player = await inTheRace();
   outside.world.act(player.record, ({ send }) => send(new PushCrossGvgZoneMsg({ zoneId: 0, guildLevel: 5 })));
   await player.until(() => services.uiState.isPageMainShow, 'the main page');
+});
+
+test('a plain member reminds the officers once, and must then wait', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('A new week of the guild war');
+  await player.press('Guild job: member');
+  onTestFinished(() => player.press('Guild job: leader'));
+  await player.open(PageUIType.guildWar);
+  await see(player, lang('111067'));
+  await player.tap(lang('111067'));
+  await player.until(() => services.data.gvgMatch.remindCD > 0, 'the wait');
+  await player.wait(1500);
+  expect([player.find(lang('111067')), player.sent(ReqCrossGvgRemindMsg).length]).toEqual([undefined, 1]);
 });

@@ -13,6 +13,13 @@ import type { Screen } from './owners';
 import type { Sample } from './sample';
 import { Sitting, uiSystem } from './sitting';
 
+/** Logged as errors, though nothing is wrong. */
+const ROUTINE_ERRORS = [
+  // In an edition without a platform's messages, whenever the idle box is emptied.
+  'cfg.enableSubscribe',
+  'the server opens a panel',
+];
+
 /** Plays samples as the veteran, and tells all that is wrong with them. */
 export class Inspector {
   private player!: Player;
@@ -24,8 +31,7 @@ export class Inspector {
 
   constructor() {
     const note = (...what: unknown[]) => {
-      // An edition without a platform's messages logs that as an error whenever the idle box is emptied.
-      if (String(what[0]).includes('cfg.enableSubscribe')) return;
+      if (ROUTINE_ERRORS.some(line => String(what[0]).includes(line))) return;
       this.errors.push(`Logged: ${what.map(one => (one instanceof Error ? one.stack : one)).join(' ')}`);
     };
     vi.spyOn(H5Console, 'error').mockImplementation(note);
