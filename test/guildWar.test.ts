@@ -1,9 +1,9 @@
-import { lang } from '../src/framework/utils/lang';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { lang } from '../src/framework/utils/lang';
 import { Component } from '../src/platform/kit/component';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';

@@ -15,9 +15,9 @@ import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
+import { closeAll } from '../../framework/utils/uiNav';
 import { cheerIconURL } from '../arenas/guildWarIcons';
 import { onLoadOver } from '../peakArena/peakVideos';
-import { closeAll } from '../../framework/utils/uiNav';
 import { periodOfFight, slotsOfTab } from './bracket';
 
 export const WarTab = { main: 0, knockout: 1 } as const;

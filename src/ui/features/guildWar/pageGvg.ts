@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import type { Component } from '../../../platform/kit/component';
+import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import type { Composite } from '../../framework/composite';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { createPage, PageComposite } from '../../framework/pages/pageComposite';

@@ -1,7 +1,7 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
-import { openDialog } from '../../framework/openDialog';
 import { serverPanels } from '../../framework/serverPanels';
 import { NAMING_PANEL } from './names/namingPanel';
 
