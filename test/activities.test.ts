@@ -52,15 +52,15 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
 test('the forge leads to an exchange, which takes the chosen hero', async () => {
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.smelt);
-  await taps(player, 'Caravan');
+  await player.taps('Caravan');
   await player.until(() => player.find('Send off'), 'the exchange');
   const [heroes, beads] = [GodDataCtrl.Instance.GodNnum, owned(BEAD)];
   const row = player.find('A hero for the caravan')!.parent as Component;
   (row.child('n2') as List).rowOf(0)!.name = 'wanted';
-  await taps(player, 'wanted');
+  await player.taps('wanted');
   (player.find('godList') as List).rowOf(0)!.name = 'offered';
   // He stands in a troop, which is asked about first.
-  await taps(player, 'offered', lang('sure'), lang('sure'), 'Send off');
+  await player.taps('offered', lang('sure'), lang('sure'), 'Send off');
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
 
@@ -70,7 +70,7 @@ test.each([
 ])('the poster %i leads on', async (id, button, there) => {
   const player = await inHub();
   link_Click(`activity_${id}`);
-  await taps(player, button);
+  await player.taps(button);
   await player.until(() => player.find(there), there);
 });
 

@@ -27,15 +27,6 @@ const STONE = 1500450020;
 let player: Player;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 const diamonds = () => services.data.CharactorInfo.diamond;
-const see = (what: string, ms?: number) => player.until(() => player.find(what), what, ms);
-
-async function tap(...names: string[]) {
-  for (const name of names) {
-    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
-    await player.tap(name);
-    await player.wait(700);
-  }
-}
 
 async function open(activity: number, ...names: string[]) {
   link_Click(`activity_${activity}`);
@@ -72,12 +63,9 @@ test('the boss is raced, his buffs fire, and the result leads back to the activi
   await player.see('Attempts left: 1');
   await player.taps('Sweep');
   await player.see('Attempts left: 0');
-  await see('Attempts left: 1');
-  await tap('Sweep');
-  await see('Attempts left: 0');
   await closeDialogs();
   const before = diamonds();
-  await tap('Sweep');
+  await player.taps('Sweep');
   expect(before - diamonds()).toBe(20);
 });
 
@@ -157,8 +145,8 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   expect(owned(1500450201)).toBe(beads + 1);
   await closeDialogs();
   const before = diamonds();
-  await tap('Buy stars');
-  await tap('Buy');
+  await player.taps('Buy stars');
+  await player.taps('Buy');
   expect(before - diamonds()).toBe(50);
 });
 

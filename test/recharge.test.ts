@@ -16,8 +16,8 @@ import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
 import { outside, play } from './headless';
-import { isOpen } from './stories';
 import { inEdition } from './screens/editions';
+import { isOpen } from './stories';
 
 const diamonds = () => services.data.CharactorInfo.diamond;
 
