@@ -50,14 +50,17 @@ const machine: Machine = {
 
 const world = new World(machine);
 const site = new Site(world, '/nowhere');
-/** Around the client. A server that isn't reachable takes no new connections. */
-export const outside = { world, site, logged, isReachable: true };
+/**
+ * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
+ * never arrives while the line `isDead`.
+ */
+export const outside = { world, site, logged, isReachable: true, delay: 1, isDead: false };
 let requests: WireMessage[] = [];
 
 /** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
 const breathe = () => vi.dynamicImportSettled();
 
-/** A line to the game server on which a message travels for a frame. */
+/** A line to the game server. */
 class Line {
   binaryType = 'arraybuffer';
   readyState = 0;
@@ -65,8 +68,10 @@ class Line {
   onclose?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   private readonly reader = new FrameReader();
+  /** The frame in which what was sent last arrives: nothing overtakes it. */
+  private lastArrival = 0;
   private readonly connection = world.connect({
-    send: block => travel(() => this.onmessage?.({ data: block.slice().buffer })),
+    send: block => this.carry(() => this.onmessage?.({ data: block.slice().buffer })),
     close: () => this.end(),
   });
 
@@ -75,7 +80,7 @@ class Line {
       this.close();
       return;
     }
-    travel(() => {
+    this.travel(() => {
       this.readyState = 1;
       this.onopen?.();
     });
@@ -86,7 +91,7 @@ class Line {
       const type = messageClasses.find(one => one.id === id);
       if (type) requests.push(new type(body));
     }
-    travel(() => this.connection.receive(block));
+    this.carry(() => world.connections.has(this.connection) && this.connection.receive(block));
   }
 
   close(): void {
@@ -97,11 +102,18 @@ class Line {
   private end(): void {
     if (this.readyState === 3) return;
     this.readyState = 3;
-    travel(() => this.onclose?.());
+    this.travel(() => this.onclose?.());
+  }
+
+  private carry(deliver: () => void): void {
+    this.travel(() => outside.isDead || deliver());
+  }
+
+  private travel(arrive: () => void): void {
+    this.lastArrival = Math.max(this.lastArrival, clock.frame + outside.delay);
+    clock.frameOnce(this.lastArrival - clock.frame, {}, arrive);
   }
 }
-
-const travel = (arrive: () => void) => clock.frameOnce(1, {}, arrive);
 
 function startOnce(language: Language): void {
   if (running.process) return;

@@ -4,13 +4,14 @@ import { Monkey } from './monkey/monkey';
 
 // A short round. `npm run monkey` plays a long one.
 
-const [minutes = 3, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
+const [minutes = 2, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
+const features = process.env.FEATURES?.split(' ').filter(Boolean);
 
 test(`taps at random for ${minutes} minutes break nothing`, { timeout: 60_000 * minutes }, async () => {
   const monkey = new Monkey(seed);
-  const faults = await monkey.run(minutes);
-  console.info(`Seed ${seed}: ${monkey.taps} taps led to ${monkey.visited.size} screens`);
-  expect(faults.join('\n\n')).toBe('');
+  const faults = await monkey.run(minutes, features?.length ? features : undefined);
+  if (process.env.MONKEY) console.info([`Seed ${seed}`, ...(await monkey.figures())].join('\n'));
+  expect(faults.map(fault => fault.split('\n')[0])).toEqual([]);
 });
 
 test.each([

@@ -5,5 +5,12 @@ import type { DisplayNode } from '../src/platform/node';
  * nothing from outside.
  */
 export function shownNodes(node: DisplayNode): DisplayNode[] {
-  return node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(child => shownNodes(child))] : [];
+  const shown: DisplayNode[] = [];
+  const gather = (one: DisplayNode) => {
+    if (!(one.visible && one.alpha > 0)) return;
+    shown.push(one);
+    for (const child of one.children) gather(child);
+  };
+  gather(node);
+  return shown;
 }

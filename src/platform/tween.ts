@@ -80,6 +80,9 @@ export function stopTweens(target: object): void {
   for (const t of tweens) if (t.target === target) t.live = false;
 }
 
+/** What is being moved, for tests that look for leaks. */
+export const tweenTargets = (): object[] => tweens.filter(t => t.live).map(t => t.target);
+
 function stepTweens(): void {
   const running = tweens;
   for (const t of running) if (t.live && clock.now >= t.start) advance(t);

@@ -1,61 +1,86 @@
+import { type CountedResource, Resource } from '../../src/engine_ext/scene/resource';
 import { Scene3D } from '../../src/engine_ext/scene/scene3D';
+import { BaseMaterial } from '../../src/engine_ext/shader/baseMaterial';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { SignalBase } from '../../src/framework/signal';
 import { clock } from '../../src/platform/clock';
 import { type DisplayNode, stage } from '../../src/platform/node';
+import { pointer } from '../../src/platform/pointer';
+import { tweenTargets } from '../../src/platform/tween';
 
-/** How many there are of each kind of thing that could pile up. */
+/** How many there are of each kind of thing that could pile up. A kind begins with its family. */
 export type Count = ReadonlyMap<string, number>;
 
-/** Counts timers, listeners, nodes and 3D objects. It must be made before the client starts. */
+const FAMILIES = ['timers', 'listeners', 'nodes', '3D objects', '3D resources', '3D references'];
+
+/** Counts timers, listeners, nodes, 3D objects and their resources. It must be made before the client starts. */
 export class Census {
   private readonly signals = new Set<SignalBase<never>>();
   private readonly scenes = new Set<Scene3D>();
+  private readonly resources = new Set<CountedResource>();
 
   constructor() {
-    const { signals, scenes } = this;
-    const { add } = SignalBase.prototype;
-    SignalBase.prototype.add = function (...args) {
-      signals.add(this);
-      return add.apply(this, args);
-    };
-    const addToScene = Scene3D.prototype.add;
-    Scene3D.prototype.add = function (...objects) {
-      scenes.add(this);
-      return addToScene.apply(this, objects);
-    };
+    collect(this.signals, SignalBase.prototype, 'add');
+    collect(this.scenes, Scene3D.prototype, 'add');
+    collect(this.resources, Resource.prototype, '_addReference');
+    collect(this.resources, BaseMaterial.prototype, '_addReference');
   }
 
   take(): Count {
     const count = new Map<string, number>();
-    const note = (kind: string) => count.set(kind, (count.get(kind) ?? 0) + 1);
+    const note = (kind: string, amount = 1) => count.set(kind, (count.get(kind) ?? 0) + amount);
     const hub = MsgDispatcher.Instance;
 
-    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    // biome-ignore-start lint/complexity/useLiteralKeys: they are private
     for (const { live, owner } of clock['tasks']) if (live) note(`timers of ${classOf(owner)}`);
+    for (const target of tweenTargets()) note(`timers that move a ${classOf(target)}`);
     for (const [event, listeners] of hub.dispatcher)
       for (const { caller } of listeners) note(`listeners of ${classOf(caller)} to ${event}`);
-    // biome-ignore lint/complexity/useLiteralKeys: it is private
     for (const [id, bindings] of hub['m_netEventDict'])
       for (const { m_caller } of bindings) note(`listeners of ${classOf(m_caller)} to message ${id}`);
-    for (const signal of this.signals)
+    for (const signal of this.signals) {
+      if (!signal.head) this.signals.delete(signal);
       for (let node = signal.head; node; node = node.next)
         note(`listeners of ${classOf(node.scope)} to signals`);
+    }
+    note('listeners to the pointer', pointer.watchers.size);
 
     const noteNodes = (node: DisplayNode, place: string) => {
       const here = node.name ? `${place}/${node.name}` : place;
+      for (const [type, list] of node['bindings'] ?? []) note(`listeners to ${type} in ${here}`, list.length);
       for (const child of [...node.children, ...node.overlays]) {
         note(`nodes in ${here}`);
         noteNodes(child, here);
       }
     };
+    // biome-ignore-end lint/complexity/useLiteralKeys: they are private
     noteNodes(stage, '');
+
     for (const scene of this.scenes) {
       if (scene.destroyed) this.scenes.delete(scene);
       else for (const { name } of shownIn(scene)) note(`3D objects "${name}" in scene "${scene.name}"`);
     }
+    for (const resource of this.resources) {
+      if (resource.destroyed) this.resources.delete(resource);
+      else {
+        const name = `${classOf(resource)} "${resource.url || Reflect.get(resource, 'name') || ''}"`;
+        note(`3D resources ${name}`);
+        note(`3D references to ${name}`, resource.referenceCount);
+      }
+    }
     return count;
   }
+}
+
+/** Gathers the objects on which a method is called. */
+function collect<T extends object>(gathered: Set<T>, prototype: T, method: keyof T): void {
+  const original = prototype[method] as (...args: unknown[]) => unknown;
+  Object.assign(prototype, {
+    [method](this: T, ...args: unknown[]) {
+      gathered.add(this);
+      return original.apply(this, args);
+    },
+  });
 }
 
 /** A screen that was once opened keeps its empty scene, with a camera and a layer. */
@@ -64,19 +89,39 @@ const shownIn = ({ children }: Scene3D) =>
 
 const classOf = (owner: object | null | undefined) => owner?.constructor.name ?? 'nobody';
 
+/** The kinds of which there are more in each count than in the one before, with their numbers. */
+export function rising(counts: readonly Count[], leastRise = 1): string[] {
+  return [...(counts.at(-1)?.keys() ?? [])].flatMap(kind => {
+    const numbers = counts.map(count => count.get(kind) ?? 0);
+    const neverRests = numbers.every((number, i) => i === 0 || number >= numbers[i - 1] + leastRise);
+    return neverRests ? [`The ${kind} grow: ${numbers.join(', ')}`] : [];
+  });
+}
+
 /** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
 const LEAST_RISE = 4;
 const PARTS = 4;
 
 /** What never stops growing, in counts that were all taken at the same place. */
-export function growing(counts: readonly Count[]): string[] {
+export const growing = (counts: readonly Count[]): string[] => rising(lowsOf(counts), LEAST_RISE);
+
+/** A line for each family: how many there were at least, in each quarter of the time. */
+export function totals(counts: readonly Count[]): string[] {
+  const sum = (count: Count, family: string) =>
+    [...count].reduce((all, [kind, number]) => all + (kind.startsWith(family) ? number : 0), 0);
+  const lows = lowsOf(counts.map(count => new Map(FAMILIES.map(family => [family, sum(count, family)]))));
+  return lows.length
+    ? FAMILIES.map(family => `${family}: ${lows.map(low => low.get(family)).join(', ')}`)
+    : [];
+}
+
+/** The least of each kind in each quarter of the counts. Too few counts tell nothing. */
+function lowsOf(counts: readonly Count[]): Count[] {
   if (counts.length < 2 * PARTS) return [];
   const length = Math.floor(counts.length / PARTS);
-  return [...counts.at(-1)!.keys()].flatMap(kind => {
-    const lows = Array.from({ length: PARTS }, (_, part) =>
-      Math.min(...counts.slice(part * length, (part + 1) * length).map(count => count.get(kind) ?? 0)),
-    );
-    const neverRests = lows.every((low, part) => part === 0 || low >= lows[part - 1] + LEAST_RISE);
-    return neverRests ? [`The ${kind} grow: ${lows.join(', ')}`] : [];
+  return Array.from({ length: PARTS }, (_, i) => {
+    const part = counts.slice(i * length, (i + 1) * length);
+    const least = (kind: string) => Math.min(...part.map(count => count.get(kind) ?? 0));
+    return new Map([...part[0].keys()].map(kind => [kind, least(kind)]));
   });
 }

@@ -3,8 +3,9 @@ import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextInput } from '../../src/platform/text/textInput';
-import { isWithin, pathOf } from '../hand';
-import { shownNodes } from '../shownNodes';
+import { centreOf, isWithin } from '../hand';
+import { holdersOf } from '../screens/boxes';
+import { viewOwners } from '../screens/watch';
 
 /** Something that a finger reaches just now. */
 export interface Target {
@@ -13,33 +14,48 @@ export interface Target {
   y: number;
   /** The same for the same button of the same screen, whenever it is met again. */
   key: string;
+  /** The same for that button in all rows of a list. */
+  kind: string;
 }
 
-/** So many rows of a list count as different buttons. */
-const DIFFERENT_ROWS = 12;
-
-export function targets(): Target[] {
-  return shownNodes(stage)
-    .filter(takesTaps)
-    .flatMap(node => {
-      const { x, y } = node.localToStage(node.width / 2, node.height / 2);
-      const isOnScreen = x >= 0 && y >= 0 && x < stage.width && y < stage.height;
-      return isOnScreen && isWithin(touchedAt(x, y), node) ? [{ node, x, y, key: keyOf(node) }] : [];
-    });
+/** All that can be tapped, or those of them that are `wanted`. */
+export function targets(wanted = (_: DisplayNode) => true): Target[] {
+  const found: Target[] = [];
+  // To find what a finger meets takes long, so it doesn't look behind what covers the whole screen.
+  const covers = new Set<DisplayNode>();
+  const search = (node: DisplayNode): boolean => {
+    if (!node.visible || node.alpha <= 0) return false;
+    if (node.children.findLast(search)) return true;
+    if (takesTaps(node) && wanted(node)) {
+      const { x, y } = centreOf(node);
+      const met = x >= 0 && y >= 0 && x < stage.width && y < stage.height ? touchedAt(x, y) : undefined;
+      if (met && isWithin(met, node)) found.push({ node, x, y, ...namesOf(node) });
+      else if (met && covers.has(met)) return true;
+    }
+    if (node.width >= stage.width && node.height >= stage.height) covers.add(node);
+    return false;
+  };
+  search(stage);
+  return found;
 }
 
 const takesTaps = (node: DisplayNode) =>
   node !== stage &&
   (node instanceof Button || node instanceof TextInput || node.parent instanceof List || node.has('click'));
 
-function keyOf(node: DisplayNode): string {
-  let row = node;
-  while (row.parent && !(row.parent instanceof List)) row = row.parent;
-  const index = row.parent ? `#${row.parent.children.indexOf(row) % DIFFERENT_ROWS}` : '';
-  return pathOf(node) + index;
+function namesOf(node: DisplayNode): Pick<Target, 'kind' | 'key'> {
+  const chain = [node, ...holdersOf(node)];
+  const top = chain.findIndex(one => viewOwners.has(one));
+  const way = top < 0 ? chain : chain.slice(0, top + 1);
+  const kind = way
+    .map(one => viewOwners.get(one) ?? one.name)
+    .reverse()
+    .join('/');
+  const row = chain.find(one => one.parent instanceof List);
+  return { kind, key: row ? `${kind}#${row.parent!.children.indexOf(row)}` : kind };
 }
 
 const WAY_OUT = /close|back|return|leave|exit|quit|skip|cancel|^ok|sure|confirm/i;
 
 /** Whether its name promises to lead out of a screen. */
-export const leadsOut = ({ node }: Target): boolean => WAY_OUT.test(node.name);
+export const leadsOut = ({ name }: DisplayNode): boolean => WAY_OUT.test(name);

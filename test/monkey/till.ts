@@ -5,6 +5,8 @@ import { messageClasses } from '../../src/protocol/register';
 
 /** Watches what the server takes from the player. */
 export class Till {
+  /** The names of all requests that were ever paid for. */
+  readonly kinds = new Set<string>();
   private paid: string[] = [];
 
   constructor() {
@@ -18,7 +20,9 @@ export class Till {
       if (!before) return;
       const after = wealthOf(player);
       if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
-      till.paid.push(`${messageClasses.find(one => one.id === frame.id)?.name} [${frame.body}]`);
+      const { name } = messageClasses.find(one => one.id === frame.id)!;
+      till.kinds.add(name);
+      till.paid.push(name);
     };
     // biome-ignore-end lint/complexity/useLiteralKeys: it is private
   }
@@ -27,7 +31,7 @@ export class Till {
   takeRepeated(): string[] {
     const { paid } = this;
     this.paid = [];
-    return paid.filter((request, i) => paid.indexOf(request) < i).map(request => request.split(' ')[0]);
+    return paid.filter((request, i) => paid.indexOf(request) < i);
   }
 }
 

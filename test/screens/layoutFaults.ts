@@ -39,10 +39,9 @@ interface Writing {
   seen: Box[];
 }
 
-/** The texts below a node in which something is missing, or whose markup can be read, unless a player has `typed` it. */
-export function textFaults(root: DisplayNode, typed: RegExp | '' = ''): string[] {
-  const showing = (pattern: RegExp) =>
-    fieldsIn(root).filter(field => pattern.test(wordsOf(field).replace(typed, '')));
+/** The texts below a node in which something is missing, or whose markup can be read. */
+export function textFaults(root: DisplayNode): string[] {
+  const showing = (pattern: RegExp) => fieldsIn(root).filter(field => pattern.test(wordsOf(field)));
   return [
     ...showing(HOLES).map(field => `Something is missing in ${describe(field)}`),
     ...showing(SHOWN_TAG).map(field => `A tag is shown as text in ${describe(field)}`),

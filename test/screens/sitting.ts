@@ -16,7 +16,10 @@ export class Sitting implements Sitter {
   panel: string | undefined;
   readonly allowed: string[] = [];
 
-  constructor(private readonly hand: Hand) {}
+  constructor(
+    private readonly hand: Hand,
+    private readonly patience = PATIENCE,
+  ) {}
 
   /** Runs the sample, and waits until what it has opened stands still. */
   async run(sample: Sample): Promise<void> {
@@ -57,7 +60,7 @@ export class Sitting implements Sitter {
   }
 
   until(isTrue: () => unknown, what: string): Promise<void> {
-    return this.hand.until(isTrue, what, PATIENCE);
+    return this.hand.until(isTrue, what, this.patience);
   }
 
   press(title: string): Promise<void> {

@@ -3,6 +3,7 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
 import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
+import { plain } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
@@ -78,7 +79,7 @@ export function setGMIcon(badge: DisplayNode, officeRank: number, markLevel = 0)
 
 /** A guild's name beside its badge; nothing for players without one. */
 export function setGuildItem(view: Component, guildName: string | null | undefined, guildBadge = 0): void {
-  showSign(view, guildName ? ResPath.getMedal(guildBadge) : '', guildName ?? '');
+  showSign(view, guildName ? ResPath.getMedal(guildBadge) : '', plain(guildName));
   view.visible = !!guildName;
 }
 export const setZhanMengCom = setGuildItem;

@@ -1,0 +1,111 @@
+import { Message } from '../../src/framework/message';
+import { MsgDispatcher } from '../../src/framework/msgDispatcher';
+import { stage } from '../../src/platform/node';
+import { pointer } from '../../src/platform/pointer';
+import { TextInput } from '../../src/platform/text/textInput';
+import { FRAME } from '../hand';
+import { outside, Player } from '../headless';
+import type { Diary } from './diary';
+import type { Dice } from './dice';
+import { type Target, targets } from './targets';
+import { Till } from './till';
+
+/** Frames between two taps, after the reply has come. */
+const PAUSE = 6;
+/** Frames between the halves of a double tap, at most. */
+const DOUBLE_TAP = 7;
+/** Each tap buys one small step of these, however fast the player taps. */
+const STEP_BY_TAP = ['ReqDragonFeedMsg'];
+/** So many rows of a list are worth staying for. */
+const ROWS_TO_TRY = 3;
+const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];
+
+/** Taps, the less tried the likelier, and sees to it that nothing is paid twice. */
+export class Finger {
+  taps = 0;
+  private readonly player = new Player();
+  private readonly till = new Till();
+  private readonly tried = new Map<string, number>();
+  private readonly triedKinds = new Map<string, number>();
+
+  constructor(
+    private readonly dice: Dice,
+    private readonly diary: Diary,
+  ) {}
+
+  /** How many different things it has tapped. */
+  get buttons(): number {
+    return this.tried.size;
+  }
+
+  /** The requests for which it has paid. */
+  get purchases(): ReadonlySet<string> {
+    return this.till.kinds;
+  }
+
+  isNew({ key, kind }: Target): boolean {
+    return !this.tried.has(key) && (this.triedKinds.get(kind) ?? 0) < ROWS_TO_TRY;
+  }
+
+  /** Whatever asks the server at once is tapped again before the reply is there, and now and then something else. */
+  async tap(among: readonly Target[] = targets(), weightOf = (_: Target) => 1): Promise<void> {
+    if (!among.length) return this.tapAnywhere();
+    const { tried, triedKinds } = this;
+    const wear = ({ key, kind }: Target) =>
+      (1 + (tried.get(key) ?? 0)) ** 3 * (1 + (triedKinds.get(kind) ?? 0)) ** 2;
+    const { node, x, y, key, kind } = this.dice.weighted(among, one => weightOf(one) / wear(one));
+    tried.set(key, (tried.get(key) ?? 0) + 1);
+    triedKinds.set(kind, (triedKinds.get(kind) ?? 0) + 1);
+    this.taps++;
+    this.till.takeRepeated();
+
+    this.diary.step(key);
+    const hasAsked = asksServer(() => pointer.tap(x, y));
+    if (node instanceof TextInput) node.enter(this.dice.oneOf(TYPED));
+    const thereAndBack = 2 * outside.delay;
+    const isDouble = this.dice.chance(hasAsked ? 0.9 : 0.1);
+    if (isDouble) {
+      await this.frames(this.dice.below(Math.min(thereAndBack, DOUBLE_TAP + 1)));
+      this.diary.step('and again');
+      pointer.tap(x, y);
+    }
+    await this.frames(PAUSE + (hasAsked || isDouble ? thereAndBack : 0));
+    for (const request of this.till.takeRepeated())
+      if (!isDouble || !STEP_BY_TAP.includes(request)) this.diary.fault(`${request} is paid for twice`);
+  }
+
+  tapAnywhere(): Promise<void> {
+    const { x, y } = this.somewhere();
+    this.diary.step(`a tap at ${x}, ${y}`);
+    pointer.tap(x, y);
+    return this.frames(PAUSE);
+  }
+
+  async swipe(): Promise<void> {
+    const [from, to] = [this.somewhere(), this.somewhere()];
+    this.diary.step(`a swipe from ${from.x}, ${from.y}`);
+    pointer.press(from.x, from.y);
+    for (const share of [0.25, 0.5, 0.75, 1]) {
+      pointer.move(from.x + share * (to.x - from.x), from.y + share * (to.y - from.y));
+      await this.frames(1);
+    }
+    pointer.release(to.x, to.y);
+    await this.frames(PAUSE);
+  }
+
+  private frames(count: number): Promise<void> {
+    return this.player.wait(count * FRAME);
+  }
+
+  private somewhere() {
+    return { x: this.dice.below(stage.width), y: this.dice.below(stage.height) };
+  }
+}
+
+function asksServer(act: () => void): boolean {
+  const listener = { hasHeard: false };
+  MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, listener, () => (listener.hasHeard = true));
+  act();
+  MsgDispatcher.Instance.removeListener(Message.SEND_NET_DATA, listener);
+  return listener.hasHeard;
+}

@@ -1,0 +1,25 @@
+import { DisplayLayerManager } from '../../src/core/displayLayerManager';
+import { GameConfig } from '../../src/core/gameConfig';
+import { services } from '../../src/framework/services';
+import { GameUtils } from '../../src/framework/utils/gameUtils';
+import { uiState } from '../../src/ui/framework/utils/uiState';
+import { uiSystem } from '../screens/sitting';
+
+export const isLoggedOut = (): boolean => !!services.loginScreen.current;
+
+export const isFighting = (): boolean => services.engineState() === GameConfig.StateBattleTemp;
+
+export const isAtHome = (): boolean =>
+  uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !uiSystem().maskUIisShow;
+
+export const whereabouts = (): string => screens().join(', ') || 'the main page';
+
+/** What lies over the main page. */
+function screens(): string[] {
+  const system = uiSystem();
+  return [
+    ...(isFighting() ? ['a fight'] : []),
+    ...(system.hasOpeningPage() ? [`page ${DisplayLayerManager.Instance.pageInShowUIType}`] : []),
+    ...system.getOpeningDialogs().map(({ dialogType }) => `dialog ${dialogType}`),
+  ];
+}
