@@ -27,7 +27,8 @@ export class Diary {
   }
 
   fault(fault: string): void {
-    const [kind] = fault.replace(/\d+/g, '').split('\n');
+    // Ids and amounts differ from time to time; the numbers of screens and lines are shorter.
+    const [kind] = fault.replace(/\d{5,}/g, '').split('\n');
     if (this.stories.has(kind) || EXPECTED.some(words => words.test(kind))) return;
     const place = `  at ${Math.round(clock.now / 1000)} s in ${whereabouts()}, on a stroll from ${this.outset}, after`;
     const story = [fault, place, ...this.steps.map(step => `    ${step}`)].join('\n');

@@ -15,17 +15,19 @@ import { Census, type Count, growing, rising, totals } from './census';
 import { Diary } from './diary';
 import { Dice } from './dice';
 import { Finger } from './finger';
-import { leadsOut, targets } from './targets';
+import { leadsOut, type Target, targets } from './targets';
 import { isAtHome, isFighting, isLoggedOut, whereabouts } from './whereabouts';
 
 const SECOND = 1000;
 const MINUTE = 60_000;
 /** So many steps it goes from a sample's screen at most. */
-const STROLL = 16;
+const STROLL = Number(process.env.STROLL ?? 16);
 /** What a sample waits for longer, the monkey has used up. */
 const SAMPLE_PATIENCE = 4 * SECOND;
 /** Every way back ends within this time, fights apart. */
 const WAY_BACK = MINUTE;
+/** No window reaches so far. */
+const BESIDE = { x: 4, y: 640 };
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 8;
@@ -73,7 +75,8 @@ export class Monkey {
   async run(minutes: number, features = featuresWithSamples): Promise<string[]> {
     startAfresh();
     const end = clock.now + minutes * MINUTE;
-    while (clock.now < end)
+    if (process.env.ONCE) for (const feature of features) await this.explore(feature, end);
+    else while (clock.now < end)
       for (const feature of this.dice.shuffled(features))
         if (clock.now < end) await this.explore(feature, end);
     return [...this.diary.faults, ...growing(this.counts)];
@@ -138,27 +141,39 @@ export class Monkey {
     }
   }
 
-  /** By what promises to lead out, or by taps beside a window. Any other button is the last resort. */
+  /** Tries what promises to lead out, then a tap beside the window, and at last every other button. */
   private async findWayBack(): Promise<boolean> {
     const start = clock.now;
+    const tried = new Set<string>();
     for (let lastFight = start; !isLoggedOut(); this.lookAround()) {
       if (isAtHome()) return true;
+      const place = whereabouts();
       if (isFighting() && clock.now - start < LONGEST_FIGHT) lastFight = clock.now;
-      const lost = clock.now - lastFight;
-      if (lost > WAY_BACK) {
-        this.diary.fault(`There is no way back from ${whereabouts()}\nShown: ${this.player.text()}`);
+      if (clock.now - lastFight > WAY_BACK) {
+        this.diary.fault(`There is no way back from ${place}\nShown: ${this.player.text()}`);
         break;
       }
-      if (lost > WAY_BACK / 3 && process.env.HARD)
-        this.diary.fault(
-          `Hard way back from ${whereabouts().replace(/\d/g, d => 'OIZEASGTBN'[+d])}\nShown: ${this.player.text().slice(-400)}`,
-        );
-      const exits = targets(leadsOut);
-      if (lost > WAY_BACK / 3 && this.dice.chance(0.3)) await this.finger.tap();
-      else await (this.dice.chance(0.9) ? this.finger.tap(exits) : this.finger.tapAnywhere());
+      const isUntried = ({ key }: Target) => !tried.has(place + key);
+      const exit = targets(leadsOut).find(isUntried);
+      if (!exit && !tried.has(place)) {
+        tried.add(place);
+        await this.finger.tapAt(BESIDE.x, BESIDE.y);
+        continue;
+      }
+      const target = exit ?? targets().find(isUntried);
+      if (!exit && process.env.HARD && !this.hard.has(place)) { this.hard.add(place); console.info(`HARD ${place} < ${this.diary.outset}: ${targets().map(t => t.key).slice(0, 6).join(' ')}`); }
+      if (target) {
+        tried.add(place + target.key);
+        await this.finger.tap([target]);
+      } else {
+        // Something may still be on its way.
+        tried.clear();
+        await this.player.wait(SECOND);
+      }
     }
     return false;
   }
+  private hard = new Set<string>();
 
   private async arrive(veteran: number): Promise<void> {
     const account = `${VETERAN}${veteran}`;

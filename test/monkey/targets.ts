@@ -55,7 +55,7 @@ function namesOf(node: DisplayNode): Pick<Target, 'kind' | 'key'> {
   return { kind, key: row ? `${kind}#${row.parent!.children.indexOf(row)}` : kind };
 }
 
-const WAY_OUT = /close|back|return|leave|exit|quit|skip|cancel|^ok|sure|confirm/i;
+const WAY_OUT = /close|back|return|leave|exit|quit|skip|cancel|^ok|sure|confirm|^no\b|clickBg/i;
 
 /** Whether its name promises to lead out of a screen. */
 export const leadsOut = ({ name }: DisplayNode): boolean => WAY_OUT.test(name);

@@ -10,6 +10,8 @@ const View = layout(CommonCom, 'JumpPageCom', { picture: 'm_img', tip: 'm_tip' }
 
 /** A picture that leads to a page outside the game. */
 export class JumpPageDlg extends dialog(View) {
+  override readonly closesOnTap = true;
+
   fill([picture, address]: JumpPageArgs) {
     this.ui.picture.url = picture;
     this.ui.tip.text = lang('409');

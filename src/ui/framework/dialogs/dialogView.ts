@@ -9,6 +9,7 @@ import { Shape } from '../../../platform/leaves';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import type { DisplayNode } from '../../../platform/node';
 import { centreOnScreen } from '../utils/placing';
 
 /** How dark the shade behind a dialog is. */
@@ -46,6 +47,7 @@ export class DialogView {
   setDialog(command: UIWndBase): void {
     this.command = command;
     this.window.add(command.View!);
+    if (command.closesOnTap) this.window.on('click', ({ target }) => this.isTaken(target) || command.onHideSelf());
     this.window.show();
   }
 
@@ -90,6 +92,10 @@ export class DialogView {
     if (realXY) view.setPosition(realXY.x, realXY.y);
     else centreOnScreen(view, offSetXY?.x, offSetXY?.y);
     this.command?.onResize();
+  }
+
+  private isTaken(tapped: DisplayNode | undefined): boolean {
+    return !!tapped && tapped !== this.window && (tapped.has('click') || this.isTaken(tapped.parent));
   }
 
   private showBackground(): void {

@@ -21,6 +21,8 @@ const View = layout(CommonCom, 'RedPkgTip', {
 
 /** A red packet that waits for a tap. It goes when it expires. */
 export class RedPkgTipDialog extends dialog(View) {
+  override readonly closesOnTap = true;
+
   initLogic() {
     this.ui.hint.text = lang('guildGrab');
     onTap(this.View!, () => {
