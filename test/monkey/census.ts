@@ -1,5 +1,6 @@
 import { type CountedResource, Resource } from '../../src/engine_ext/scene/resource';
 import { Scene3D } from '../../src/engine_ext/scene/scene3D';
+import { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
 import { BaseMaterial } from '../../src/engine_ext/shader/baseMaterial';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { SignalBase } from '../../src/framework/signal';
@@ -16,12 +17,12 @@ const FAMILIES = ['timers', 'listeners', 'nodes', '3D objects', '3D resources', 
 /** Counts timers, listeners, nodes, 3D objects and their resources. It must be made before the client starts. */
 export class Census {
   private readonly signals = new Set<SignalBase<never>>();
-  private readonly scenes = new Set<Scene3D>();
+  private readonly sprites = new Set<Sprite3D>();
   private readonly resources = new Set<CountedResource>();
 
   constructor() {
     collect(this.signals, SignalBase.prototype, 'add');
-    collect(this.scenes, Scene3D.prototype, 'add');
+    collect(this.sprites, Sprite3D.prototype, 'add');
     collect(this.resources, Resource.prototype, '_addReference');
     collect(this.resources, BaseMaterial.prototype, '_addReference');
   }
@@ -56,13 +57,15 @@ export class Census {
     // biome-ignore-end lint/complexity/useLiteralKeys: they are private
     noteNodes(stage, '');
 
-    for (const scene of this.scenes) {
-      if (scene.destroyed) this.scenes.delete(scene);
-      else for (const { name } of shownIn(scene)) note(`3D objects "${name}" in scene "${scene.name}"`);
+    for (const sprite of this.sprites) {
+      if (sprite.destroyed) this.sprites.delete(sprite);
+      else if (sprite instanceof Scene3D)
+        for (const { name } of shownIn(sprite)) note(`3D objects "${name}" in scene "${sprite.name}"`);
+      else if (!sprite.parent) note(`3D objects "${sprite.name}" outside of scenes`);
     }
     for (const resource of this.resources) {
       if (resource.destroyed) this.resources.delete(resource);
-      else {
+      else if (resource.referenceCount) {
         const name = `${classOf(resource)} "${resource.url || Reflect.get(resource, 'name') || ''}"`;
         note(`3D resources ${name}`);
         note(`3D references to ${name}`, resource.referenceCount);
@@ -101,9 +104,12 @@ export function rising(counts: readonly Count[], leastRise = 1): string[] {
 /** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
 const LEAST_RISE = 4;
 const PARTS = 4;
+/** Each model that is seen for the first time adds to these. Only visits to one screen tell whether they leak. */
+const OF_EVERY_MODEL = /3D references|3D resources \w+ ""/;
 
 /** What never stops growing, in counts that were all taken at the same place. */
-export const growing = (counts: readonly Count[]): string[] => rising(lowsOf(counts), LEAST_RISE);
+export const growing = (counts: readonly Count[]): string[] =>
+  rising(lowsOf(counts), LEAST_RISE).filter(leak => !OF_EVERY_MODEL.test(leak));
 
 /** A line for each family: how many there were at least, in each quarter of the time. */
 export function totals(counts: readonly Count[]): string[] {

@@ -16,7 +16,7 @@ import { Diary } from './diary';
 import { Dice } from './dice';
 import { Finger } from './finger';
 import { leadsOut, type Target, targets } from './targets';
-import { isAtHome, isFighting, isLoggedOut, whereabouts } from './whereabouts';
+import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from './whereabouts';
 
 const SECOND = 1000;
 const MINUTE = 60_000;
@@ -28,6 +28,8 @@ const SAMPLE_PATIENCE = 4 * SECOND;
 const WAY_BACK = MINUTE;
 /** No window reaches so far. */
 const BESIDE = { x: 4, y: 640 };
+/** Some windows take no tap while they open. */
+const PATIENT_TRIES = 8;
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 8;
@@ -126,8 +128,7 @@ export class Monkey {
   private async comeAgainAndAgain(sample: Sample): Promise<void> {
     const counts: Count[] = [];
     do {
-      if (isFighting()) return;
-      await new Sitting(this.player).end();
+      if (!(await this.findWayBack())) return;
       counts.push(this.census.take());
     } while ((await this.show(sample)) && counts.length < VISITS && rising(counts).length);
     if (counts.length === VISITS) for (const leak of rising(counts).slice(0, 3)) this.diary.fault(leak);
@@ -141,39 +142,38 @@ export class Monkey {
     }
   }
 
-  /** Tries what promises to lead out, then a tap beside the window, and at last every other button. */
   private async findWayBack(): Promise<boolean> {
     const start = clock.now;
-    const tried = new Set<string>();
+    const tries = new Map<string, number>();
     for (let lastFight = start; !isLoggedOut(); this.lookAround()) {
       if (isAtHome()) return true;
-      const place = whereabouts();
       if (isFighting() && clock.now - start < LONGEST_FIGHT) lastFight = clock.now;
       if (clock.now - lastFight > WAY_BACK) {
-        this.diary.fault(`There is no way back from ${place}\nShown: ${this.player.text()}`);
+        this.diary.fault(`There is no way back from ${whereabouts()}\nShown: ${this.player.text()}`);
         break;
       }
-      const isUntried = ({ key }: Target) => !tried.has(place + key);
-      const exit = targets(leadsOut).find(isUntried);
-      if (!exit && !tried.has(place)) {
-        tried.add(place);
-        await this.finger.tapAt(BESIDE.x, BESIDE.y);
-        continue;
-      }
-      const target = exit ?? targets().find(isUntried);
-      if (!exit && process.env.HARD && !this.hard.has(place)) { this.hard.add(place); console.info(`HARD ${place} < ${this.diary.outset}: ${targets().map(t => t.key).slice(0, 6).join(' ')}`); }
-      if (target) {
-        tried.add(place + target.key);
-        await this.finger.tap([target]);
-      } else {
-        // Something may still be on its way.
-        tried.clear();
-        await this.player.wait(SECOND);
-      }
+      await (isCovered() ? this.player.wait(4 * FRAME) : this.tryWayOut(tries));
     }
     return false;
   }
-  private hard = new Set<string>();
+
+  /** What promises to lead out, then a tap beside the window, and at last any other button. Nothing is tried for ever. */
+  private async tryWayOut(tries: Map<string, number>): Promise<void> {
+    const place = whereabouts();
+    const triesOf = (key: string) => tries.get(place + key) ?? 0;
+    const leastTried = (among: Target[]) => among.sort((a, b) => triesOf(a.kind) - triesOf(b.kind)).at(0);
+    let target = leastTried(targets(leadsOut));
+    if (!target || triesOf(target.kind) > triesOf('beside')) {
+      const isHard = triesOf('beside') > PATIENT_TRIES + triesOf('other');
+      const way = isHard ? 'other' : 'beside';
+      tries.set(place + way, triesOf(way) + 1);
+      if (isHard && process.env.HARD && triesOf('other') === 1) console.info(`HARD ${place} < ${this.diary.outset}: ${targets().map(t => t.key).slice(0, 6).join(' ')}`);
+      target = isHard ? leastTried(targets()) : undefined;
+    }
+    if (!target) return this.finger.tapAt(BESIDE.x, BESIDE.y);
+    tries.set(place + target.kind, triesOf(target.kind) + 1);
+    await this.finger.tap([target]);
+  }
 
   private async arrive(veteran: number): Promise<void> {
     const account = `${VETERAN}${veteran}`;

@@ -55,7 +55,8 @@ function namesOf(node: DisplayNode): Pick<Target, 'kind' | 'key'> {
   return { kind, key: row ? `${kind}#${row.parent!.children.indexOf(row)}` : kind };
 }
 
-const WAY_OUT = /close|back|return|leave|exit|quit|skip|cancel|^ok|sure|confirm|^no\b|clickBg/i;
+const WAY_OUT = /close|back|return|leave|exit|quit|skip|cancel|^ok|sure|confirm|^×$/i;
 
-/** Whether its name promises to lead out of a screen. */
-export const leadsOut = ({ name }: DisplayNode): boolean => WAY_OUT.test(name);
+/** Whether its name or its title promises to lead out of a screen. */
+export const leadsOut = (node: DisplayNode): boolean =>
+  WAY_OUT.test(node.name) || (node instanceof Button && WAY_OUT.test(node.title));

@@ -9,8 +9,11 @@ export const isLoggedOut = (): boolean => !!services.loginScreen.current;
 
 export const isFighting = (): boolean => services.engineState() === GameConfig.StateBattleTemp;
 
+/** By the mask that says "wait". */
+export const isCovered = (): boolean => uiSystem().maskUIisShow;
+
 export const isAtHome = (): boolean =>
-  uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !uiSystem().maskUIisShow;
+  uiState.isPageMainShow && !screens().length && !GameUtils.ChatShow && !isCovered();
 
 export const whereabouts = (): string => screens().join(', ') || 'the main page';
 
