@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { ByteBuffer } from '../src/framework/byteBuffer';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { lang } from '../src/framework/utils/lang';
@@ -8,7 +9,9 @@ import { Component } from '../src/platform/kit/component';
 import { ScrollPane } from '../src/platform/kit/scrollPane';
 import { Shape } from '../src/platform/leaves';
 import type { DisplayNode } from '../src/platform/node';
+import { HTMLParse } from '../src/platform/text/htmlParse';
 import { TextField } from '../src/platform/text/textField';
+import { ResGuildRenameMsg } from '../src/protocol/guild';
 import { msg } from '../src/protocol/wire';
 import { UIWndBase } from '../src/ui/framework/dialog';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -55,6 +58,13 @@ function button(holder: DisplayNode, pictureX = 0) {
   return made;
 }
 
+/** A guild's name, as it comes from the server. */
+function guildName(): string {
+  const bytes = new ByteBuffer();
+  new ResGuildRenameMsg({ guildName: 'Dawn Watch' }).write(bytes);
+  return new ResGuildRenameMsg(new ByteBuffer(bytes.bytes)).guildName;
+}
+
 const inspector = new Inspector();
 const inspect = (plant: Plant) =>
   inspector.inspect(player =>
@@ -86,6 +96,13 @@ test.each<[fault: string, told: string, plant: Plant]>([
     'shown as text',
     view => text(view, warpWords('Get {0}', '[color=#ff0000]5[/color]')),
   ],
+  ["a player's words in brackets", 'is obeyed', view => (text(view, '').ubb = `[b]${guildName()}[/b]`)],
+  ["a player's words in angles", 'is obeyed', view => (text(view, '').html = guildName())],
+  [
+    "a player's words that are turned into markup",
+    'is obeyed',
+    view => (text(view, '').html = HTMLParse.UBB2HTML(guildName())),
+  ],
   [
     'a title too long for its button',
     'ends in dots',
@@ -110,6 +127,10 @@ test.each<[string, Plant]>([
   [
     'texts below one another, and a button',
     view => [button(view), text(view, 'Gold', 100), text(view, 'Gems', 124)],
+  ],
+  [
+    "a player's words that are kept plain",
+    view => (text(view, '').ubb = warpWords('[b]{0}[/b]', guildName())),
   ],
   [
     'rows that are scrolled away',

@@ -75,11 +75,10 @@ export class Finger {
   }
 
   tapAnywhere(): Promise<void> {
-    const { x, y } = this.somewhere();
-    return this.tapAt(x, y);
+    return this.tapAt(this.somewhere());
   }
 
-  tapAt(x: number, y: number): Promise<void> {
+  tapAt({ x, y }: { x: number; y: number }): Promise<void> {
     this.diary.step(`a tap at ${x}, ${y}`);
     pointer.tap(x, y);
     return this.frames(PAUSE);

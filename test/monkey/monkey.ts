@@ -21,18 +21,22 @@ import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from './whe
 const SECOND = 1000;
 const MINUTE = 60_000;
 /** So many steps it goes from a sample's screen at most. */
-const STROLL = Number(process.env.STROLL ?? 16);
+const STROLL = 16;
 /** What a sample waits for longer, the monkey has used up. */
 const SAMPLE_PATIENCE = 4 * SECOND;
 /** Every way back ends within this time, fights apart. */
 const WAY_BACK = MINUTE;
-/** No window reaches so far. */
-const BESIDE = { x: 4, y: 640 };
+/** Beside a window and on it: where "Tap anywhere" is taken. */
+const ANYWHERE = [
+  { x: 4, y: 640 },
+  { x: 360, y: 400 },
+];
 /** Some windows take no tap while they open. */
 const PATIENT_TRIES = 8;
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 8;
+const SHARE_OF_VISITS = 0.05;
 /** Frames that a message travels: from a good line to one that answers after most of a second. */
 const DELAYS = [1, 2, 2, 4, 4, 8];
 /** What these buttons of /sandbox do is no fault of the client's. */
@@ -77,8 +81,7 @@ export class Monkey {
   async run(minutes: number, features = featuresWithSamples): Promise<string[]> {
     startAfresh();
     const end = clock.now + minutes * MINUTE;
-    if (process.env.ONCE) for (const feature of features) await this.explore(feature, end);
-    else while (clock.now < end)
+    while (clock.now < end)
       for (const feature of this.dice.shuffled(features))
         if (clock.now < end) await this.explore(feature, end);
     return [...this.diary.faults, ...growing(this.counts)];
@@ -104,7 +107,7 @@ export class Monkey {
       if (clock.now >= end) return;
       this.diary.outset = `"${name}" of ${feature}`;
       outside.delay = 1;
-      if ((await this.show(sample)) && this.dice.chance(Number(process.env.REPEAT ?? 0.05)))
+      if ((await this.show(sample)) && this.dice.chance(SHARE_OF_VISITS))
         await this.comeAgainAndAgain(sample);
       outside.delay = this.dice.oneOf(DELAYS);
       await this.stroll();
@@ -167,10 +170,9 @@ export class Monkey {
       const isHard = triesOf('beside') > PATIENT_TRIES + triesOf('other');
       const way = isHard ? 'other' : 'beside';
       tries.set(place + way, triesOf(way) + 1);
-      if (isHard && process.env.HARD && triesOf('other') === 1) console.info(`HARD ${place} < ${this.diary.outset}: ${targets().map(t => t.key).slice(0, 6).join(' ')}`);
       target = isHard ? leastTried(targets()) : undefined;
     }
-    if (!target) return this.finger.tapAt(BESIDE.x, BESIDE.y);
+    if (!target) return this.finger.tapAt(ANYWHERE[Number(triesOf('beside') % 3 === 0)]);
     tries.set(place + target.kind, triesOf(target.kind) + 1);
     await this.finger.tap([target]);
   }

@@ -16,6 +16,7 @@ import {
 import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 import { confirmDialog, spendDiamondConfirm } from '../framework/utils/confirmations';
+import { closeDialogByType } from '../framework/utils/uiNav';
 
 const STONE = 1500450020;
 const CHEST = 1500470001;
@@ -42,7 +43,7 @@ export const samples: Samples = {
       'A stranger offers you a riddle.',
       'Walk on',
       'Listen',
-      nothing,
+      () => closeDialogByType(DialogWindowType.BigEventDialog),
       ResPath.getGoodsIcon('scroll'),
     ),
   'a confirmation': () => confirmDialog(question),

@@ -6,10 +6,10 @@ import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { Window } from '../../../platform/kit/window';
 import { Shape } from '../../../platform/leaves';
+import type { DisplayNode } from '../../../platform/node';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
-import type { DisplayNode } from '../../../platform/node';
 import { centreOnScreen } from '../utils/placing';
 
 /** How dark the shade behind a dialog is. */
@@ -47,7 +47,8 @@ export class DialogView {
   setDialog(command: UIWndBase): void {
     this.command = command;
     this.window.add(command.View!);
-    if (command.closesOnTap) this.window.on('click', ({ target }) => this.isTaken(target) || command.onHideSelf());
+    if (command.closesOnTap)
+      this.window.on('click', ({ target }) => this.isTaken(target) || command.onHideSelf());
     this.window.show();
   }
 
@@ -63,7 +64,8 @@ export class DialogView {
     this.resize();
     const fill = () => {
       command.performDisplay(vo);
-      if (command.View) command.View.opaque = vo.isModal;
+      // A view that waits for a tap on itself could not be left otherwise.
+      if (command.View) command.View.opaque = vo.isModal || command.View.has('click');
     };
     if (command.delayInitLogic) clock.frameOnce(1, this, fill);
     else fill();

@@ -7,6 +7,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import type { PointerNotice } from '../../../platform/events';
 import { definePackage } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import { report } from '../../../platform/report';
@@ -45,6 +46,11 @@ for (const type of [5, 11, 13, 33, 41, 42, 47, 53, 56, 61, 79, 186, 199, 700, 70
   registerDialog(type, async () => Note);
 }
 
+class Picture extends Note {
+  override readonly closesOnTap = true;
+}
+registerDialog(702, async () => Picture);
+
 let system: UISystem;
 let state: string;
 
@@ -77,6 +83,16 @@ const open = async (type: number, settings: Partial<DialogWindowVO> = {}) => {
   services.openDialog(type, settings);
   await frame();
 };
+
+test('a tap beside a dialog closes only one that says so', async () => {
+  await open(700);
+  await open(702);
+  for (const type of [702, 700]) {
+    const { window } = system.getDlgViewByType(type)!;
+    window.emit('click', { target: window.children[0] } as PointerNotice);
+  }
+  expect(shown()).toEqual([700]);
+});
 
 test('dialogs stack, close singly and all together', async () => {
   await open(700);
