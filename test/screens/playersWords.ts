@@ -31,7 +31,7 @@ export function watchPlayersWords(complain: (fault: string) => void): void {
 
   const { WS } = ByteBuffer.prototype;
   ByteBuffer.prototype.WS = function (text) {
-    return WS.call(this, unmarked(text));
+    return WS.call(this, text && unmarked(text));
   };
 
   // biome-ignore-start lint/complexity/useLiteralKeys: it is private
