@@ -20,8 +20,8 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   callback: ((...answer: never[]) => void) | null = null;
   /** Closes the shown dialog of a type; the dialog stack sets it. */
   onHideByType: ((type: number, skip: boolean) => void) | null = null;
-  /** For a dialog without a button that closes it: any tap does, unless a part of the dialog takes it. */
-  readonly closesOnTap: boolean = false;
+  /** What a tap does that no part of the dialog takes. A dialog without a button that closes it needs this. */
+  onTapBeside: (() => void) | null = null;
   /** Whether `answer` tells the opener before it closes the dialog. */
   protected answersFirst = false;
 

@@ -25,6 +25,8 @@ const LABEL_GAP = 12;
 
 /** What unlocking the level track gives, and its price. A tap beside it closes it, and so does the unlocking. */
 export class HomerRewardWindow extends dialog(View) {
+  override onTapBeside = () => this.onHideSelf();
+
   private get offer() {
     const { ActivityNode } = services.data;
     const detail = ActivityNode.GetActivityInfoByID(ActivityNode.homerID);

@@ -141,6 +141,8 @@ const Fade = { delay: 700, ms: 600 } as const;
 
 /** The end of the war. Whatever place the player's camp has, it is celebrated. */
 export class CampFinalsResult extends dialog(FinalsView) {
+  override onTapBeside = () => this.onHideSelf();
+
   private scene: UI3DScene | undefined;
   private topscene: UI3DScene | undefined;
 

@@ -10,7 +10,7 @@ const View = layout(CommonCom, 'JumpPageCom', { picture: 'm_img', tip: 'm_tip' }
 
 /** A picture that leads to a page outside the game. */
 export class JumpPageDlg extends dialog(View) {
-  override readonly closesOnTap = true;
+  override onTapBeside = () => this.onHideSelf();
 
   fill([picture, address]: JumpPageArgs) {
     this.ui.picture.url = picture;

@@ -143,11 +143,10 @@ export const samples: Samples = {
   }),
   'extra rank': result('superWar', { values: { pointsNew: 860, cpoints: 24, newGrade: 3 } }),
   ladder: result('ladderWar', { rewards: 0, values: { oldRank: 15, newRank: 12 } }),
-  'cross arena': result('troyWar', () => ({
-    rewards: 0,
-    others: { result: { results: rounds } },
-    more: series(),
-  })),
+  async 'cross arena'(player) {
+    await player.press('Cards of the cross arena');
+    await result('troyWar', { rewards: 0, others: { result: { results: rounds } }, more: series() })(player);
+  },
   'guild war': result('copyGVG', () => ({
     others: {
       report: new WarReportTroops({ whoWin: 1, troop1: troop('Maren', 5), troop2: troop('Osk', 3) }),
@@ -179,6 +178,7 @@ export const samples: Samples = {
   'battle royale': result('copyBattleRoyale', { isLost: true }),
 
   async 'the fights of a series'(player) {
+    await player.press('Cards of the cross arena');
     const target = new CrossArenaPlayerSimple({ name: 'Maren', level: 44 });
     await result('troyWar', { others: { result: { results: rounds }, target }, more: series() })(player);
     await player.tap('tongjiBtn');

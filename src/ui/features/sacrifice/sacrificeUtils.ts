@@ -117,7 +117,7 @@ export function openGetSpeedUpRewardDlg(items: readonly SimpleItem[], seconds: n
   const minutes = warpColorStr(GlobalConst.DEEP_GREEN, minutesOf(seconds));
   const innerParam = new InnerParamGetGiftTip();
   innerParam.title = lang('123027');
-  innerParam.tip = warpColorStr(GlobalConst.ORANGE, lang('123012', rich(minutes)));
+  innerParam.tip = warpColorStr(GlobalConst.ORANGE, rich(lang('123012', rich(minutes))));
   const rewards = items.map(({ itemModelId, num }) => ({ itemModelId, num: Number(num) }));
   openDialog(DialogWindowType.GetGiftTip, rewards, { innerParam });
 }

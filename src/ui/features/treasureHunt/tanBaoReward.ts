@@ -30,6 +30,8 @@ const WITH_NAME = 0;
 
 /** What a hunt has brought. */
 export class TanBaoReward extends dialog(View) {
+  override onTapBeside = () => this.onHideSelf();
+
   static readonly MSG_ONE_MORE = MSG_ONE_MORE;
   private effect!: HappyGetKuang;
   private hunt = { type: 0, count: 0 };

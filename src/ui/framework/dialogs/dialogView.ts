@@ -6,7 +6,6 @@ import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { Window } from '../../../platform/kit/window';
 import { Shape } from '../../../platform/leaves';
-import type { DisplayNode } from '../../../platform/node';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
@@ -47,8 +46,7 @@ export class DialogView {
   setDialog(command: UIWndBase): void {
     this.command = command;
     this.window.add(command.View!);
-    if (command.closesOnTap)
-      this.window.on('click', ({ target }) => this.isTaken(target) || command.onHideSelf());
+    if (command.onTapBeside) this.cover.on('click', command.onTapBeside);
     this.window.show();
   }
 
@@ -65,7 +63,7 @@ export class DialogView {
     const fill = () => {
       command.performDisplay(vo);
       // A view that waits for a tap on itself could not be left otherwise.
-      if (command.View) command.View.opaque = vo.isModal || command.View.has('click');
+      if (command.View) command.View.opaque = command.View.has('click') || (vo.isModal && !command.onTapBeside);
     };
     if (command.delayInitLogic) clock.frameOnce(1, this, fill);
     else fill();
@@ -94,10 +92,6 @@ export class DialogView {
     if (realXY) view.setPosition(realXY.x, realXY.y);
     else centreOnScreen(view, offSetXY?.x, offSetXY?.y);
     this.command?.onResize();
-  }
-
-  private isTaken(tapped: DisplayNode | undefined): boolean {
-    return !!tapped && tapped !== this.window && (tapped.has('click') || this.isTaken(tapped.parent));
   }
 
   private showBackground(): void {

@@ -47,7 +47,7 @@ for (const type of [5, 11, 13, 33, 41, 42, 47, 53, 56, 61, 79, 186, 199, 700, 70
 }
 
 class Picture extends Note {
-  override readonly closesOnTap = true;
+  override onTapBeside = () => this.onHideSelf();
 }
 registerDialog(702, async () => Picture);
 
@@ -89,7 +89,7 @@ test('a tap beside a dialog closes only one that says so', async () => {
   await open(702);
   for (const type of [702, 700]) {
     const { window } = system.getDlgViewByType(type)!;
-    window.emit('click', { target: window.children[0] } as PointerNotice);
+    window.children[0].emit('click', {} as PointerNotice);
   }
   expect(shown()).toEqual([700]);
 });

@@ -93,7 +93,7 @@ abstract class SoulList extends dialog(ListView) {
 
 /** One card, with its details or with the gods whom it fits. */
 abstract class OneSoul extends dialog(CardView) {
-  override readonly closesOnTap = true;
+  override onTapBeside = () => this.onHideSelf();
   protected abstract readonly mode: SoulMode;
   private readonly glow = new CardGlow();
 

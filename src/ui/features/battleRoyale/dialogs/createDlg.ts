@@ -9,6 +9,8 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleCreateDlg', { desc: 'm_desc',
 
 /** Explains how a castle is founded. */
 export class BattleRoyaleCreateDlg extends dialog(View) {
+  override onTapBeside = () => this.onHideSelf();
+
   initLogic() {
     const { desc, tip: hint } = this.ui;
     desc.height = getHeight(desc, UBB2HTML(lang('205057')), desc.width);

@@ -36,6 +36,8 @@ const AMOUNT_X = 455;
 
 /** Who has grabbed how much of a red packet. */
 export class GuildPkgResult extends dialog(Layout) {
+  override onTapBeside = () => this.onHideSelf();
+
   /** Known once the packet is empty. */
   private luckiest: ReceiverBean | undefined;
 

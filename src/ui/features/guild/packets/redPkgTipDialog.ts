@@ -21,7 +21,7 @@ const View = layout(CommonCom, 'RedPkgTip', {
 
 /** A red packet that waits for a tap. It goes when it expires. */
 export class RedPkgTipDialog extends dialog(View) {
-  override readonly closesOnTap = true;
+  override onTapBeside = () => this.onHideSelf();
 
   initLogic() {
     this.ui.hint.text = lang('guildGrab');
