@@ -15,7 +15,12 @@ import { CheckPlayer } from '../../framework/utils/playerLookup';
 
 const NEIGHBOUR = 1n;
 const FROM_THE_CHAT = 3;
-const report = { showsLoading: true, canLeave: true, onLoaded: closeAllWindows, onFinish: () => fights.handler!.onTempFightOver(true) };
+const report = {
+  showsLoading: true,
+  canLeave: true,
+  onLoaded: closeAllWindows,
+  onFinish: () => fights.handler!.onTempFightOver(true),
+};
 
 async function testReplay(player: Sitter, name: string): Promise<ReplayObject> {
   let replay: unknown;

@@ -63,7 +63,8 @@ export class DialogView {
     const fill = () => {
       command.performDisplay(vo);
       // A view that waits for a tap on itself could not be left otherwise.
-      if (command.View) command.View.opaque = command.View.has('click') || (vo.isModal && !command.onTapBeside);
+      if (command.View)
+        command.View.opaque = command.View.has('click') || (vo.isModal && !command.onTapBeside);
     };
     if (command.delayInitLogic) clock.frameOnce(1, this, fill);
     else fill();
