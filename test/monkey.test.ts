@@ -7,7 +7,7 @@ import { Monkey } from './monkey/monkey';
 const [minutes = 2, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
 const features = process.env.FEATURES?.split(' ').filter(Boolean);
 
-test(`taps at random for ${minutes} minutes break nothing`, { timeout: 60_000 * minutes }, async () => {
+test(`taps at random for ${minutes} minutes break nothing`, process.env.MONKEY ? { timeout: 0 } : {}, async () => {
   const monkey = new Monkey(seed);
   const faults = await monkey.run(minutes, features?.length ? features : undefined);
   if (process.env.MONKEY) console.info([`Seed ${seed}`, ...(await monkey.figures())].join('\n'));

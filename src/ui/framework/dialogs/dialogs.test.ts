@@ -49,7 +49,7 @@ for (const type of [5, 11, 13, 33, 41, 42, 47, 53, 56, 61, 79, 186, 199, 700, 70
 class Picture extends Note {
   override onTapBeside = () => this.onHideSelf();
 }
-registerDialog(702, async () => Picture);
+registerDialog(712, async () => Picture);
 
 let system: UISystem;
 let state: string;
@@ -86,8 +86,8 @@ const open = async (type: number, settings: Partial<DialogWindowVO> = {}) => {
 
 test('a tap beside a dialog closes only one that says so', async () => {
   await open(700);
-  await open(702);
-  for (const type of [702, 700]) {
+  await open(712);
+  for (const type of [712, 700]) {
     const { window } = system.getDlgViewByType(type)!;
     window.children[0].emit('click', {} as PointerNotice);
   }
