@@ -7,12 +7,16 @@ import { Monkey } from './monkey/monkey';
 const [minutes = 2, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
 const features = process.env.FEATURES?.split(' ').filter(Boolean);
 
-test(`taps at random for ${minutes} minutes break nothing`, process.env.MONKEY ? { timeout: 0 } : {}, async () => {
-  const monkey = new Monkey(seed);
-  const faults = await monkey.run(minutes, features?.length ? features : undefined);
-  if (process.env.MONKEY) console.info([`Seed ${seed}`, ...(await monkey.figures())].join('\n'));
-  expect(faults.map(fault => fault.split('\n')[0])).toEqual([]);
-});
+test(
+  `taps at random for ${minutes} minutes break nothing`,
+  process.env.MONKEY ? { timeout: 0 } : {},
+  async () => {
+    const monkey = new Monkey(seed);
+    const faults = await monkey.run(minutes, features?.length ? features : undefined);
+    if (process.env.MONKEY) console.info([`Seed ${seed}`, ...(await monkey.figures())].join('\n'));
+    expect(faults.map(fault => fault.split('\n')[0])).toEqual([]);
+  },
+);
 
 test.each([
   { what: 'a leak', numbers: [0, 3, 5, 9, 12, 14, 20, 21], isFault: true },

@@ -18,6 +18,8 @@ import { Finger } from './finger';
 import { leadsOut, type Target, targets } from './targets';
 import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from './whereabouts';
 
+/** The samples of the login show its windows over a game that is running, where they lead nowhere. */
+const FEATURES = featuresWithSamples.filter(feature => feature !== 'login');
 const SECOND = 1000;
 const MINUTE = 60_000;
 /** So many steps it goes from a sample's screen at most. */
@@ -78,7 +80,7 @@ export class Monkey {
   }
 
   /** Plays for so many minutes of the game, and gives the faults. */
-  async run(minutes: number, features = featuresWithSamples): Promise<string[]> {
+  async run(minutes: number, features = FEATURES): Promise<string[]> {
     startAfresh();
     const end = clock.now + minutes * MINUTE;
     while (clock.now < end)
