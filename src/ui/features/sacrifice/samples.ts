@@ -20,6 +20,7 @@ export const samples: Samples = {
   'all kinds': atAltar('gods'),
   'altars to visit': atAltar('go'),
   "a neighbour's altar": atAltar('go', 'steal'),
+  'the thanks for a help': atAltar('go', 'steal', 'enchant'),
   'the log': atAltar('log'),
   'a speed-up': atAltar('speedUp'),
   'spirit for beads': atAltar('exchange'),

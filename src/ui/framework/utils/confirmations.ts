@@ -63,7 +63,8 @@ export function showHelpDialog(
   first?: string | readonly unknown[],
   text?: string,
 ): void {
-  const others = help === null ? [first, text] : first;
+  // The dialog takes a list of values for each section: these are the first one's.
+  const others = help === null ? [first, text] : first && [first];
   openDialog(DialogWindowType.FullScreenHelpCmd, help, { others: others ?? null, isModal: true });
 }
 
