@@ -13,6 +13,10 @@ export const prompts = {
 } as const;
 
 rows(q_prompt_def, [
+  {
+    q_id: 234001,
+    q_text: say('A video needs at least {0} seconds.', 'Видео должно длиться не меньше {0} секунд.'),
+  },
   { q_id: prompts.notNow, q_text: say('That cannot be done now.', 'Сейчас это невозможно.') },
   {
     q_id: prompts.nameLength,

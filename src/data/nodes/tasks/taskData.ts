@@ -4,6 +4,7 @@ import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatch
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { GetNumArray, numberPairs, shortNumberByUnit, split } from '../../../framework/utils/text';
 import { ItemCountPairBG } from '../../../protocol/benefits';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
@@ -39,8 +40,6 @@ const GOD = 1;
 /** To it a plain task's link comes back. */
 const RETURN_PAGE = 46;
 const [RED, GREEN] = ['#FF0000', '#00FF00'];
-
-const inColour = (color: string | undefined, text: unknown) => `[color=${color}]${text}[/color]`;
 
 /** A task as the server reports it, with what its rows say. */
 export class TaskData {
@@ -109,7 +108,7 @@ export class TaskData {
   get taskDesp(): string {
     const goal = this.q_descrption
       ? warpWords3(this.q_descrption, goalValues(this.q_activetype, this.q_value), BY_NUMBER)
-      : inColour(RED, `${lang('102023')} ${this.modelId}`);
+      : inColor(RED, `${lang('102023')} ${this.modelId}`);
     const state = this.type === TaskKind.plain ? '' : this.stateText();
     return state ? `${goal}（${state}）` : goal;
   }
@@ -119,12 +118,12 @@ export class TaskData {
     const items = this.rewardItem.map(({ itemId, itemCount }) => {
       const item = q_item.find(itemId);
       return item
-        ? `${inColour(EquiptColor[item.q_quality], item.q_name)} x${shortNumberByUnit(itemCount)} `
+        ? `${inColor(EquiptColor[item.q_quality], item.q_name)} x${shortNumberByUnit(itemCount)} `
         : '';
     });
     const gods = this.rewardGod.map(({ id }) => {
       const god = q_god.find(id);
-      return god ? `${inColour(EquiptColor[god.q_initQuality], god.q_name)} x1 ` : '';
+      return god ? `${inColor(EquiptColor[god.q_initQuality], god.q_name)} x1 ` : '';
     });
     return [...items, ...gods].join('');
   }
@@ -182,17 +181,17 @@ export class TaskData {
   private stateText(): string {
     switch (this.status) {
       case TaskStatus.waiting:
-        return inColour(RED, lang('notrigger'));
+        return inColor(RED, lang('notrigger'));
       case TaskStatus.levelTooLow:
-        return inColour(RED, lang('rolelvllack'));
+        return inColor(RED, lang('rolelvllack'));
       case TaskStatus.running:
-        if (this._isOneProcess()) return `${inColour(GREEN, 0)}/1`;
-        return this.showProgress ? `${inColour(GREEN, this.param)}/${this._getTargetValue()}` : '';
+        if (this._isOneProcess()) return `${inColor(GREEN, 0)}/1`;
+        return this.showProgress ? `${inColor(GREEN, this.param)}/${this._getTargetValue()}` : '';
       case TaskStatus.claimable:
-        return inColour(GREEN, lang('102021'));
+        return inColor(GREEN, lang('102021'));
       case TaskStatus.last:
       case TaskStatus.over:
-        return inColour(GREEN, lang('102022'));
+        return inColor(GREEN, lang('102022'));
       default:
         return '';
     }

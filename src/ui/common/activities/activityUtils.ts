@@ -55,9 +55,6 @@ export function clearCd(owner: object): void {
   countdowns.delete(owner);
 }
 
-/** For the `ubb` of a field. */
-export const inColor = (color: string, text: unknown): string => `[color=${color}]${text}[/color]`;
-
 export function goodsIcon(itemId: number): string {
   const item = ItemProtoManager.Instance.Protos.find(itemId);
   return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';

@@ -10,6 +10,7 @@ import { MatchStage, SessionState } from '../../../data/nodes/peakArena/topArena
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -27,7 +28,6 @@ const ZONE_ROW = 60;
 /** More zones scroll. */
 const MOST_ZONE_ROWS = 6;
 
-export const inColor = (color: string, text: string | number) => `[color=${color}]${text}[/color]`;
 export const inGreen = (text: string | number) => inColor(GlobalConst.DEEP_GREEN, text);
 export const itemPicture = (itemId: number) => ResPath.getGoodsIcon(q_item.get(itemId)?.q_icon_id ?? '');
 const entryOf = (key: string) => (index: number) => langList(key)[index] ?? '';

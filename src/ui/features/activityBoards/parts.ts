@@ -1,8 +1,8 @@
 import { RewardType } from '../../../data/nodes/activities/activityKinds';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { inColor } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
-import { inColor } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showHero, showItem } from '../../common/activities/rewardIcons';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';

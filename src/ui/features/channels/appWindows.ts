@@ -61,7 +61,7 @@ export class DownloadAppGift extends dialog(View) {
     const { close, text, button, rewards } = this.ui;
     const { IS_MINI_GAME } = GameConfig;
     close.visible = !cfg.advertAppDownLoad;
-    text.ubb = (IS_MINI_GAME ? lang('5905') : lang('5906')).replaceAll('\n', '<br>');
+    text.ubb = IS_MINI_GAME ? lang('5905') : lang('5906');
     button.title = IS_MINI_GAME ? lang('5904') : appLook.appDownLoadText;
     showRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));
     this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg());

@@ -60,6 +60,7 @@ export class InPeakGameDlg extends dialog(View) {
       setIconItem3(row.m_score, ResPath.crossAreanScoreIcon(), score);
       row.m_place.text = String(rank);
       row.m_qualified.visible = rank <= LAST_QUALIFIED;
+      row.m_qualified.name = `qualified${rank}`;
       row.m_rank.selectedIndex = rankLook(rank);
       drawPlayer(row.m_player, player);
       this.click(row.m_player, () =>

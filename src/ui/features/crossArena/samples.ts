@@ -21,7 +21,7 @@ export const samples: Samples = {
   force: tapping('forceRate'),
   'the defence': tapping('team'),
   'the way to the peak': tapping('peak'),
-  'who may enter the peak': tapping('peak', 'qualified'),
+  'who may enter the peak': tapping('peak', 'qualified1'),
   'the best three': tapping('best'),
   opponents: tapping('fight'),
   'three troops against three': tapping('fight', 'challenge0'),

@@ -9,12 +9,12 @@ import {
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
 import { ResInnerActivitiesClosedMsg, ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { inColor } from '../../common/activities/activityUtils';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { layout } from '../../framework/layout';

@@ -6,7 +6,8 @@ import {
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { goodsIcon, inColor } from '../../common/activities/activityUtils';
+import { inColor } from '../../../framework/utils/markup';
+import { goodsIcon } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';

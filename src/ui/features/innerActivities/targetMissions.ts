@@ -5,9 +5,10 @@ import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams'
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
-import { goodsIcon, inColor } from '../../common/activities/activityUtils';
+import { goodsIcon } from '../../common/activities/activityUtils';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { drawTaskButton, type TaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
 

@@ -3,8 +3,8 @@ import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activiti
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
-import { inColor } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { onPress } from '../../framework/buttonEffects';
 import { showRewards } from '../../framework/icons/rewardList';

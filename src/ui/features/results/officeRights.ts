@@ -8,5 +8,5 @@ export function openGMProperty(): void {
   const office = AchieveProtoManager.Instance.get_q_office(services.data.CharactorInfo.guanzhiLv);
   if (!office) return;
   const lines = getProperty(office.q_attrs).map(([, name, value]) => `${name} +${value}`);
-  showHelpDialog(null, office.name, lines.join('<br>'));
+  showHelpDialog(null, office.name, lines.join('\n'));
 }

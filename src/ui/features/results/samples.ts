@@ -132,6 +132,10 @@ export const samples: Samples = {
     more: { nextFightState: 2 },
   })),
   'a new office': result('copyExped', () => ({ stage: q_office.values()[0].q_stage })),
+  async 'what the new office grants'(player) {
+    await result('copyExped', () => ({ stage: q_office.values()[0].q_stage }))(player);
+    await player.tap('n238');
+  },
   'a defeat': result('copyExped', { isLost: true, more: { nextFightState: 1 } }),
   'a defeat with rewards': result('copyStar', { isLost: true, rewards: 2 }),
   'a skipped floor': result('copyChasm', {

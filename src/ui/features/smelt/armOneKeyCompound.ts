@@ -11,7 +11,7 @@ import type { JQ_Map } from '../../../framework/jqMap';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
+import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { GodArmGroup } from '../../../protocol/godArms';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
@@ -161,7 +161,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
       if (wanted && !owned) showInsufficientTip(RATE_ITEM, () => this.onHideSelf());
       this.refresh();
     };
-    const count = rich(warpColorStr(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
+    const count = rich(inColor(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
     if (this.usesRateItem) use(false);
     else alert(lang('114032', count), answer => use(answer === CONFIRMED), null, lang('sure'));
   }

@@ -24,6 +24,7 @@ export const samples: Samples = {
   'three arms': onTab(Tab.arms, 'arm0', 'Put in'),
   'a charm for arms': onTab(Tab.arms, 'useItem'),
   'all arms at once': onTab(Tab.arms, 'btnOneKey'),
+  'clovers for all': onTab(Tab.arms, 'btnOneKey', 'gouDi'),
   'putting in a skin': onTab(Tab.skins, 'skin0'),
   'three skins': onTab(Tab.skins, 'skin0', 'Put in'),
 };

@@ -4,7 +4,9 @@ import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
@@ -12,7 +14,6 @@ import { alert } from '../../framework/alerts';
 import { PageUIType } from '../../framework/pageUIType';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { showInsufficientTip } from '../../framework/utils/costs';
-import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 
 export const TYPE_ONE = 1;
@@ -67,10 +68,13 @@ export function confirmTenDraw(price: CostInfo, question: number, textKey: strin
   spendDiamondConfirm(price.num, question, draw, text);
 }
 
-/** A word in the colour of an item; its name, when none is given. */
+/** A word in the colour of an item, in bracket markup; its name, when none is given. */
 export function inColorOf(itemId: number, word?: number): string {
   const item = ItemProtoManager.Instance.getProto(itemId);
-  return warpColorStrByQuality(item?.q_quality ?? 0, String(word ?? item?.q_name ?? ''));
+  return inColor(
+    GlobalConst.EquiptColor[item?.q_quality ?? 0] ?? GlobalConst.WHITE,
+    word ?? item?.q_name ?? '',
+  );
 }
 
 const colored = (itemId: number, word?: number) => rich(inColorOf(itemId, word));

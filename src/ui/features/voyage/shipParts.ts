@@ -11,7 +11,7 @@ import {
 } from '../../../data/config/voyage/sailRobProtoMgr';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
@@ -33,7 +33,6 @@ const LAYERS = [BODY, DEPOT, PADDLE, SAIL, CANNON, HEAD] as readonly number[];
 /** Their values are wood and pearls. */
 const COUNT_GOODS = [PADDLE, DEPOT, CANNON, BODY] as readonly number[];
 
-export const coloured = (color: string, text: string | number) => `[color=${color}]${text}[/color]`;
 export const voyagePicture = (name: string) => commonPicture(`voyage/${name}.png`);
 
 export function goodsIcon(item: number): string {
@@ -107,9 +106,9 @@ export function onItemRender(
   const held = inBag(item);
   const text = UBB2HTML(
     {
-      q_upgrade: `${coloured(held < amount ? DEEP_RED : DEEP_GREEN, held)}/${amount}`,
+      q_upgrade: `${inColor(held < amount ? DEEP_RED : DEEP_GREEN, held)}/${amount}`,
       q_param1: type === PADDLE ? inGreen(`${amount}/M`) : String(amount),
-      q_pursuit_consume: coloured(held < amount ? DEEP_RED : WHITE, amount),
+      q_pursuit_consume: inColor(held < amount ? DEEP_RED : WHITE, amount),
     }[field],
   );
   cell.m_icon.url = goodsIcon(item);

@@ -7,7 +7,7 @@ import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { Message } from '../../../framework/message';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -21,7 +21,7 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { BoxMoveAnimation } from './boxMoveAnimation';
-import { coloured, goodsIcon } from './shipParts';
+import { goodsIcon } from './shipParts';
 import { CardState, TreasureCard } from './treasureCard';
 
 const View = layout(PageOnePiece, 'TreasureDlgCom', {
@@ -128,7 +128,7 @@ export class TreasureDlg extends dialog(View) {
   }
 
   private drawProgress() {
-    const found = coloured(GlobalConst.GREEN, pieces().length);
+    const found = inColor(GlobalConst.GREEN, pieces().length);
     this.ui.progress.html = UBB2HTML(`${this.map?.q_name ?? ''}（${found}/${MAP_CELLS}）`);
   }
 
@@ -139,7 +139,7 @@ export class TreasureDlg extends dialog(View) {
     const held = inBag(item);
     icon.url = goodsIcon(item);
     const color = held >= count ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
-    title.width = getWidth(title, UBB2HTML(`${coloured(color, held)}/${count}`));
+    title.width = getWidth(title, UBB2HTML(`${inColor(color, held)}/${count}`));
   }
 
   // turning

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 
 export const SECOND = 1000;
@@ -10,9 +11,8 @@ export const headPicture = (name: string) => ResPath.UIPath + name + ResPath.Fil
 /** Pages of a button's controller `m_color`. */
 export const ButtonLook = { gold: 0, green: 2, grey: 3 } as const;
 
-const inColour = (colour: string, text: string | number) => `[color=${colour}]${text}[/color]`;
-export const inGreen = (text: string | number) => inColour(GlobalConst.DEEP_GREEN, text);
+export const inGreen = (text: string | number) => inColor(GlobalConst.DEEP_GREEN, text);
 
 /** A value for a text: green, or red when it is 0. */
 export const colouredCount = (count: number) =>
-  rich(inColour(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count));
+  rich(inColor(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count));

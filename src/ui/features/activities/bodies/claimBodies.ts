@@ -3,9 +3,10 @@ import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { inColor } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton, goodsIcon, inColor } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import {

@@ -1,9 +1,9 @@
 import type { ActSimProbability } from '../../../../data/nodes/activities/activityRecords';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
+import { inColor } from '../../../../framework/utils/markup';
 import { getDigits } from '../../../../framework/utils/text';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
-import { inColor } from '../../../common/activities/activityUtils';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';

@@ -5,7 +5,7 @@ import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoMan
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
-import { warpColorStr } from '../../../../framework/utils/markup';
+import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import {
@@ -89,7 +89,7 @@ export class ResultButtons {
     const name = shown && GameConfig.IS_CN_TW ? inColorOf(shown.id) : '';
     m_buyBtn.title = lang(count === TYPE_ONE ? 'chou1again' : 'chou10again');
     m_freeTxt.text = isFree ? lang('128043') : '';
-    m_numTxt.html = shown ? name + warpColorStr(GlobalConst.GREEN, `x${shown.num}`) : '';
+    m_numTxt.ubb = shown ? name + inColor(GlobalConst.GREEN, `x${shown.num}`) : '';
     showPriceIcon(m_summonsIcon, shown, iconScales[shown?.id ?? 0] ?? ITEM_SCALE);
   }
 }
