@@ -129,9 +129,10 @@ test('every effect that a skill or a buff names is made, and every monster stand
   ).toEqual([]);
 });
 
-test('the meadow blocks its trees but not the arena, and lists files that are there', () => {
+test('a map blocks its trees but not the arena, and lists files that are there', () => {
   const map = givenFight({ team1: [1001], team2: [1002] }).fight.getMapManager();
   expect([map.pathHaveBlock(-18, 45, 18, -45), map.pathHaveBlock(-55, -85, -50, 85)]).toEqual([false, true]);
-  const files = getDisposeResImpl('map_meadow', mapDisposeLists())!.split(';');
+  const lists = mapDisposeLists();
+  const files = Object.keys(lists).flatMap(map => getDisposeResImpl(map, lists)!.split(';'));
   expect(files.filter(path => !modelFile(path))).toEqual([]);
 });

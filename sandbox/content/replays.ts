@@ -1,6 +1,7 @@
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import { rows } from './content';
+import { Maps } from './maps';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -19,6 +20,11 @@ rows(q_prompt_def, [
 
 // Where records of the simulator are shown, and those that name no zone.
 rows(q_sglzone_cfg, [
-  { q_zoneid: 2000, q_zone_name: say('Proving ground', 'Полигон'), q_fightmap: 2001, q_auto_relive_time: -1 },
-  { q_zoneid: 2005, q_zone_name: say('Replay', 'Запись'), q_fightmap: 2003, q_auto_relive_time: -1 },
+  {
+    q_zoneid: 2000,
+    q_zone_name: say('Proving ground', 'Полигон'),
+    q_fightmap: Maps.meadow,
+    q_auto_relive_time: -1,
+  },
+  { q_zoneid: 2005, q_zone_name: say('Replay', 'Запись'), q_fightmap: Maps.arena, q_auto_relive_time: -1 },
 ]);

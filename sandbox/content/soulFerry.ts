@@ -4,6 +4,7 @@ import { q_ferry_ship, q_ferry_zone } from '../../src/data/config/voyage/ferryPr
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
+import { Maps } from './maps';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -49,7 +50,7 @@ rows(q_ferry_zone, [
   },
 ]);
 rows(q_sglzone_cfg, [
-  { q_zoneid: FERRY_ZONE, q_zone_name: say('Soul ferry', 'Паром душ'), q_is_pvp: 1, q_fightmap: 2004 },
+  { q_zoneid: FERRY_ZONE, q_zone_name: say('Soul ferry', 'Паром душ'), q_is_pvp: 1, q_fightmap: Maps.sea },
 ]);
 
 rows(q_prompt_def, [

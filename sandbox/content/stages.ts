@@ -2,13 +2,12 @@ import {
   q_expedition_mon_build,
   q_hook_mon_build,
   q_lvattr_base,
-  q_mapbase,
   q_mgroup,
   q_monster_model,
   q_sglzone_mon_factor,
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
-import { meadow } from './fightField';
+import { Maps, mapNames } from './maps';
 import { say, sayLike } from './say';
 
 /** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
@@ -109,11 +108,11 @@ rows(
 
 /** The lands of the campaign. Each is a chapter with ten stages. */
 export const chapters = [
-  { id: 1, name: say('Clover Meadow', 'Клеверный луг'), map: 2001, music: 'nile' },
-  { id: 2, name: say('Whispering Wood', 'Шепчущий лес'), map: 2002, music: 'ahmimtown' },
-  { id: 3, name: say('Sands of Noon', 'Пески полудня'), map: 2003, music: 'khufuPyramid' },
-  { id: 4, name: say('Sugar Frost Peaks', 'Сахарные вершины'), map: 2004, music: 'skycity' },
-  { id: 5, name: say('Twilight Court', 'Сумеречный двор'), map: 2005, music: 'oasis' },
+  { id: 1, name: mapNames.meadow, map: Maps.meadow },
+  { id: 2, name: mapNames.wood, map: Maps.wood },
+  { id: 3, name: mapNames.sands, map: Maps.sands },
+  { id: 4, name: mapNames.frost, map: Maps.frost },
+  { id: 5, name: mapNames.twilight, map: Maps.twilight },
 ] as const;
 export const STAGES = 10;
 const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
@@ -164,15 +163,5 @@ rows(
     q_show_lv: 2 + 3 * number,
   })),
 );
-
-rows(q_mapbase, [
-  { q_id: 1001, mapName: say('Greenland', 'Гринландия'), music: 'maincity,5000', ...meadow },
-  ...chapters.map(({ name, map, music }) => ({
-    q_id: map,
-    mapName: name,
-    music: `${music},5000`,
-    ...meadow,
-  })),
-]);
 
 sayLike(/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан');

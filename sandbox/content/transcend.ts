@@ -8,6 +8,7 @@ import {
 } from '../../src/data/config/voyage/tsrProtoMgr';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from './items';
+import { Maps } from './maps';
 import { say, sayLike } from './say';
 import { texts } from './texts';
 
@@ -56,6 +57,9 @@ const chapters = [
   },
 ];
 
+/** Each chapter lies higher up. */
+const CLIMB = [Maps.meadow, Maps.wood, Maps.frost, Maps.tower, Maps.stars];
+
 rows(
   q_transcend_main,
   chapters.map((chapter, i) => ({
@@ -63,7 +67,7 @@ rows(
     q_key: i + 1,
     q_title: `Climb ${i + 1}`,
     q_head: 1008 + i,
-    q_fightmap: 2001 + i,
+    q_fightmap: CLIMB[i],
     q_needStageId: 10000 * (1 + Math.floor(i / 2)) + 5,
     q_needStars: 6 * i,
     q_reward: `${DIAMONDS},${100 * (i + 1)}`,

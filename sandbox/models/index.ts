@@ -15,9 +15,9 @@ import { flyingDragons } from './figures/dragon';
 import { luckyCat } from './figures/luckyCat';
 import { guildWarEffects } from './guildWarEffects';
 import { holyLandEffects } from './holyLandEffects';
+import { mapDisposeList, mapFiles } from './maps';
+import { landNames, modelOf } from './maps/lands';
 import { texture, unlit } from './material';
-import { meadowDisposeList, meadowFiles } from './meadow';
-import { RUINS, ruins } from './meadow/ruins';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
 import { Palette } from './palette';
@@ -32,7 +32,6 @@ const FOLDER = 'res/d/';
 
 type Files = Readonly<Record<string, Uint8Array | JsonObject>>;
 
-const PLACE = 'map_meadow';
 const EFFECTS = 'effects';
 
 /** What makes all files of a model, by the name that they bear. */
@@ -58,8 +57,7 @@ const makers: Readonly<Record<string, () => Files>> = {
   DragonShadow: () => discFiles('DragonShadow', [shade(6)]),
   UIEffect_GodStand: () => discFiles('UIEffect_GodStand', stand, 12),
   skill_beam: () => beamFiles('skill_beam', [0.6, 0.85, 1, 1]),
-  [PLACE]: () => meadowFiles(PLACE),
-  [RUINS]: () => meadowFiles(RUINS, ruins()),
+  ...Object.fromEntries(landNames.map(land => [modelOf(land), () => mapFiles(land)])),
 };
 
 const made = new Map<string, Files>();
@@ -70,7 +68,7 @@ export function modelFile(path: string): Uint8Array | undefined {
   const name = /([^/]*?)(-\d)?\.\w+$/.exec(file)?.[1] ?? '';
   const maker = Object.hasOwn(makers, name)
     ? name
-    : ([PLACE, RUINS].find(map => name.startsWith(map)) ?? EFFECTS);
+    : (landNames.map(modelOf).find(map => name.startsWith(map)) ?? EFFECTS);
   let files = made.get(maker);
   if (!files) made.set(maker, (files = makers[maker]()));
   if (!Object.hasOwn(files, file)) return undefined;
@@ -79,10 +77,8 @@ export function modelFile(path: string): Uint8Array | undefined {
 }
 
 /** The files of each map, by its name. */
-export const mapDisposeLists = () => ({
-  [PLACE]: meadowDisposeList(PLACE),
-  [RUINS]: meadowDisposeList(RUINS, ruins()),
-});
+export const mapDisposeLists = () =>
+  Object.fromEntries(landNames.map(land => [modelOf(land), mapDisposeList(land)]));
 
 function figureFiles(
   name: string,

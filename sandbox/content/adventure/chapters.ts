@@ -8,9 +8,9 @@ import {
 } from '../../../src/data/config/adventure/advTables';
 import { q_advmain_desc } from '../../../src/data/config/modeTextTables';
 import { rows } from '../content';
+import { Maps } from '../maps';
 import { say } from '../say';
 import { stages } from '../stages';
-import { RUINS_MAP } from './hub';
 import { stories } from './stories';
 import { things, thingsOf } from './things';
 
@@ -146,7 +146,7 @@ for (const [index, { name, about, stage, rate }] of chapters.entries()) {
   ]);
   for (const [i, { events, row }] of scenes.entries()) {
     const sceneId = getSceneId(chapter, i + 1);
-    rows(q_advscene, [{ q_key: sceneId, q_mapId: RUINS_MAP, q_born_pos: '0,26', ...row }]);
+    rows(q_advscene, [{ q_key: sceneId, q_mapId: Maps.ruins, q_born_pos: '0,26', ...row }]);
     rows(
       q_adventure,
       events.map(({ thing, at, after, hidden, to = '', story = [] }, k) => ({

@@ -7,9 +7,9 @@ import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { rows } from '../content';
 import { HALLOW_DUST } from '../hallows';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE } from '../items';
+import { Maps } from '../maps';
 import { say } from '../say';
 import { texts } from '../texts';
-import { DEEP_RUINS_MAP, RUINS_MAP } from './hub';
 
 const { DgaItemId, DgaSetting } = tables;
 const FLOORS = 6;
@@ -40,7 +40,7 @@ rows(
       `${groups + 1 + ((i + pos - 1) % KINDS_OF_MONSTERS)},${6 * i + pos},1`;
     return {
       q_id: i + 1,
-      q_map_id: i + 1 < FIRST_DEEP_FLOOR ? RUINS_MAP : DEEP_RUINS_MAP,
+      q_map_id: i + 1 < FIRST_DEEP_FLOOR ? Maps.dungeon : Maps.deepDungeon,
       q_pos_1: '-9,10',
       q_pos_2: '9,10',
       q_pos_3: '-9,-9',

@@ -4,9 +4,12 @@ import type { JsonObject } from '../../../src/engine_ext/scene/kinds';
 import { meshOf, type Skeleton } from '../body';
 import { unlit } from '../material';
 import { Palette } from '../palette';
-import { field, noise, paintGround, trodden } from './ground';
+import { court } from './court';
+import { trodden } from './floors';
+import { paintGround } from './ground';
+import { type LandName, lands, modelOf } from './lands';
+import { field, plant, shadows, type Thing, withWoodsBeyond } from './layout';
 import { paintSky, skyMesh } from './sky';
-import { things } from './things';
 
 /** Things are joined into one mesh for each square of the map of this size. */
 const SQUARE = 40;
@@ -14,36 +17,22 @@ const SQUARE = 40;
 /** Seen from afar, things need fewer points than fighters. */
 const DETAIL = 0.4;
 
-/** The side of a cell of the block data. */
-export const CELL = 2;
-
-/** So far beyond the field the woods go on. */
-const BEYOND = 36;
-
-const TREES: readonly Thing['kind'][] = ['cherry', 'oak', 'pine'];
-
 const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 
-export interface Thing {
-  kind: keyof typeof things;
-  x: number;
-  z: number;
-  turn: number;
-  size: number;
-}
-
 /** The files of a battlefield: a scene with ground and everything that grows on it. */
-export function meadowFiles(name: string, placed = plant()): Record<string, Uint8Array | JsonObject> {
+export function mapFiles(land: LandName): Record<string, Uint8Array | JsonObject> {
+  const [name, look, placed] = [modelOf(land), lands[land], thingsOf(land)];
   const palette = new Palette();
   const shapes = Object.fromEntries(
-    Object.entries(things).map(([kind, { parts }]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
+    Object.entries(look.things).map(([kind, parts]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
   );
   const files: Record<string, Uint8Array | JsonObject> = {
     [`Assets/Textures/${name}_ground.png`]: paintGround(
-      placed.map(({ kind, x, z, size }) => ({ x, z, radius: things[kind].shadow * size })),
+      look,
+      placed.map(({ kind, x, z, size }) => ({ x, z, radius: shadows[kind] * size })),
     ),
     [`Assets/Materials/${name}_ground.lmat`]: unlit(`../Textures/${name}_ground.png`),
-    [`Assets/Textures/${name}_sky.png`]: paintSky(),
+    [`Assets/Textures/${name}_sky.png`]: paintSky(look.sky),
     [`Assets/Materials/${name}_sky.lmat`]: unlit(`../Textures/${name}_sky.png`),
     [`Assets/Modelanimation/${name}_sky.lm`]: writeMesh(skyMesh()),
     [`Assets/Materials/${name}.lmat`]: unlit(`../Textures/${name}.png`),
@@ -63,7 +52,8 @@ export function meadowFiles(name: string, placed = plant()): Record<string, Uint
 }
 
 /** The files that the game may free together with the scene. */
-export function meadowDisposeList(name: string, placed = plant()): string {
+export function mapDisposeList(land: LandName): string {
+  const [name, placed] = [modelOf(land), thingsOf(land)];
   const squares = Array.from(squaresOf(withWoodsBeyond(placed)), (_, i) => `${name}_${i + 1}`);
   return [
     ...[...squares, `${name}_ground`, `${name}_sky`].map(mesh => `#4${mesh}.lm`),
@@ -71,21 +61,14 @@ export function meadowDisposeList(name: string, placed = plant()): string {
   ].join(';');
 }
 
-/** Where nobody can walk: the cells under trunks and stones, row by row. */
-export function meadowBlocks() {
-  return blocksUnder(plant().filter(({ kind, x, z }) => things[kind].shadow > 0 && !isArena(x, z)));
+/** What the land has of the things that are laid out. A built floor is kept clear. */
+function thingsOf(land: LandName): Thing[] {
+  const { things, place, isCourt } = lands[land];
+  return (isCourt ? court() : plant()).filter(
+    ({ kind, x, z }) =>
+      things[kind] && (place === trodden || kind === 'wall' || kind === 'pillar' || !place(x, z)),
+  );
 }
-
-export function blocksUnder(solid: readonly Pick<Thing, 'x' | 'z'>[]) {
-  const [w, h] = [field.width / CELL, field.depth / CELL];
-  const g = [
-    ...new Set(solid.map(({ x, z }) => Math.floor(z / CELL + h / 2) * w + Math.floor(x / CELL + w / 2))),
-  ];
-  return { w, h, ox: field.width / 2, oy: -field.depth / 2, csize: CELL, gcnt: g.length, g };
-}
-
-/** Where troops line up, nothing may be in their way. */
-const isArena = (x: number, z: number) => Math.abs(x) < 20 && Math.abs(z) < 48;
 
 const meshNode = (mesh: string, position: number[], material: string): JsonObject => ({
   type: 'MeshSprite3D',
@@ -97,52 +80,6 @@ const meshNode = (mesh: string, position: number[], material: string): JsonObjec
     materials: [{ path: `Assets/Materials/${material}.lmat` }],
   },
 });
-
-/** Woods around, ruins at the edge of the place, grass and flowers where nobody walks. */
-export function plant(): Thing[] {
-  const placed: Thing[] = [];
-  let seed = 1;
-  const random = () => {
-    seed = (seed * 16807) % 2147483647;
-    return seed / 2147483647;
-  };
-  const add = (kind: Thing['kind'], x: number, z: number, size = 0.85 + random() * 0.4) =>
-    placed.push({ kind, x, z, size, turn: random() * 360 });
-
-  for (let angle = 20; angle < 360; angle += 40) {
-    const [x, z] = [Math.sin(MathUtils.degToRad(angle)) * 29, Math.cos(MathUtils.degToRad(angle)) * 34];
-    if (trodden(x, z) < 0.2) add(angle % 80 === 20 ? 'pillar' : 'stone', x, z);
-  }
-  const isFree = (x: number, z: number, room: number) =>
-    placed.every(thing => Math.hypot(thing.x - x, thing.z - z) > room + things[thing.kind].shadow * 0.6);
-  for (let tries = 0; tries < 700; tries++) {
-    const x = (random() - 0.5) * (field.width - 8);
-    const z = (random() - 0.5) * (field.depth - 8);
-    if (trodden(x, z) > 0.05) continue;
-    const far = Math.hypot(x, z * 0.8);
-    const wood = noise(x / 16 + 50, z / 16);
-    if (far > 36 && wood > 0.35 && isFree(x, z, 4.2)) {
-      add(wood > 0.72 ? 'cherry' : wood > 0.5 ? 'oak' : 'pine', x, z, 0.9 + random() * 0.5);
-    } else if (far < 70 && isFree(x, z, 1)) {
-      add((['grass', 'flowers', 'grass', 'bush', 'grass'] as const)[tries % 5], x, z);
-    }
-  }
-  return placed.filter(thing => !isInTheWay(thing));
-}
-
-/** A duel opens with the camera close to the ground, behind the player's troop. */
-const isInTheWay = ({ kind, x, z }: Thing) => TREES.includes(kind) && z > 0 && Math.abs(x + 4) < 17;
-
-/** The ground goes on as its own mirror image, and so do the trees whose shadows it shows. */
-function withWoodsBeyond(placed: readonly Thing[]): Thing[] {
-  const images = (at: number, size: number) =>
-    Math.abs(at) > size / 2 - BEYOND ? [at, Math.sign(at) * size - at] : [at];
-  return placed.flatMap(thing =>
-    TREES.includes(thing.kind)
-      ? images(thing.x, field.width).flatMap(x => images(thing.z, field.depth).map(z => ({ ...thing, x, z })))
-      : [thing],
-  );
-}
 
 function squaresOf(placed: readonly Thing[]): Map<string, Thing[]> {
   const squares = new Map<string, Thing[]>();

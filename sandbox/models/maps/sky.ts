@@ -7,7 +7,7 @@ const HEIGHT = 400;
 const SIDES = 16;
 const SHADES = 64;
 
-/** A wall around the meadow, seen from inside: a duel opens with a look at the horizon. */
+/** A wall around the map, seen from inside: a duel opens with a look at the horizon. */
 export function skyMesh(): MeshContent {
   const angles = Array.from({ length: SIDES + 1 }, (_, i) => (2 * Math.PI * i) / SIDES);
   const rim = angles.map(angle => [Math.sin(angle), -Math.cos(angle)]);
@@ -21,9 +21,9 @@ export function skyMesh(): MeshContent {
   };
 }
 
-/** Pale at the horizon, blue above. */
-export function paintSky(): Uint8Array {
-  const [low, high] = ['#e4f4ff', '#5aa8f0'].map(style => new Color().setStyle(style, ''));
+/** From the colour at the horizon to that above. */
+export function paintSky(colors: readonly [low: string, high: string]): Uint8Array {
+  const [low, high] = colors.map(style => new Color().setStyle(style, ''));
   const pixels = Array.from({ length: SHADES }, (_, row) => {
     const { r, g, b } = new Color().lerpColors(low, high, Math.sqrt(row / SHADES));
     return [r * 255, g * 255, b * 255, 255];
