@@ -21,6 +21,8 @@ export function mix(a: string, b: string, share: number): string {
   const mixed = parts(b).map((part, i) => Math.round(from[i] + (part - from[i]) * share));
   return `#${mixed.map(part => part.toString(16).padStart(2, '0')).join('')}`;
 }
+/** From 0 for black to 1 for the purest colours and white. */
+export const brightness = (color: string) => Math.max(...parts(color)) / 255;
 export const light = (color: string, share = 0.45) => mix(color, SUN, share);
 export const shade = (color: string, share = 0.35) => mix(color, SHADE, share);
 export const ink = (color: string) => mix(color, INK, 0.78);

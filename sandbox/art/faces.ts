@@ -131,6 +131,17 @@ export const faces: Readonly<Record<string, Face>> = {
     cloth: '#f0a93b',
     back: '#6ac8f0',
   },
+  /** She who explains the battle of islands. */
+  xinshou_nv: {
+    skin: '#ffe4cc',
+    hair: 'long',
+    hairColor: '#e88ac0',
+    eyes: '#b45be8',
+    hat: 'crown',
+    hatColor: '#ffcf4d',
+    cloth: '#8a5bd0',
+    back: '#6ac8f0',
+  },
 };
 
 export const faceNames = Object.keys(faces);

@@ -1,4 +1,5 @@
 import { getGodQualityId } from '../../src/data/text/godStars';
+import { backdrop, monument } from './backdrop';
 import {
   airship,
   arena,
@@ -44,7 +45,7 @@ import { shownBy } from './names';
 import type { Draw, PictureRule } from './pictureRule';
 import { creatures, portrait } from './portraits';
 import { cloud } from './scenery';
-import { loginScene, pageScene } from './scenes';
+import { loginScene } from './scenes';
 import { things } from './things';
 import { townGround, townScene } from './town';
 
@@ -86,14 +87,15 @@ const goods: Draw = (name, seed) => {
   const shard = put({ x: 54, y: 52, scale: 0.46 }, things.shard.draw('#9c6cf0'));
   return icon(put({ x: 6, y: 4, scale: 0.8 }, rounded(hero)) + shard);
 };
-const anyScene: Draw = (_, seed) => guess(pageScene(seed));
+const anyPlace = backdrop({ evening: 'violet', isQuiet: true });
+const anyScene: Draw = (name, seed) => guess(anyPlace(name, seed));
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
 const rules: readonly PictureRule[] = [
   ...Object.values(ofFeatures).flat(),
   [/^ui\w+\/dl_pic_bg/, loginScene],
-  [/^ui\w+\/kfdjs_bg/, (_, seed) => pageScene(seed, 720, 760)],
+  [/^ui\w+\/kfdjs_bg/, backdrop({ evening: 'blue', sight: monument('hourglass'), isQuiet: true }, 720, 760)],
   [/^ui\w+\/cj_di/, () => plate(620, 120)],
   [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
   [/^comui\/maincity\/zjm_city_bg/, name => townScene(name.includes('pc'), Math.max(numberIn(name) - 1, 0))],
@@ -102,7 +104,7 @@ const rules: readonly PictureRule[] = [
   [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', ''))],
   // Lies over the screen while something loads.
   [/^comui\/bg\/dialog_6/, () => picture(64, 64, flat(box(0, 0, 64, 64), '#0c0624'))],
-  [/^comui\/bg\/dialog_/, (_, seed) => pageScene(seed)],
+  [/^comui\/bg\/dialog_/, anyPlace],
   [/^comui\/bg\//, anyScene],
   // Shines behind a function that has just opened.
   [/gongneng_xhh\./, () => icon(glow(50, 50, 50, '#ffe08a'))],

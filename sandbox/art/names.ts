@@ -89,6 +89,8 @@ const functions: Readonly<Record<string, string>> = {
   liaotian: 'letter',
   icon_heika_84: 'ticket-black',
   box_1: 'chest',
+  icon_syml: 'key-violet',
+  menu_shop_4: 'coins',
 };
 
 /** The tabs in the foot of pages. */
@@ -104,7 +106,7 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
   holyland: ['amulet', 'star', 'egg'],
   jitan: ['crystal', 'gem', 'egg'],
   gvg: ['flag', 'swords', 'cup'],
-  rank: ['cup'],
+  rank: ['cup', 'crown', 'gem'],
   guild: ['flag', 'swords', 'book', 'heart', 'coins', 'cup'],
   DailyCopy: ['key', 'ore', 'lantern', 'flag'],
   boss: ['swords'],
@@ -133,6 +135,8 @@ const others: Readonly<Record<string, string>> = {
   tianshen_mu1: 'leaf',
   tianshen_an1: 'moon',
   tianshen_guang1: 'sun',
+  // a place for a mark that is still empty
+  tianshen_wpdi: 'shield-black',
   // before the time until something happens
   clock: 'hourglass',
   // beside a function that has just opened

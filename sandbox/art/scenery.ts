@@ -1,11 +1,13 @@
 import {
   box,
+  brightness,
   corners,
   curve,
   flat,
   ground,
   light,
   line,
+  mix,
   oval,
   type Point,
   put,
@@ -61,8 +63,11 @@ export function hills(
     ],
   );
   const land = `${curve(ridge, false)}L${ridge[steps][0]} ${bottom}L${ridge[0][0]} ${bottom}Z`;
+  // Little light falls on the hills of a night; more would turn them grey.
+  const sun = brightness(color) ** 2;
   return (
-    sweep(land, light(color, 0.3), shade(color, 0.4)) + line(curve(ridge, false), light(color, 0.65), 5, 0.5)
+    sweep(land, light(color, 0.04 + 0.4 * sun), shade(color, 0.4 * Math.sqrt(sun))) +
+    line(curve(ridge, false), light(color, 0.2 + 0.7 * sun), 4, 0.5)
   );
 }
 
@@ -77,20 +82,24 @@ export function mountains(
   const next = chance(seed);
   const count = Math.ceil(width / 300) + 1;
   return Array.from({ length: count }, (_, i) => {
-    const [x, h, w] = [(i + next() * 0.6 - 0.3) * 300, rise * (0.5 + next() / 2), 260 + next() * 90];
-    const [top, left, right] = [y - h, x - w, x + w];
+    const [x, h, least] = [(i + next() * 0.6 - 0.3) * 300, rise * (0.5 + next() / 2), 260 + next() * 90];
+    const top = y - h;
+    const w = Math.max(least, (bottom - top) * 0.9);
+    const [left, right] = [x - w, x + w];
+    const snow = h * 0.28;
+    const half = (w * snow) / (bottom - top);
     return (
       flat(corners([left, bottom], [x, top], [right, bottom]), color) +
       flat(corners([x, top], [right, bottom], [x + w * 0.12, bottom]), shade(color, 0.3), 0.55) +
       flat(
         corners(
           [x, top],
-          [x + w * 0.2, top + (bottom - top) * 0.2],
-          [x + w * 0.07, top + h * 0.24],
-          [x - w * 0.05, top + h * 0.34],
-          [x - w * 0.2, top + (bottom - top) * 0.2],
+          [x + half, top + snow],
+          [x + half * 0.35, top + snow * 0.8],
+          [x - half * 0.2, top + snow * 1.25],
+          [x - half, top + snow],
         ),
-        '#ffffff',
+        mix(color, '#ffffff', Math.min(1.3 * brightness(color) ** 1.5, 1)),
         0.85,
       )
     );
@@ -151,7 +160,8 @@ export function stars(width: number, height: number, count: number, seed: number
   const next = chance(seed);
   return Array.from({ length: count }, () => {
     const [x, y, r] = [next() * width, next() * height, 2 + next() * 4].map(Math.round);
-    return flat(star(x, y, r * 2, r * 0.6, 4), '#ffffff', 0.5 + next() / 2);
+    // Small and faint, or they would be read as part of the texts before them.
+    return flat(star(x, y, r * 1.2, r * 0.4, 4), '#ffffff', 0.25 + next() * 0.35);
   }).join('');
 }
 

@@ -1,5 +1,5 @@
 import { castle, house, ship, temple, tower } from './buildings';
-import { box, glow, light, mix, picture, put, shade, sweep } from './draw';
+import { glow, mix, picture, put } from './draw';
 import { cloud, grove, hills, island, mountains, pine, sky, stars, tree } from './scenery';
 import { type ThingName, things } from './things';
 
@@ -69,7 +69,8 @@ const heap = [
 
 /** Above a page: its things in a heap before hills. Nothing stands in a row, which would look like tabs. A phone sees the middle 720. */
 export function shelf(names: readonly ThingName[]): string {
-  const [width, height, evening] = [1440, 190, '#4a3778'];
+  const [width, height, evening] = [1440, 190, mix('#3c2c80', things[names[0]].color, 0.2)];
+  const night = '#150e30';
   const lying = heap.map((place, i) => {
     const { color, draw } = things[names[i % names.length]];
     return put(place, draw(color));
@@ -78,38 +79,15 @@ export function shelf(names: readonly ThingName[]): string {
     width,
     height,
     [
-      sweep(box(0, 0, width, height), shade(evening, 0.3), light(evening, 0.25)),
-      hills(width, height, 96, 40, shade(evening, 0.1), 3),
-      hills(width, height, 136, 22, shade(evening, 0.4), 5),
+      sky(width, 150, mix(evening, night, 0.5), mix(evening, '#ff9a7a', 0.45)),
+      stars(width, 80, 30, 2),
+      mountains(width, height, 130, 70, evening, 3),
+      hills(width, height, 150, 22, mix(evening, night, 0.45), 5),
+      ...[330, 700, 745, 1130].map((x, i) =>
+        put({ x, y: 150, scale: 0.62 - (i % 2) * 0.16 }, pine(mix(evening, '#2f8a78', 0.4))),
+      ),
       glow(920, 120, 230, '#ffc27a', 0.55),
       ...lying,
-    ].join(''),
-  );
-}
-
-const tints = ['#4a3f8f', '#5a3f88', '#3f4f94', '#6a3f7c', '#3f5f88'];
-
-/** What lies behind a page: an evening far away, too quiet to compete with what stands before it. */
-export function pageScene(seed: number, width = 720, height = 1280): string {
-  const tint = tints[seed % tints.length];
-  const dark = shade(mix(tint, '#1d1740', 0.5), 0.2);
-  const skyline = [castle, temple, tower, ship][seed % 4]();
-  const ridge = (y: number, rise: number, share: number, kind: number) =>
-    hills(width, height, y, rise, mix(tint, dark, share), seed + kind);
-  return picture(
-    width,
-    height,
-    [
-      sweep(box(0, 0, width, height), tint, dark),
-      glow(width / 2, height * 0.55, width * 0.9, light(tint, 0.35), 0.6),
-      stars(width, height * 0.6, Math.round((width * height) / 30000), seed + 1),
-      put({ alpha: 0.5 }, ridge(height * 0.72, height * 0.1, 0.1, 1)),
-      put(
-        { x: width * (0.25 + (seed % 3) * 0.25), y: height * 0.72, scale: width / 900, alpha: 0.2 },
-        skyline,
-      ),
-      put({ alpha: 0.7 }, ridge(height * 0.8, height * 0.08, 0.4, 2)),
-      put({ alpha: 0.9 }, ridge(height * 0.9, height * 0.08, 0.7, 3)),
     ].join(''),
   );
 }

@@ -96,7 +96,7 @@ texts({
   emptyList: say('There is nothing here yet.', 'Здесь пока пусто.'),
   all: say('All', 'Все'),
   '102025': say('Attributes', 'Свойства'),
-  '106016': say('Part:', 'Часть:'),
+  '106016': say('Type:', 'Тип:'),
   '106433': say('Set', 'Набор'),
   '106810': say('Collect these:', 'Соберите:'),
   '114006': say('Arm', 'Оружие'),

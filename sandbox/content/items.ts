@@ -178,7 +178,7 @@ items({
   },
   1500450201: {
     name: say('Altar bead', 'Бусина алтаря'),
-    icon: 'gem-blue',
+    icon: 'bead-blue',
     quality: 3,
     about: say(
       'Roll it over the altar and see who comes.',
@@ -188,7 +188,7 @@ items({
   },
   1500450202: {
     name: say('Golden altar bead', 'Золотая бусина'),
-    icon: 'gem-gold',
+    icon: 'bead-gold',
     quality: 5,
     about: say('Somebody great is listening.', 'Кто-то великий уже прислушался.'),
     ways: ['shop', 'gifts'],

@@ -9,6 +9,9 @@ const PORTRAIT = 2;
 const CARTOON = 4;
 const About = { traveller: 1, hero: 2, frame: 3 } as const;
 
+/** Travellers have no model: where a player stands on a page, one of these heroes stands for each. */
+const STAND_INS = [1008, 1010, 1005, 1009];
+
 /** The first heroes also have a small likeness. */
 export const cartoons = heroes
   .slice(0, 4)
@@ -39,7 +42,7 @@ rows(q_portrait, [
     q_unlock_descid: hero ? About.hero : About.traveller,
     q_name: name,
     q_icon_id: icon,
-    q_get: hero,
+    q_get: hero || STAND_INS[i],
   })),
   ...frames.map(({ id, name, icon }) => ({
     q_id: id,

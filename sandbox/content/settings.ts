@@ -39,7 +39,7 @@ texts({
   copied: say('Copied.', 'Скопировано.'),
   showVip: say('Show it', 'Показывать'),
   fanGroup: say('Fans', 'Фанаты'),
-  funcopen_1: say('Enable', 'Включить'),
+  funcopen_1: say('Open', 'Открыто'),
 
   '107401': [
     say('Honours', 'Заслуги'),

@@ -45,7 +45,7 @@ const zones = {
   copyGbs: [say('Statues', 'Статуи'), Maps.twilight],
   copyTsr: [say('Road to the sky', 'Дорога в небо'), Maps.tower],
   copyXueZhan: [say('Last stand', 'Последний рубеж'), Maps.wood],
-  copyBattleRoyale: [say('Battle of islands', 'Битва островов'), Maps.sea],
+  copyBattleRoyale: [say('Battle of islands', 'Битва островов'), Maps.sands],
 } satisfies Record<string, readonly [name: string, map: number]>;
 
 type Zone = keyof typeof zones;

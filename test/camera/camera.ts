@@ -76,7 +76,7 @@ async function watchLoads(page: Page): Promise<Set<string>> {
   const travelling = new Set<Request>();
   page.on('request', request => {
     travelling.add(request);
-    const [, path] = /\/res\/(?!d\/)(.+\.(?:png|jpg))$/.exec(new URL(request.url()).pathname) ?? [];
+    const [, path] = /\/res\/(?!d(?:_en)?\/)(.+\.(?:png|jpg))$/.exec(new URL(request.url()).pathname) ?? [];
     if (path && !path.includes('_atlas')) pictures.add(decodeURIComponent(path));
   });
   page.on('requestfinished', request => travelling.delete(request));

@@ -1,7 +1,8 @@
+import { backdrop, monument } from '../backdrop';
+import { castle } from '../buildings';
 import { ball, box, corners, flat, glow, ground, line, oval, picture, put, shade, solid } from '../draw';
 import { arrow, icon, qualities, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene } from '../scenes';
 
 const numberIn = (name: string) => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
 
@@ -110,9 +111,18 @@ export const pictures: readonly PictureRule[] = [
   [/board_halfRing/, () => picture(42, 84, line('M42 5a37 37 0 0 0 0 74', '#6fd86a', 7))],
   [/board_chainRight/, () => chain(10, 160)],
   [/board_chainLeft/, () => chain(160, 10)],
-  [/board_banner_/, (_, seed) => pageScene(seed, 692, 220)],
-  [/hd_tssw_tc/, (_, seed) => pageScene(seed, 660, 190)],
-  [/hd_bbt_bg|xfxx_bg/, (_, seed) => pageScene(seed)],
+  [
+    /board_banner_/,
+    (name, seed) =>
+      backdrop(
+        { evening: 'violet', sight: monument(name.replace('board_banner_', '')) },
+        692,
+        220,
+      )(name, seed),
+  ],
+  [/hd_tssw_tc/, backdrop({ evening: 'ember', sight: castle('#8a5bd0') }, 660, 190)],
+  [/hd_bbt_bg/, backdrop({ evening: 'blue' })],
+  [/xfxx_bg/, backdrop({ evening: 'teal', sight: monument('heart'), isQuiet: true })],
   [/bbt_jz1/, groundFloor],
   [/bbt_jz2/, () => picture(480, 282, floor(480, 282, 0))],
   [/bbt_jz3/, () => picture(44, 76, solid('M4 72V24a18 18 0 0 1 36 0v48z', '#ffe08a'))],

@@ -81,5 +81,5 @@ export const pictures: readonly PictureRule[] = [
           .join(''),
       ),
   ],
-  [/activity\/dart$/, () => picture(130, 130, dart)],
+  [/activity\/dart\./, () => picture(130, 130, dart)],
 ];

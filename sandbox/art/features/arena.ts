@@ -80,5 +80,6 @@ export const pictures: readonly PictureRule[] = [
   [/jingji_bg\.jpg/, stands],
   [/hall_big_/, (name, seed) => picture(692, 280, banner(modeIn(name), 692, 280, seed))],
   [/hall_small_/, (name, seed) => picture(692, 196, banner(modeIn(name), 692, 196, seed))],
+  [/^icon\/campbg\//, () => picture(520, 42, flat(box(0, 0, 520, 42, 16), '#120c2a', 0.65))],
   [/sys\/rank_/, (name, seed) => icon(thing(modeIn(name), seed), 64)],
 ];

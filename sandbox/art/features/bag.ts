@@ -1,8 +1,9 @@
+import { backdrop } from '../backdrop';
 import type { PictureRule } from '../pictureRule';
-import { pageScene, shelf } from '../scenes';
+import { shelf } from '../scenes';
 
 export const pictures: readonly PictureRule[] = [
   [/beibao_tu1/, () => shelf(['chest', 'map', 'sword', 'potion', 'gem'])],
-  [/turntable_fair/, (_, seed) => pageScene(seed, 660, 570)],
+  [/turntable_fair/, backdrop({ evening: 'rose', isFestive: true, isQuiet: true }, 660, 570)],
   [/weekcard\./, () => shelf(['diamond', 'coins', 'crown', 'gift', 'diamond'])],
 ];

@@ -1,7 +1,8 @@
+import { backdrop } from '../backdrop';
+import { arena, portal } from '../buildings';
 import { ball, box, flat, picture } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene } from '../scenes';
 
 const THINGS: readonly (readonly [name: RegExp, thing: string])[] = [
   [/cross_champion|pk_top3|cf_sys_hb/, 'cup'],
@@ -22,7 +23,9 @@ const plain = (color: string) => () => picture(100, 100, flat(box(0, 0, 100, 100
 
 export const pictures: readonly PictureRule[] = [
   ...THINGS.map(([name, drawn]): PictureRule => [name, (_, seed) => icon(thing(drawn, seed))]),
-  [/kftt_bg|cf_bg1_pc|pk_bg3/, (_, seed) => pageScene(seed)],
+  [/kftt_bg/, backdrop({ evening: 'teal' })],
+  [/cf_bg1_pc/, backdrop({ evening: 'violet', sight: portal(), isQuiet: true })],
+  [/pk_bg3/, backdrop({ evening: 'ember', sight: arena('#5b7fd6'), isQuiet: true })],
   [/cf_bg2|bg002_black/, plain('#241a3d')],
   [/cf_vs_di|cf_n_di/, plain('#c9a24a')],
   [/gvg_icon_h\b/, () => icon(ball(50, 50, 30, '#4a4270'))],

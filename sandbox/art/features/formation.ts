@@ -1,8 +1,8 @@
+import { backdrop } from '../backdrop';
 import { box, flat, glow, line, oval, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { hills } from '../scenery';
-import { pageScene } from '../scenes';
 
 /** The band between the two sides: the enemy's red above, the player's blue below. */
 const frontLine = () =>
@@ -32,7 +32,7 @@ const muster = () =>
   );
 
 export const pictures: readonly PictureRule[] = [
-  [/buzhen_bg/, () => pageScene(2)],
+  [/buzhen_bg/, backdrop({ evening: 'blue', isQuiet: true })],
   [/buzhen_vsdi/, frontLine],
   [/buzhen_icon_boss/, () => icon(thing('helmet', 0), 220)],
   [/gvg_icon_h\b/, () => icon(questionMark)],

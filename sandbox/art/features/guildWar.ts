@@ -1,7 +1,8 @@
+import { backdrop, between } from '../backdrop';
+import { castle, tower } from '../buildings';
 import { picture } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene } from '../scenes';
 
 const THINGS: readonly (readonly [name: RegExp, thing: string])[] = [
   [/gvg_period[01]|gvg_home|menu.*gvg_0/, 'flag'],
@@ -21,6 +22,9 @@ const THINGS: readonly (readonly [name: RegExp, thing: string])[] = [
 
 export const pictures: readonly PictureRule[] = [
   ...THINGS.map(([name, drawn]): PictureRule => [name, (_, seed) => icon(thing(drawn, seed))]),
-  [/gvg_bg[125]/, (_, seed) => pageScene(seed)],
+  [
+    /gvg_bg[125]/,
+    backdrop({ evening: 'ember', sight: between(tower('#e2574a'), castle(), tower()), isQuiet: true }),
+  ],
   [/gvg_sys_lhj1|zhanmeng_(lv|zi)k1/, () => picture(4, 4, '')],
 ];

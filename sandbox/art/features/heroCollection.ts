@@ -2,13 +2,14 @@ import { fates } from '../../content/heroCollection';
 import { heroes } from '../../content/heroes';
 import { skins, wearerOf } from '../../content/skins';
 import { dye, dyes } from '../../models/dye';
+import { backdrop } from '../backdrop';
+import { ship } from '../buildings';
 import { ball, glow, picture, put, rounded } from '../draw';
 import { faces } from '../faces';
 import { icon } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { creatures, portrait } from '../portraits';
 import { hills, sky, stars } from '../scenery';
-import { pageScene } from '../scenes';
 
 const faceOf = (name: string) => creatures[name] ?? portrait(faces[name]);
 
@@ -56,5 +57,5 @@ export const pictures: readonly PictureRule[] = [
   ),
   ...fates.map((_, i): PictureRule => [new RegExp(`/fate_${i}\\.`), () => fateBanner(i)]),
   [/zhanmeng_bossbg/, skinStage],
-  [/tianshen_bg_tsgm/, () => pageScene(3, 648, 420)],
+  [/tianshen_bg_tsgm/, backdrop({ evening: 'teal', sight: ship() }, 648, 420)],
 ];

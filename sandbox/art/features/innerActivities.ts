@@ -1,7 +1,9 @@
-import { box, flat, glow, picture, put } from '../draw';
+import { backdrop, monument } from '../backdrop';
+import { stall, temple } from '../buildings';
+import { box, flat, glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene } from '../scenes';
+import { hills, sky, stars } from '../scenery';
 
 const heaps = [
   ['map', 'cup', 'scroll'],
@@ -10,7 +12,7 @@ const heaps = [
   ['egg', 'dice', 'star'],
   ['sword', 'crown', 'shield'],
 ];
-const grounds = ['#5a3a8c', '#2f5a94', '#8c3a62', '#2f6a6a'];
+const grounds = ['#5a3a8c', '#2f5a94', '#8c3a62', '#2f6a6a', '#9a5a34'];
 
 /** Three things in a glow, the middle one in front. */
 function poster(
@@ -30,7 +32,11 @@ function poster(
       },
       thing(name, seed),
     );
-  const ground = flat(box(0, 0, width, height), grounds[seed % grounds.length]);
+  const color = grounds[seed % grounds.length];
+  const ground =
+    sky(width, height, shade(color, 0.7), light(color, 0.15)) +
+    stars(width, height * 0.6, 14, seed) +
+    hills(width, height, height * 0.86, height * 0.14, shade(color, 0.5), seed);
   return picture(
     width,
     height,
@@ -43,12 +49,19 @@ function poster(
 }
 
 export const pictures: readonly PictureRule[] = [
-  [/hd_rk_0\d/, (name, seed) => poster(692, 220, heaps[Number(name.at(-1))], seed, 500)],
+  [/hd_rk_0\d/, name => poster(692, 220, heaps[Number(name.at(-1))], Number(name.at(-1)), 500)],
   [/activity\/poster/, (_, seed) => poster(660, 400, ['coins', 'chest', 'gift'], seed)],
   [/homer_bg1/, (_, seed) => poster(660, 210, ['feather', 'book', 'gem'], seed)],
   [/homer_logo/, (_, seed) => icon(thing('book', seed))],
   [/hd_7tdl_pic_1/, (_, seed) => icon(thing('gift', seed))],
   [/hd_tslb_dl/, () => picture(600, 4, flat(box(0, 0, 600, 4, 2), '#ffd97a'))],
-  [/hd_(rk|yzcc)_pic|hd_7txs_bg|hd_tslb_bg|ts_(ss|cl)yc_bg/, (_, seed) => pageScene(seed)],
-  [/hd_(7rmb|ymb|7tdl)_pic|hd_jjyz_bg|homer_title/, (_, seed) => pageScene(seed, 692, 500)],
+  [/hd_rk_pic/, backdrop({ evening: 'violet', sight: stall(), isFestive: true, isQuiet: true })],
+  [/hd_yzcc_pic/, backdrop({ evening: 'green', sight: monument('boots') })],
+  [/hd_7txs_bg/, backdrop({ evening: 'ember', sight: monument('swords') })],
+  [/hd_tslb_bg|ts_(ss|cl)yc_bg/, backdrop({ evening: 'rose', isQuiet: true })],
+  [/hd_7rmb_pic/, backdrop({ evening: 'green', isQuiet: true }, 692, 500)],
+  [/hd_ymb_pic/, backdrop({ evening: 'blue', isQuiet: true }, 692, 500)],
+  [/hd_jjyz_bg/, backdrop({ evening: 'rose', isFestive: true }, 692, 500)],
+  [/hd_7tdl_pic/, backdrop({ evening: 'rose', sight: monument('chest') }, 692, 190)],
+  [/homer_title/, backdrop({ evening: 'teal', sight: temple() }, 692, 190)],
 ];

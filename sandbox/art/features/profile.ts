@@ -1,8 +1,10 @@
-import { box, flat, line, picture } from '../draw';
+import { backdrop, between } from '../backdrop';
+import { house } from '../buildings';
+import { box, line, picture } from '../draw';
 import { icon, thing, tile } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { sky, stars } from '../scenery';
-import { loginScene, pageScene } from '../scenes';
+import { loginScene } from '../scenes';
 
 const signs: Readonly<Record<string, string>> = {
   shezhi_touxiang1: 'helmet',
@@ -39,6 +41,6 @@ export const pictures: readonly PictureRule[] = [
   [/H-pic-1/, loginScene],
   [
     /shejiao_bg/,
-    (_, seed) => pageScene(seed).replace(/<\/svg>$/, `${flat(box(0, 0, 720, 1280), '#1a1240', 0.7)}</svg>`),
+    backdrop({ evening: 'blue', sight: between(house('#4fae8f'), house(), house('#5b7fd6')), isQuiet: true }),
   ],
 ];

@@ -1,6 +1,7 @@
+import { backdrop, monument } from '../backdrop';
+import { forge } from '../buildings';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene } from '../scenes';
 
 const slots: Readonly<Record<string, string>> = {
   tianming_wuqi: 'sword',
@@ -15,5 +16,7 @@ export const pictures: readonly PictureRule[] = [
     /sys\/(tianming_(wuqi|fangju|shoushi)|hecheng_(shoe|zyzb))\./,
     (name, seed) => icon(thing(slots[name], seed)),
   ],
-  [/(hecheng_bg|emblem_bg_synthesis|tianshen_hc_bg)\./, (_, seed) => pageScene(seed)],
+  [/hecheng_bg\./, backdrop({ evening: 'ember', sight: forge() })],
+  [/emblem_bg_synthesis\./, backdrop({ evening: 'teal', sight: monument('amulet') })],
+  [/tianshen_hc_bg\./, backdrop({ evening: 'rose', sight: monument('cloak') })],
 ];

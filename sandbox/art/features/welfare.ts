@@ -1,6 +1,8 @@
+import { backdrop, monument } from '../backdrop';
+import { castle } from '../buildings';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { pageScene, shelf } from '../scenes';
+import { shelf } from '../scenes';
 
 /** Heads of panels and windows, by the things that lie on them. */
 const heads: Readonly<Record<string, Parameters<typeof shelf>[0]>> = {
@@ -21,7 +23,6 @@ const heads: Readonly<Record<string, Parameters<typeof shelf>[0]>> = {
   month_gift_title: ['moon', 'chest', 'diamond'],
   'Z_online_bg1?\\.png': ['hourglass', 'gift', 'bell'],
   hd_mrth_bg: ['gift', 'diamond', 'chest'],
-  hd_starter_pack: ['chest', 'sword', 'scroll'],
   vip_bg_c: ['crown', 'diamond', 'cup'],
 };
 
@@ -49,8 +50,9 @@ export const pictures: readonly PictureRule[] = [
     ([name, drawn]): PictureRule => [new RegExp(name), (_, seed) => icon(thing(drawn, seed))],
   ),
   ...Object.entries(heads).map(([name, things]): PictureRule => [new RegExp(name), () => shelf(things)]),
-  [/sc_first_stage|7tdl_bk/, (_, seed) => pageScene(seed, 660, 370)],
-  [/vip_tu[14]/, (_, seed) => pageScene(seed)],
+  [/sc_first_stage|7tdl_bk/, backdrop({ evening: 'amber', isFestive: true }, 660, 370)],
+  [/vip_tu[14]/, backdrop({ evening: 'amber', sight: castle('#e8a23c'), isQuiet: true })],
+  [/hd_starter_pack/, backdrop({ evening: 'blue', sight: monument('chest') }, 660, 260)],
   [/chongzhi_di1|bg002_black/, () => icon('')],
   [
     /welfare_\w+/,
@@ -60,5 +62,5 @@ export const pictures: readonly PictureRule[] = [
   [/hd_zmfl_pic/, () => shelf(['gift', 'sun', 'coins'])],
   [/hd_zyzh_bg/, () => shelf(['hourglass', 'coins', 'scroll'])],
   [/hd_mzyclb_pic/, () => shelf(['gift', 'coins', 'scroll'])],
-  [/hd_zzzsk_pic3/, (_, seed) => pageScene(seed, 692, 920)],
+  [/hd_zzzsk_pic3/, backdrop({ evening: 'amber', sight: monument('crown'), isQuiet: true }, 692, 920)],
 ];

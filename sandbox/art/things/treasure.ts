@@ -28,6 +28,14 @@ export const treasure = {
       line('M10 44h80M38 44L50 88L62 44L70 20M38 44L30 20', light(color, 0.8), 1.6, 0.8) +
       glint(31, 31, 6, 3),
   },
+  bead: {
+    color: '#4d9cf2',
+    draw: color =>
+      glow(50, 50, 50, color, 0.6) +
+      ball(50, 50, 32, color) +
+      flat(star(50, 52, 19, 6, 4), light(color, 0.9), 0.9) +
+      glint(37, 32, 8, 4),
+  },
   crystal: {
     color: '#9c6cf0',
     draw: color =>

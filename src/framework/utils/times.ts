@@ -91,7 +91,7 @@ export function timeAfter(time: Moment): string {
 }
 
 const secondsSince = (time: Moment) => Math.floor((GameUtils.ServerTime - Number(time)) / 1000);
-const counted = (count: number, unit: number) => `${Math.floor(count)} ${getTimeUnit(unit)}`;
+const counted = (count: number, unit: number) => `${Math.floor(count)} ${getTimeUnit(unit).trimStart()}`;
 const minutesOf = (seconds: number) => counted(Math.max(seconds / 60, 1), Unit.minute);
 
 // dates

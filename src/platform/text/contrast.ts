@@ -3,17 +3,20 @@ import type { TextRun } from './run';
 /** What letters need against their ground, and against an outline, which sets them off more sharply. */
 const needed = { ground: 4.5, outline: 3 } as const;
 const rims = ['#0c0620', '#fff8e6'] as const;
-const rimWidth = 2;
+/** Half of a rim lies outside of the letters. A pale one would outshine them if it were as wide as a dark one. */
+const rimWidths = { dark: 4, pale: 2 } as const;
 
-/** The run in its own colour, with an outline of the opposite kind if it couldn't be read without one. */
+/** The run in its own colour, with an outline of the opposite kind if it couldn't be read without one. Its place stays. */
 export function legibleOn(ground: string, run: TextRun): TextRun {
   const { color, stroke, strokeColor } = run.style;
   const isLost = stroke
     ? contrast(color, strokeColor) < needed.outline
     : contrast(color, ground) < needed.ground;
-  if (!isLost || run.picture) return run;
-  const rim = contrast(color, rims[0]) >= needed.ground ? rims[0] : rims[1];
-  return { ...run, style: { ...run.style, stroke: stroke || rimWidth, strokeColor: rim } };
+  if (run.picture || !(isLost || stroke)) return run;
+  const opposite = contrast(color, rims[0]) >= needed.ground ? rims[0] : rims[1];
+  const rim = isLost ? opposite : strokeColor;
+  const width = luminance(rim) < luminance(color) ? rimWidths.dark : rimWidths.pale;
+  return { ...run, style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: rim } };
 }
 
 /** Of two colours "#rrggbb": from 1 for equal ones to 21 for black and white. NaN for colours written otherwise. */

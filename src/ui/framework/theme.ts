@@ -66,7 +66,7 @@ function tab(radius: number): Skin {
   return {
     shape: { fill: ['#443a78', '#2d2557'], radius, border: 2, borderColor: dimEdge },
     pressed: { fill: ['#ffd878', '#d08a2a'], radius, border: 2, borderColor: goldEdge, gloss: '#fff4c4' },
-    text: { size: 22, color: colours.cream, outline: '#2a1c4a' },
+    text: { size: 22, color: colours.cream, outline: '#2a1c4a', ground: violet },
   };
 }
 

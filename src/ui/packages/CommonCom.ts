@@ -59,7 +59,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
       ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 0, y: 0, w: 20, h: 40, size: 26, color: '#8cff8c', text: '+' }],
+      ['plus', 'text', { right: 6, y: 0, w: 20, h: 40, size: 24, color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {

@@ -42,7 +42,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   AdventureMain: {
     size: [720, 1280],
     opaque: false,
-    children: [['items', 'list', { x: 20, y: 110, w: 680, h: 1056, item: 'PageAdventure/AdventureItem', gap: 16, virtual: true }]],
+    children: [['items', 'list', { x: 20, y: 110, w: 680, bottom: 10, item: 'PageAdventure/AdventureItem', gap: 16, virtual: true }]],
   },
   AdventureItem: {
     size: [680, 230],
@@ -75,7 +75,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   AdvMain: {
     size: [720, 1280],
     opaque: false,
-    children: [['list', 'list', { x: 20, y: 104, right: 20, bottom: 124, item: 'PageAdventure/AdvCard', columns: 2, gap: 16, virtual: true }]],
+    children: [['list', 'list', { x: 20, y: 104, right: 20, bottom: 10, item: 'PageAdventure/AdvCard', columns: 2, gap: 16, virtual: true }]],
   },
   AdvCard: {
     size: [332, 400],

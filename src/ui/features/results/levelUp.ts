@@ -78,12 +78,13 @@ export class LevelUp extends dialog(View) {
   }
 
   setFuncInfo() {
-    const { card, cardKind, panel, tip } = this.ui;
+    const { card, cardKind, gifts, levels, panel, tip } = this.ui;
     const functions = services.data.FuncOpenData;
     const hasOpened = functions.tempFuncId > 0;
     const id = hasOpened ? functions.tempFuncId : services.data.AdvanceId;
     card.visible = id > 0 && !(functions.isZRShield && functions.zandroShieldIds.includes(id));
-    panel.height = card.y + (card.visible ? card.height + MARGIN : 0) - panel.y;
+    const last = card.visible ? card : this.rewards.length ? gifts : levels;
+    panel.height = last.y + last.height + MARGIN - panel.y;
     tip.y = panel.y + panel.height + MARGIN;
     const row = card.visible && functions.get_q_funcopen(id);
     if (!row) return;

@@ -12,7 +12,7 @@ import type { DialogWindowVO } from '../dialogVo';
 import { centreOnScreen } from '../utils/placing';
 
 /** How dark the shade behind a dialog is. */
-const shade = 0.7;
+const shade = 0.8;
 
 /** One shown dialog: its window, with the dimmed background, and what opened it. */
 export class DialogView {

@@ -173,8 +173,8 @@ export const pageViews = {
     size: [240, 340],
     opaque: false,
     children: [
-      ['bg1', 'loader', { x: 0, y: 0, w: 120, h: 340, fit: 'stretch', alpha: 0.35 }],
-      ['bg2', 'loader', { x: 240, y: 0, w: 120, h: 340, fit: 'stretch', alpha: 0.35 }],
+      ['bg1', 'loader', { x: 0, y: 326, w: 120, h: 54, fit: 'stretch' }],
+      ['bg2', 'loader', { x: 240, y: 326, w: 120, h: 54, fit: 'stretch' }],
       ['bg3', 'loader', { x: 0, y: 60, w: 240, h: 240 }],
     ],
   },

@@ -48,7 +48,7 @@ export const games = {
       ['egg_20', 'PageNewActivity/Egg', { x: 300, y: 98 }],
       ['base', 'shape', { x: 30, y: 340, w: 400, h: 230, skin: 'packet' }],
       ['count', 'text', { x: 60, y: 352, w: 340, h: 40, skin: 'number', align: 'center' }],
-      ['button', 'button', { x: 60, y: 410, w: 120, h: 120, skin: 'roundGold', pivot: [0.5, 0.5], text: '━' }],
+      ['button', 'button', { x: 60, y: 410, w: 120, h: 120, skin: 'roundGold', pivot: [0.5, 0.5], text: '↻', size: 72 }],
       ['hole', 'shape', { x: 250, y: 410, w: 130, h: 130, skin: 'slot' }],
       ['eggExport', 'PageNewActivity/DrawGashapon', { x: 250, y: 410 }],
     ],
