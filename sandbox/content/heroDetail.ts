@@ -35,8 +35,11 @@ texts({
   ],
 
   // levels and breaches
-  '103002': say('Breach', 'Прорыв'),
-  '103003': say('Breaches and stars raise the highest level.', 'Прорывы и звёзды поднимают предел уровня.'),
+  '103002': say('Breakthrough', 'Прорыв'),
+  '103003': say(
+    'Breakthroughs and stars raise the highest level.',
+    'Прорывы и звёзды поднимают предел уровня.',
+  ),
   '103006': say('Level +{0}', 'Уровень +{0}'),
   '103014': say('Unlocks a skill', 'Открывает навык'),
   '103040': say('A breach raises the highest level.', 'Прорыв поднимет предел уровня.'),
@@ -74,7 +77,7 @@ texts({
   '112015': say('The runes are changed.', 'Руны заменены.'),
 
   // results
-  '103016': say('Breached!', 'Прорыв удался!'),
+  '103016': say('Broken through!', 'Прорыв удался!'),
   '103017': say('A new star!', 'Новая звезда!'),
   '103021': say('A new skill!', 'Новый навык!'),
   '106704': say('Highest level', 'Предел уровня'),

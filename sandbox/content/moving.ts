@@ -9,7 +9,7 @@ loginTexts({
     'Добро пожаловать в Гринландию! Как вас называть?',
   ),
   '2202': say('Your name', 'Ваше имя'),
-  '2204': say('You are', 'Вы'),
+  '2204': say('Choose your look', 'Выберите облик'),
   '2205': say('Here I come!', 'Я иду!'),
   '57': say('Move house', 'Переезд'),
   '5702': say('1. Copy the code below.', '1. Скопируйте код.'),

@@ -1,6 +1,6 @@
 import { backdrop, between, monument, type Setting } from '../backdrop';
 import { airship, altar, castle, dig, house, observatory, stall, temple, townHall } from '../buildings';
-import { box, flat, picture } from '../draw';
+import { box, flat, picture, put } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { shelf } from '../scenes';
@@ -9,6 +9,16 @@ const fair = (evening: Setting['evening'], sight: string): Setting => ({ evening
 const quiet = (evening: Setting['evening']): Setting => ({ evening, isQuiet: true });
 const stalls = (middle: string) => between(stall('#5b7fd6'), middle, stall('#4fae8f'));
 
+const risingLanterns = [
+  [-200, -200, 0.7],
+  [110, -230, 0.9],
+  [-70, -420, 1.3],
+  [140, -480, 0.6],
+  [-210, -540, 0.5],
+]
+  .map(([x, y, scale]) => put({ x, y, scale }, thing('lantern', 0)))
+  .join('');
+
 /** Where each activity takes place. Boards and games fill their page, and need no sight. */
 const settings: Readonly<Record<string, Setting>> = {
   road: fair('blue', castle()),
@@ -16,7 +26,7 @@ const settings: Readonly<Record<string, Setting>> = {
   friends: fair('violet', between(house('#4fae8f'), house(), house('#5b7fd6'))),
   market: fair('green', stalls(monument('apple'))),
   plenty: fair('amber', monument('sun')),
-  lantern: fair('ember', between(monument('lantern'), monument('lantern'), monument('lantern'))),
+  lantern: fair('ember', risingLanterns),
   well: fair('teal', monument('drop')),
   crier: fair('blue', townHall()),
   guests: fair('rose', temple()),

@@ -32,9 +32,11 @@ export const treasure = {
     color: '#4d9cf2',
     draw: color =>
       glow(50, 50, 50, color, 0.6) +
-      ball(50, 50, 32, color) +
-      flat(star(50, 52, 19, 6, 4), light(color, 0.9), 0.9) +
-      glint(37, 32, 8, 4),
+      line('M50 20c-14-16 14-16 0 0', RED, 4) +
+      solid(corners([50, 62], [63, 94], [37, 94]), RED, 2.5) +
+      ball(50, 44, 27, color) +
+      line('M32 50c10 10 16-14 36-8', light(color, 0.9), 4, 0.8) +
+      glint(40, 29, 7, 4),
   },
   crystal: {
     color: '#9c6cf0',

@@ -13,8 +13,9 @@ export const trodden: Cover = (x, z) => {
   return share(Math.max(place, way) / 2.5);
 };
 
-const OVAL = 24;
-const fromMiddle = (x: number, z: number) => Math.hypot(x, z * 0.8);
+const OVAL = 25;
+/** The oval is long enough for the back rows of both troops. */
+const fromMiddle = (x: number, z: number) => Math.hypot(x, z * 0.6);
 
 /** A built floor with a clean edge. */
 export const oval: Cover = (x, z) => share((OVAL - fromMiddle(x, z)) * 3);

@@ -199,7 +199,7 @@ const slots = {
   selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
   limited: { shape: { radius: 13, border: 4, borderColor: ['#ffd0ff', '#b040ff'] } },
   /** Over icons that can't be used. */
-  iconShade: { shape: { fill: '#0c0620b0', radius: 12 } },
+  iconShade: { shape: { fill: '#0c062088', radius: 12 } },
   /** A portrait's ring. */
   ring: { shape: { radius: round, border: 4, borderColor: goldEdge } },
   portrait: { shape: { fill: ['#5c4ea0', '#2c2354'], radius: round, border: 3, borderColor: goldEdge } },
@@ -255,7 +255,7 @@ const marks = {
   skip: form(forms.skip, '#7a3d06'),
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
-  glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
+  glow: form(forms.sun, ['#ffe98ad0', '#ff9a3ca0']),
   castle: form(forms.castle, ['#d8cdf4', '#7a6cb8'], 3),
   egg: form(forms.egg, ['#ffe9a8', '#e0605a'], 3),
   dragonShadow: form(forms.dragon, '#08041480'),

@@ -58,8 +58,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
-      ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 6, y: 0, w: 20, h: 40, size: 24, color: '#8cff8c', text: '+' }],
+      ['title', 'text', { x: 36, y: 0, right: 25, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { right: 4, y: 0, w: 20, h: 40, size: 24, color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {

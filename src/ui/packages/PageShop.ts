@@ -59,13 +59,12 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     size: [540, 96],
     children: [
       ['bt', 'shape', { fill: true, skin: 'button' }],
-      ['sp_1', 'loader', { x: 300, y: 28, w: 40, h: 40 }],
-      ['sp_2', 'loader', { x: 420, y: 28, w: 40, h: 40 }],
-      ['day', 'text', { x: 24, y: 0, w: 260, h: 96, skin: 'buttonText' }],
-      ['sell', 'shape', { right: -6, y: -10, w: 90, h: 34, skin: 'badge' }],
-      ['price_1', 'text', { x: 344, y: 0, w: 74, h: 96, skin: 'number' }],
-      ['price_2', 'text', { x: 464, y: 0, w: 70, h: 96, skin: 'buttonText' }],
-      ['red', 'shape', { x: 300, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out
+      ['sp_1', 'loader', { x: 280, y: 28, w: 40, h: 40 }],
+      ['sp_2', 'loader', { x: 408, y: 28, w: 40, h: 40 }],
+      ['day', 'text', { x: 24, y: 0, w: 250, h: 96, skin: 'buttonText' }],
+      ['price_1', 'text', { x: 324, y: 0, w: 74, h: 96, skin: 'number' }],
+      ['price_2', 'text', { x: 452, y: 0, w: 76, h: 96, skin: 'buttonText' }],
+      ['red', 'shape', { x: 280, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out
     ],
   },
   ShopChoose: {

@@ -127,7 +127,7 @@ export const samples: Samples = {
     await open(player, beforeBreach);
     await player.tap('upLvlBtn');
     await player.tap('breachBtn');
-    await player.see('Breached!');
+    await player.see('Broken through!');
   },
   async 'new skills'(player) {
     raiseToMax((await open(player, young)).godId, 0, 3);
