@@ -90,6 +90,7 @@ const functions: Readonly<Record<string, string>> = {
   icon_heika_84: 'ticket-black',
   box_1: 'chest',
   icon_syml: 'key-violet',
+  icon_xgml: 'key-blue',
   menu_shop_4: 'coins',
 };
 

@@ -58,7 +58,7 @@ const tabs = ['scroll', 'gift', 'dice', 'leaf', 'chest'];
 const thingIn = (name: string) => name.replace(/^.*?icon_/, '');
 
 export const pictures: readonly PictureRule[] = [
-  [/activity\/icon_(?!gkgg|ggpass|SIA|syml)/, (name, seed) => icon(thing(thingIn(name), seed))],
+  [/activity\/icon_(?!gkgg|ggpass|SIA|syml|xgml)/, (name, seed) => icon(thing(thingIn(name), seed))],
   [/activity\/scene_/, (name, seed) => backdrop(settingOf(name.replace(/^scene_|\d+$/g, '')))(name, seed)],
   [/hd_class_0[1-5]/, (name, seed) => icon(thing(tabs[Number(name.at(-1)) - 1], seed))],
   [/libao_pic_01/, (_, seed) => icon(thing('gift', seed))],

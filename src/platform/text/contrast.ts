@@ -3,8 +3,9 @@ import type { TextRun } from './run';
 /** What letters need against their ground, and against an outline, which sets them off more sharply. */
 const needed = { ground: 4.5, outline: 3 } as const;
 const rims = ['#0c0620', '#fff8e6'] as const;
-/** Half of a rim lies outside of the letters. A pale one would outshine them if it were as wide as a dark one. */
-const rimWidths = { dark: 4, pale: 2 } as const;
+/** Half of a rim lies outside of the letters. Light ones bear a wide rim; dim and dark ones would drown in it. */
+const rimWidths = { wide: 4, thin: 2 } as const;
+const lightLuminance = 0.4;
 
 /** The run in its own colour, with an outline of the opposite kind if it couldn't be read without one. Its place stays. */
 export function legibleOn(ground: string, run: TextRun): TextRun {
@@ -15,7 +16,7 @@ export function legibleOn(ground: string, run: TextRun): TextRun {
   if (run.picture || !(isLost || stroke)) return run;
   const opposite = contrast(color, rims[0]) >= needed.ground ? rims[0] : rims[1];
   const rim = isLost ? opposite : strokeColor;
-  const width = luminance(rim) < luminance(color) ? rimWidths.dark : rimWidths.pale;
+  const width = luminance(color) > lightLuminance ? rimWidths.wide : rimWidths.thin;
   return { ...run, style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: rim } };
 }
 
