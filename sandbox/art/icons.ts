@@ -217,9 +217,20 @@ export function emoji(name: string, seed: number): string {
   );
 }
 
-/** A number in a badge, for levels and ranks that have no picture of their own. */
-export function badge(seed: number): string {
-  const color = qualities[1 + (seed % (qualities.length - 1))];
+const charges = ['star', 'paw', 'sword', 'flower', 'flame', 'sun', 'moon', 'leaf', 'crown', 'key', 'fish'];
+
+/** The coat of arms of a guild. */
+export const crest = (number: number) =>
+  solid('M10 8h80v42c0 24-20 38-40 46C30 88 10 74 10 50z', '#f5b93b') +
+  solid(
+    'M18 16h64v34c0 19-16 30-32 37C34 80 18 69 18 50z',
+    shade(tints[(number * 3) % tints.length], 0.4),
+    2,
+  ) +
+  put({ x: 22, y: 19, scale: 0.56 }, thing(`${charges[number % charges.length]}-white`, 0));
+
+/** A rosette, for offices and grades. */
+export function badge(color: string): string {
   return (
     solid('M26 58l-8 38 18-8 14 10V62zM74 58l8 38-18-8-14 10V62z', shade(color, 0.2)) +
     solid(star(50, 44, 43, 36, 12), '#f5b93b') +
@@ -280,6 +291,9 @@ export const backTile = (name: string) => {
   const lattice =
     line('M0 200L200 0L400 200L200 400Z', '#ffffff10', 3) +
     line('M100 200L200 100L300 200L200 300Z', '#ffffff0a', 3);
+  const signs = ['moon', 'sword', 'star', 'crown'].map((sign, i) =>
+    put({ x: 45 + 250 * (i % 2), y: 45 + 250 * (i >> 1), scale: 0.6, alpha: 0.16 }, thing(sign, 0)),
+  );
   const gems = [
     [200, 200],
     [0, 0],
@@ -287,7 +301,7 @@ export const backTile = (name: string) => {
     [0, 400],
     [400, 400],
   ].map(([x, y]) => flat(`M${x} ${y - 22}L${x + 16} ${y}L${x} ${y + 22}L${x - 16} ${y}Z`, '#ffd97a', 0.14));
-  return picture(400, 400, flat(box(0, 0, 400, 400), color) + lattice + gems.join(''));
+  return picture(400, 400, flat(box(0, 0, 400, 400), color) + lattice + [...gems, ...signs].join(''));
 };
 
 /** An arrow that points right. */

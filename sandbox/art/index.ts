@@ -23,6 +23,7 @@ import {
   backTile,
   badge,
   cheer,
+  crest,
   dusk,
   element,
   emoji,
@@ -65,6 +66,9 @@ const townBuildings: Readonly<Record<string, () => string>> = {
   '710': () => castle('#e2574a'),
   _g: stall,
 };
+
+/** The grades of the arenas: bronze, silver, gold and legend. */
+const metals = ['#b8703c', '#b9c6de', '#ffd23c', '#c077ee'];
 
 const ofFeatures = import.meta.glob<readonly PictureRule[]>('./features/*.ts', {
   import: 'pictures',
@@ -121,7 +125,9 @@ const rules: readonly PictureRule[] = [
   [/^icon\/(element|halo)\//, name => icon(element(numberIn(name)))],
   [/^icon\/emoji\//, (name, seed) => icon(emoji(name, seed), 64)],
   [/^icon\/money\//, (name, seed) => icon(thing(shownBy(name), seed), 64)],
-  [/^icon\/(officer|grade|medal)\//, (_, seed) => icon(badge(seed))],
+  [/^icon\/officer\//, (_, seed) => icon(badge(qualities[1 + (seed % (qualities.length - 1))]))],
+  [/^icon\/grade\//, name => icon(badge(metals[numberIn(name) - 1] ?? metals[0]))],
+  [/^icon\/medal\//, name => icon(crest(numberIn(name)))],
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
   [/^icon\/goods\//, goods],
   [/^icon\//, asIcon],

@@ -89,6 +89,7 @@ const functions: Readonly<Record<string, string>> = {
   liaotian: 'letter',
   icon_heika_84: 'ticket-black',
   box_1: 'chest',
+  kuaisuzhandou_xhh1: 'lantern',
   icon_syml: 'key-violet',
   icon_xgml: 'key-blue',
   menu_shop_4: 'coins',

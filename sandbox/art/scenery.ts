@@ -90,7 +90,7 @@ export function mountains(
     const half = (w * snow) / (bottom - top);
     return (
       flat(corners([left, bottom], [x, top], [right, bottom]), color) +
-      flat(corners([x, top], [right, bottom], [x + w * 0.12, bottom]), shade(color, 0.3), 0.55) +
+      flat(corners([x, top], [right, bottom], [x + w * 0.12, bottom]), mix(color, '#150e30', 0.3), 0.55) +
       flat(
         corners(
           [x, top],

@@ -60,11 +60,11 @@ export function loginScene(): string {
 
 /** Where the things of a heap lie, those behind first. */
 const heap = [
-  { x: 850, y: 28, scale: 1.35, turn: 0 },
-  { x: 790, y: 62, scale: 1, turn: -14 },
-  { x: 965, y: 52, scale: 1.05, turn: 14 },
-  { x: 835, y: 108, scale: 0.7, turn: -8 },
-  { x: 935, y: 102, scale: 0.7, turn: 10 },
+  { x: 800, y: 28, scale: 1.35, turn: 0 },
+  { x: 745, y: 62, scale: 1, turn: -14 },
+  { x: 900, y: 62, scale: 0.95, turn: 14 },
+  { x: 790, y: 108, scale: 0.7, turn: -8 },
+  { x: 875, y: 108, scale: 0.7, turn: 10 },
 ];
 
 /** Above a page: its things in a heap before hills. Nothing stands in a row, which would look like tabs. A phone sees the middle 720. */
@@ -83,10 +83,10 @@ export function shelf(names: readonly ThingName[]): string {
       stars(width, 80, 30, 2),
       mountains(width, height, 130, 70, evening, 3),
       hills(width, height, 150, 22, mix(evening, night, 0.45), 5),
-      ...[330, 700, 745, 1130].map((x, i) =>
+      ...[330, 660, 705, 1130].map((x, i) =>
         put({ x, y: 150, scale: 0.62 - (i % 2) * 0.16 }, pine(mix(evening, '#2f8a78', 0.4))),
       ),
-      glow(920, 120, 230, '#ffc27a', 0.55),
+      glow(870, 120, 230, '#ffc27a', 0.55),
       ...lying,
     ].join(''),
   );

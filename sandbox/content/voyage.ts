@@ -37,7 +37,7 @@ items({
   },
   [PEARL]: {
     name: say('Pearls', 'Жемчуг'),
-    icon: 'egg',
+    icon: 'pearl',
     quality: 4,
     about: say('Sailors pay with them.', 'Им платят моряки.'),
   },

@@ -27,6 +27,7 @@ export const pictures: readonly PictureRule[] = [
   [/cf_bg1_pc/, backdrop({ evening: 'violet', sight: portal(), isQuiet: true })],
   [/pk_bg3/, backdrop({ evening: 'ember', sight: arena('#5b7fd6'), isQuiet: true })],
   [/cf_bg2|bg002_black/, plain('#241a3d')],
+  [/sys_mask3_100black/, plain('#150e30')],
   [/cf_vs_di|cf_n_di/, plain('#c9a24a')],
   [/gvg_icon_h\b/, () => icon(ball(50, 50, 30, '#4a4270'))],
 ];

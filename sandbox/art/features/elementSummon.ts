@@ -41,7 +41,7 @@ const circle = () =>
   );
 
 export const pictures: readonly PictureRule[] = [
-  [/\/shui_pic/, card('#3f96e0', 'gem-blue')],
+  [/\/shui_pic/, card('#3f96e0', 'drop')],
   [/\/huo_pic/, card('#e0603a', 'flame-orange')],
   [/\/mu_pic/, card('#4fae58', 'leaf-green')],
   [/\/guangan_pic/, card('#8a4cc8', 'sun')],

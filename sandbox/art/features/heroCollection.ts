@@ -4,7 +4,7 @@ import { skins, wearerOf } from '../../content/skins';
 import { dye, dyes } from '../../models/dye';
 import { backdrop } from '../backdrop';
 import { ship } from '../buildings';
-import { ball, glow, picture, put, rounded } from '../draw';
+import { glow, picture, put, rounded } from '../draw';
 import { faces } from '../faces';
 import { icon } from '../icons';
 import type { PictureRule } from '../pictureRule';
@@ -41,8 +41,6 @@ const skinStage = () =>
     600,
     sky(660, 600, '#241a52', '#8a5bb0') +
       stars(660, 380, 60, 3) +
-      glow(530, 190, 130, '#ffe9b0', 0.5) +
-      ball(530, 190, 46, '#fff1c4') +
       hills(660, 600, 400, 50, '#4a3a88', 2) +
       hills(660, 600, 470, 20, '#342868', 5) +
       glow(330, 480, 220, '#ffd97a', 0.35),

@@ -62,5 +62,5 @@ export const pictures: readonly PictureRule[] = [
   [/hd_zmfl_pic/, () => shelf(['gift', 'sun', 'coins'])],
   [/hd_zyzh_bg/, () => shelf(['hourglass', 'coins', 'scroll'])],
   [/hd_mzyclb_pic/, () => shelf(['gift', 'coins', 'scroll'])],
-  [/hd_zzzsk_pic3/, backdrop({ evening: 'amber', sight: monument('crown'), isQuiet: true }, 692, 920)],
+  [/hd_zzzsk_pic3/, backdrop({ evening: 'amber', isQuiet: true }, 692, 920)],
 ];

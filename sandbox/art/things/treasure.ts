@@ -38,6 +38,15 @@ export const treasure = {
       line('M32 50c10 10 16-14 36-8', light(color, 0.9), 4, 0.8) +
       glint(40, 29, 7, 4),
   },
+  pearl: {
+    color: '#f4ecff',
+    draw: color =>
+      solid('M50 70L12 44C14 4 86 4 88 44z', '#e88ab0') +
+      line('M50 66L28 24M50 66V16M50 66L72 24', light('#e88ab0', 0.6), 2.5, 0.8) +
+      solid('M8 64c14-8 70-8 84 0-4 32-80 32-84 0z', '#d06a9c') +
+      ball(50, 54, 19, color) +
+      glint(43, 46, 6, 3),
+  },
   crystal: {
     color: '#9c6cf0',
     draw: color =>

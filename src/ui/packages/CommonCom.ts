@@ -103,7 +103,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'tab' }],
       ['icon', 'loader', { x: 6, center: 'y', w: 40, h: 40 }],
-      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, align: 'center', size: 20, color: '#fdf3dc' }],
+      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, skin: 'name', align: 'center' }],
       ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
     controllers: [['select', 'normal', 'selected']],

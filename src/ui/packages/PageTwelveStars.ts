@@ -25,7 +25,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
       ['n3', 'text', { x: 111, ...label }],
       ['n10', 'PageTwelveStars/AssistButton', { x: 221, bottom: 22, visible: false }],
       ['n8', 'PageTwelveStars/RoundButton', { x: 340, bottom: 48 }],
-      ['n11', 'text', { x: 340, ...label }],
+      ['n11', 'text', { ...label, x: 325, w: 130 }],
       ['n6', 'PageTwelveStars/SweepButton', { right: 20, bottom: 40 }],
     ],
   },
