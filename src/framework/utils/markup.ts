@@ -67,7 +67,10 @@ export function warpCompareShowNumStr(have: number, need: number, needOnly = fal
 
 /** What the player has over what is needed, in green once it is enough. */
 export function getColorByArgs(have: number, need: number): string {
-  return warpColorStr(have >= need ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, `${have}/${need}`);
+  return warpColorStr(
+    have >= need ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED,
+    `${shortNumberByUnit(have)}/${shortNumberByUnit(need)}`,
+  );
 }
 
 /** An attribute's name as lists of attributes show it. */
