@@ -1,6 +1,8 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { DIAMONDS } from '../src/data/config/currencies';
+import { held } from '../src/data/config/gods/costs';
 import { ReportResult } from '../src/data/nodes/arenas/arenaSeasonDataNode';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
@@ -25,6 +27,19 @@ async function open(page: number, args?: number) {
   await player.wait(500);
 }
 
+let bestRanks = 0;
+
+/** A best rank is paid when its window, which follows the result, is confirmed. */
+async function confirmResultAndRank() {
+  await confirmResult(player);
+  await player.wait(500);
+  if (!isOpen(DialogWindowType.ExteaRewards)) return;
+  const diamonds = held(DIAMONDS);
+  await player.taps('sureBtn');
+  await player.until(() => held(DIAMONDS) > diamonds, 'the diamonds');
+  bestRanks++;
+}
+
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
   await player.until(() => fights.handler, 'the code of fights');
@@ -43,7 +58,7 @@ describe('the arena', () => {
     await player.taps('Challenge', 'fight');
     await player.until(() => GameCenter.tempFight, 'the replay');
     expect(fights.page?.isLeaveVisible).toBe(false);
-    await confirmResult(player);
+    await confirmResultAndRank();
 
     await player.see('Opponents');
     await player.see('Attempts: 2');
@@ -61,7 +76,7 @@ describe('the arena', () => {
       false,
       false,
     ]);
-    await confirmResult(player);
+    await confirmResultAndRank();
     await player.taps('Skip the fight');
   });
 
@@ -70,8 +85,9 @@ describe('the arena', () => {
     await player.press('The next record is missing');
     await player.wait(3000);
     await player.taps('Challenge', 'fight');
-    await confirmResult(player);
+    await confirmResultAndRank();
 
+    expect(bestRanks).toBeGreaterThan(0);
     await player.see('Attempts: 0');
     await player.taps('Challenge', 'sure');
     await player.see('Attempts: 1');

@@ -26,8 +26,8 @@ import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { mainPage } from '../src/ui/main/mainPageApi';
 import { outside, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the battle of islands';
@@ -120,7 +120,7 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
 
   await lord.taps('smallIcon0');
   await lord.until(() => BattleRoyaleMain.instance!.chatWnd.children.length > 3, 'the chat above the map');
-  mainPage()!.showChatPanel(false);
+  neighbours.mainPage!.showChatPanel(false);
 
   await lord.press('An attack on my castle');
   await lord.taps('warning');
@@ -144,7 +144,7 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await sees(lord, 'Castles razed');
   await lord.taps('sureButton');
   await sees(lord, 'The best lords');
-  expect(mainPage()!.View!.m_littleIcons.parent).toBe(mainPage()!.View);
+  expect(neighbours.mainPage!.View!.m_littleIcons.parent).toBe(neighbours.mainPage!.View);
 });
 
 test.each([

@@ -15,8 +15,8 @@ import {
   ReqCrossSvsReviveMsg,
 } from '../src/protocol/campWar';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { mainPage } from '../src/ui/main/mainPageApi';
 import { centreOf } from './hand';
 import { type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
@@ -101,7 +101,7 @@ test('a fight that is watched leads back to the map, and who leaves gives the ch
   player.sent(ReqCrossSvsLeaveMsg);
   await player.open(PageUIType.shop);
   await player.wait(500);
-  const view = mainPage()!.View!;
+  const view = neighbours.mainPage!.View!;
   expect([view.m_littleIcons.parent === view, player.sent(ReqCrossSvsLeaveMsg).length]).toEqual([true, 1]);
 });
 

@@ -21,11 +21,11 @@ import { TextInput } from '../src/platform/text/textInput';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { closeDialogByType } from '../src/ui/framework/utils/uiNav';
-import { mainPage } from '../src/ui/main/mainPageApi';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
@@ -141,7 +141,7 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   const said = services.data.ChatNode.getChatData(Channel.guild).chatList.toArray();
   expect(said.slice(-2).map(line => line.condition)).toEqual(['Good morning', 'From the panel']);
   expect(player.text()).toContain('From the panel');
-  mainPage()?.showChatPanel({ show: false });
+  neighbours.mainPage?.showChatPanel({ show: false });
   await player.wait(600);
 
   await tapAll(player, 'Members', 'Settings');

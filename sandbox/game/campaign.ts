@@ -23,7 +23,7 @@ import { zoneId } from '../content/zones';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
-import { on, onEnter, type Turn } from './handlers';
+import { on, onEnter, onReport, type Turn } from './handlers';
 import { camp, MAIN_TROOP, troopOf } from './heroes';
 import { keep, type Player } from './player';
 import { judgeBoss } from './skippedBoss';
@@ -104,7 +104,7 @@ export function bossFight(turn: Turn, stage: number): Fight {
   };
 }
 
-on(ReqExpedWinWaveMsg, () => undefined);
+onReport(ReqExpedWinWaveMsg);
 on(ReqExpedWinMsg, turn => endFight(turn, true));
 
 // rewards for coming far

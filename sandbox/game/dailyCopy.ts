@@ -12,7 +12,7 @@ import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
-import { on, type Turn } from './handlers';
+import { on, onReport, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -127,7 +127,7 @@ on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   ]);
 });
 
-on(wire.ReqWinWaveWingFBMsg, () => undefined);
+onReport(wire.ReqWinWaveWingFBMsg);
 on(wire.ReqWinWingFBMsg, turn => endFight(turn, true));
 on(wire.ReqWingEndFinalAddExpMsg, turn => {
   if (timedOut.delete(turn.player)) endFight(turn, false);

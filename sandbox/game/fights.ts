@@ -31,7 +31,7 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
-import { on, type Turn } from './handlers';
+import { on, onReport, type Turn } from './handlers';
 import { borrowed, camp, details, findHero, type Hero, lent, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
@@ -197,6 +197,4 @@ function report(player: Player, facts: Facts): void {
 }
 
 // Reports by which a server could tell cheats. This one trusts everybody.
-for (const check of [ReqSglEnterZoneFightMsg, ReqSglFightingAbilityMsg]) {
-  on<WireMessage>(check, () => undefined);
-}
+onReport(ReqSglEnterZoneFightMsg, ReqSglFightingAbilityMsg);

@@ -1,8 +1,10 @@
+import { TroopGroup, TroopIndex } from '../../src/data/troops/troopIndex';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
-import { ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../src/protocol/player';
+import { ReqGodTroopDownDefendMsg, ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../src/protocol/player';
 import * as wire from '../../src/protocol/troops';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../src/protocol/zoneFight';
 import { TOO_MANY_PRESETS } from '../content/formation';
+import { carriedHallows } from './hallows';
 import { on, onEnter, type Turn } from './handlers';
 import { camp } from './heroes';
 import { keep, type Player } from './player';
@@ -90,6 +92,25 @@ on(wire.ReqSelectZoneDefendGodsMsg, (turn, { zoneModelId, troopIndex }) => {
   const godIds = camp(turn.player).troops[troopIndex] ?? [];
   turn.send(new wire.ResSelectZoneDefendGodsMsg({ zoneModelId, godIds }));
   afterDefence.get(zoneModelId)?.(turn);
+});
+
+const DEFENCES = [
+  TroopIndex.arenaDefence,
+  TroopIndex.ladderDefence,
+  TroopIndex.otherDefence,
+  ...TroopGroup.crossArenaDefence,
+  ...TroopGroup.voyageDefence,
+];
+
+// A defence keeps its last hero.
+on(ReqGodTroopDownDefendMsg, ({ player, send }, { godId }) => {
+  const { troops } = camp(player);
+  for (const index of DEFENCES) {
+    const godIds = (troops[index] ?? []).map(id => (id === godId ? 0n : id));
+    if (!troops[index]?.includes(godId) || !godIds.some(Boolean)) continue;
+    troops[index] = godIds;
+    send(new wire.ResEditGodTroopMsg({ index, godIds, holyModelId: carriedHallows(player)[index] ?? 0 }));
+  }
 });
 
 forVeteran(({ player }) => {

@@ -43,6 +43,11 @@ export function on<M extends WireMessage>(
   teach({ request, byPlayer: answer as Answer<Turn> });
 }
 
+/** Teaches it reports: the wire has no reply to them, and this server has no use for what they say. */
+export function onReport(...reports: MessageClass[]): void {
+  for (const request of reports) teach({ request, byPlayer() {} });
+}
+
 /** Like `on`, for what is asked before a role is chosen. */
 export function onVisit<M extends WireMessage>(
   request: MessageClass<M>,

@@ -1,6 +1,7 @@
 import {
   ReqAvatarChangeMsg,
   ReqAvatarFrameChangeMsg,
+  ReqAvatarOpenLabelMsg,
   ReqAvatarOpenPanelMsg,
   ResAvatarChangeMsg,
   ResAvatarFrameChangeMsg,
@@ -43,7 +44,29 @@ inRecord(player => ({
   avatarFrameInfos: frames.map(({ id }) => new AvatarFrameInfo({ mid: id })),
 }));
 
-on(ReqAvatarOpenPanelMsg, ({ send }) => send(new ResAvatarOpenPanelMsg()));
+/** The heads that the player has looked at. Those that he begins with are no news. */
+const seen = keep('seenHeads', () => ({ heads: null as number[] | null }));
+const Label = { portraits: 1, cartoons: 4 } as const;
+
+function unseenHeads(player: Player, label: number): number[] {
+  const known = (seen(player).heads ??= headsOf(player));
+  const listed = label === Label.portraits ? portraits : label === Label.cartoons ? cartoons : [];
+  return headsOf(player).filter(id => !known.includes(id) && listed.some(head => head.id === id));
+}
+
+on(ReqAvatarOpenPanelMsg, ({ player, send }) =>
+  send(
+    new ResAvatarOpenPanelMsg({
+      avatarRedNum: unseenHeads(player, Label.portraits).length,
+      avatarCartoonRedNum: unseenHeads(player, Label.cartoons).length,
+    }),
+  ),
+);
+
+on(ReqAvatarOpenLabelMsg, ({ player }, { labelType }) => {
+  const heads = unseenHeads(player, labelType);
+  seen(player).heads?.push(...heads);
+});
 
 on(ReqAvatarChangeMsg, ({ player, send }, { avatarMid }) => {
   if (!headsOf(player).includes(avatarMid))

@@ -1,6 +1,5 @@
 import {
   CardFrameBean,
-  ReqAvatarOpenLabelMsg,
   ReqCardFrameChangeMsg,
   ReqCardFrameOpenPanelMsg,
   ReqTitleChangeMsg,
@@ -140,6 +139,3 @@ on(ReqVipShowOpenMsg, ({ player, send }, { showState }) => {
   profile(player).vipShown = showState;
   send(new ResVipShowOpenMsg({ showState }));
 });
-
-// reports that change nothing here
-on(ReqAvatarOpenLabelMsg, () => undefined);

@@ -1,6 +1,7 @@
 import { D3Const } from '../../src/d3/core/d3Const';
 import { ExpeditionProtoManager2 } from '../../src/data/config/campaignTables';
 import { D3ProtoManager } from '../../src/data/config/d3ProtoManager';
+import { WHOLE } from '../../src/data/config/shares';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import type { OtherMsg, SavedState } from '../../src/data/replays/replayObject';
 import { WarTeamMsg } from '../../src/data/troops/warTeamMsg';
@@ -11,7 +12,6 @@ import type { Player3D } from '../../src/fight/fighter/player3D';
 import { giveStartingAnger, giveStuckBonus, teachBosses } from '../../src/fight/hook/bossBonuses';
 import { lineUp } from '../../src/fight/replay/lineUp';
 import { FightRecorder, RECORD_VERSION } from '../../src/fight/replay/recorder';
-import { WHOLE } from '../../src/fight/rules/rows';
 import { FightUtil } from '../../src/fight/rules/util/fightUtil';
 import { services } from '../../src/framework/services';
 import type { Bout, Ids, Monster, Side } from './bout';

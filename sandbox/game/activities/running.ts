@@ -6,7 +6,7 @@ import { ItemInfo } from '../../../src/protocol/itemRecords';
 import { ResRewardSucMsg } from '../../../src/protocol/rankings';
 import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { boughtOn } from '../recharge';
 import { type Goods, give } from '../wallet';
@@ -262,5 +262,4 @@ on(wire.ReqMissionDoMsg, (turn, request) => {
 });
 
 // Nothing here depends on what the player looks at.
-on(wire.ReqOpenActivityPanelMsg, () => {});
-on(wire.ReqCloseActivityPanelMsg, () => {});
+onReport(wire.ReqOpenActivityPanelMsg, wire.ReqCloseActivityPanelMsg);

@@ -4,7 +4,7 @@ import { ExInfo } from '../../../src/data/nodes/adventure/adventureNode';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/godAdventure';
 import { doneStage } from '../campaign';
-import { on } from '../handlers';
+import { on, onReport } from '../handlers';
 import { camp, lent, MAIN_TROOP } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
@@ -69,7 +69,7 @@ on(wire.ReqGodAdventureEndChapterMsg, ({ player, send }, { chapterId }) => {
 });
 
 // All is kept as it happens.
-on(wire.ReqGodAdventureLeaveChapterMsg, () => undefined);
+onReport(wire.ReqGodAdventureLeaveChapterMsg);
 
 on(wire.ReqGodAdventureEnterSceneMsg, ({ player, send }, { sceneId }) => {
   const journey = journeyOf(player);

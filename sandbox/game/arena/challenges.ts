@@ -16,6 +16,7 @@ import { refuse } from '../refuse';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import type { World } from '../world';
+import { noteRank } from './bestRank';
 import { countFight, hasAttempt, tellArena } from './season';
 import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, standing } from './standings';
 
@@ -81,6 +82,7 @@ on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
       });
       if (later.world.players.includes(enemy))
         later.world.act(enemy, his => note(his, later.player, { isAttack: false, isWon: !isWon, recordId }));
+      noteRank(later.player, oldRank, nowRank);
       tellArena(later);
       const facts = {
         pointsNew: nowPoints,

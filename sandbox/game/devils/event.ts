@@ -11,7 +11,7 @@ import { activity, award, type Mission, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { readyTroop } from '../bosses/damage';
 import { playerButton } from '../buttons';
-import { on, type Turn } from '../handlers';
+import { on, onReport, type Turn } from '../handlers';
 import { refuse } from '../refuse';
 import { DAY } from '../time';
 import { type Goods, give, pay } from '../wallet';
@@ -83,7 +83,7 @@ on(wire.ReqRemoteBefallPoolMsg, (turn, { reflash }) => {
   tellPool(turn);
 });
 
-on(wire.ReqInformCloseRemotePoolMsg, () => {});
+onReport(wire.ReqInformCloseRemotePoolMsg);
 
 // The client asks at every look into a box.
 on(wire.ReqDevilDailyTargetGetMsg, (turn, { targetIdx }) => {

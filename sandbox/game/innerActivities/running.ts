@@ -3,7 +3,7 @@ import * as wire from '../../../src/protocol/innerActivities';
 import { clashes } from '../../clashes';
 import { VERSION } from '../../content/innerActivities';
 import { badge } from '../badges';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
 
 export interface InnerMission {
@@ -150,4 +150,4 @@ on(wire.ReqInnerOpenPanelProcessMsg, (turn, { activityId }) => {
   const one = all.get(activityId);
   if (one?.runs(turn) && !told.get(turn.player)?.details.has(activityId)) tellDetail(turn, one);
 });
-on(wire.ReqInnerClosePanelProcessMsg, () => {});
+onReport(wire.ReqInnerClosePanelProcessMsg);

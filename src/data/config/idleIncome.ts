@@ -2,6 +2,7 @@ import { GetNumArray, numberPairs } from '../../framework/utils/text';
 import { ExpeditionProtoManager2 } from './campaignTables';
 import { GlobalProto } from './globalProto';
 import { type Item, ItemType } from './itemTables';
+import { WHOLE } from './shares';
 import { q_vip } from './vipProtoManager';
 
 const STEPPING_STONE = 1500450020;
@@ -9,7 +10,6 @@ const STEPPING_STONE = 1500450020;
 const SECONDS_OF_A_TICK = 1000617;
 const STONES_OF_AN_HOUR = 1000618;
 const HOUR = 3600;
-const WHOLE = 10_000;
 /** The currencies in the order in which they are shown, with their column of a stage's row. Stones come last. */
 const COLUMNS = new Map([
   [-1, 'q_hookGold'],

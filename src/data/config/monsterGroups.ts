@@ -1,13 +1,11 @@
 import { H5Console } from '../../framework/h5Console';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
 import { D3ProtoManager } from './d3ProtoManager';
+import { WHOLE } from './shares';
 
 // How tables name monsters. A monster info is "group,level,factor;..." by round, a group "monster,count;..." by place.
 
 type Text = string | null | undefined;
-
-/** Ratios are given in ten-thousandths. */
-const WHOLE = 10000;
 
 const tables = D3ProtoManager.Instance;
 

@@ -11,6 +11,7 @@ import { getGodBreachCanUpLvl, getGodLevelMinLimit } from '../config/gods/godLev
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../config/godTables';
 import { PropertyProtoManager } from '../config/propertyProtoManager';
 import type { Property } from '../config/propertyTables';
+import { WHOLE } from '../config/shares';
 
 // The attributes of gods as rows for lists.
 
@@ -29,7 +30,6 @@ const properties = PropertyProtoManager.Instance;
 const { getServerValue, getGodProtoValue, getGodBaseAttr } = PropertyProtoManager;
 const HIDDEN_WITHOUT_VALUE = 2;
 const UNCHANGED = -1;
-const WHOLE = 10000;
 const AGAINST_PLAYERS = 0;
 
 function panelLine([icon, name, value]: AttributeRow, styled: boolean): AttributePanelStruct {

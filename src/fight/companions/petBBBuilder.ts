@@ -1,9 +1,9 @@
 import type { PointXZ } from '../../d3/core/pointXZ';
+import { WHOLE } from '../../data/config/shares';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
-import { WHOLE } from '../rules/rows';
 import { BeginPosType, beginPoint, pointNear } from './beginPoint';
 import { PetBB } from './petBB';
 

@@ -1,9 +1,9 @@
+import { WHOLE } from '../../data/config/shares';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import { GodBuilder } from '../fighter/godBuilder';
 import type { Player3D } from '../fighter/player3D';
-import { WHOLE } from '../rules/rows';
 import { BeginPosType, beginPoint } from './beginPoint';
 import type { Setting } from './petBBBuilder';
 import { Phantom } from './phantom';

@@ -1,7 +1,7 @@
+import { WHOLE } from '../../data/config/shares';
 import type { Health } from '../../data/troops/health';
 import { H5Console } from '../../framework/h5Console';
 import type { Player3D } from '../fighter/player3D';
-import { WHOLE } from '../rules/rows';
 
 export type SavedGod = Health & { readonly id: bigint };
 

@@ -3,6 +3,7 @@ import { PlayerUtil } from '../../d3/core/playerUtil';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_god } from '../../data/config/godTables';
 import type { q_monster_model } from '../../data/config/monsterTables';
+import { WHOLE } from '../../data/config/shares';
 import type { Row } from '../../data/config/table';
 import { WMath } from '../../framework/gamelib/wMath';
 import { H5Console } from '../../framework/h5Console';
@@ -11,7 +12,6 @@ import { StateMachineBuilder } from '../fighter/animation/stateMachineBuilder';
 import { FightDataGetterMonster } from '../fighter/getters/fightDataGetterMonster';
 import { Player3D } from '../fighter/player3D';
 import { CPUBaseTS } from '../rules/control/cpuBaseTS';
-import { WHOLE } from '../rules/rows';
 import { FightUtil } from '../rules/util/fightUtil';
 
 type MonsterRow = Row<typeof q_monster_model>;

@@ -4,7 +4,7 @@ import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { OnAbyssFinish } from '../../data/nodes/copies/abyssDataNode';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -17,6 +17,7 @@ const LIMIT_SECONDS = 90;
 
 /** One floor of the abyss, against the clock. The node of the abyss tells the server the result, and shows it. */
 export class AbyssFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   private floor = 0;
   private onFinish?: OnAbyssFinish;
   private monsters: Player3D[] = [];
@@ -54,12 +55,6 @@ export class AbyssFight extends CopyFight {
     if (this.hasEnded) return;
     letAct([...this.fightersOf(TEAM_MY), ...this.monsters]);
     this.handleGodSkillAfterBeginFight();
-  }
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
-    this.checkFightOver();
   }
 
   /** If both sides fall at once, the fight is lost. */

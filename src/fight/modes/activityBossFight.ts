@@ -9,8 +9,6 @@ import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
 import { DamageFight } from './damageFight';
 
 export interface ActivityBossResult {
@@ -118,17 +116,8 @@ export class ActivityBossFight extends DamageFight {
     fightScreen.page.setActivityBOSSProcess(this.m_bossParam, Math.floor(this.m_tempInjure));
   }
 
-  _toEndFight() {
-    if (this.m_end) return;
-    this.m_end = true;
-    // while the boss still has his row
-    const injuries = this.buildInjureRecord();
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
-    this.sendFightEndCheckInfoOnCopy();
+  protected tellDamage(injuries: ShowRecord[]) {
     this._uploadBossInjureOnEnd(injuries);
-    this.stopUILimitTime();
-    this.onFightOver();
   }
 
   _uploadBossInjureOnEnd(injuries: ShowRecord[]) {

@@ -10,7 +10,7 @@ import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ReqWinCompareMsg } from '../../protocol/relations';
 import { ReqSglZoneFailMsg, type ResSglGodElfsMsg } from '../../protocol/zoneFight';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -28,6 +28,7 @@ const RETURN_PAGES: Readonly<Record<number, number | undefined>> = { 1: 43, 2: 2
 
 /** A friendly duel against another player's troop, which the client fights. */
 export class CompareFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   _godElfsMessage?: ResSglGodElfsMsg;
   private _playerInfo?: CompareArguments['playerInfo'];
   private _enemyRole?: CompareArguments['enemyRole'];
@@ -65,12 +66,6 @@ export class CompareFight extends CopyFight {
     this.beginUILimitTime(
       Number(ArenaProtoManager.Instance.getArena(ARENA)?.q_sglzone_limit_time) || USUAL_SECONDS,
     );
-  }
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
   }
 
   override handleTeam2Die(god: Player3D) {

@@ -7,21 +7,25 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
 import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
 
 const tables = D3ProtoManager.Instance;
 
 /** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
 export abstract class DamageFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_tempInjure = 0;
   m_end = false;
   protected awaitsResult = false;
 
-  abstract _toEndFight(): void;
+  /** Tells the server the sum, at the end. */
+  protected abstract tellDamage(injuries: ShowRecord[]): void;
 
   protected makeBoss(monsterInfo: string | undefined, position: number | undefined) {
     const round = CopyUtil.tMonInfoToMap(monsterInfo).get(1);
@@ -55,16 +59,6 @@ export abstract class DamageFight extends CopyFight {
     }
   }
 
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
-  }
-
-  override handleTeam2Die(monster: Player3D) {
-    this.removePlayer(monster);
-  }
-
   /** The boss's death ends nothing. */
   override checkFightOver() {
     if (this.m_checkedFightOver || this.isDeleted) return;
@@ -74,6 +68,19 @@ export abstract class DamageFight extends CopyFight {
     this.stopUILimitTime();
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
     clock.once(1, this, this._toEndFight);
+  }
+
+  _toEndFight() {
+    if (this.m_end) return;
+    this.m_end = true;
+    // while the boss still has his row
+    const injuries = this.buildInjureRecord();
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    this.tellDamage(injuries);
+    this.stopUILimitTime();
+    this.onFightOver();
   }
 
   override onUILimitTimeOver() {

@@ -55,6 +55,7 @@ const devils = () => services.data.DevilNode;
 
 /** One attempt at a devil whom many hit in turn. The server keeps its hit points, and ends the fight. */
 export class DevilBossFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   static readonly EXTRA_ATTR_ALL_addDmgAdd = 0;
 
   _boss: Player3D | null = null;
@@ -100,12 +101,6 @@ export class DevilBossFight extends CopyFight {
     if (fighter.teamID !== TEAM_ENEMY || fighter.isPhantom() || fighter.isPetBB()) return;
     this._tempInjure += damage;
     this.ranking.m_totalInjure += damage;
-  }
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
-    this.checkFightOver();
   }
 
   override checkFightOver() {

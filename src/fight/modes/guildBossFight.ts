@@ -16,8 +16,6 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { showRandom } from '../showRandom';
-import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
 import { DamageFight } from './damageFight';
 
 export type OnGuildBossFinish = (
@@ -146,19 +144,10 @@ export class GuildBossFight extends DamageFight {
     this._toEndFight();
   }
 
-  _toEndFight() {
-    if (this.m_end) return;
-    this.m_end = true;
-    // while the boss still has his row
-    const injuries = this.buildInjureRecord();
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
-    this.sendFightEndCheckInfoOnCopy();
+  protected tellDamage(injuries: ShowRecord[]) {
     this.uploadBossInjureOnEnd(injuries);
     this._updateUIGuildBossInfo();
     clock.clear(this, this._updateUIGuildBossInfo);
-    this.stopUILimitTime();
-    this.onFightOver();
   }
 
   uploadBossInjureOnEnd(injuries: ShowRecord[]) {

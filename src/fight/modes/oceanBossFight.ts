@@ -13,10 +13,9 @@ import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../field/mon
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
 import { RESULT_PATIENCE } from '../zone/woundsFight';
+import { OneRoundFight } from './oneRoundFight';
 
 export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;
 
@@ -26,12 +25,11 @@ export function hpRateLeft(hp: number, maxHp: number): number {
 }
 
 /** One attempt on a sea boss, whose wounds the server keeps for the next. */
-export class OceanBossFight extends CopyFight {
+export class OceanBossFight extends OneRoundFight {
   m_countDown!: ResSglZoneCountDownMsg;
   m_bossStr = '';
   m_hpRate = FULL_HP;
   m_boss: Player3D | null = null;
-  m_end = false;
   private m_onFinish: OnOceanBossFinish | null = null;
   /** Tells the server how the fight has ended, as long as that is not answered. */
   private report: (() => void) | null = null;
@@ -96,43 +94,7 @@ export class OceanBossFight extends CopyFight {
     this.handleGodSkillAfterBeginFight();
   }
 
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
-  }
-
-  override handleTeam2Die(monster: Player3D) {
-    this.removePlayer(monster);
-  }
-
-  override checkFightOver() {
-    if (this.m_checkedFightOver || this.isDeleted) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length !== 1) return;
-    this.stopUILimitTime();
-    if (teams[0] === TEAM_MY) {
-      CopyUtil.playEndFightCamera(this, () => this._toEndFight(true));
-      return;
-    }
-    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
-    this._toEndFight(false);
-  }
-
-  override onUILimitTimeOver() {
-    this._toEndFight(false);
-  }
-
-  override onBtnLeaveImpl() {
-    this._toEndFight(false);
-  }
-
-  _toEndFight(isWon: boolean) {
-    if (this.m_end) return;
-    this.m_end = true;
-    this._isWin = isWon;
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
-    this.sendFightEndCheckInfoOnCopy();
+  protected finish(isWon: boolean) {
     this._uploadBossInjureOnEnd(isWon);
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();

@@ -1,24 +1,20 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
-import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
+import { OneRoundFight } from './oneRoundFight';
 
 export type OnWaveFinish = (isWon: boolean, zoneModelId: number, injuries: ShowRecord[]) => void;
 
 const tables = D3ProtoManager.Instance;
 
 /** One wave of monsters, against the clock. Whoever has started it tells the server the result, and shows it. */
-export abstract class WaveFight extends CopyFight {
+export abstract class WaveFight extends OneRoundFight {
   m_monsterList: Player3D[] = [];
-  m_end = false;
   protected m_onFinish: OnWaveFinish | null = null;
 
   protected abstract get monsterInfo(): string;
@@ -58,44 +54,7 @@ export abstract class WaveFight extends CopyFight {
 
   // the end
 
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
-  }
-
-  override handleTeam2Die(monster: Player3D) {
-    this.removePlayer(monster);
-  }
-
-  /** If both sides fall at once, the fight is lost. */
-  override checkFightOver() {
-    if (this.m_checkedFightOver || this.isDeleted) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length > 1) return;
-    this.stopUILimitTime();
-    if (teams[0] === TEAM_MY) {
-      CopyUtil.playEndFightCamera(this, () => this._toEndFight(true));
-      return;
-    }
-    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
-    this._toEndFight(false);
-  }
-
-  override onUILimitTimeOver() {
-    this._toEndFight(false);
-  }
-
-  override onBtnLeaveImpl() {
-    this._toEndFight(false);
-  }
-
-  _toEndFight(isWon: boolean) {
-    if (this.m_end) return;
-    this.m_end = true;
-    this._isWin = isWon;
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
-    this.sendFightEndCheckInfoOnCopy();
+  protected finish(isWon: boolean) {
     const injuries = this.buildInjureRecord();
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();

@@ -27,6 +27,7 @@ const send = (message: object) => MsgDispatcher.Instance.sendNetData(message);
 
 /** A daily copy: waves of monsters, each against the clock. Whoever has started it shows the result. */
 export class WingFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   m_wingNowRound = 0;
   m_cfgFromUI!: Difficulty;
   m_wingFightCfg!: Waves;
@@ -115,16 +116,6 @@ export class WingFight extends CopyFight {
   }
 
   // the end
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
-  }
-
-  override handleTeam2Die(monster: Player3D) {
-    this.removePlayer(monster);
-  }
 
   override checkFightOver() {
     if (this.m_checkedFightOver || this.isDeleted || this.phase !== 'wave') return;

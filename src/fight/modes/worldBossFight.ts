@@ -10,7 +10,6 @@ import {
   ResWorldBossInfoUpdateMsg,
 } from '../../protocol/worldBoss';
 import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '../../protocol/zoneFight';
-import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -33,6 +32,7 @@ const hub = MsgDispatcher.Instance;
 
 /** One attempt at a boss of the world. The server keeps his hit points, and tells the result. */
 export class WorldBossFight extends CopyFight {
+  protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_end = false;
   private unreported = 0;
@@ -70,12 +70,6 @@ export class WorldBossFight extends CopyFight {
 
   override onPeopleBeInjure(fighter: Player3D, damage: number) {
     if (fighter === this.m_boss && !this.m_end) this.unreported += damage;
-  }
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
-    this.checkFightOver();
   }
 
   override checkFightOver() {

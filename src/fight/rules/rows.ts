@@ -5,9 +5,6 @@ export type SkillRow = Row<typeof q_skills>;
 export type BuffRow = Row<typeof q_buffs>;
 export type AtkEventRow = Row<typeof q_skill_atkevent>;
 
-/** Rates and chances are parts of this. */
-export const WHOLE = 10000;
-
 /** The ids of a list in a table, without its zeros. */
 export function idsOf(list: string | number | null | undefined, separator = ';'): number[] {
   return list ? String(list).split(separator).map(Number).filter(Boolean) : [];

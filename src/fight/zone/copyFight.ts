@@ -39,6 +39,8 @@ const WITHOUT_LEAVE_TIP = [
 
 /** A fight inside a zone. It decides nothing: each mode brings its enemies, its time limit and its end. */
 export class CopyFight extends BaseFight {
+  /** Whether a fallen enemy leaves the field, and `checkFightOver` follows each death. */
+  protected readonly endsByDeaths: boolean = false;
   _zoneMessage: ZoneMessage | null = null;
   _godInfo: ResZoneFightGodsMsg | null = null;
   _addExp = 0;
@@ -118,6 +120,13 @@ export class CopyFight extends BaseFight {
       this._addExp += fighter.getMonsterCfg()?.q_exp ?? 0;
     }
     if (fighter.getFightData().tsModelID) fighter.setSp(0);
+    if (!this.endsByDeaths) return;
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(enemy: Player3D) {
+    this.removePlayer(enemy);
   }
 
   override onBtnLeaveImpl() {

@@ -1,9 +1,9 @@
+import { WHOLE } from '../../data/config/shares';
 import type { Health } from '../../data/troops/health';
 import { H5Console } from '../../framework/h5Console';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
 import type { BaseFight } from '../base/baseFight';
 import type { Player3D } from '../fighter/player3D';
-import { WHOLE } from '../rules/rows';
 
 // Hit points and anger that go from one fight into the next, in parts of 10000.
 

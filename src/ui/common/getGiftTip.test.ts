@@ -14,7 +14,7 @@ import type { RewardIcon } from './rewardIcon';
 
 beforeEach(() => {
   clock.reset();
-  givenClient();
+  givenClient({ GiftPackNode: {}, WXNode: { onMsgPush() {} } } as object);
   given(q_item, [
     { q_id: -99 },
     { q_id: 1, q_name: 'Ore' },

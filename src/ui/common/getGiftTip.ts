@@ -153,12 +153,12 @@ export class GetGiftTip extends dialog(View) {
 
   onRemove() {
     const { GiftPackNode, WXNode } = services.data;
-    if (GiftPackNode?.getEightRewrad === 2) {
+    if (GiftPackNode.getEightRewrad === 2) {
       GiftPackNode.getEightRewrad = 0;
       SDKOperate.scoreNotice(ratingAfterReward);
     }
     if (this.ui.form.selectedIndex === Form.idle) {
-      WXNode?.onMsgPush();
+      WXNode.onMsgPush();
       MsgDispatcher.Instance.sendEvent(Message.Play_UIGoldEffect);
     }
     for (const row of this.ui.rewards.children) stopPopping(row);

@@ -6,7 +6,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { Component } from '../../platform/kit/component';
-import { mainPage } from '../main/mainPageApi';
+import { neighbours } from '../framework/neighbours';
 
 export type DropPicture = 'Drop2DGold' | 'Drop2DCrystal' | 'Drop2DDiamond';
 
@@ -88,7 +88,7 @@ abstract class Mover2D {
 export class Drop2DItem extends Mover2D {
   override loadRes(picture: DropPicture): void {
     super.loadRes(picture);
-    const box = mainPage()?.BoxSprite;
+    const box = neighbours.mainPage?.BoxSprite;
     Object.assign(this.to, { x: (box?.x ?? 0) + BOX_MOUTH.x, y: (box?.y ?? 0) + BOX_MOUTH.y });
   }
 

@@ -9,7 +9,6 @@ import type { Component } from '../../platform/kit/component';
 import type { DisplayNode } from '../../platform/node';
 import { gameScreen } from '../../platform/screen';
 import { neighbours } from '../framework/neighbours';
-import { mainPage } from '../main/mainPageApi';
 import { Drop2DItem, type DropPicture, EndEffect, Fly2DItem } from './flying2DItems';
 
 type Place = readonly [x: number, y: number];
@@ -86,7 +85,7 @@ export class MainPageEffects {
 
   /** What a monster drops at this place of the screen. */
   player2DUIGoldEffect(x: number, y: number): void {
-    if (!mainPage()?.View) return;
+    if (!neighbours.mainPage?.View) return;
     for (let i = 0; i < DROPS.items; i++) {
       const item = new Drop2DItem();
       item.setBeginXY(x + 30 * showRandom.int(-3, 3), y + 150 - 50 * showRandom.int(1, 2));
@@ -126,7 +125,7 @@ export class MainPageEffects {
 
   /** It stays until the next one. */
   _onPlayHookRewardRefreshEffect(): void {
-    const page = mainPage();
+    const page = neighbours.mainPage;
     if (!page?.View) return;
     const scene = this.sceneOn('refresh', page.mapInfoParent);
     scene.clearEffect();
@@ -196,6 +195,6 @@ export class MainPageEffects {
 }
 
 function boxSprite(): DisplayNode | undefined {
-  const page = mainPage();
+  const page = neighbours.mainPage;
   return page?.View && page.BoxSprite;
 }

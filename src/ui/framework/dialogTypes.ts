@@ -60,6 +60,7 @@ export const DialogWindowType = {
   RandomPreview: 87,
   RssTipWindow: 88,
   Window_GVG_7: 89,
+  GodExpeditionEditorDialog: 104,
   Window_GVG_4: 138,
   OfficeRanksDlg: 90,
   DevilBoxAnim: 94,
@@ -292,7 +293,6 @@ export const DialogWindowType = {
   PotenSkillActivate: 559,
   PotenReset: 560,
   PotenDecomp: 561,
-  GodExpeditionEditorDialog: 562,
   EgoCup: 563,
 
   // summon and holy land

@@ -1,19 +1,6 @@
 import type { Component } from '../../platform/kit/component';
+import type { MainPageApi } from '../main/mainPageApi';
 import type { PageTitle } from './pages/frameRules';
-
-/** The main page, for the screens that must not import it. */
-export interface MainPage {
-  readonly View: Component | undefined;
-  showChatPanel(show: boolean): void;
-  /** Refresh its customer-service button, its boss guide activity and the attack guide of its city. */
-  changeKFButton_TTGAME(): void;
-  changeBossGuideActivity(show?: boolean): void;
-  changeBoxGuideActivity(show?: boolean): void;
-  chageMainCityAttackGuide(): void;
-  /** Does what the button of a function does that has no page of its own. */
-  openWithoutPage(functionId: number): void;
-  showHookFight(): void;
-}
 
 export interface MainCity {
   readonly View: Component | undefined;
@@ -45,7 +32,8 @@ export const neighbours = {
     closePage(): void;
     setTitleByFuncKey(title: PageTitle): void;
   } | null,
-  mainPage: null as MainPage | null,
+  /** From the player's login to his logout. */
+  mainPage: null as MainPageApi | null,
   mainCity: null as MainCity | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],

@@ -7,7 +7,6 @@ import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
 import { FloatScreen } from '../common/chat/floatScreen';
 import { openJumpPageDlg } from '../framework/utils/links';
 import { openCharMoveCodeDlg, showDownLoadAppDlg } from '../framework/utils/uiOpeners';
-import { guideState } from './guide/guideState';
 
 const APP_DOWNLOAD = 1819;
 const quietTime = 500;
@@ -25,7 +24,7 @@ export function receivePlayer(owner: object): void {
     });
   }
   clock.once(quietTime, owner, () => {
-    if (!guideState.isGuiding) openJumpPageDlg();
+    if (!services.isGuiding()) openJumpPageDlg();
     FloatScreen.Inst.startTitle();
   });
 }

@@ -2,7 +2,6 @@ import type { EnemyInfo } from '../../data/enemyInfo';
 import type { Component } from '../../platform/kit/component';
 import type { DisplayNode } from '../../platform/node';
 import type { DialogWindowVO } from '../framework/dialogVo';
-import { type MainPage, neighbours } from '../framework/neighbours';
 import type { MainView } from './mainView';
 
 /** 0 the main city, 1 the idle fight, 2 a fight that needs the room. */
@@ -21,13 +20,21 @@ export interface ChatRequest {
 /** A campaign team, and what its fight power is worked out with. */
 export type EnemyTeam = readonly [models: readonly number[], level: number, factor: number];
 
-/** What other screens may ask of the main page. They reach it through `mainPage()` and never import its class. */
-export interface MainPageApi extends MainPage {
+/** What other screens may ask of the main page. They reach it through `neighbours.mainPage` and never import its class. */
+export interface MainPageApi {
   readonly View: MainView | undefined;
   m_Type: MainPageMode;
   showChatPanel(show: boolean | ChatRequest): void;
+  /** Does what the button of a function does that has no page of its own. */
+  openWithoutPage(functionId: number): void;
+  showHookFight(): void;
 
   // what they bring up to date
+  /** Its customer-service button, its hands on the boss and on the box, and the attack guide of its city. */
+  changeKFButton_TTGAME(): void;
+  changeBossGuideActivity(show?: boolean): void;
+  changeBoxGuideActivity(show?: boolean): void;
+  chageMainCityAttackGuide(): void;
   /** Draws the icons of the left column again. */
   refreshLeftList(): void;
   FreshLittleIcons(): void;
@@ -73,6 +80,3 @@ export interface Borrower {
 }
 /** The pages of the camp war and of the battle royale put themselves here, in this order. */
 export const borrowers: Borrower[] = [];
-
-/** The main page, from the player's login to his logout. */
-export const mainPage = (): MainPageApi | null => neighbours.mainPage as MainPageApi | null;

@@ -6,11 +6,12 @@ import { lang } from '../../framework/utils/lang';
 import { split, toNumber } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
+import { neighbours } from '../framework/neighbours';
 import { openPage } from '../framework/openPage';
 import { PageUIType } from '../framework/pageUIType';
 import { link_Click } from '../framework/utils/links';
 import { setBrowsScreenRight } from '../framework/utils/placing';
-import { borrowers, mainPage } from './mainPageApi';
+import { borrowers } from './mainPageApi';
 import type { LittleIconView, MainView } from './mainView';
 import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
@@ -42,7 +43,7 @@ const badges: Readonly<Record<number, () => Badge>> = {
 
 const openSociety = (tab: number) => openPage(PageUIType.society, tab);
 const clicks: Readonly<Record<number, () => void>> = {
-  [Kind.chat]: () => mainPage()?.showChatPanel(true),
+  [Kind.chat]: () => neighbours.mainPage?.showChatPanel(true),
   [Kind.mail]: () => openSociety(1),
   [Kind.friends]: () => {
     tutorial.guide?.triggerGuideByCodeModel(100012);

@@ -1,9 +1,7 @@
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { rich, split } from '../../../framework/utils/text';
 import { getRarityNameGlobal } from '../../gods/godTexts';
-import { changeItemQuality } from '../../nodes/holyLand/dragonUtils';
+import { getDragonColorText } from '../../nodes/holyLand/dragonUtils';
 import { warpWords3 } from '../../text/placeholders';
 import { AdvProtoMgr } from '../adventure/advProtoMgr';
 import { GlobalProto } from '../globalProto';
@@ -55,11 +53,6 @@ function colouredGrade(index: number): string {
 }
 
 const colourName = (colour: number) => GlobalProto.Instance.getColorName(colour);
-
-function getDragonColorText(quality: number): string {
-  const colour = changeItemQuality(quality);
-  return warpColorStr(GlobalConst.EquiptColor[colour], colourName(colour));
-}
 
 /** By the type of a task: which of its values is no plain number, and how it is worded. */
 const WORDED: Readonly<Record<number, readonly [place: number, word: (value: number) => string]>> = {

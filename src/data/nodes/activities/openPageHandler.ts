@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import type { ActivityInfo } from '../../../protocol/activities';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { ActivityType } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 
@@ -16,7 +17,7 @@ const GREAT_GIFT_PACK_GUIDE = 3;
 export const isIdleOnMainPage = (): boolean =>
   services.engineState() !== GameConfig.StateBattleTemp &&
   !fights.center?.hookFight?.autoFightBossOnce &&
-  !fights.aboutToFight &&
+  !WarTeamMsg.aboutToFight &&
   !services.uiSystem.getOpeningDialogs().length &&
   !services.isGuiding() &&
   services.uiState.isMainAndGuideInited &&

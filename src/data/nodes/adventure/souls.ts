@@ -3,9 +3,9 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { type FindSoul, type SoulRow, SoulTarget } from '../../config/adventure/soulColumns';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { q_god } from '../../config/godTables';
+import { WHOLE } from '../../config/shares';
 
 export const SOUL_QUALITIES = [2, 3, 5] as const;
-const WHOLE = 10000;
 
 export type SoulTroop = readonly (GodPictorialInfo | null | undefined)[];
 

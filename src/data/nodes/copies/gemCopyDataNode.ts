@@ -127,7 +127,8 @@ export class GemCopyDataNode extends DataNode {
   }
 
   openExpReward(message: ExtraReward): void {
-    services.openDialog(EXTRA_REWARDS_DIALOG, { args: { arr: message }, scaleTween: true });
+    // It comes as a fight is left, and stays above the window to which that leads back.
+    services.openDialog(EXTRA_REWARDS_DIALOG, { args: { arr: message }, scaleTween: true, sortingTop: true });
   }
 
   private entriesLeftIn(rows: readonly { q_zoneid: number }[]): number {

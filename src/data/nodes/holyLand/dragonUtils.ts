@@ -1,5 +1,8 @@
 import { ResPath } from '../../../core/resPath';
 import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { GodProtoManager } from '../../config/gods/godProtoManager';
 import { type AttributePair, DragonProtoMgr, parseAttrs } from '../../config/holyLand/dragonProtoMgr';
 import { SglAttributeInfo } from '../player/sglAttributeInfo';
@@ -107,5 +110,15 @@ export function getGodHeadUrl(dragonId: number): string {
 
 export const getDragonQualityIndex = (quality: number): number =>
   Math.min(Math.max(quality, 1), ITEM_QUALITIES.length) - 1;
+
+export const dragonQualityLook = (quality: number) => ({
+  name: lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`),
+  color: GlobalConst.EquiptColor[changeItemQuality(quality)] ?? GlobalConst.WHITE,
+});
+
+export function getDragonColorText(quality: number): string {
+  const { name, color } = dragonQualityLook(quality);
+  return warpColorStr(color, name);
+}
 export const changeItemQuality = (quality: number): number => ITEM_QUALITIES[getDragonQualityIndex(quality)];
 export const changeGodStar = (quality: number): number => GOD_RARITIES[getDragonQualityIndex(quality)];

@@ -1,6 +1,5 @@
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
-import { lang, langList } from '../../../framework/utils/lang';
+import { langList } from '../../../framework/utils/lang';
 import { rich, split } from '../../../framework/utils/text';
 import { AdvProtoMgr } from '../../config/adventure/advProtoMgr';
 import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
@@ -9,7 +8,7 @@ import { GlobalProto } from '../../config/globalProto';
 import { TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
 import { TsrProtoMgr } from '../../config/voyage/tsrProtoMgr';
 import { getRarityNameGlobal } from '../../gods/godTexts';
-import { changeItemQuality, getDragonQualityIndex } from '../holyLand/dragonUtils';
+import { dragonQualityLook } from '../holyLand/dragonUtils';
 
 // How the values of a task's goal are worded, by the goal's kind.
 
@@ -24,8 +23,8 @@ const starZone: Word = id => TwelveStarProtoManger.Instance.get_q_star_zone(id)?
 const colour: Word = id => GlobalProto.Instance.getColorName(id);
 
 function dragonColour(quality: number): string {
-  const name = lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`);
-  return `[color=${GlobalConst.EquiptColor[changeItemQuality(quality)]}]${name}[/color]`;
+  const { name, color } = dragonQualityLook(quality);
+  return `[color=${color}]${name}[/color]`;
 }
 
 function grade(index: number): string | undefined {

@@ -7,6 +7,7 @@ import { ResDecomposeGodMsg } from '../../../protocol/gods';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResEditGodTroopGroupMsg, ResEditGodTroopMsg, ResGodTroopInfosMsg } from '../../../protocol/troops';
 import * as wire from '../../../protocol/voyage';
+import { WHOLE } from '../../config/shares';
 import { EShipPartType, q_voyage_award, SailRobProtoMgr } from '../../config/voyage/sailRobProtoMgr';
 import { placeEvents } from './eventSlots';
 import { SailFights } from './sailFights';
@@ -15,7 +16,6 @@ import { SailRobModel as Model } from './sailRobModel';
 import { applyPartEffect, SailPart, type ShipPart } from './shipPart';
 
 const SECOND = 1000;
-const WHOLE = 10000;
 
 /** The voyage: keeps its model as the server tells, and sends its requests. */
 export class SailRobDataNode extends SailFights {

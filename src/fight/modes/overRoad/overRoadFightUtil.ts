@@ -1,3 +1,4 @@
+import { WHOLE } from '../../../data/config/shares';
 import { ChapterRule, type TsrChapter } from '../../../data/config/voyage/tsrProtoMgr';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -8,7 +9,6 @@ import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { FightMessageHandler } from '../../rules/damage/fightMessageHandler';
 import { BeInjureType, ValueStruct } from '../../rules/damage/hitRecords';
-import { WHOLE } from '../../rules/rows';
 import { abilityOf, lastingFighters, logSaved, restoreHealth } from '../../zone/savedHealth';
 
 type Fighters = readonly Player3D[];

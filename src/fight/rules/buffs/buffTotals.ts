@@ -1,4 +1,4 @@
-import { WHOLE } from '../rows';
+import { WHOLE } from '../../../data/config/shares';
 import type { StatusResult } from '../statuses/statusResult';
 
 /** Fields of a status result that a buff adds up, each under the same name behind an underscore. */

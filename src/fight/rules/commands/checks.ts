@@ -1,6 +1,6 @@
+import { WHOLE } from '../../../data/config/shares';
 import { H5Console } from '../../../framework/h5Console';
 import { random } from '../../../framework/random';
-import { WHOLE } from '../rows';
 import { FightUtil } from '../util/fightUtil';
 import { enemiesOf, fightOf, teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted, StatusCmdResult } from './command';

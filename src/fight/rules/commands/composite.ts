@@ -1,9 +1,9 @@
 import { D3Const } from '../../../d3/core/d3Const';
+import { WHOLE } from '../../../data/config/shares';
 import { WArray } from '../../../framework/gamelib/wArray';
 import { WMath } from '../../../framework/gamelib/wMath';
 import type { Player3D } from '../../fighter/player3D';
 import { FightFunc } from '../damage/fightFunc';
-import { WHOLE } from '../rows';
 import { COMPOSITE_PARAMS } from '../statuses/scriptKeys';
 import { StatusId } from '../statuses/statusId';
 import { WStatusUtil } from '../statuses/wStatusUtil';

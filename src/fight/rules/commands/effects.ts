@@ -1,7 +1,7 @@
+import { WHOLE } from '../../../data/config/shares';
 import { WArray } from '../../../framework/gamelib/wArray';
 import { FightFunc } from '../damage/fightFunc';
 import { FightTextUtil } from '../damage/fightTextUtil';
-import { WHOLE } from '../rows';
 import { BUFF_ADD_TIME, ParamMap901Key, RunMapKey } from '../statuses/scriptKeys';
 import { getGodSkillLevel } from '../statuses/skillValues';
 import { StatusId } from '../statuses/statusId';

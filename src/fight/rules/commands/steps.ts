@@ -1,11 +1,12 @@
 import { D3Key } from '../../../d3/core/d3Key';
 import { PlayerUtil } from '../../../d3/core/playerUtil';
+import { WHOLE } from '../../../data/config/shares';
 import type { JQ_Map } from '../../../framework/jqMap';
 import type { Player3D } from '../../fighter/player3D';
 import { FightBuff } from '../buffs/fightBuff';
 import { FightMessageHandler } from '../damage/fightMessageHandler';
 import { BeInjureType, UseSkillEnum, ValueStruct, ValueStructAddHp } from '../damage/hitRecords';
-import { type BuffRow, type SkillRow, WHOLE } from '../rows';
+import type { BuffRow, SkillRow } from '../rows';
 import { Status706 } from '../statuses/status706';
 import type { StatusResult } from '../statuses/statusResult';
 import { StatusUtil } from '../statuses/statusUtil';

@@ -1,11 +1,12 @@
 import { D3Key } from '../../../d3/core/d3Key';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { WHOLE } from '../../../data/config/shares';
 import { WMath } from '../../../framework/gamelib/wMath';
 import { WSkillsUtil } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { applyInstantValues } from '../buffs/instantValues';
 import { type PreCalculateAttackParam, type SkillParamEx, UseSkillEnum } from '../damage/hitRecords';
-import { idsOf, type SkillRow, WHOLE } from '../rows';
+import { idsOf, type SkillRow } from '../rows';
 import type { BaseStatus } from '../statuses/baseStatus';
 import type { StatusResult } from '../statuses/statusResult';
 import { fightLog } from '../util/fightLog';

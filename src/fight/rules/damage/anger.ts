@@ -1,6 +1,6 @@
+import { WHOLE } from '../../../data/config/shares';
 import { TEAM_MY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
-import { WHOLE } from '../rows';
 import { dragonEvents, fightOf, tellEveryone } from '../util/people';
 import { FightCalculate } from './fightCalculate';
 import { FightTextUtil } from './fightTextUtil';

@@ -4,11 +4,11 @@ import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_god_fire, q_god_lv } from '../../../data/config/godTables';
+import { WHOLE } from '../../../data/config/shares';
 import { random } from '../../../framework/random';
 import { numberPairs } from '../../../framework/utils/text';
 import type { Player3D } from '../../fighter/player3D';
 import { onFightReset } from '../../registry';
-import { WHOLE } from '../rows';
 import { isSkillSureCrit } from '../statuses/skillValues';
 import {
   type CalculateInjureAttackParam,

@@ -1,5 +1,5 @@
+import { WHOLE } from '../../../data/config/shares';
 import type { Player3D } from '../../fighter/player3D';
-import { WHOLE } from '../rows';
 import { fightLog } from '../util/fightLog';
 import { dragonEvents, feignsDeath, fightOf, tellEveryone } from '../util/people';
 import { handleFightRecordAddHp } from '../util/statistics';

@@ -1,7 +1,7 @@
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
+import { WHOLE } from '../../../data/config/shares';
 import { TEAM_ENEMY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
-import { WHOLE } from '../rows';
 import { buffCanBeInjure, buffCanBeInjureForSeal, buffIsIgnorePercentHpInjure } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
 import { feignsDeath, fightOf, isGone } from '../util/people';

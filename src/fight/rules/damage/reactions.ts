@@ -1,13 +1,14 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { WHOLE } from '../../../data/config/shares';
 import { WMath } from '../../../framework/gamelib/wMath';
 import { H5Console } from '../../../framework/h5Console';
 import { TEAM_ENEMY } from '../../constants';
 import { StateMachineHelper } from '../../fighter/animation/stateMachineHelper';
 import type { Player3D } from '../../fighter/player3D';
 import { showBriefEffect } from '../../missiles/briefEffect';
-import { type AtkEventRow, WHOLE } from '../rows';
+import type { AtkEventRow } from '../rows';
 import { CampType } from '../targets/cpuUtil';
 import { getAtkInjureEffect } from '../util/effectNames';
 import { playInjureEffect } from '../util/effects';

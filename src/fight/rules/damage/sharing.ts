@@ -1,5 +1,5 @@
+import { WHOLE } from '../../../data/config/shares';
 import type { Player3D } from '../../fighter/player3D';
-import { WHOLE } from '../rows';
 import { isPlayerHasInjureShareBuff } from '../util/buffQueries';
 import { fightOf } from '../util/people';
 import { handleFightRecord } from '../util/statistics';

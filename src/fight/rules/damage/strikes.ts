@@ -1,8 +1,9 @@
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { WHOLE } from '../../../data/config/shares';
 import { H5Console } from '../../../framework/h5Console';
 import type { Player3D } from '../../fighter/player3D';
 import { collectAdditionSkill, goesAlong, handleMainEffectAutoTarget } from '../control/skillEffects';
-import { type AtkEventRow, WHOLE } from '../rows';
+import type { AtkEventRow } from '../rows';
 import { changeSkillToLevelSkill } from '../statuses/skillValues';
 import { fightLog } from '../util/fightLog';
 import { dragonEvents, feignsDeath, fightOf } from '../util/people';

@@ -1,6 +1,6 @@
 // Damage spreads by rebound, by links and by transfer, and each of these deals damage again: so they stand together.
+import { WHOLE } from '../../../data/config/shares';
 import type { Player3D } from '../../fighter/player3D';
-import { WHOLE } from '../rows';
 import { buffGetTransferInjureTarget, getBeInjureTogetherBuffID } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
 import { feignsDeath, fightOf, isGone, tellEveryone } from '../util/people';

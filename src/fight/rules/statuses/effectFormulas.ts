@@ -1,7 +1,8 @@
+import { WHOLE } from '../../../data/config/shares';
 import type { Player3D } from '../../fighter/player3D';
 import { CalculateValueGetter } from '../buffs/calculateValueGetter';
 import type { PreCalculateAttackParam } from '../damage/hitRecords';
-import { type BuffRow, type SkillRow, WHOLE } from '../rows';
+import type { BuffRow, SkillRow } from '../rows';
 import { reportOnce } from './reportOnce';
 import { getSkillsValue } from './skillValues';
 import { StatusId } from './statusId';

@@ -1,4 +1,5 @@
 import { PlayerUtil } from '../../../d3/core/playerUtil';
+import { WHOLE } from '../../../data/config/shares';
 import { q_buffs } from '../../../data/config/skillTables';
 import { WArray } from '../../../framework/gamelib/wArray';
 import { H5Console } from '../../../framework/h5Console';
@@ -7,7 +8,7 @@ import type { Player3D } from '../../fighter/player3D';
 import { BuffCommon } from '../buffs/buffCommon';
 import { FightSkillUtil } from '../control/fightSkillUtil';
 import { SkillParamEx } from '../damage/hitRecords';
-import { type BuffRow, type SkillRow, WHOLE } from '../rows';
+import type { BuffRow, SkillRow } from '../rows';
 import { fightLog } from '../util/fightLog';
 import { FightUtil } from '../util/fightUtil';
 import { fightOf } from '../util/people';

@@ -1,6 +1,6 @@
+import { WHOLE } from '../../../data/config/shares';
 import { H5Console } from '../../../framework/h5Console';
 import { FightFunc } from '../damage/fightFunc';
-import { WHOLE } from '../rows';
 import type { BaseStatus } from './baseStatus';
 import { isPercentInjureFromTargetHp_Buffs, isPercentInjureFromTargetHp_Skills } from './effectFormulas';
 import {

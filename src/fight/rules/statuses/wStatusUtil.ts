@@ -1,7 +1,7 @@
+import { WHOLE } from '../../../data/config/shares';
 import { random } from '../../../framework/random';
 import type { Player3D } from '../../fighter/player3D';
 import type { CalculateValueGetter } from '../buffs/calculateValueGetter';
-import { WHOLE } from '../rows';
 import { type GetCalculateValueParam, HP_VALUE_TYPES, VALUE_TYPES } from './valueTypes';
 
 type Fighter = Player3D | null | undefined;

@@ -4,16 +4,13 @@ import { DragonProtoMgr, DragonSkillType } from '../../../data/config/holyLand/d
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import {
   changeGodStar,
-  changeItemQuality,
   getDragonQualityIndex,
   getFightSkillIds,
   getSkillIconUrl,
 } from '../../../data/nodes/holyLand/dragonUtils';
 import { getGodStars } from '../../../data/text/godStars';
 import { getSimpleItems } from '../../../data/text/simpleItems';
-import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
-import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import { SetProcessRect } from '../../framework/utils/styling';
 
 // Views of several packages show dragons. They are known here by the parts that they have in common.
@@ -150,9 +147,3 @@ export function setRarity3(widget: RarityMark, rarity: number, text: string): vo
   widget.m_icon.url = ResPath.getGodRarityBg(rarity);
   widget.m_title.text = text;
 }
-
-export const getDragonColorText = (quality: number): string =>
-  warpColorStrByQuality(
-    changeItemQuality(quality),
-    lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`),
-  );

@@ -12,9 +12,9 @@ import { pointer } from '../../../platform/pointer';
 import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
-import { mainPage } from '../../main/mainPageApi';
 import { AdvFightCtrl } from './advFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 
@@ -145,7 +145,7 @@ test('a chapter is explored to its end', async () => {
   await player.taps('End chapter');
   await player.see('100%');
   expect(player.sent(ReqGodAdventureEnterSceneMsg).map(({ type }) => type)).toEqual([0, 1, 2, 1, 1]);
-  expect([mainPage()?.m_Type, advScene(), node().nowAdvId]).toEqual([0, null, 0]);
+  expect([neighbours.mainPage?.m_Type, advScene(), node().nowAdvId]).toEqual([0, null, 0]);
   expect(services.data.GodData.getPicData().size()).toBe(gods);
 });
 
@@ -169,7 +169,7 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   await closeResult(player);
   // He stands before the troop again.
   await player.taps('Close', 'LeavePageBox');
-  expect([mainPage()?.m_Type, advScene(), AdvFightCtrl.isActive]).toEqual([0, null, false]);
+  expect([neighbours.mainPage?.m_Type, advScene(), AdvFightCtrl.isActive]).toEqual([0, null, false]);
 
   await player.taps('Adventure 2', 'Set out');
   expect(player.text()).toContain('You are still exploring Mossy Temple');

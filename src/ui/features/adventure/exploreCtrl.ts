@@ -10,7 +10,6 @@ import { Composite } from '../../framework/composite';
 import { type Exploration, neighbours } from '../../framework/neighbours';
 import { openPage } from '../../framework/openPage';
 import { JoystickCtrl, type JoystickInfo } from '../../framework/widgets/joystickCtrl';
-import { mainPage } from '../../main/mainPageApi';
 
 const Mode = { city: 0, idleFight: 1, fight: 2 } as const;
 
@@ -44,7 +43,7 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
   }
 
   open() {
-    const page = mainPage();
+    const page = neighbours.mainPage;
     if (!page?.View || this.isActive) return;
     if (this.isDispose || this.View?.disposed) this.init();
     this.m_lastType = page.m_Type;
@@ -57,7 +56,7 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
 
   close() {
     if (!this.isActive) return;
-    const page = mainPage();
+    const page = neighbours.mainPage;
     this._removeView();
     this.exitScene();
     if (page) page.m_Type = this.m_lastType === Mode.idleFight ? Mode.idleFight : Mode.city;

@@ -19,13 +19,14 @@ import { ResCrossSvsGetDefendRewardMsg } from '../../../protocol/campWar';
 import { ReplyGuard } from '../../common/replyGuard';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
-import { type Borrower, borrowers, mainPage } from '../../main/mainPageApi';
+import { type Borrower, borrowers } from '../../main/mainPageApi';
 import { playMapMusic } from '../../main/mapMusic';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { CampComDown } from './campComDown';
@@ -288,7 +289,7 @@ export class CampPage extends page(View) implements Borrower {
   // the chat of the main page
 
   private borrowChat() {
-    const view = mainPage()?.View;
+    const view = neighbours.mainPage?.View;
     this.isShown = true;
     if (!borrowers.includes(this)) borrowers.unshift(this);
     if (!view) return;
@@ -297,11 +298,11 @@ export class CampPage extends page(View) implements Borrower {
       .sort((a, b) => a.index - b.index);
     for (const { node } of this.borrowed) this.chatWindow.add(node);
     this.chatWindow.show();
-    mainPage()?.FreshLittleIcons();
+    neighbours.mainPage?.FreshLittleIcons();
   }
 
   private returnChat() {
-    const main = mainPage();
+    const main = neighbours.mainPage;
     this.isShown = false;
     borrowers.splice(borrowers.indexOf(this), 1);
     for (const { node, index } of this.borrowed.splice(0)) main?.View?.add(node, index);

@@ -15,7 +15,7 @@ registerPage(PageUIType.campaignMap, () => import('./pageMap').then(m => m.Page_
   showsWorld: true,
   changes: ['onExpedition'],
   moneys: [],
-  keepsPlayer: () => uiState.isMapGuide || !!services.data.ExpeditonNode?.inSweeping,
+  keepsPlayer: () => uiState.isMapGuide || services.data.ExpeditonNode.inSweeping,
 });
 registerDialog(Type.MapInfoWindow, () => import('./mapInfoWindow').then(m => m.MapInfoWindow));
 registerDialog(Type.OfficeRanksDlg, () => import('./officeRanksDlg').then(m => m.OfficeRanksDlg));

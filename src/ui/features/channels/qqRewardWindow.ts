@@ -14,7 +14,7 @@ import { fillList } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
-import { mainPage } from '../../main/mainPageApi';
+import { neighbours } from '../../framework/neighbours';
 import { CommonCom } from '../../packages/CommonCom';
 import { art, ChannelFunction, Look, titleOf } from './parts';
 
@@ -107,7 +107,7 @@ export class QQRewardWindow extends dialog(View) {
     const onReply = ({ key, state }: ResShareMsg) => {
       if (key !== ShareEntry.pinning || state !== SUCCESS) return;
       if (this.isShowing) this.showState(TopState.claimed);
-      mainPage()?.refreshDowns();
+      neighbours.mainPage?.refreshDowns();
     };
     this.MsgDispatcher.sendNetDataCallback(
       QQRewardWindow,

@@ -27,12 +27,12 @@ import { onTap } from '../../framework/buttonEffects';
 import { Composite } from '../../framework/composite';
 import { itemRoleHeadnil } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { hasGuild } from '../../framework/utils/playerState';
 import { openHornChatDlg, showGuildPkgWind } from '../../framework/utils/uiOpeners';
 import { showEmojiPanel } from '../../framework/utils/worldChat';
 import type { ChatPanel } from '../../main/chatHost';
-import { mainPage } from '../../main/mainPageApi';
 import { PageMain } from '../../packages/PageMain';
 import { QuickPhrases } from './quickPhrases';
 
@@ -109,7 +109,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
     news.m_n32.text = lang('53');
     readOnly.m_title.text = lang('chatReadOnly');
-    this.click(bar.m_closeBtn, () => mainPage()?.showChatPanel(false));
+    this.click(bar.m_closeBtn, () => neighbours.mainPage?.showChatPanel(false));
     this.click(emoji, () => showEmojiPanel(this, cell => this.input.addEmoji(cell.data), emoji, false, 150));
     this.clickSilently(send, () => this.onSendChat());
     this.click(packets, () => showGuildPkgWind(0));
@@ -259,7 +259,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.setInputState();
     this.setSendBt();
     bar.m_n0.redraw();
-    mainPage()?.FreshLittleIcons();
+    neighbours.mainPage?.FreshLittleIcons();
     bar.m_n39.text = this.titles.find(tab => tab.channel === this._channel)?.title ?? '';
   }
 
@@ -439,6 +439,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this._channel = Channel.world;
     this._privateRoleid = this.Input = '';
     this._showItemInfo = [];
-    mainPage()?.showChatPanel(false);
+    neighbours.mainPage?.showChatPanel(false);
   }
 }

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import { WHOLE } from '../../../data/config/shares';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -12,7 +13,6 @@ import { drawBadge, type Part } from './players';
 const RATE_SIZE = 24;
 const BOX_EFFECT_AT = { x: -100, y: 100 };
 const BOX_POINT_SCALE = 1 / 0.6;
-const WHOLE = 10_000;
 
 const perHour = (amount: number) => inGreen(`${amount}/H`);
 

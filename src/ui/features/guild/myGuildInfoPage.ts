@@ -18,6 +18,7 @@ import { ChatInput, cutToWeight, useLengthOfLanguage, wordsToSend } from '../../
 import { type ChatRow, renderChatListItem } from '../../common/chat/chatRows';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
@@ -25,7 +26,6 @@ import { PageUIType } from '../../framework/pageUIType';
 import { setTextScale } from '../../framework/utils/styling';
 import { showGuildPkgWind, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
 import { showEmojiPanel } from '../../framework/utils/worldChat';
-import { mainPage } from '../../main/mainPageApi';
 import { PageGuild } from '../../packages/PageGuild';
 import { askForPieces } from './help/askForPieces';
 import { drawHomeButton, itemIconUrl, leaderLine, membersText, ownGuild } from './parts';
@@ -76,7 +76,7 @@ export class MyGuildInfoPage extends page(View) {
         talk,
         lang('guildTalk'),
         'guild_talk',
-        () => mainPage()?.showChatPanel({ show: true, channel: Channel.guild }),
+        () => neighbours.mainPage?.showChatPanel({ show: true, channel: Channel.guild }),
       ],
       [war, langList('111002')[0], 'gvg_home', () => openPage(PageUIType.guildWar, 0, backToGuild)],
     ] as const;

@@ -26,7 +26,7 @@ export const sevenDayRules: FrameRules = {
   title: () => q_funcopen_ProtoManger.Instance.getTitleDates(InnerOpenFuncId()),
   moneys() {
     const functionId = InnerOpenFuncId();
-    const target = services.data.ActivityNode?.ServerTargetTask;
+    const target = services.data.ActivityNode.ServerTargetTask;
     const money = functionId === SERVER_TARGET ? target?.moneyType : points[functionId];
     return money ? [...USUAL_MONEYS, money] : USUAL_MONEYS;
   },

@@ -1,3 +1,4 @@
+import { WHOLE } from '../../../data/config/shares';
 import { TreasureHuntProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
 
 export interface ItemOdds {
@@ -5,8 +6,6 @@ export interface ItemOdds {
   /** Of 1. */
   rate: number;
 }
-
-const WHOLE = 10_000;
 
 /** What a wheel can give on this level, the likeliest first. */
 export function oddsOf(kind: number, level: number): ItemOdds[] {

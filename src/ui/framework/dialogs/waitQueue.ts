@@ -63,10 +63,10 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
   if (type === FirstRe || type === ActivityGuideDlg) {
     if (services.isGuiding() || isPageOpen || isFighting) return false;
   }
-  if (type === GiftPackWindow && isFighting && GiftPackNode?.hasNewGift) return false;
+  if (type === GiftPackWindow && isFighting && GiftPackNode.hasNewGift) return false;
   if ((type === ActGiftPack || type === DailyPushPackDlg) && isFighting) return false;
 
   const hasDialog = topDialog !== undefined;
-  if (isMapOpen && (hasDialog || ExpeditonNode?.inSweeping)) return false;
+  if (isMapOpen && (hasDialog || ExpeditonNode.inSweeping)) return false;
   return !hasDialog || notOver[type]?.includes(topDialog) === false;
 }

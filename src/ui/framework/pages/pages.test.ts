@@ -79,6 +79,8 @@ beforeEach(() => {
     FuncOpenData: { funcHasOpen: (id: number) => id !== 5, isZRShield: false, zandroShieldIds: [] },
     RPData: { hasRP: () => false },
     onExpedition: onChange,
+    ExpeditonNode: { inSweeping: false },
+    ActivityNode: {},
   } as object);
   given(q_funcopen, [
     { q_id: 1, q_ui_type: 19, q_title: 'Campaign?7' },

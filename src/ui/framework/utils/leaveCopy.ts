@@ -27,14 +27,14 @@ export function LeaveCopyTipWindow(
 
   const message =
     endPanelMsg ??
-    (isBefall ? DevilNode?.getDevilEndPanelBaseMsg : null) ??
+    (isBefall ? DevilNode.getDevilEndPanelBaseMsg : null) ??
     endPanel(zoneModelId, subModelId, status);
   const result = getWarResultVO(zoneModelId, message, records, null, true);
   if (isAbyss || zoneModelId === copyExped) result.nextFightState = 1;
   if (isAbyss) {
     result.othersData = {
-      self: AbyssNode?.self,
-      target: AbyssNode?.target,
+      self: AbyssNode.self,
+      target: AbyssNode.target,
       EUIWnd: DialogWindowType.WarResultHurtRcdWind,
     };
   }

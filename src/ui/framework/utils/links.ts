@@ -136,7 +136,7 @@ export function openItemGetWay(activityIds: readonly number[], way: GetWay): voi
   }
   if (!activityIds.length) return;
   const running = activityIds
-    .map(id => services.data.ActivityNode?.getWayActivityID(id) ?? 0n)
+    .map(id => services.data.ActivityNode.getWayActivityID(id) ?? 0n)
     .filter(id => id > 0n);
   for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
   if (!running.length) services.showPrompt(ACTIVITY_IS_OVER);
@@ -170,8 +170,8 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
 /** Offers the page to which the activity of the type "ClientJump" leads. */
 export function openJumpPageDlg(): void {
   const { ActivityNode } = services.data;
-  const id = ActivityNode?.getActivityIdByType('ClientJump');
-  if (Number(cfg.enableJumpPage) !== 1 || !ActivityNode || !id) return;
+  const id = ActivityNode.getActivityIdByType('ClientJump');
+  if (Number(cfg.enableJumpPage) !== 1 || !id) return;
   ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {
     if (services.isGuiding() || services.engineState() === GameConfig.StateBattleTemp) return;
     const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];

@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { LocalStorge } from '../../../framework/utils/localStorge';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showFuncOpenTip } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
@@ -15,14 +16,13 @@ import { showFirstRecharge } from '../../framework/utils/openings';
 import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav';
 import * as openers from '../../framework/utils/uiOpeners';
 import { uiState } from '../../framework/utils/uiState';
-import { mainPage } from '../mainPageApi';
 
 /** Functions that have no page, or do something before it opens. */
 const actions: Readonly<Record<number, () => void>> = {
   230: () => openDialogWindow(getDailyDialogVo()),
   117: () => {
     LocalStorge.isOpenFirstPay = '1';
-    mainPage()?.refreshLeftList();
+    neighbours.mainPage?.refreshLeftList();
     openFirstRecharge();
   },
   1170: () => openDialog(DialogWindowType.FirstReNew, null, { isModal: true }),
@@ -31,7 +31,7 @@ const actions: Readonly<Record<number, () => void>> = {
   2005: () => openDialog(DialogWindowType.DailyOnline, null, { isModal: true }),
   601: () => {
     services.data.GiftPackNode.isOpenGiftPack = true;
-    mainPage()?.refreshLeftList();
+    neighbours.mainPage?.refreshLeftList();
     openDialog(DialogWindowType.GiftPackWindow, null, { isModal: true, from: 'mainPage' });
   },
   9001: () => {
@@ -45,7 +45,7 @@ const actions: Readonly<Record<number, () => void>> = {
   184: () => {},
   206: () => {
     LocalStorge.VipRewardIconClicked = 1;
-    mainPage()?.refreshLeftList();
+    neighbours.mainPage?.refreshLeftList();
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,

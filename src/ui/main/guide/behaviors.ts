@@ -2,7 +2,6 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GetNumArray } from '../../../framework/utils/text';
 import { neighbours } from '../../framework/neighbours';
 import { GetGodAndItemHandler } from '../../framework/utils/getGodAndItemHandler';
-import { mainPage } from '../mainPageApi';
 import { openGuideGodShowDlg } from './godShow';
 import { GuideMsg } from './guideMsg';
 import { GuideStoryCopy } from './guideStoryCopy';
@@ -17,8 +16,8 @@ const behaviors: Readonly<Record<number, (argument: number) => void>> = {
   2: () => stopForGuide(false),
   3: () => neighbours.mainCity?.setScrolling(false),
   4: () => neighbours.mainCity?.setScrolling(true),
-  5: () => mainPage()?.setRightHide(),
-  6: () => mainPage()?.setRightShow(),
+  5: () => neighbours.mainPage?.setRightHide(),
+  6: () => neighbours.mainPage?.setRightShow(),
   7: select(true),
   8: select(false),
   10: kind => new GuideStoryCopy().triggerCopy(kind),

@@ -21,7 +21,7 @@ export class GuideCmdStorage {
    * the one in its place.
    */
   triggerAllCmd(input: GuideCmdTriggerInput): void {
-    input.globalParam.nowHookStageId = services.data.ExpeditonNode?.HookStageId;
+    input.globalParam.nowHookStageId = services.data.ExpeditonNode.HookStageId;
     const named = input.specific > 0;
     const command = named ? this.commands.get(input.specific) : this.findFitting(input);
     if (!command?.containsTriggerCond(input.canTriggerConditions)) return;

@@ -67,7 +67,7 @@ export class GuideProto {
 
   /** The lesson of the stage at which the idle fight stands, as long as it is to come. */
   getExpedGuide(): GuideStep | undefined {
-    const stage = services.data.ExpeditonNode?.HookStageId;
+    const stage = services.data.ExpeditonNode.HookStageId;
     if (!stage) return undefined;
     return q_guide
       .values()

@@ -13,7 +13,6 @@ import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { pointer } from '../../../platform/pointer';
 import { neighbours } from '../../framework/neighbours';
-import { mainPage } from '../mainPageApi';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { _behaviorExec } from './behaviors';
 import { isWithin } from './findTarget';
@@ -206,7 +205,7 @@ export abstract class GuideRunner {
     this.currentId = 0;
     guideState.isGuiding = false;
     holdScreen();
-    mainPage()?.setTouchEffect();
+    neighbours.mainPage?.setTouchEffect();
   }
 
   /** The tutorial ends when nothing of it is left; lessons for later levels keep it. */
@@ -223,7 +222,7 @@ export abstract class GuideRunner {
       this.idle();
       return;
     }
-    const page = mainPage();
+    const page = neighbours.mainPage;
     page?.changeBossGuideActivity();
     page?.chageMainCityAttackGuide();
     page?.setTouchEffect();
@@ -258,7 +257,7 @@ export abstract class GuideRunner {
   }
 
   private prepareScreen(): void {
-    const page = mainPage();
+    const page = neighbours.mainPage;
     page?.openLeftList();
     if (this.row?.q_triggerType !== TriggerType.cityIcon) return;
     if (Special.foldsLeftList.some(id => id === this.row?.q_triggerOperate)) page?.closeLeftList();

@@ -23,7 +23,7 @@ const ABYSS_GUIDE = 1030001;
 /** The floor at which the lesson of the abyss begins, and its first step. */
 export function abyssGuide() {
   const [floor = 0, stepId = 0] = GetNumArray(GlobalProto.Instance.getProto(ABYSS_GUIDE)?.q_val);
-  const passed = services.data.AbyssNode?.getAbyssInfo(CopyTypeName.copyChasm)?.passedfloor;
+  const passed = services.data.AbyssNode.getAbyssInfo(CopyTypeName.copyChasm)?.passedfloor;
   return { step: q_guide.find(stepId), floor, passed };
 }
 

@@ -1,5 +1,5 @@
 import type { GuideStep } from '../../../data/config/guideTables';
-import { mainPage } from '../mainPageApi';
+import { neighbours } from '../../framework/neighbours';
 import { TriggerType } from './guideProto';
 
 /** The parts of the main page that are hidden while the tutorial holds the screen. */
@@ -7,7 +7,7 @@ const hiddenParts = ['vip', 'black_card', 'expedRewardIcon', 'chaterTaskIcon', '
 
 /** Hides what would lure the player away while this step runs; without a step brings it back. */
 export function holdScreen(step?: GuideStep): void {
-  const page = mainPage();
+  const page = neighbours.mainPage;
   if (page) page.m_setGuide = !!step && !mayNeedHiddenPart(step);
 }
 

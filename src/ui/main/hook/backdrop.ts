@@ -5,7 +5,7 @@ import { services } from '../../../framework/services';
 import { adaptScreenWH } from '../../framework/utils/placing';
 import type { MainView } from '../mainView';
 
-/** The land of the chapter, in the place of the idle fight as long as there is none. */
+/** The land of the chapter, while the idle fight is being made. */
 export class Backdrop {
   constructor(private readonly view: MainView) {
     adaptScreenWH(view, view.m_backdrop);

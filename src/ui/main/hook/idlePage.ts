@@ -3,26 +3,26 @@ import type { IdlePage } from '../../../fight/ports';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openMapPage } from '../../framework/utils/links';
 import { backPageMain } from '../../framework/utils/uiNav';
 import { uiState } from '../../framework/utils/uiState';
-import { mainPage } from '../mainPageApi';
 import { getEnemyInfo } from './enemyTeam';
 import { BOX_MOUTH } from './rewardBox';
 
 /** What the idle fight does on the main page, and the windows that it opens over it. */
 export const idlePage: IdlePage = {
-  isCompeteTaskWithBoss: () => !!mainPage()?.isCompeteTaskWithBoss,
+  isCompeteTaskWithBoss: () => !!neighbours.mainPage?.isCompeteTaskWithBoss,
   mainCityIsInContainer: () => uiState.mainCityIsInContainer,
   getEnemyInfo,
-  boxPoint: () => mainPage()?.BoxSprite.localToStage(BOX_MOUTH.x, BOX_MOUTH.y),
-  setFightProfit: () => mainPage()?.setFightProfit(),
+  boxPoint: () => neighbours.mainPage?.BoxSprite.localToStage(BOX_MOUTH.x, BOX_MOUTH.y),
+  setFightProfit: () => neighbours.mainPage?.setFightProfit(),
   playWordAnimation() {
     GameConfig.isUpdataMapInfo = true;
-    mainPage()?.refreshIdleFight();
+    neighbours.mainPage?.refreshIdleFight();
   },
-  onHookFightMade: () => mainPage()?.refreshIdleFight(),
+  onHookFightMade: () => neighbours.mainPage?.refreshIdleFight(),
   backPageMain,
   openMapPage,
   openBossTroops: callback => openDialog(Type.HookBossTeamDialog, null, { callback }),

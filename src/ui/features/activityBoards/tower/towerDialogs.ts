@@ -1,3 +1,4 @@
+import { WHOLE } from '../../../../data/config/shares';
 import type { ActSimProbability } from '../../../../data/nodes/activities/activityRecords';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -24,7 +25,6 @@ const TaskView = layout(PageNewActivity, 'TowerTaskCom', {
   rounds: 'm_n8',
 });
 const PreviewView = layout(CommonCom, 'PreviewDialogCom', { frame: 'm_bg', prizes: 'm_gods' });
-const WHOLE = 10000;
 
 const titleOf = (data: TowerData, icon: number) => data.icons[icon]?.title || lang(ICON_TITLES[icon]);
 

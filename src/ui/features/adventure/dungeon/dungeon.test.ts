@@ -19,8 +19,8 @@ import {
 } from '../../../../protocol/dungeon';
 import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
-import { mainPage } from '../../../main/mainPageApi';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
@@ -127,7 +127,7 @@ test('a boss is fought, and what he leaves is used', async () => {
 
   await player.taps('LeavePageBox');
   await player.see('Deep dungeon');
-  expect([mainPage()?.m_Type, dgaScene(), DgaFightCtrl.isActive]).toEqual([0, null, false]);
+  expect([neighbours.mainPage?.m_Type, dgaScene(), DgaFightCtrl.isActive]).toEqual([0, null, false]);
 });
 
 test('the big boss comes last, and his portal leads down, also onto another map', async () => {

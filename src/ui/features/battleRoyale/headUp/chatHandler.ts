@@ -1,7 +1,8 @@
 import { DisplayLayerManager } from '../../../../core/displayLayerManager';
 import { Window } from '../../../../platform/kit/window';
 import type { DisplayNode } from '../../../../platform/node';
-import { type Borrower, borrowers, mainPage } from '../../../main/mainPageApi';
+import { neighbours } from '../../../framework/neighbours';
+import { type Borrower, borrowers } from '../../../main/mainPageApi';
 
 /** The chat's icons stand above the panel of the troops. */
 const LIFT = 30;
@@ -26,7 +27,7 @@ export class ChatHandler implements Borrower {
   }
 
   onDisplay(): void {
-    const main = mainPage()?.View;
+    const main = neighbours.mainPage?.View;
     if (!main || this.isShown) return;
     const from = (owner: DisplayNode, part: DisplayNode) => ({
       part,
@@ -40,7 +41,7 @@ export class ChatHandler implements Borrower {
     ];
     for (const [index, { part }] of this.borrowed.entries()) this.window.add(part, index);
     this.window.show();
-    mainPage()?.FreshLittleIcons();
+    neighbours.mainPage?.FreshLittleIcons();
   }
 
   onRemove(): void {
@@ -51,7 +52,7 @@ export class ChatHandler implements Borrower {
       else owner.add(part, index);
     }
     this.window.hide();
-    if (mainPage()?.View) mainPage()?.FreshLittleIcons();
+    if (neighbours.mainPage?.View) neighbours.mainPage?.FreshLittleIcons();
   }
 
   dispose(): void {
