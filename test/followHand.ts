@@ -13,8 +13,13 @@ export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
   const hand = cover?.child('n0');
   const isTravelling = cover?.child('n6')?.visible || !hand?.child('n1')?.visible;
   if (hand?.visible) return isTravelling ? undefined : hand.localToStage(0, 0);
+  const summoned = nodes.find(node => node.name === 'sureBtn' && node.parent?.child('buyBtn'));
+  if (summoned) return summoned.localToStage(summoned.width / 2, summoned.height / 2);
   const gains = nodes.findLast(node => node.name === 'clickBg');
-  if (gains) return gains.localToStage(gains.width / 2, 20);
+  if (gains) {
+    const { x, y } = gains.localToStage(gains.width / 2, 0);
+    return { x, y: Math.max(y, 0) + 20 };
+  }
   const news = nodes.findLast(node => 'text' in node && node.text === 'Touch to go on');
   return news?.localToStage(news.width / 2, news.height / 2);
 }

@@ -73,7 +73,7 @@ for (const [
   rows(q_abyss_element, [
     { q_key: index + 1, q_id: q_zone, q_name, q_func, q_bg: `abyss_zone${index}`, ...limits },
   ]);
-  rows(q_funcopen, [{ q_id: q_func, q_title: q_name, q_needlv: 10, q_needabyss2, q_ui_type: ABYSS_PAGE }]);
+  rows(q_funcopen, [{ q_id: q_func, q_title: q_name, q_needlv: 12, q_needabyss2, q_ui_type: ABYSS_PAGE }]);
   rows(
     q_abyss_floor,
     upTo(top).map(floor => ({

@@ -44,7 +44,8 @@ rows(
     q_nextStage: stages[number + 1]?.id ?? -1,
     q_pos: places[number].join(','),
     q_hookGold: 12 + 3 * number,
-    q_hookExp: 4 + number,
+    // A quick fight is worth about two levels: more would open too much at once.
+    q_hookExp: 1 + Math.floor(number / 8),
     q_hookGodExp: 6 + 2 * number,
     q_hookFarWar: 1,
     q_hookItemDrop: dropOf(chapterOf(id)),

@@ -1,6 +1,7 @@
 import { q_funcopen_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
+import { news } from './functionNews';
 import { say, sayLike } from './say';
 
 /**
@@ -16,7 +17,7 @@ const functions: readonly Function[] = [
   [103, say('Profile', 'Профиль'), 1, 11],
   [104, say('Chat', 'Чат'), 1],
   [105, say('Errands', 'Поручения'), 1],
-  [107, say('Office', 'Чин'), 8],
+  [107, say('Office', 'Чин'), 1],
   [108, say('Mail', 'Почта'), 1, 9, 1],
   [110, say('Campaign', 'Поход'), 1, 19],
   [116, 'VIP', 1, 8, 1],
@@ -26,10 +27,10 @@ const functions: readonly Function[] = [
   [10001, say('World level', 'Уровень мира'), 1],
   [123, say('Star shop', 'Лавка звёзд'), 1, 4],
   [125, say('Airship shop', 'Лавка корабля'), 1, 4],
-  [126, say('Quick fight', 'Быстрый бой'), 4],
+  [126, say('Quick fight', 'Быстрый бой'), 5],
   [127, say('Diamonds', 'Алмазы'), 1, 8],
-  [128, say('Benefits', 'Подарки'), 3, 26],
-  [129, say('Events', 'События'), 3, 29],
+  [128, say('Benefits', 'Подарки'), 4, 26],
+  [129, say('Events', 'События'), 10, 29],
   [130, say('Daily', 'День'), 1],
   [230, say('Tasks', 'Задания'), 3],
   [330, say('Feats', 'Подвиги'), 1],
@@ -42,7 +43,7 @@ const functions: readonly Function[] = [
   [149, say('Dailies', 'Подземелья'), 6, 23],
   [155, say('Arena', 'Арена'), 8, 43],
   [156, say('Soul ferry', 'Паром душ'), 17, 42],
-  [157, say('Abyss', 'Бездна'), 10, 39],
+  [157, say('Abyss', 'Бездна'), 12, 39],
   [158, say('Star tower', 'Башня звёзд'), 12, 38],
   [159, say('Portraits', 'Портреты'), 1],
   [163, say('Guild', 'Гильдия'), 7, 22],
@@ -86,11 +87,11 @@ const functions: readonly Function[] = [
   [2053, say('Island shop', 'Лавка островов'), 1, 4],
   [1250, say('Force shop', 'Лавка мощи'), 14],
   [1147, say('Devils', 'Демоны'), 13, 37],
-  [1280, say('Festival square', 'Площадь'), 3, 52],
+  [1280, say('Festival square', 'Площадь'), 10, 52],
   [1450, say('Friend points', 'Очки дружбы'), 1],
-  [1600, say('Adventure', 'Приключение'), 10, 65],
+  [1600, say('Adventure', 'Приключение'), 14, 65],
   [1603, say('Star maze', 'Звёздный лабиринт'), 19, 77],
-  [1601, say('Old ruins', 'Старые руины'), 10, 60],
+  [1601, say('Old ruins', 'Старые руины'), 14, 60],
   [1602, say('Deep dungeon', 'Глубокое подземелье'), 15, 65],
   [1605, say('Transcend road', 'Путь вознесения'), 21, 73],
   [1606, say('Strengthening', 'Усиление'), 19],
@@ -103,55 +104,6 @@ const functions: readonly Function[] = [
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
-/** What the notice shows when they open. */
-const pictures: Readonly<Record<number, string>> = {
-  107: 'crown-silver',
-  117: 'gift',
-  118: 'gift-green',
-  126: 'swords',
-  128: 'chest',
-  129: 'bell',
-  230: 'scroll',
-  137: 'book',
-  139: 'flame',
-  145: 'heart',
-  149: 'key',
-  155: 'shield',
-  156: 'lantern',
-  157: 'rune',
-  158: 'star',
-  163: 'flag-blue',
-  171: 'gem-red',
-  182: 'feather',
-  1820: 'hourglass',
-  1822: 'crystal',
-  1823: 'scroll',
-  1824: 'feather',
-  194: 'cup',
-  331: 'map',
-  422: 'dice',
-  503: 'hammer',
-  602: 'sun',
-  604: 'boots',
-  605: 'crown',
-  1491: 'ore',
-  1492: 'flame',
-  1493: 'helmet',
-  700: 'swords',
-  702: 'flag',
-  1147: 'lantern',
-  1280: 'gift-gold',
-  1600: 'map',
-  1603: 'star',
-  1601: 'lantern',
-  1602: 'key',
-  1605: 'star',
-  1606: 'hammer',
-  1607: 'amulet',
-  4001: 'map',
-  5002: 'gem',
-};
-
 /** The texts have numbers of their own, so that a look-up by the function's finds nothing. */
 const FIRST_TEXT = 100_000;
 
@@ -163,9 +115,9 @@ rows(
     q_needlv,
     q_ui_type,
     q_page_foot,
-    q_noticeicon: pictures[q_id] ?? '',
-    q_noticelv: q_needlv > 1 ? q_needlv : 0,
-    q_opendoor: q_needlv > 1 ? 1 : 0,
+    q_noticeicon: news[q_id]?.picture ?? '',
+    q_noticelv: news[q_id] ? q_needlv : 0,
+    q_opendoor: news[q_id] ? 1 : 0,
     q_open_descid: FIRST_TEXT + q_id,
     q_unopen_descid: FIRST_TEXT + q_id,
   })),
@@ -176,9 +128,8 @@ rows(
   functions.map(([q_id, title, level]) => ({
     q_id: FIRST_TEXT + q_id,
     q_desc: `${title}: from level ${level}.`,
-    q_open_desc: `Now open: ${title}!`,
+    q_open_desc: news[q_id]?.about ?? '',
   })),
 );
 
-sayLike(/^Now open: (.+)!$/, 'Открыто: $1!');
 sayLike(/^(.+): from level (\d+)\.$/, '$1: с уровня $2.');

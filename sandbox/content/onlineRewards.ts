@@ -14,12 +14,13 @@ const titles = {
   counter: say('Hourglass', 'Песочные часы'),
   daily: say('A day online', 'День в игре'),
 };
+const levels = { series: 3, daily: 8, counter: 14 };
 rows(
   q_funcopen,
   (['series', 'counter', 'daily'] as const).map(kind => ({
     q_id: OnlineFunction[kind],
     q_title: titles[kind],
-    q_needlv: 12,
+    q_needlv: levels[kind],
     q_ui_type: -1,
   })),
 );

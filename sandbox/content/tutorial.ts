@@ -2,8 +2,8 @@ import { type GuideStep, q_guide, q_guide_talk } from '../../src/data/config/gui
 import { rows } from './content';
 import { say } from './say';
 
-// The first day in Greenland: whoever is new is led through his bag, the market and the town, into a first fight
-// and to his first boss. After the second he learns how heroes grow.
+// The first day in Greenland: whoever is new is led through his bag, the market and a first summon, into a first
+// fight and to his first boss. After the second he learns how heroes grow and where his tasks are; later the chest.
 
 const fenna = { name: say('Fenna', 'Фенна'), face: 'archer' };
 
@@ -36,10 +36,13 @@ interface Step {
   passing?: true;
 }
 
-const Page = { bag: 3, shop: 4 };
-const TriggerType = { target: 2, building: 5, code: 6, stage: 7 };
+const Page = { bag: 3, shop: 4, summon: 14 };
+const TriggerType = { target: 2, server: 4, building: 5, code: 6, stage: 7 };
 const Done = { bagOpened: 100026, pageClosed: 100003, resultClosed: 200042 };
-const SECOND_STAGE = 10002;
+const SUMMON = 101;
+const [SECOND_STAGE, FOURTH_STAGE, FIFTH_STAGE] = [10002, 10004, 10005];
+/** The kind of lesson that the client begins over the result of a lost boss fight, if the server has asked for it. */
+export const FIRST_DEFEAT = 11;
 const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
 
 /** Each is remembered when it is done. */
@@ -120,18 +123,24 @@ const lessons: readonly Step[] = [
   },
   {
     says: say(
-      'This is Greenland. Behind every door there is something to do. Try this one!',
-      'Это Гринландия. За каждой дверью найдётся дело. Загляни сюда!',
+      'This is Greenland, and that is its altar. Whoever is called there comes to help.',
+      'Это Гринландия, а это её алтарь. Кого там позовёшь, тот придёт на помощь.',
     ),
-    building: 166,
-    at: 300,
+    building: SUMMON,
+    fromAbove: true,
+    at: -200,
+  },
+  {
+    says: say('One call a day costs nothing. Who will it be?', 'Один призыв в день бесплатный. Кто же придёт?'),
+    press: 'oneBtn2',
+    page: Page.summon,
+    at: 290,
   },
   {
     ...back,
-    says: say(
-      'You will find your way in here. Let us go out again.',
-      'Здесь ты разберёшься сам. Пойдём обратно.',
-    ),
+    says: say('A new friend! And just in time. Come outside!', 'Новый друг! И как раз вовремя. Скорее наружу!'),
+    page: Page.summon,
+    at: 290,
   },
   {
     talk: [
@@ -207,6 +216,100 @@ const lessons: readonly Step[] = [
     passing: true,
   },
   {
+    says: say('The bosses have left us some gear, too.', 'А ещё боссы оставили нам снаряжение.'),
+    press: 'tabs/tab1',
+    at: 100,
+    fromAbove: true,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    says: say('One tap, and it all fits.', 'Одно касание, и всё надето.'),
+    press: 'wear',
+    at: -200,
+    fromAbove: true,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    says: say('Splendid! The others will want the same.', 'Красота! Остальные захотят того же.'),
+    press: back.press,
+    at: 200,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    says: say('That takes gold, and I know where to get it.', 'На это нужно золото, и я знаю, где его взять.'),
+    press: back.press,
+    at: 200,
+    passing: true,
+  },
+  {
+    says: say(
+      'Whenever you wonder what to do next, look here.',
+      'Если не знаешь, что делать дальше, загляни сюда.',
+    ),
+    press: 'chaterTaskIcon',
+    at: 100,
+    passing: true,
+  },
+  {
+    says: say('This one is done already. Take your pay!', 'Это уже сделано. Забирай награду!'),
+    press: 'list_out#0/Button_Get',
+    at: 330,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    talk: [
+      [
+        say(
+          'Take the rest, raise the other four, and on to the next boss. A red point shows where something waits.',
+          'Забери остальное, усиль ещё четверых и иди к боссу. Красная точка покажет, где тебя что-то ждёт.',
+        ),
+        fenna,
+      ],
+    ],
+    passing: true,
+  },
+  {
+    waitsFor: [TriggerType.server, FIRST_DEFEAT],
+    talk: [
+      [
+        say(
+          'Ouch! Never mind, a defeat costs nothing. Raise all five heroes, give them gear, and try again.',
+          'Ой! Не беда, поражение ничего не стоит. Усиль всех пятерых, выдай снаряжение и попробуй снова.',
+        ),
+        fenna,
+      ],
+    ],
+    passing: true,
+  },
+  {
+    waitsFor: [TriggerType.stage, FOURTH_STAGE],
+    talk: [
+      [
+        say(
+          'Your heroes gather loot all the time, even while you sleep.',
+          'Герои собирают добычу всё время, даже пока ты спишь.',
+        ),
+        fenna,
+      ],
+    ],
+    passing: true,
+  },
+  {
+    says: say(
+      'It all goes into this chest. Look in whenever you run short.',
+      'Всё попадает в этот сундук. Заглядывай, если чего-то не хватает.',
+    ),
+    press: 'rewardBox/box',
+    at: -200,
+    fromAbove: true,
+    passing: true,
+  },
+  {
+    waitsFor: [TriggerType.stage, FIFTH_STAGE],
     talk: [
       [
         say(

@@ -1,5 +1,5 @@
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { FuncOpenInfo, ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
+import { FuncOpenInfo, ResFuncAdvanceIdMsg, ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import { onEnter, onSettle, type Turn } from './handlers';
 import type { Player } from './player';
 
@@ -25,6 +25,13 @@ function openFunctions(turn: Turn): Map<number, boolean> {
   );
 }
 
+/** The function that is announced next, for which the window of a new level makes the player hope. */
+function comingNext({ level }: Player): ResFuncAdvanceIdMsg {
+  const coming = q_funcopen.values().filter(({ q_noticelv }) => q_noticelv > level);
+  const [next] = coming.sort((a, b) => a.q_noticelv - b.q_noticelv);
+  return new ResFuncAdvanceIdMsg({ advanceId: next?.q_id ?? 0 });
+}
+
 const infos = (functions: Iterable<readonly [number, boolean]>) =>
   Array.from(functions, ([nFuncId, isOpen]) => new FuncOpenInfo({ nFuncId, nState: isOpen ? 1 : 0 }));
 
@@ -32,7 +39,7 @@ onEnter(turn => {
   const { player, send } = turn;
   const open = openFunctions(turn);
   told.set(player, open);
-  send(new ResFuncOpenInfoMsg({ FuncOpenInfo: infos(open) }));
+  send(new ResFuncOpenInfoMsg({ FuncOpenInfo: infos(open) }), comingNext(player));
 });
 
 onSettle(turn => {
@@ -42,5 +49,5 @@ onSettle(turn => {
   const changed = [...now].filter(([id, isOpen]) => before?.get(id) !== isOpen);
   if (!changed.length) return;
   told.set(player, now);
-  send(new ResFuncOpenUpdateListMsg({ updateList: infos(changed) }));
+  send(new ResFuncOpenUpdateListMsg({ updateList: infos(changed) }), comingNext(player));
 });

@@ -4,8 +4,9 @@ import {
   ReqStorySaveTalkGroupMsg,
   ResStoryGetTalkGroupMsg,
   ResStoryNowTalkMsg,
+  ResStoryTriggerByServerMsg,
 } from '../../src/protocol/story';
-import { presents } from '../content/tutorial';
+import { FIRST_DEFEAT, presents } from '../content/tutorial';
 import { on } from './handlers';
 import { keep } from './player';
 import { isVeteran } from './veteran';
@@ -21,7 +22,10 @@ on(ReqStoryGetNowTalkMsg, ({ player, send, world }) =>
 );
 
 on(ReqStoryGetTalkGroupMsg, ({ player, send }) =>
-  send(new ResStoryGetTalkGroupMsg({ talkGroupList: story(player).groups })),
+  send(
+    new ResStoryTriggerByServerMsg({ triggerType: [FIRST_DEFEAT] }),
+    new ResStoryGetTalkGroupMsg({ talkGroupList: story(player).groups }),
+  ),
 );
 
 on(ReqStorySaveTalkGroupMsg, (turn, { talkGroup }) => {

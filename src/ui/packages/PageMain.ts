@@ -19,7 +19,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
       ['ChildCom', 'component', { x: 0, y: 0, w: 1, h: 1 }], // the city below it takes the taps
       ['n364', 'component', spot(0, 0)], // effects of the prompt icons
-      ['officeCom', 'PageMain/OfficeCom', { x: 124, y: 236 }],
+      ['officeCom', 'PageMain/OfficeCom', { x: 124, y: 216 }],
       ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 226 }],
       ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
       ['worldMap', 'PageMain/mapCom', { x: 8, bottom: 134 }],
@@ -244,9 +244,11 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [230, 64],
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
+      ['track', 'shape', { x: 66, y: 40, w: 150, h: 12, skin: 'track' }],
       ['n1', 'loader', { x: 66, y: 40, w: 150, h: 12, skin: 'bar' }],
       ['n2', 'loader', { x: 8, y: 6, w: 52, h: 52, skin: 'shield' }],
-      ['n3', 'text', { x: 66, y: 8, w: 154, h: 28, size: 17 }],
+      ['caption', 'text', { x: 66, y: 8, w: 106, h: 28, size: 16 }],
+      ['n3', 'text', { x: 168, y: 8, w: 48, h: 28, size: 17, align: 'right' }],
     ],
   },
   RewardBoxCom: {

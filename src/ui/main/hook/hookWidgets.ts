@@ -43,6 +43,7 @@ export class HookWidgets {
     widget.m_n2.url = AchieveProtoManager.Instance.getIconUrl(office) ?? '';
     widget.visible = isShown;
     widget.m_n1.scaleX = share;
+    widget.m_caption.text = lang('nextOffice');
     widget.m_n3.text = text;
   }
 
