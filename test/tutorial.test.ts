@@ -1,16 +1,22 @@
 import { expect, test } from 'vitest';
+import { GOLD } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
+import { camp } from '../sandbox/game/heroes';
+import { amountOf } from '../sandbox/game/wallet';
 import { network } from '../src/core/connection/connectSystem';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { placeToPress } from './followHand';
 import { type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
 const MINUTE = 60_000;
+/** The gold for a hero's first. */
+const FIVE_LEVELS = 1500;
 
 /** Does as the tutorial says, until something is so. */
 async function follow(player: Player, isEnough: () => boolean): Promise<void> {
@@ -65,6 +71,85 @@ test('a new player is led through the town, a fight of the story and his first b
     await anna.tap('LeavePageBox');
     await anna.until(says(anna, 'Fight'), 'the main page');
   }
+});
+
+/** Closes what shows itself unasked, until nothing has for a while. Tells which functions were announced. */
+async function settle(player: Player): Promise<string[]> {
+  const announced = new Set<string>();
+  let lastPress = clock.now;
+  await player.until(() => {
+    const [, title] = /Something new! \| ([^|]+) \|/.exec(player.text()) ?? [];
+    if (title) announced.add(title);
+    const place = placeToPress(shownNodes(stage));
+    if (place) pointer.tap(place.x, place.y);
+    if (place || !isFree()) lastPress = clock.now;
+    return clock.now > lastPress + 4000;
+  }, 'peace');
+  return [...announced];
+}
+
+async function challenge(player: Player): Promise<void> {
+  await player.tap('bossButton');
+  await player.until(() => player.find('fight'), 'the formation');
+  await player.wait(500);
+  await player.tap('fight');
+  await player.until(() => player.find('sureBtn'), 'the result', 3 * MINUTE);
+  await player.wait(1500);
+  // A new office has a window of its own.
+  if (player.find('Tap anywhere to go on')) await player.tap('Tap anywhere to go on');
+}
+
+/** From the list of heroes: one press on "Level" for the other four, as far as the gold goes. */
+async function raiseHeroes(player: Player): Promise<void> {
+  const press = async (button: string) => {
+    await player.until(() => player.find(button), button);
+    await player.wait(600);
+    await player.tap(button);
+  };
+  for (let card = 1; card < 5; card++) {
+    await press(`card${card}`);
+    await player.until(() => player.find('upLvlBtn'), 'the hero');
+    if (amountOf(player.record, GOLD) >= FIVE_LEVELS) await press('upLvlBtn');
+    await press('LeavePageBox');
+  }
+  await press('LeavePageBox');
+}
+
+test('he learns to grow, is helped up after a defeat, and hears of one new thing at a time', async () => {
+  const anna = await play({ account: 'new', tutorial: true });
+  const { record } = anna;
+  await anna.tap('Fight');
+  await settle(anna);
+  const announced: string[][] = [];
+  const moveOn = async () => {
+    await seeResult(anna);
+    announced.push(await settle(anna));
+  };
+
+  await challenge(anna);
+  await moveOn();
+  const { heroes } = camp(record);
+  expect([heroes.length, heroes.filter(hero => hero.level > 1).length]).toEqual([6, 1]);
+  expect(anna.text()).toContain('claimed');
+  await anna.tap('Claim');
+  await anna.tap('closeBtn');
+  await anna.wait(500);
+
+  // One grown hero doesn't get far.
+  for (await challenge(anna); anna.find('Victory'); await challenge(anna)) await moveOn();
+  await anna.until(says(anna, 'a defeat costs nothing'), 'comfort');
+  await follow(anna, isFree);
+  await anna.wait(1000);
+  await anna.tap('Level up heroes');
+  await raiseHeroes(anna);
+  await settle(anna);
+  while (doneStage(record) < 10004) {
+    await challenge(anna);
+    expect(anna.text()).toContain('Victory');
+    await moveOn();
+  }
+  expect(announced).toEqual([['Tasks'], [], ['Benefits']]);
+  expect(anna.sent(ReqMChapterGetBoxRewardMsg)).toHaveLength(1);
 });
 
 test('the tutorial goes on after a reload and after a lost connection', async () => {

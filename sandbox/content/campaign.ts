@@ -12,6 +12,7 @@ import { gearId, piecesOf } from './gear';
 import { BREAKTHROUGH_STONE } from './items';
 import { sayLike } from './say';
 import { chapters, STAGES, stages } from './stages';
+import { Ticket } from './summon';
 
 // The way through the world: its maps, what a troop earns while it waits there, and rewards for coming far.
 
@@ -53,7 +54,7 @@ rows(
 );
 
 /** One each five stages. */
-const REWARDS = ['-2,100', '1500450201,1', '-1,20000', '1500470002,1', '1500450202,1'];
+const REWARDS = ['-2,100', `${Ticket.high},3`, '-1,20000', '1500470002,1', '1500450202,1'];
 rows(
   q_exped_target_reward,
   stages

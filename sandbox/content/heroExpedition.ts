@@ -19,7 +19,7 @@ const HOUR = 3600;
 items({
   [EXPEDITION_SCROLLS]: {
     name: say('Travel papers', 'Подорожные'),
-    icon: 'scroll',
+    icon: 'map',
     quality: 3,
     about: say('No hero goes on an expedition without them.', 'Без них герои не ходят в экспедиции.'),
     ways: ['campaign'],

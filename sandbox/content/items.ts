@@ -181,8 +181,8 @@ items({
     icon: 'bead-blue',
     quality: 3,
     about: say(
-      'Roll it over the altar and see who comes.',
-      'Прокатите её по алтарю и посмотрите, кто придёт.',
+      'An offering for the altar behind the daily dungeons.',
+      'Дар для алтаря за ежедневными подземельями.',
     ),
     ways: ['shop', 'tasks', 'gifts'],
   },

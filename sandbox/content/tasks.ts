@@ -6,6 +6,7 @@ import * as tables from '../../src/data/config/tasks/taskTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
 import { say } from './say';
+import { Ticket } from './summon';
 import { texts } from './texts';
 
 /** What tasks ask for: the kind of the goal, its words, and the function where it is done. */
@@ -222,7 +223,7 @@ rows(
     q_title_pic: `task_chapter${i + 1}`,
     q_questid: tasks.map((_, place) => chapterTask(i + 1, place)).join(),
     q_entrance_pic: `${BREAKTHROUGH_STONE},0`,
-    q_reward: `${DIAMONDS},${100 * (i + 1)};${BREAKTHROUGH_STONE},${20 * (i + 1)}`,
+    q_reward: `${DIAMONDS},${100 * (i + 1)};${BREAKTHROUGH_STONE},${40 * (i + 1)};${Ticket.common},5`,
   })),
 );
 rows(

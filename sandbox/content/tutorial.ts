@@ -138,7 +138,7 @@ const lessons: readonly Step[] = [
   },
   {
     ...back,
-    says: say('A new friend! And just in time. Come outside!', 'Новый друг! И как раз вовремя. Скорее наружу!'),
+    says: say('Help has come, and just in time. Outside, quick!', 'Подмога пришла как раз вовремя. Скорее наружу!'),
     page: Page.summon,
     at: 290,
   },
@@ -233,7 +233,7 @@ const lessons: readonly Step[] = [
   },
   {
     says: say('Splendid! The others will want the same.', 'Красота! Остальные захотят того же.'),
-    press: back.press,
+    press: 'LeavePageBox',
     at: 200,
     inWindow: true,
     passing: true,

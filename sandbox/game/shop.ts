@@ -47,7 +47,8 @@ function visit({ player, world }: Turn, id: number): Shop {
 function layOut(shop: Shop, id: number, world: Turn['world']): void {
   const goods = goodsOf(id).map(one => one.q_id);
   const spare = isDynamic(id) ? goods.length - SHOWN : 0;
-  for (let i = 0; i < spare; i++) goods.splice(world.roll(goods.length), 1);
+  // The first is always there: the tutorial has it bought, with little gold.
+  for (let i = 0; i < spare; i++) goods.splice(1 + world.roll(goods.length - 1), 1);
   shop.shown = goods;
   shop.bought = {};
 }

@@ -81,10 +81,11 @@ async function challenge(): Promise<void> {
   await until('skipBt', () => pressOn('fight'), 1000);
 }
 
-/** From a hero's page: spends what the bosses have left on the others, and goes back to the road. */
+/** From the road: spends what the bosses have left on the other heroes, and comes back. */
 async function raiseHeroes(): Promise<void> {
   const back = async () => (await follow()) || pressOn('LeavePageBox');
   const levels = () => camp(player()).heroes.reduce((sum, hero) => sum + hero.level, 0);
+  await until('card1', async () => (await follow()) || pressOn('icon1'), 500);
   for (const card of ['card1', 'card2']) {
     const before = levels();
     await until('upLvlBtn', back, 500, false);
@@ -118,9 +119,9 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await challenge();
   await until('sureBtn', watch);
   await until('Two bosses in one day', async () => (await pressOn('sureBtn')) || follow());
-  await until('Good luck!', follow);
+  await until('raise the other four', follow);
   expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
-  await until('Level up', watch);
+  await until('Your story', async () => (await follow()) || pressOn('closeBtn'), 500, false);
   await raiseHeroes();
 
   await challenge();

@@ -376,7 +376,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   GetGiftTip: {
     size: [720, 1280],
     children: [
-      ['clickBg', 'shape', { x: -600, y: -400, w: 1920, h: 2080, skin: 'bare' }],
+      ['clickBg', 'shape', { x: -1400, y: -400, w: 3520, h: 2080, skin: 'shade' }], // it has no panel that would hide what lies below
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 180 }],
       ['n37', 'CommonCom/RoleHeadCom', { x: 90, y: 440, visible: false }],
       ['n39', 'text', { x: 210, y: 446, w: 60, h: 40, visible: false }],

@@ -191,7 +191,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['quality', 'loader', { x: 6, y: 0, w: 72, h: 72, skin: 'slot' }],
       ['icon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
       ['process', 'progress', { x: 2, y: 78, w: 80, h: 22 }],
-      ['processTxt', 'text', { x: 2, y: 78, w: 80, h: 22, size: 14, align: 'center' }],
+      ['processTxt', 'text', { x: 2, y: 78, w: 80, h: 22, skin: 'iconName', align: 'center' }],
       ['redPoint', 'shape', { right: 0, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['redNum', 'text', { right: 0, y: -4, w: 22, h: 22, size: 13, align: 'center' }],
     ],
@@ -505,6 +505,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   NewFuncOpen: {
     size: [720, 1280],
     children: [
+      ['shade', 'shape', { x: -1400, y: -400, w: 3520, h: 2080, skin: 'shade', alpha: 0.7 }],
       ['n2', 'loader', { x: 170, y: 275, w: 380, h: 380 }],
       ['n0', 'loader', { x: 50, y: 385, w: 130, h: 160, fit: 'stretch' }],
       ['n1', 'loader', { x: 540, y: 385, w: 130, h: 160, fit: 'stretch' }],
