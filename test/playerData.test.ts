@@ -44,7 +44,7 @@ test('the bag, the shop and the functions follow what the server does', () => {
   command('experience 200');
   settle();
   expect(data.CharactorInfo.level).toBe(3);
-  expect(data.FuncOpenData.funcHasOpen(128)).toBe(true);
+  expect(data.FuncOpenData.funcHasOpen(230)).toBe(true);
   expect(opened.map(([what]) => what)).toContain('openNewFuncDlg');
 
   command(`give ${CHEST} 1`);

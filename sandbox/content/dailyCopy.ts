@@ -33,7 +33,7 @@ const copies = [
     'copyWing',
     q_wing_sglzone,
     154,
-    12,
+    7,
     [BREAKTHROUGH_STONE, 20],
     say('Stones to break through', 'Камни для прорыва'),
   ],

@@ -40,7 +40,7 @@ const functions: readonly Function[] = [
   [137, say('Hero book', 'Книга героев'), 2, 5, 1],
   [139, say('Recycling', 'Возврат'), 6, 30],
   [145, say('Friends', 'Друзья'), 5, 9],
-  [149, say('Dailies', 'Подземелья'), 6, 23],
+  [149, say('Dailies', 'Вылазки'), 6, 23],
   [155, say('Arena', 'Арена'), 8, 43],
   [156, say('Soul ferry', 'Паром душ'), 17, 42],
   [157, say('Abyss', 'Бездна'), 12, 39],

@@ -42,7 +42,10 @@ texts({
   ),
   '103006': say('Level +{0}', 'Уровень +{0}'),
   '103014': say('Unlocks a skill', 'Открывает навык'),
-  '103040': say('A breach raises the highest level.', 'Прорыв поднимет предел уровня.'),
+  '103040': say(
+    'A breach raises the limit. Dailies and the shop have stones.',
+    'Прорыв поднимет предел. Камни есть в вылазках и лавке.',
+  ),
   '103041': say('Another star raises the highest level.', 'Новая звезда поднимет предел уровня.'),
   '103042': say('Awakening raises the highest level.', 'Пробуждение поднимет предел уровня.'),
   '106703': say('Skills', 'Навыки'),

@@ -180,10 +180,7 @@ items({
     name: say('Altar bead', 'Бусина алтаря'),
     icon: 'bead-blue',
     quality: 3,
-    about: say(
-      'An offering for the altar behind the daily dungeons.',
-      'Дар для алтаря за ежедневными подземельями.',
-    ),
+    about: say('An offering for the altar behind the daily dungeons.', 'Дар для алтаря в разделе вылазок.'),
     ways: ['shop', 'tasks', 'gifts'],
   },
   1500450202: {

@@ -131,14 +131,20 @@ const lessons: readonly Step[] = [
     at: -200,
   },
   {
-    says: say('One call a day costs nothing. Who will it be?', 'Один призыв в день бесплатный. Кто же придёт?'),
+    says: say(
+      'One call a day costs nothing. Who will it be?',
+      'Один призыв в день бесплатный. Кто же придёт?',
+    ),
     press: 'oneBtn2',
     page: Page.summon,
     at: 290,
   },
   {
     ...back,
-    says: say('Help has come, and just in time. Outside, quick!', 'Подмога пришла как раз вовремя. Скорее наружу!'),
+    says: say(
+      'A new friend, and just in time. Outside, quick!',
+      'Новый друг, и как раз вовремя. Скорее наружу!',
+    ),
     page: Page.summon,
     at: 290,
   },
@@ -239,7 +245,10 @@ const lessons: readonly Step[] = [
     passing: true,
   },
   {
-    says: say('That takes gold, and I know where to get it.', 'На это нужно золото, и я знаю, где его взять.'),
+    says: say(
+      'That takes gold, and I know where to get it.',
+      'На это нужно золото, и я знаю, где его взять.',
+    ),
     press: back.press,
     at: 200,
     passing: true,

@@ -1,5 +1,10 @@
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { FuncOpenInfo, ResFuncAdvanceIdMsg, ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
+import {
+  FuncOpenInfo,
+  ResFuncAdvanceIdMsg,
+  ResFuncOpenInfoMsg,
+  ResFuncOpenUpdateListMsg,
+} from '../../src/protocol/functionOpen';
 import { onEnter, onSettle, type Turn } from './handlers';
 import type { Player } from './player';
 

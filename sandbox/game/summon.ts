@@ -6,7 +6,7 @@ import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from 
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
-import { addHero } from './heroes';
+import { addHero, camp } from './heroes';
 import { dismissesWeakHeroes } from './heroRecycling';
 import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
@@ -82,6 +82,7 @@ on(wire.ReqDrawMsg, (turn, { type, count }) => {
   const kind = config.getProto(type);
   if (!kind || !isOpen(turn, type) || (count !== 1 && count !== 10) || !payDraw(turn, kind, count)) return;
   const prizes = Array.from({ length: count }, () => roll(turn, type));
+  if (type === DrawType.high && !altar(turn.player).power) prizes[0] = rareStranger(turn) ?? prizes[0];
   if (type === DrawType.high && count > 1 && prizes.every(prize => starsOf(prize) < RARE_STARS))
     prizes[turn.world.roll(count)] = pick(
       turn,
@@ -121,6 +122,12 @@ function roll(turn: Turn, type: number): tables.Prize {
     isDoubled && id === LEGEND_STARS ? 2 * weight : weight,
   );
   return pick(turn, config.getLuckDrawByTypeId(pool), prize => prize.q_rate2);
+}
+
+/** The very first summon shouldn't bring somebody who is there already. */
+function rareStranger({ player }: Turn): tables.Prize | undefined {
+  const known = camp(player).heroes.map(hero => hero.model);
+  return config.getLuckDrawByTypeId(RARE_STARS).find(prize => !known.includes(prize.q_item_id));
 }
 
 const starsOf = ({ q_kind, q_item_id, q_star }: tables.Prize) =>

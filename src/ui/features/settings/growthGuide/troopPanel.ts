@@ -1,7 +1,7 @@
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
-import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
+import { HOOK_TROOP, HookDataCtrl } from '../../../../fight/hook/hookDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { HeroClick, setTap } from '../../../framework/icons/clicks';
@@ -10,7 +10,6 @@ import { drawScore, type Part } from './score';
 
 type Icon = Parameters<Parameters<Part<'TroopPanel'>['m_n3']['rows']>[0]>[1];
 
-const HOOK_TROOP = 101;
 const NOBODY = 0n;
 
 /** The god of a slot, where one stands there whom the tables know. */
@@ -34,7 +33,7 @@ export class TroopPanel {
   }
 
   reload(): void {
-    const troop = WarTeamMsg.Instance.getWarTeam(HOOK_TROOP);
+    const troop = HookDataCtrl.Instance.storedTroop;
     const length = Math.max(troop.length, CopyAllProtoManager.Instance.get_max_fight_god_num(HOOK_TROOP));
     this.selected = troop[0] ?? NOBODY;
     this.view.m_n3.items = Array.from({ length }, (_, place) => troop[place] ?? NOBODY);
