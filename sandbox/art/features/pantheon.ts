@@ -73,9 +73,9 @@ const bowl = () =>
 
 export const pictures: readonly PictureRule[] = [
   [/wsd_bg/, temple],
-  [/js_bg\./, altar],
-  [/js_bg1/, () => picture(720, 44, sweep(box(0, 20, 720, 24), '#4c5488', '#1a1c40'))],
-  [/js_bg2/, () => picture(720, 240, flat(box(0, 0, 720, 240), '#1a1c40'))],
+  [/\/js_bg\./, altar],
+  [/\/js_bg1/, () => picture(720, 44, sweep(box(0, 20, 720, 24), '#4c5488', '#1a1c40'))],
+  [/\/js_bg2/, () => picture(720, 240, flat(box(0, 0, 720, 240), '#1a1c40'))],
   [/js_bowl/, bowl],
   [
     /js_potential/,

@@ -85,7 +85,10 @@ export class SpiritSection implements Section {
     row.m_need.visible = !isAwake;
     row.m_need.html = needs
       .map(({ key, has, level }) =>
-        warpColorStr(has >= level ? GlobalConst.DEEP_GREEN : GlobalConst.GRAY, lang(key) + LvStr + level),
+        warpColorStr(
+          has >= level ? GlobalConst.DEEP_GREEN : GlobalConst.GRAY,
+          `${lang(key)} ${LvStr}${level}`,
+        ),
       )
       .join(' / ');
 
