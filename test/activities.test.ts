@@ -87,7 +87,7 @@ test('a pack is paid for and delivered', async () => {
 test('the capsule machine shows its prize also to a player who leaves', async () => {
   const player = await inHub();
   link_Click('activity_2941');
-  await player.taps('━');
+  await player.taps('↻');
   expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');

@@ -117,9 +117,9 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
 
   await tap('Capsules');
   await see('Turns left: 1');
-  await tap('━');
+  await tap('↻');
   await getsReward();
-  await tap('━');
+  await tap('↻');
   expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(1);
 
   await tap('Advert pass');
