@@ -44,6 +44,9 @@ test('a boss of the world is hurt, falls, and is brought back for diamonds', asy
   const [boss] = services.data.BossNode.worldBossArr;
   expect(services.data.BossNode.worldBossArr.filter(one => one.fightcnt === 6)).toHaveLength(1);
 
+  await player.taps('addCount', 'sure');
+  await seeChallenges(10);
+
   await player.press('A neighbour kills the first world boss');
   await player.taps('Revive', 'sureBtn');
   await player.see('fight');
@@ -75,7 +78,8 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   await player.taps('open', 'OK');
   await player.wait(1000);
   expect(!!player.find('cheer')).toBe(false);
-  await player.taps('attack', 'fight');
+  // The city reminds of the boss, and leads back to him.
+  await player.taps('LeavePageBox', 'prompt2', 'To the lair', 'attack', 'fight');
   const fight = await confirmResult<GuildBossFight>(player);
   const state = () => services.data.BossNode.getGuildBoss;
   expect(state()?.maxHurt).toBe(BigInt(Math.floor(fight.m_tempInjure)));

@@ -217,6 +217,11 @@ texts({
     say('Quick attack', 'Быстрая атака'),
     say('Deal your best damage of {0} to {1} again?', 'Повторить лучший урон {0} по боссу {1}?'),
   ],
+  107128: say(
+    'The boss of your guild is awake, and you may challenge him.',
+    'Босс гильдии проснулся, и вы можете с ним сразиться.',
+  ),
+  120003: say('To the lair', 'В логово'),
   111069: say('Cheer', 'Клич'),
   201009: say('For his defeat', 'За победу над ним'),
   zm106: say('Season', 'Сезон'),

@@ -78,6 +78,15 @@ loginTexts({
 
 loginTexts({
   gotodo: say('Go', 'Вперёд'),
+  '107706': say(
+    'That is more than players under 16 may spend.',
+    'Игрокам младше 16 лет столько тратить нельзя.',
+  ),
+  '107709': say('Children under 8 can’t buy anything.', 'Детям младше 8 лет покупки недоступны.'),
+  '107710': say(
+    'That is more than players under 18 may spend.',
+    'Игрокам младше 18 лет столько тратить нельзя.',
+  ),
   '107711': say(
     'Guests have played enough for today. Log in to go on.',
     'Гостям на сегодня хватит. Войдите, чтобы продолжить.',

@@ -4,6 +4,7 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
+import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god } from '../../../data/config/godTables';
 import { type GuideStep, q_guide, q_guide_talk } from '../../../data/config/guideTables';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
@@ -13,6 +14,7 @@ import { services } from '../../../framework/services';
 import { Component } from '../../../platform/kit/component';
 import { DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
+import { AbyssFBInfo } from '../../../protocol/abyss';
 import {
   ReqStorySaveTalkGroupMsg,
   ResStoryGetTalkGroupMsg,
@@ -261,4 +263,18 @@ it('lessons for levels come once', () => {
   system._showGuide(0);
   system.onGuideByLevel();
   expect(system.curGuideId).toBe(0);
+});
+
+it('the lesson of the abyss comes once, from its floor on', () => {
+  const { data, saved } = enter([step(700, { q_isMustGuide: 1, q_triggerType: 0 })]);
+  given(q_globalcfg, [{ q_id: '1030001', q_val: '3,700' }]);
+  const passedfloor = vi.spyOn(data.AbyssNode, 'getAbyssInfo');
+  const beginsAt = (floor: number) => {
+    passedfloor.mockReturnValue(new AbyssFBInfo({ passedfloor: floor }));
+    system._showGuide(0);
+    system.onAbyssTrigger();
+    return system.curGuideId === 700;
+  };
+  expect([2, 4, 5].map(beginsAt)).toEqual([false, true, false]);
+  expect(saved()).toEqual([7]);
 });
