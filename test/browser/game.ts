@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -27,17 +27,27 @@ export async function openGame({
   prepare = (_page: Page): void => {},
 } = {}) {
   client ??= build();
-  const sandbox = await startSandbox({ clientFolder: await client, language });
+  const clientFolder = await client;
+  const sandbox = await startSandbox({ clientFolder, language });
   sandbox.world.switches.tutorial = tutorial;
   sandbox.world.switches.debug = true;
   const { browser, page, errors } = await emptyPage(width, height);
   await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
+  await page.addInitScript('performance.setResourceTimingBufferSize(10_000)');
   prepare(page);
   await page.goto(sandbox.url);
   return {
     page,
     errors,
     world: sandbox.world,
+    /** The sources that `import()` asks for, as far as the page has fetched their code. */
+    async loadedSources(): Promise<string[]> {
+      const manifest: Record<string, { file: string }> = JSON.parse(
+        readFileSync(join(clientFolder, '.vite', 'manifest.json'), 'utf8'),
+      );
+      const fetched = await page.evaluate(() => performance.getEntriesByType('resource').map(one => one.name));
+      return Object.keys(manifest).filter(source => fetched.some(url => url.endsWith(manifest[source].file)));
+    },
     async close() {
       await browser.close();
       await sandbox.stop();

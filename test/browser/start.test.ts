@@ -2,6 +2,11 @@ import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { openGame } from './game';
 
+/** Whether a figure stands in one of the 3D views, also in a hidden one. */
+const hasFighter = `(function look(node) {
+  return !!node.scene?.scene?.getObjectByProperty('isSkinnedMesh', true) || node.children.some(look);
+})(stage)`;
+
 test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows the login screen', async () => {
   const scripts = new Map<string, Promise<Buffer>>();
   const { page, close } = await openGame({
@@ -37,8 +42,8 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
 });
 
 test('the way into the game, and back into it when the connection breaks', async () => {
-  const { page, errors, world, close } = await openGame();
-  const now = async () => `${((await page.evaluate(() => performance.now())) / 1000).toFixed(1)} s`;
+  const { page, errors, world, loadedSources, close } = await openGame();
+  const now = async () => (await page.evaluate(() => performance.now())) / 1000;
   await page.waitForFunction(() => !document.getElementById('splash'));
   const login = await now();
 
@@ -48,7 +53,12 @@ test('the way into the game, and back into it when the connection breaks', async
     await page.waitForTimeout(50);
   }
   await arrival;
-  console.log(`Login screen after ${login}, main page after ${await now()}`);
+  await page.waitForFunction(hasFighter);
+  const since = (await now()) - login;
+  console.log(`Login screen after ${login.toFixed(1)} s; from "Start" to the idle fight ${since.toFixed(1)} s`);
+
+  const features = (await loadedSources()).flatMap(source => /^src\/ui\/features\/(\w+)/.exec(source)?.[1] ?? []);
+  expect([...new Set(features)].sort(), 'the features whose screens have come along').toEqual(['battle']);
 
   const [broken] = world.connections;
   broken.close();
