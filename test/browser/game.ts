@@ -45,7 +45,9 @@ export async function openGame({
       const manifest: Record<string, { file: string }> = JSON.parse(
         readFileSync(join(clientFolder, '.vite', 'manifest.json'), 'utf8'),
       );
-      const fetched = await page.evaluate(() => performance.getEntriesByType('resource').map(one => one.name));
+      const fetched = await page.evaluate(() =>
+        performance.getEntriesByType('resource').map(one => one.name),
+      );
       return Object.keys(manifest).filter(source => fetched.some(url => url.endsWith(manifest[source].file)));
     },
     async close() {

@@ -55,9 +55,13 @@ test('the way into the game, and back into it when the connection breaks', async
   await arrival;
   await page.waitForFunction(hasFighter);
   const since = (await now()) - login;
-  console.log(`Login screen after ${login.toFixed(1)} s; from "Start" to the idle fight ${since.toFixed(1)} s`);
+  console.log(
+    `Login screen after ${login.toFixed(1)} s; from "Start" to the idle fight ${since.toFixed(1)} s`,
+  );
 
-  const features = (await loadedSources()).flatMap(source => /^src\/ui\/features\/(\w+)/.exec(source)?.[1] ?? []);
+  const features = (await loadedSources()).flatMap(
+    source => /^src\/ui\/features\/(\w+)/.exec(source)?.[1] ?? [],
+  );
   expect([...new Set(features)].sort(), 'the features whose screens have come along').toEqual(['battle']);
 
   const [broken] = world.connections;
