@@ -103,7 +103,7 @@ activity({
   id: 3155,
   name: 'Flowers',
   icon: 'flower',
-  modelType: 1036,
+  modelType: 1037,
   widgets: turn => [
     scene('flowers'),
     endsIn(1, turn),

@@ -29,7 +29,7 @@ registerWidget(1030, () => import('./pass/passTitle').then(m => m.NewActivityTit
 registerWidget(1033, () => import('./dice/diceTitle').then(m => m.NewActivityTitle_33));
 registerWidget(1034, () => import('./tower/towerBuildPanel').then(m => m.TowerBuildPanel));
 registerWidget(1035, () => import('./targets/godHeartTitle').then(m => m.NewActivityTitle_GodHeart));
-registerWidget(1036, () => import('./rankings/flowerTitle').then(m => m.NewActivity_Flower));
+registerWidget(1037, () => import('./rankings/flowerTitle').then(m => m.NewActivity_Flower));
 
 const pass = () => import('./pass/passDialogs');
 const dice = () => import('./dice/diceDialogs');
