@@ -17,7 +17,7 @@ import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
-import { PageUIType } from '../../../framework/pageUIType';
+import { pageInShow } from '../../../common/getWayRows';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { link_Click } from '../../../framework/utils/links';
 import { SetProcessRect } from '../../../framework/utils/styling';
@@ -264,7 +264,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     drawTaskButton(row.m_n2, looks[state] ?? TaskLook.done, title?.split('_')[1]);
     this.click(row.m_n2, () => {
       if (state === ButtonState.ready) this.node.ReqMissionDo(subId, index, CLAIM_TASK);
-      else if (link > 0) link_Click(`Panel_${link}`, PageUIType.activities, this.node.m_lastIndex);
+      else if (link > 0) link_Click(`Panel_${link}`, pageInShow()[0], this.node.m_lastIndex);
     });
   }
 }
