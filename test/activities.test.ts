@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
+import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
@@ -82,6 +83,19 @@ test('a pack is paid for and delivered', async () => {
   );
   await player.taps('$4.99');
   await player.until(() => owned(BEAD) === before + 5, 'the pack');
+});
+
+test('the wait of a pack goes with it when the packs change places', async () => {
+  const player = await inHub('Offers', 'Weekly packs');
+  const node = services.data.ActivityNode;
+  const { activityId, missions } = node.GetCurActivieInfo()!;
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(() => {});
+  await player.taps('$4.99');
+  await player.see('00:09');
+  [missions[0], missions[1]] = [missions[1], missions[0]];
+  MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
+  await player.wait(2000);
+  expect(player.text().match(/(?<=\| )(00:0\d|Free)(?= \|)/g)).toEqual([expect.stringMatching(/^00:0/), 'Free']);
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {

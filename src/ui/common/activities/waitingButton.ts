@@ -4,6 +4,9 @@ import { type ActivityButton, drawButton } from './activityUtils';
 
 export type ButtonKey = [activityId: bigint, missionIndex: number, ctrlIndex: number];
 
+/** Who draws each button. A list hands the button of a row that has scrolled away to another mission. */
+const drawers = new WeakMap<ActivityButton, WaitingButton>();
+
 /** A mission's button that shows the time for which it waits, and otherwise what its widget says. */
 export class WaitingButton {
   readonly timer = new ActivityButtonTimer();
@@ -17,10 +20,12 @@ export class WaitingButton {
       drawButton(button, secondToTimeStr(timer.time), false);
       button.m_redPoint.visible = false;
     };
+    const isOwn = () => !button.disposed && drawers.get(button) === this;
+    drawers.set(button, this);
     timer.clearTimer();
     timer.setActivityInfo(...key);
-    timer.addUpdate(() => button.disposed || this.wait());
-    timer.addComplete(() => button.disposed || draw());
+    timer.addUpdate(() => isOwn() && this.wait());
+    timer.addComplete(() => isOwn() && draw());
     timer.startLoopTimer();
   }
 
