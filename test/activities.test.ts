@@ -95,7 +95,10 @@ test('the wait of a pack goes with it when the packs change places', async () =>
   [missions[0], missions[1]] = [missions[1], missions[0]];
   MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
   await player.wait(2000);
-  expect(player.text().match(/(?<=\| )(00:0\d|Free)(?= \|)/g)).toEqual([expect.stringMatching(/^00:0/), 'Free']);
+  expect(player.text().match(/(?<=\| )(00:0\d|Free)(?= \|)/g)).toEqual([
+    expect.stringMatching(/^00:0/),
+    'Free',
+  ]);
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {

@@ -72,6 +72,18 @@ const ORDERS: Readonly<Record<string, string>> = {
 };
 const CAPSULES = ['gold', 'green', 'blue', 'violet', 'orange', 'red'];
 
+/** The glass of the capsule machine, and the prizes that float on both sides of it. */
+const capsuleGlass: Draw = (_, seed) =>
+  picture(400, 340, sweep(box(0, 0, 400, 340, 24), light(EVENING, 0.3), EVENING) + stars(400, 200, 18, seed));
+const capsulePrizes: Draw = (_, seed) =>
+  picture(
+    130,
+    470,
+    ['star', 'diamond', 'gift']
+      .map((name, i) => put({ x: 20, y: 30 + 150 * i, scale: 0.9, alpha: 0.6 }, thing(name, seed)))
+      .join(''),
+  );
+
 const menuButton = () =>
   picture(
     60,
@@ -87,6 +99,8 @@ export const pictures: readonly PictureRule[] = [
     ],
   ),
   [/\/egg_0[1-6]\./, (name, seed) => icon(thing(`egg-${CAPSULES[Number(name.at(-1)) - 1]}`, seed))],
+  [/hd_nd_bg\./, capsuleGlass],
+  [/hd_nd_bg_2\./, capsulePrizes],
   [/hd_gkgg\./, scene(692, 220, 220, ['horn', 'coins', 'egg'])],
   [/hd_ggpass\./, scene(692, 220, 220, ['ticket', 'diamond', 'scroll'])],
   [/hd_zb_bg\./, scene(652, 260, 260, ['heart', 'horn', 'star'], EVENING, 420)],

@@ -27,7 +27,9 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   private readonly guard = new ReplyGuard();
 
   initLogic() {
-    const { m_bgCom, m_help, m_preview } = this.ui;
+    const { m_bg1, m_bg2, m_bgCom, m_help, m_preview } = this.ui;
+    m_bg1.url = m_bg2.url = `${ResPath.CommonUIPath}hd_nd_bg_2.png`;
+    m_bgCom.m_gashapon.m_bg.url = `${ResPath.CommonUIPath}hd_nd_bg.png`;
     this.click(m_help, () => showHelpDialog(HELP));
     this.click(m_preview, this.preview);
     this.clickSilently(m_bgCom.m_gashapon.m_button, this.twist);

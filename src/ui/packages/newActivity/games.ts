@@ -24,7 +24,7 @@ export const games = {
     size: [460, 580],
     opaque: false,
     children: [
-      ['bg', 'shape', { x: 30, y: 0, w: 400, h: 340, skin: 'well' }],
+      ['bg', 'loader', { x: 30, y: 0, w: 400, h: 340, skin: 'well' }],
       ['egg_0', 'PageNewActivity/Egg', { x: 60, y: 250 }],
       ['egg_1', 'PageNewActivity/Egg', { x: 120, y: 256 }],
       ['egg_2', 'PageNewActivity/Egg', { x: 180, y: 250 }],

@@ -128,6 +128,8 @@ export const titles = {
       plate,
       ['title', 'rich', { x: 110, y: 18, w: 500, h: 48, skin: 'title', align: 'center' }],
       ['time', 'rich', line(68)],
+      ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470 }],
+      ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470 }],
       ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 120 }],
       ['preview', 'button', { x: 36, y: 120, w: 66, h: 66, skin: 'magnifier' }],
       ['help', 'button', { right: 36, y: 120, w: 66, h: 66, skin: 'help', text: '?' }],
