@@ -178,7 +178,7 @@ texts({
   '1711': say('Later', 'Позже'),
   passreward: say('Rewards', 'Награды'),
   '2004': say('{0} stages to go', 'Ещё этапов: {0}'),
-  '3101': say('Take it!', 'Забрать!'),
+  '3101': say('Take it!', 'Бери!'),
   enemytroop: say('Enemies', 'Враги'),
   atkfight_1: say('Fight', 'В бой'),
   challengeBoss: say('Fight the boss', 'Бой с боссом'),

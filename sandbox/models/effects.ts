@@ -349,7 +349,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   SceneEffect_GodDisplayL: appearance('#a0e0ff'),
   SceneEffect_GodOut: appearance('#ffe9a0'),
 
-  UIEffect_DropItemLight: dropped('#fff1b0'),
+  UIEffect_DropItemLight: twinkling('#fff1b0'),
   dropItemEffectLv: dropped('#7be05a'),
   dropItemEffectLan: dropped('#5ab8ff'),
   dropItemEffectZi: dropped('#c77aff'),

@@ -26,6 +26,7 @@ export const View = layout(Login, 'LoginPanel', {
   newRule: 'm_rule_new',
   version: 'm_Version1',
   healthNotice: 'm_healthNotice',
+  healthGround: 'm_healthGround',
   channelPage: 'm_n101',
   changeAccount: 'm_n102',
   look: 'm_type',
@@ -65,7 +66,7 @@ export class LoginPanel {
     approval.visible = !isZandro && isOn(cfg.gameMaster);
     approval.m_n0.color = '#ffffff';
     approval.m_n0.text = approvalNumber();
-    healthNotice.visible = !isZandro;
+    healthNotice.visible = this.ui.healthGround.visible = !isZandro;
     healthNotice.text = lang('2302');
     account.m_aTitle.text = lang('2303');
     repair.title = lang('54');
@@ -109,9 +110,9 @@ export class LoginPanel {
 
   /** Behind the bars another picture may stand, with no lines over it. */
   showLoadingPicture(url: string): void {
-    const { background, approval, healthNotice } = this.ui;
+    const { background, approval, healthNotice, healthGround } = this.ui;
     background.url = url;
-    approval.visible = healthNotice.visible = false;
+    approval.visible = healthNotice.visible = healthGround.visible = false;
   }
 
   set Progress1(share: number) {

@@ -171,6 +171,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['rule', 'Login/ChildRule', { x: 40, bottom: 96 }],
       ['rule_new', 'Login/rule_new', { x: 40, bottom: 96 }],
       ['Version1', 'text', { x: 14, y: 18, w: 480, h: 26, skin: 'small' }],
+      ['healthGround', 'shape', { x: 20, bottom: 38, w: 680, h: 54, skin: 'label' }],
       ['healthNotice', 'text', { x: 30, bottom: 40, w: 660, h: 50, size: 20, outline: '#1c1238', align: 'center', valign: 'middle', wrap: true }],
       ['n101', 'button', { x: 14, y: 130, w: 110, h: 50, skin: 'buttonBlue', text: 'Page' }],
       ['n102', 'button', { x: 14, y: 190, w: 110, h: 50, skin: 'buttonBlue', text: 'Account' }],

@@ -69,7 +69,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['cap', 'shape', { x: 0, y: -120, w: 720, h: 210, skin: 'headCap', touchable: false }], // also behind a notch
-      ['lefttop_Bg', 'shape', { x: 0, y: 90, w: 720, h: 60, skin: 'headShade', touchable: false }],
+      ['lefttop_Bg', 'shape', { x: 0, y: 90, w: 720, h: 46, skin: 'headFade', touchable: false }],
       ['plate', 'shape', { x: 50, y: 10, w: 268, h: 98, skin: 'toast' }],
       ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 10 }],
       ['headRp', 'shape', { x: 88, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],

@@ -74,7 +74,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     size: [220, 210],
     children: [
       ['n0', 'component', { x: 0, y: 0, w: 220, h: 210 }],
-      ['n23', 'Z_effec_pkg/MyMovieClip', { x: 82, y: -30, w: 56, h: 56, alpha: 0.7, touchable: false }],
+      ['n23', 'Z_effec_pkg/MyMovieClip', { x: 82, y: -30, w: 56, h: 56, alpha: 0.35, touchable: false }],
       ['n9', 'component', spot(110, 90)],
       ...alike('loader', ['n1', 'n2', 'n3'], { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }),
       ['n11', 'loader', { x: 10, y: 0, w: 140, h: 119, scale: 10 / 7, skin: 'bare' }], // its light shines at 70, 70
@@ -85,10 +85,10 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n6', 'component', spot(110, 90)],
       ['n21', 'Z_effec_pkg/MyMovieClip', { x: 8, y: 108, w: 18, h: 18, touchable: false }],
       ['n7', 'component', spot(110, 90)],
-      ['n24', 'Z_effec_pkg/MyMovieClip', { x: 40, y: -14, w: 40, h: 40, alpha: 0.5, touchable: false }],
+      ['n24', 'Z_effec_pkg/MyMovieClip', { x: 40, y: -14, w: 40, h: 40, alpha: 0.25, touchable: false }],
       ['n8', 'component', spot(110, 90)],
       ['n27', 'Z_effec_pkg/MyMovieClip', { x: 148, y: 8, w: 16, h: 16, touchable: false }],
-      ['n17', 'Z_effec_pkg/MyMovieClip', { x: 132, y: -24, w: 48, h: 48, alpha: 0.6, touchable: false }],
+      ['n17', 'Z_effec_pkg/MyMovieClip', { x: 132, y: -24, w: 48, h: 48, alpha: 0.3, touchable: false }],
       ['n19', 'Z_effec_pkg/MyMovieClip', { x: 22, y: 36, w: 24, h: 24, touchable: false }],
       ['n20', 'Z_effec_pkg/MyMovieClip', { x: 176, y: 52, w: 20, h: 20, touchable: false }],
       ['n29', 'Z_effec_pkg/MyMovieClip', { x: 62, y: 4, w: 20, h: 20, touchable: false }],

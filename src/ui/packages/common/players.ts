@@ -197,7 +197,7 @@ export const players = {
       ['n4', 'text', { x: 2, y: 64, right: 2, h: 26, skin: 'name', align: 'center' }],
       ['n5', 'text', { x: 2, y: 64, right: 2, h: 26, size: 15, align: 'center' }],
       ['n7', 'rich', { x: 2, y: 64, right: 2, h: 26, size: 17, align: 'center' }],
-      ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center' }],
+      ['n6', 'text', { x: 2, y: 86, right: 2, h: 36, skin: 'soft', size: 14, align: 'center' }],
       ['n8', 'shape', redPoint],
       ['n9', 'shape', { right: 4, y: 4, w: 22, h: 22, skin: 'magnifier' }],
       ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52, skin: 'starEmpty' }],
