@@ -10,6 +10,9 @@ import { registered, screensByFeature } from './screens/owners';
  * some features alone; screenFaults.test.ts shows what counts as a fault.
  */
 
+/** It shows nothing itself: it opens a dialog and closes. */
+const HANDS_ON = `page ${PageUIType.godInfo}`;
+
 const owned = await screensByFeature();
 const { Inspector } = await import('./screens/inspector');
 const inspector = new Inspector();
@@ -30,7 +33,9 @@ for (const feature of asked.length ? asked : known) {
     }
 
     test('each of its screens has a sample', async () => {
-      expect(await inspector.unseen(owned.get(feature) ?? [])).toEqual([]);
+      expect(
+        await inspector.unseen((owned.get(feature) ?? []).filter(({ name }) => name !== HANDS_ON)),
+      ).toEqual([]);
     });
   });
 }

@@ -4,10 +4,9 @@ import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
 import type { PlayerDamageBean } from '../protocol/worldBoss';
 import type { SglZoneDragonBean } from '../protocol/zoneRecords';
+import type { LeaveCopyTipWindow } from '../ui/common/windows/leaveCopy';
 import type { UIEffectManager } from '../ui/effects/uiEffectManager';
-
 import type { getWarResultVO } from '../ui/framework/descriptors';
-import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
 import type { WarResultVO } from '../ui/framework/warResults';
 import type { TestFight } from './modes/testFight';
 import type { BeginTestFight } from './modes/testFightAdapter';

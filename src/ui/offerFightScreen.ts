@@ -2,6 +2,7 @@ import { fightScreen } from '../fight/ports';
 import { services } from '../framework/services';
 import { UIMsgType } from '../framework/uiMsgType';
 import { createView } from '../platform/kit/build';
+import { LeaveCopyTipWindow } from './common/windows/leaveCopy';
 import { UIEffectManager } from './effects/uiEffectManager';
 import { getWarResultVO } from './framework/descriptors';
 import { DialogWindowType } from './framework/dialogTypes';
@@ -9,7 +10,6 @@ import { neighbours } from './framework/neighbours';
 import { openDialog } from './framework/openDialog';
 import { openPage } from './framework/openPage';
 import { ObtainItemTipsController } from './framework/tips/obtainItemTipsController';
-import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
 import type { WarResultVO } from './framework/warResults';
 import { idlePage } from './main/hook/idlePage';
 

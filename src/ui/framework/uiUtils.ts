@@ -3,6 +3,9 @@
  * Modules that stand here import one another, never this one.
  */
 
+export * from '../common/chat/emojiPanel';
+export * from '../common/notices/reminders';
+export * from '../common/windows/leaveCopy';
 export * from '../main/notices/fundBanners';
 export * from './buyBoxVo';
 export * from './descriptors';
@@ -16,7 +19,6 @@ export * from './utils/heroDialogs';
 export * from './utils/idleMotions';
 export * from './utils/itemDialogs';
 export * from './utils/itemTexts';
-export * from './utils/leaveCopy';
 export * from './utils/links';
 export * from './utils/listEffects';
 export * from './utils/numberEffects';
@@ -25,7 +27,6 @@ export * from './utils/openings';
 export * from './utils/pageMenus';
 export * from './utils/placing';
 export * from './utils/playerLookup';
-export * from './utils/reminders';
 export * from './utils/rewards';
 export * from './utils/rewardWindows';
 export * from './utils/styling';
@@ -33,4 +34,3 @@ export * from './utils/uiNav';
 export * from './utils/uiOpeners';
 export * from './utils/uiState';
 export * from './utils/whiteFlash';
-export * from './utils/worldChat';

@@ -7,8 +7,8 @@ import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
 import { openBattleRoyale } from '../common/battleRoyale/entry';
+import { reminders } from '../common/notices/reminders';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { reminders } from '../framework/utils/reminders';
 import type { MainView, PromptIconView } from './mainView';
 import type { PageState } from './pageState';
 

@@ -9,7 +9,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { ResTopReportMsg, TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { OpenPeakPageArgs, UIIndex } from '../../framework/utils/reminders';
+import { OpenPeakPageArgs, UIIndex } from '../notices/reminders';
 
 // The replays of the peak arena. `from` is the view of its page to which they lead back.
 

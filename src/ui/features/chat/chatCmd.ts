@@ -23,6 +23,7 @@ import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/playe
 import * as channels from '../../common/chat/channels';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { drawHead, renderChatListItem } from '../../common/chat/chatRows';
+import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { onTap } from '../../framework/buttonEffects';
 import { Composite } from '../../framework/composite';
 import { itemRoleHeadnil } from '../../framework/icons/portraits';
@@ -31,7 +32,6 @@ import { neighbours } from '../../framework/neighbours';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { hasGuild } from '../../framework/utils/playerState';
 import { openHornChatDlg, showGuildPkgWind } from '../../framework/utils/uiOpeners';
-import { showEmojiPanel } from '../../framework/utils/worldChat';
 import type { ChatPanel } from '../../main/chatHost';
 import { PageMain } from '../../packages/PageMain';
 import { QuickPhrases } from './quickPhrases';

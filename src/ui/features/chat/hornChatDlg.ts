@@ -19,11 +19,11 @@ import {
   ResItemRemoveMsg,
 } from '../../../protocol/items';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
+import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
-import { showEmojiPanel } from '../../framework/utils/worldChat';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'HornChatWind', {

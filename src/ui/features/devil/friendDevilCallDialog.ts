@@ -3,9 +3,9 @@ import { isKiller } from '../../../data/config/devil/devilComingProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, warpWords } from '../../../framework/utils/text';
+import { reminders } from '../../common/notices/reminders';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { reminders } from '../../framework/utils/reminders';
 import { CommonCom } from '../../packages/CommonCom';
 import { devils, tables } from './parts';
 

@@ -44,6 +44,7 @@ export const guildWarRules: FrameRules = {
   info: () => null,
   moneys: guildMoneys,
 
+  lockedAs: { [GUILD_WAR]: 8001 },
   describeTab(index, names) {
     if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
       return {};

@@ -12,8 +12,6 @@ import { openGetGodRuneDlg, openGodInfoPanel, openSelectGod } from '../../common
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { openAttrDetailsDlg, openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import { raiseToMax } from './raiseToMax';
 
@@ -55,10 +53,6 @@ export const samples: Samples = {
     await open(player, god => god.godId === 2n);
     await player.tap('More');
     player.lookAt('funcTalk');
-  },
-  async 'a link to the page'(player) {
-    openPage(PageUIType.godInfo);
-    await player.see('More');
   },
   'the next star': player => open(player, young, GodTab.UpStar),
   async 'materials for a star'(player) {

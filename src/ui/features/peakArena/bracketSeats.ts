@@ -12,11 +12,11 @@ import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { TopBattleSimpleBean } from '../../../protocol/topArena';
+import { UIIndex } from '../../common/notices/reminders';
 import { itemPicture, PeakUtils } from '../../common/peakArena/peakUtils';
 import { onPress } from '../../framework/buttonEffects';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { UIIndex } from '../../framework/utils/reminders';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawPlayer, type Part } from './parts';
 

@@ -3,13 +3,13 @@ import type { PeakFightVideos } from '../../../data/replays/resultData';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import type { OpenPeakPageArgs } from '../../common/notices/reminders';
 import { forgetTeams } from '../../common/peakArena/peakTeams';
 import { MATCHES_TAB, playback } from '../../common/peakArena/peakVideos';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
-import type { OpenPeakPageArgs } from '../../framework/utils/reminders';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -35,6 +35,7 @@ registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.P
   aim(args) {
     if (args.openFootIndex === 0 && services.data.topArena.hasMatchStarted) args.openFootIndex = MATCHES_TAB;
   },
+  lockedAs: { 1705: 1706 },
   moneys: tab => (tab === MATCHES_TAB ? [DIAMONDS, GOLD, -45] : USUAL_MONEYS),
 });
 registerDialog(Type.GuessBetDlg, () => import('./guessBetDlg').then(m => m.GuessBetDlg));

@@ -2,11 +2,11 @@ import { ENTRANTS, FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakAre
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
+import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
-import { OpenPeakPageArgs, UIIndex } from '../../framework/utils/reminders';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBracket } from './bracketSeats';
 import { fullHeight } from './parts';

@@ -1,10 +1,10 @@
 import { FINAL_GROUP, WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { UIIndex } from '../../framework/utils/reminders';
 import { openPeakFlowPathDlg } from '../../framework/utils/uiOpeners';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { PagePeakArena } from '../../packages/PagePeakArena';

@@ -17,9 +17,6 @@ export interface FootTab {
   hasRP: boolean;
 }
 
-/** Functions whose lock is drawn by another one. */
-const judgedAs: Readonly<Record<number, number>> = { 1705: 1706, 1701: 8001 };
-
 export function footTabs(pageType: number, names: readonly string[], args: PageArgsVO | null): FootTab[] {
   const { FuncOpenData, RPData } = services.data;
   const rules = rulesOfPage(pageType);
@@ -28,7 +25,7 @@ export function footTabs(pageType: number, names: readonly string[], args: PageA
     const {
       functionId = row?.q_id ?? 0,
       name = _removeMark(marked),
-      isOpen = FuncOpenData.funcHasOpen(judgedAs[functionId] ?? functionId),
+      isOpen = FuncOpenData.funcHasOpen(rules.lockedAs?.[functionId] ?? functionId),
       hasRP = RPData.hasRP(functionId),
     } = rules.describeTab?.(index, names, args) ?? {};
     const isShielded = FuncOpenData.zandroShieldIds.includes(functionId) && FuncOpenData.isZRShield;

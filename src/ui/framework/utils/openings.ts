@@ -80,7 +80,6 @@ export function openPotenSwitchDlg(
 /** For tests by hand: closes all activities that want attention, as the server would. */
 export function ActivitiesCloseTest(): void {
   const { ActivityNode, RPData } = services.data;
-  if (!ActivityNode) return;
   const activityIds = [...ActivityNode.m_redPoint].filter(([, count]) => count > 0).map(([id]) => id);
   const message = new ResActivitiesClosedMsg({ activityIds });
   ActivityNode.messageHandler(message);

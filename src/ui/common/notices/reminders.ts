@@ -2,12 +2,12 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
-import { openBigEventWind } from '../alerts';
-import { DialogWindowType } from '../dialogTypes';
-import { openDialog } from '../openDialog';
-import { openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
-import { closeDialogByType } from './uiNav';
+import { openBigEventWind } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // What the main page reminds the player of, once a day if he wants no more of it.
 

@@ -3,10 +3,10 @@ import { getEnemyByShowRecord } from '../../../data/enemyInfo';
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
-import { getWarResultVO } from '../descriptors';
-import { DialogWindowType } from '../dialogTypes';
-import { openDialog } from '../openDialog';
-import type { WarResultVO } from '../warResults';
+import { getWarResultVO } from '../../framework/descriptors';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import type { WarResultVO } from '../../framework/warResults';
 
 /** The status of a fight that the player left. */
 const left = 1003;
