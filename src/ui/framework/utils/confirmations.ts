@@ -55,8 +55,8 @@ export function showFuncOpenTip(functionId: number): void {
   openDialog(DialogWindowType.FuncOpenTip, functionId);
 }
 
-/** Explains a screen: by the number of its help, with values for its placeholders, or with a title and a text. */
-export function showHelpDialog(help: number, values?: readonly unknown[]): void;
+/** Explains a screen: by the number of its help, with values for each of its sections, or with a title and a text. */
+export function showHelpDialog(help: number, values?: readonly (readonly unknown[])[]): void;
 export function showHelpDialog(help: null, title: string, text: string): void;
 export function showHelpDialog(
   help: number | null,
