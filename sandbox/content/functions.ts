@@ -90,7 +90,7 @@ const functions: readonly Function[] = [
   [1280, say('Festival square', 'Площадь'), 10, 52],
   [1450, say('Friend points', 'Очки дружбы'), 1],
   [1600, say('Adventure', 'Приключение'), 14, 65],
-  [1603, say('Star maze', 'Звёздный лабиринт'), 19, 77],
+  [1614, say('Star maze', 'Звёздный лабиринт'), 19, 77],
   [1601, say('Old ruins', 'Старые руины'), 14, 60],
   [1602, say('Deep dungeon', 'Глубокое подземелье'), 15, 65],
   [1605, say('Transcend road', 'Путь вознесения'), 21, 73],

@@ -193,7 +193,7 @@ rows(q_starmaze_buff_desc, [
   { q_id: 2, q_desc: say('Damage taken -10%.', 'Получаемый урон -10%.') },
 ]);
 
-rows(q_adventures, [{ q_id: 3, q_openid: 1603, q_bg: 'mode_maze' }]);
+rows(q_adventures, [{ q_id: 3, q_openid: 1614, q_bg: 'mode_maze' }]);
 
 rows(q_prompt_def, [
   { q_id: 236001, q_text: say('This stage forbids the element {0}.', 'Здесь запрещена стихия: {0}.') },

@@ -20,7 +20,7 @@ export const goals = {
   copy: [7, say('Daily dungeon fights: {0}', 'Боёв в подземельях: {0}'), 149],
   hunt: [8, say('Treasure hunts: {0}', 'Поисков клада: {0}'), 420],
   plunder: [9, say('Raid {0} ships on the voyage', 'Морских набегов: {0}'), 1604],
-  stars: [10, say('Star maze fights: {0}', 'Боёв в звёздном лабиринте: {0}'), 1603],
+  stars: [10, say('Star maze fights: {0}', 'Боёв в звёздном лабиринте: {0}'), 1614],
   adventure: [11, say('Adventure fights: {0}', 'Боёв в приключении: {0}'), 1600],
   stage: [19, say('Pass stage {0}', 'Пройди этап {0}'), 110],
   transcend: [80, say('Earn all stars of "{0}"', 'Собери все звёзды главы «{0}»'), 1605],

@@ -51,6 +51,20 @@ const zones = {
 type Zone = keyof typeof zones;
 const names = Object.keys(zones) as Zone[];
 
+/** Here players meet one another's troops, and borrowed heroes stay at home. */
+const amongPlayers: readonly Zone[] = [
+  'copyAthletics',
+  'copyCompareNotes',
+  'ladderWar',
+  'superWar',
+  'troyWar',
+  'copyPeakArena',
+  'copyCampArena',
+  'copyGVG',
+  'sailRob',
+  'copyBattleRoyale',
+];
+
 /** The zones on the tab of daily copies: the level that opens each, and its type, 4 for the statues' entry. */
 const dailyZones: Partial<Record<Zone, readonly [level: number, type: number]>> = {
   copyGold: [6, 1],
@@ -92,6 +106,7 @@ rows(
     q_zone_name: zones[name][0],
     q_fightmap: zones[name][1],
     q_clientFlag: name,
+    q_is_pvp: Number(amongPlayers.includes(name)),
     q_auto_relive_time: -1,
     q_enter_num: 2,
     q_buycost: `20;30${';50'.repeat(13)}`,
