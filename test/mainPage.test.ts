@@ -1,11 +1,23 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DAY } from '../sandbox/game/time';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
+import * as innerTables from '../src/data/config/activities/innerActivityTables';
+import { q_adventures, q_arena_entrance } from '../src/data/config/entranceTables';
+import { q_stronger_way } from '../src/data/config/honourProtoManagers';
+import { q_getways } from '../src/data/config/itemGetWayProtoManager';
+import { LangProtoMgr } from '../src/data/config/langProtoMgr';
+import { q_daily_task, q_tasktype } from '../src/data/config/tasks/taskTables';
+import { H5Console } from '../src/framework/h5Console';
+import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { screens, walkEntrances } from './entrances';
+import { Sitting, uiSystem } from './screens/sitting';
 import { canTap } from './hand';
-import { play } from './headless';
+import { outside, type Player, play } from './headless';
 
 const BAG = 102;
 const OFFICE = 107;
@@ -107,4 +119,71 @@ test('the road leads to the tasks of the chapter', async () => {
   await player.scrollTo('chaterTaskIcon');
   await player.tap('chaterTaskIcon');
   await player.until(() => player.find('Claim') && player.find('closeBtn'), 'the tasks', 5000);
+});
+
+describe('the veteran', () => {
+  /** "Copy ID", five honours that explain themselves, and the head of the page. */
+  const IN_THE_PROFILE = [
+    'Component/n11',
+    ...[0, 1, 2, 3, 4].map(honour => `n3/Component#${honour}`),
+    'Head/wenhaoBox',
+    'Head/LeavePageBox',
+  ];
+  let player: Player;
+  const errors = () => vi.mocked(H5Console.error).mock.calls.map(String);
+  const goTo = async (landmark: string, way: string) => {
+    if (player.find(landmark)) return;
+    await player.tap(way);
+    await player.wait(1500);
+  };
+
+  beforeEach(async () => {
+    player = await play({ account: 'veteranWalks' });
+    await new Sitting(player).end();
+    vi.spyOn(H5Console, 'error');
+    outside.logged.length = 0;
+  });
+  afterEach(() => {
+    const faults = [...errors().filter(text => !/enableSubscribe|can’t copy/.test(text)), ...outside.logged];
+    vi.restoreAllMocks();
+    expect(faults).toEqual([]);
+  });
+
+  test.each([
+    ['city', 'Market', 'City', ['leftButtons/arrow', 'footerGroup/n322']],
+    ['road', 'Fight the boss', 'Fight', ['leftButtons/arrow', 'footerGroup/n322']],
+    ['profile', 'Copy ID', 'CharactorIcon', IN_THE_PROFILE],
+  ])('reaches all entrances of the %s, and the back button leads back', async (_, landmark, way, inPlace) => {
+    const walk = await walkEntrances(player, () => goTo(landmark, way));
+    expect(walk).toEqual({ entered: expect.toSatisfy(count => count > 10), inPlace, oneWay: [], covered: [] });
+  });
+
+  test('arrives wherever the tables link to', async () => {
+    const functions = [
+      ...q_getways.values().map(way => way.q_typeId),
+      ...q_stronger_way.values().map(way => way.q_jump),
+      ...q_adventures.values().map(way => way.q_openid),
+      ...q_arena_entrance.values().map(way => way.q_key),
+      ...LangProtoMgr.Instance.StrongWayTip.map(way => way.key),
+      ...Object.values(innerTables).flatMap(table =>
+        table.values().flatMap(row => ('q_goto' in row && row.q_goto) || []),
+      ),
+    ];
+    const links = new Set([...functions.map(id => `Panel_${id}`), ...q_tasktype.values().flatMap(row => row.q_link || [])]);
+    const dailyGoals = q_daily_task.values().filter(task => task.q_uitype > 0);
+    const ways = [
+      ...[...links].map(link => [link, () => link_Click(link)] as const),
+      ...dailyGoals.map(task => [task.q_task_name, () => goToTarget(task.q_uitype, 0, () => {})] as const),
+    ];
+    const astray: string[] = [];
+    for (const [name, follow] of ways) {
+      await goTo('Market', 'City');
+      follow();
+      await player.wait(500);
+      const hasArrived = screens() || player.find('Fight the boss');
+      if (!hasArrived || uiSystem().hasDialogOpening(DialogWindowType.FuncOpenTip)) astray.push(name);
+      await new Sitting(player).end();
+    }
+    expect(astray).toEqual([]);
+  });
 });

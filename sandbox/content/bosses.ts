@@ -2,6 +2,7 @@ import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_world_boss_zone } from '../../src/data/config/copies/wordBossProtoManager';
 import * as season from '../../src/data/config/guild/guildBossProtoMgr';
 import { GUILD_ACTIVITY, GUILD_CONTRIBUTION } from '../../src/data/config/guild/guildTables';
+import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
 import { q_mgroup, q_monster_pos_cfg, q_sglzone_mon_factor } from '../../src/data/config/monsterTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
@@ -12,7 +13,7 @@ import { buffs } from './fightBuffs';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from './items';
 import { say } from './say';
 import { texts } from './texts';
-import { zoneId } from './zones';
+import { descriptionOf, zoneId } from './zones';
 
 // The bosses of the world and of the guilds. Their groups, factors, places and drops have numbers from 26500 on.
 
@@ -123,6 +124,18 @@ rows(
     q_buff: String(buffs.strength),
   })),
 );
+
+// What the panel at the left of a fight says, where it has no ranking to show.
+rows(q_cfgzone_desc, [
+  {
+    q_id: descriptionOf('copyGuild2'),
+    q_desc: say('The more you hurt him, the more boxes drop.', 'Чем больше урона, тем больше сундуков.'),
+  },
+  {
+    q_id: descriptionOf('copyActBoss'),
+    q_desc: say('Each full bar earns a better reward.', 'Каждая полная полоса улучшает награду.'),
+  },
+]);
 
 rows(season.q_guildboss_cfg, [
   {

@@ -80,6 +80,10 @@ texts({
   '129016': say('Won, and your place stays the same.', 'Победа, место прежнее.'),
   '129017': say('You have dropped by {0}.', 'Спуск на {0}.'),
   zm118: say('Damage of this fight', 'Урон в этом бою'),
+  resultDevilFallen: say(
+    'The devil has fallen. Your share waits where you found him.',
+    'Демон повержен. Твоя доля ждёт там, где он нашёлся.',
+  ),
   resultGuildDamage: say('Damage of the guild', 'Урон гильдии'),
   jszsh: say('Total damage', 'Общий урон'),
   jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),

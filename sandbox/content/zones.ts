@@ -84,7 +84,6 @@ function asDailyZone(name: Zone) {
     q_zonetype,
     q_order: 0,
     q_bgUI: `daily_${name}`,
-    q_desc_id: descriptionOf(name),
     ...entries,
   };
 }
@@ -111,6 +110,7 @@ rows(
     q_enter_num: 2,
     q_buycost: `20;30${';50'.repeat(13)}`,
     q_order: i,
+    q_desc_id: descriptionOf(name),
     ...asDailyZone(name),
   })),
 );

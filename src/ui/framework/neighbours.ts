@@ -37,6 +37,6 @@ export const neighbours = {
   mainCity: null as MainCity | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
-  /** Closes the board with the game's notices. */
-  closeNotices: null as (() => void) | null,
+  /** Closes the board with the game's notices. Tells whether it was open. */
+  closeNotices: null as (() => boolean) | null,
 };

@@ -82,6 +82,15 @@ test('the chosen speed holds for fights only, and leaving takes page and tool aw
   expect([GameCenter.getQuickFightSpeed(), page.View.m_myPercent.text]).toEqual([2, '']);
 });
 
+test('the question whether to leave goes with the fight', async () => {
+  const player = await givenTestFight();
+  await begin(player);
+  await player.tap('LeaveIcon');
+  await player.until(() => player.find('OK'), 'the question');
+  fights.handler!.onBtnLeaveCopy();
+  await player.until(() => !player.find('OK'), 'the question to go', 2000);
+});
+
 test('a locked switch says why; dragons are seen only on a side that has one', async () => {
   const player = await givenTestFight();
   GameCenter.setAutoUseBigSkill(false, 'Not yet');

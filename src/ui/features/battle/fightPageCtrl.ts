@@ -11,6 +11,8 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import type { PlayerDamageBean } from '../../../protocol/worldBoss';
 import { onPress } from '../../framework/buttonEffects';
 import { neighbours } from '../../framework/neighbours';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
@@ -19,6 +21,9 @@ import { type FightView, placeAtEdges } from './fightView';
 import { makePageParts, type PageParts } from './pageParts';
 import { hideRoundMarkers, showRoundMarkers } from './roundMarkers';
 import { whyNotSkip } from './skipRules';
+
+/** Marks the question whether to leave among others of its kind. */
+const LEAVING = 'leaving';
 
 /**
  * The controls over every fight but the idle one. It is no page of the frame: it lies on the main page, which opens and
@@ -66,6 +71,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   close() {
     const { view, bars, cards, panel, powers, controls } = this.parts;
     view.visible = false;
+    this.withdrawQuestion();
     bars.clear();
     cards.show([]);
     panel.clear();
@@ -204,7 +210,13 @@ export class FightPageCtrl implements BattlePage, FightPage {
       if (this.View.visible && GameCenter.displayFight === fight) fights.handler?.onBtnLeaveCopy();
     };
     const title = this.m_leaveDialogTxt1 ?? lang('336');
-    confirmDialog(this.m_leaveDialogTxt2 ?? lang('337'), onSureLeave, true, 0, 0, title);
+    confirmDialog(this.m_leaveDialogTxt2 ?? lang('337'), onSureLeave, true, 0, 0, title, LEAVING);
+  }
+
+  /** Whether to leave is no question once the fight is over. */
+  private withdrawQuestion() {
+    const dialog = services.uiSystem.getDlgViewByType(DialogWindowType.ConfirmDialog);
+    if (dialog?.dialogVo.others === LEAVING) closeDialogByType(DialogWindowType.ConfirmDialog);
   }
 
   // the left panel, and a boss's rewards

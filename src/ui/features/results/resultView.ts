@@ -98,6 +98,7 @@ export const BLOCKS: Readonly<Record<number, readonly Block[]>> = {
   [Page.defeat]: ['ways'],
   [Page.arenaWin]: ['arena', 'rewards'],
   [Page.arenaLoss]: ['arena', 'rewards'],
+  [Page.withoutEmptyText]: ['desc'],
   [Page.defeatWithRewards]: ['rewards', 'ways'],
   [Page.compareWin]: ['desc', 'share'],
   [Page.compareLoss]: ['desc', 'share'],

@@ -172,6 +172,7 @@ export const samples: Samples = {
     others: { injury: 1500, rangeParam: [0, 1000, 2000].map(min => ({ min, max: min + 1000 })) },
   }),
   devil: result('copyLowBefall', { isLost: true, rewards: 2 }),
+  'a fallen devil': result('copyLowBefall', { rewards: 0 }),
   'daily copy': result('copyGold', () => ({ values: mvp() })),
   adventure: result('copyAdventure', { rewards: 0 }),
   statue: result('copyGbs'),

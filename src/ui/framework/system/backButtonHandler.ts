@@ -32,6 +32,7 @@ export class BackButtonHandler {
     login?.showRule?.(false);
     login?.showNotice?.(false);
     login?.showServerList?.(false);
+    if (neighbours.closeNotices?.()) return;
 
     const top = this.uiSystem.getOpeningDialogs().at(-1);
     const exploration = neighbours.explorations.find(({ isActive }) => isActive);

@@ -5,6 +5,8 @@ import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
 import { lang } from '../../../framework/utils/lang';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
@@ -152,7 +154,15 @@ export function serverOpenPanel(notice: ResOpenFunPanelMsg): void {
   else link_Click(addParam ? `Panel_${funId}_${addParam}` : `Panel_${funId}`);
 }
 
+/** Leads to the road, from wherever the player is. */
 export function linkToHookFight(): void {
+  if (services.engineState() === GameConfig.StateBattleTemp) {
+    // The fight whose result has led here is still leaving.
+    clock.frameOnce(1, linkToHookFight, linkToHookFight);
+    return;
+  }
+  if (!GameUtils.inGaming) return;
+  closeAll();
   neighbours.mainPage?.showHookFight();
 }
 

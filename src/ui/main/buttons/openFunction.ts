@@ -11,7 +11,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showFuncOpenTip } from '../../framework/utils/confirmations';
-import { link_Click } from '../../framework/utils/links';
+import { link_Click, linkToHookFight } from '../../framework/utils/links';
 import { showFirstRecharge } from '../../framework/utils/openings';
 import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav';
 import * as openers from '../../framework/utils/uiOpeners';
@@ -19,6 +19,7 @@ import { uiState } from '../../framework/utils/uiState';
 
 /** Functions that have no page, or do something before it opens. */
 const actions: Readonly<Record<number, () => void>> = {
+  110: linkToHookFight,
   230: () => openDialogWindow(getDailyDialogVo()),
   117: () => {
     LocalStorge.isOpenFirstPay = '1';

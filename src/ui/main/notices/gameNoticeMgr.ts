@@ -17,7 +17,11 @@ export class GameNoticeMgr {
   }
 
   // Neither makes a board for a player who has never opened it.
-  static readonly close = () => GameNoticeMgr.instance?.showNotice(false);
+  static readonly close = () => {
+    const wasOpen = !!GameNoticeMgr.instance?.board.View?.isOnStage;
+    GameNoticeMgr.instance?.showNotice(false);
+    return wasOpen;
+  };
   static readonly resize = () => GameNoticeMgr.instance?.resizeNotice();
 
   private readonly board = NoticeCtrl.create();

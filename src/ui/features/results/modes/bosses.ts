@@ -105,5 +105,11 @@ export class WarResult_DEVIL extends DamageResult {
   override changeUIType() {
     super.changeUIType();
     if (!this.isVin && !this.isClickLeave && this.rewards.length) this.finishOn(this.pageOfRewards);
+    if (this.isVin && !this.rewards.length) this.choose({ page: Page.withoutEmptyText });
+  }
+
+  /** What a fallen devil leaves is not in the end panel. */
+  protected override get description(): string {
+    return lang('resultDevilFallen');
   }
 }
