@@ -181,6 +181,7 @@ rows(q_help_content, [
 ]);
 
 const hubList = [...listed, ...channelEntries, ...orderEntries];
+export const hubFunctions = hubList.map(entry => Number.parseInt(entry, 10));
 
 texts({
   808: hubList,

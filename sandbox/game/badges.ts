@@ -5,6 +5,7 @@ import {
   ResRedPointInfoMsg,
 } from '../../src/protocol/redPoint';
 import { RedPointInfo } from '../../src/protocol/roleRecords';
+import { openFunctions } from './functions';
 import { on, onSettle, type Turn } from './handlers';
 import type { Player } from './player';
 
@@ -21,6 +22,14 @@ const told = new WeakMap<Player, Map<number, number>>();
  */
 export function badge(functionId: number, count: Count): void {
   badges.set(functionId, count);
+}
+
+/** The same for a function that leads to others, where the client doesn't look behind it by itself. */
+export function badgeAbove(functionId: number, below: readonly number[]): void {
+  badge(functionId, turn => {
+    const open = openFunctions(turn);
+    return Number(below.some(id => open.get(id) && badges.get(id)?.(turn)));
+  });
 }
 
 /** Only what the server counts: a count of 0 would hide what the client counts itself, or in the functions below. */

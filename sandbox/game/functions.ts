@@ -18,7 +18,7 @@ export function opensWhile(functionId: number, holds: (turn: Turn) => boolean): 
   conditions.set(functionId, holds);
 }
 
-function openFunctions(turn: Turn): Map<number, boolean> {
+export function openFunctions(turn: Turn): Map<number, boolean> {
   const { level, vip } = turn.player;
   return new Map(
     q_funcopen

@@ -7,8 +7,8 @@ import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
-import { welfare } from '../content/welfare';
-import { badge } from './badges';
+import { hubFunctions, welfare } from '../content/welfare';
+import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { DAY, HOUR } from './time';
@@ -77,9 +77,11 @@ on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
   turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
 });
 
+const HUB = 128;
 const isDue = ({ state }: { state: number }) => state === State.due;
 badge(welfare.meals.id, turn => meals(turn).filter(isDue).length);
 badge(welfare.weekend.id, turn => weekend(turn).filter(isDue).length);
+badgeAbove(HUB, hubFunctions);
 
 // what was missed
 

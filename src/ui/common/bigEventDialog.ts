@@ -11,6 +11,8 @@ const View = layout(CommonCom, 'BigEventDialog', {
   second: 'm_second',
 });
 
+const PICTURE_HEIGHT = 420;
+
 export type BigEventDialogArgs = [
   msg?: string,
   firstTitle?: string,
@@ -35,6 +37,7 @@ export class BigEventDialog extends dialog(View) {
     ui.second.title = secondTitle;
     ui.picture.url = picture ? ResPath.UIPath + picture : '';
     ui.picture.setScale(scale);
+    this.stretch(ui.picture, picture ? PICTURE_HEIGHT : 0);
   }
 
   private choose(way: 0 | 1) {

@@ -118,8 +118,8 @@ export const questions = {
     size: [680, 820],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['picture', 'loader', { center: 'x', y: 40, w: 600, h: 420, pivot: [0.5, 0.5] }],
-      ['content', 'rich', { x: 50, y: 490, w: 580, h: 190, size: 24, align: 'center', wrap: true }],
+      ['picture', 'loader', { center: 'x', y: 40, bottom: 360, w: 600, pivot: [0.5, 0.5] }],
+      ['content', 'rich', { x: 50, bottom: 140, w: 580, h: 190, size: 24, align: 'center', wrap: true }],
       ['first', 'AppPreload/Button', { x: 66, bottom: 40, w: 240, h: 66, skin: 'buttonBlue' }],
       ['second', 'AppPreload/Button', { x: 374, bottom: 40, w: 240, h: 66 }],
     ],
