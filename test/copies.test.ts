@@ -119,11 +119,11 @@ test('a floor that the player leaves is lost, and can be fought again', async ()
 
 test('the advice to fight on leads from a lost floor to the road', async () => {
   link_Click('Panel_157');
-  await tap('floorButton25');
+  await player.taps('floorButton25');
   await confirmTroop();
   await player.until(() => GameCenter.tempFight, 'the fight');
   fights.handler?.onBtnLeaveCopy();
-  await tap('Fight on');
+  await player.taps('Fight on');
   await player.until(() => player.find('Fight the boss'), 'the road', 5000);
 });
 

@@ -1,23 +1,23 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DAY } from '../sandbox/game/time';
-import { ItemProtoManager } from '../src/data/config/itemProtoManager';
-import { services } from '../src/framework/services';
-import { GameUtils } from '../src/framework/utils/gameUtils';
-import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
 import * as innerTables from '../src/data/config/activities/innerActivityTables';
 import { q_adventures, q_arena_entrance } from '../src/data/config/entranceTables';
 import { q_stronger_way } from '../src/data/config/honourProtoManagers';
 import { q_getways } from '../src/data/config/itemGetWayProtoManager';
+import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { LangProtoMgr } from '../src/data/config/langProtoMgr';
 import { q_daily_task, q_tasktype } from '../src/data/config/tasks/taskTables';
 import { H5Console } from '../src/framework/h5Console';
+import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
+import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
 import { screens, walkEntrances } from './entrances';
-import { Sitting, uiSystem } from './screens/sitting';
 import { canTap } from './hand';
 import { outside, type Player, play } from './headless';
+import { Sitting, uiSystem } from './screens/sitting';
 
 const BAG = 102;
 const OFFICE = 107;
@@ -126,8 +126,8 @@ describe('the veteran', () => {
   const IN_THE_PROFILE = [
     'Component/n11',
     ...[0, 1, 2, 3, 4].map(honour => `n3/Component#${honour}`),
-    'Head/wenhaoBox',
     'Head/LeavePageBox',
+    'Head/wenhaoBox',
   ];
   let player: Player;
   const errors = () => vi.mocked(H5Console.error).mock.calls.map(String);
@@ -155,7 +155,12 @@ describe('the veteran', () => {
     ['profile', 'Copy ID', 'CharactorIcon', IN_THE_PROFILE],
   ])('reaches all entrances of the %s, and the back button leads back', async (_, landmark, way, inPlace) => {
     const walk = await walkEntrances(player, () => goTo(landmark, way));
-    expect(walk).toEqual({ entered: expect.toSatisfy(count => count > 10), inPlace, oneWay: [], covered: [] });
+    expect(walk).toEqual({
+      entered: expect.toSatisfy(count => count > 10),
+      inPlace,
+      oneWay: [],
+      covered: [],
+    });
   });
 
   test('arrives wherever the tables link to', async () => {
@@ -169,7 +174,10 @@ describe('the veteran', () => {
         table.values().flatMap(row => ('q_goto' in row && row.q_goto) || []),
       ),
     ];
-    const links = new Set([...functions.map(id => `Panel_${id}`), ...q_tasktype.values().flatMap(row => row.q_link || [])]);
+    const links = new Set([
+      ...functions.map(id => `Panel_${id}`),
+      ...q_tasktype.values().flatMap(row => row.q_link || []),
+    ]);
     const dailyGoals = q_daily_task.values().filter(task => task.q_uitype > 0);
     const ways = [
       ...[...links].map(link => [link, () => link_Click(link)] as const),

@@ -15,7 +15,7 @@ const CROSS_ARENA = 701;
 /** The rankings whose entries can be liked have functions of their own, for their red points. */
 export const likedRanks = { [RankKind.expedition]: 1319, [RankKind.arena]: 1310, [RankKind.abyss]: 1314 };
 /** The page takes its title from the function of the ranking that it is opened with. */
-const functionsOfRanks = {
+const functionsOfRanks: Readonly<Record<number, number>> = {
   ...likedRanks,
   [RankKind.level]: 1311,
   [RankKind.power]: 1312,
@@ -29,7 +29,7 @@ const functionsOfRanks = {
   ...Object.fromEntries([1320, 1321, 1322, 1323, 1324].map((id, i) => [RankKind.firstElement + i, id])),
 };
 
-const tab = (name: string, kind: number, icon: string, key = RANKINGS) =>
+const tab = (name: string, kind: number, icon: string, key = functionsOfRanks[kind] ?? RANKINGS) =>
   [name, kind, `rank_${icon}`, key].join(',');
 const arena = tab(say('Arena', 'Арена'), RankKind.arena, 'swords', likedRanks[RankKind.arena]);
 const abyss = tab(say('Abyss', 'Бездна'), RankKind.abyss, 'rune', likedRanks[RankKind.abyss]);

@@ -7,6 +7,7 @@ import {
   q_find_main,
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
+import { WelfareFuncInfo } from '../../src/data/nodes/functions/welfare';
 import { PageUIType } from '../../src/ui/framework/pageUIType';
 import { rows } from './content';
 import { channelEntries } from './platforms/functions';
@@ -181,7 +182,11 @@ rows(q_help_content, [
 ]);
 
 const hubList = [...listed, ...channelEntries, ...orderEntries];
-export const hubFunctions = hubList.map(entry => Number.parseInt(entry, 10));
+/** The functions behind the hub's entrances: the gifts, and the ways to grow. */
+export const hubFunctions = (group: number): number[] =>
+  hubList
+    .map(entry => new WelfareFuncInfo(entry))
+    .flatMap(({ funcId, belong }) => (belong === group ? funcId : []));
 
 texts({
   808: hubList,

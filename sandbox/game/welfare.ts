@@ -77,11 +77,14 @@ on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
   turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
 });
 
-const HUB = 128;
+const HUBS = [
+  { id: 128, group: 1 },
+  { id: 1294, group: 2 },
+];
 const isDue = ({ state }: { state: number }) => state === State.due;
 badge(welfare.meals.id, turn => meals(turn).filter(isDue).length);
 badge(welfare.weekend.id, turn => weekend(turn).filter(isDue).length);
-badgeAbove(HUB, hubFunctions);
+for (const { id, group } of HUBS) badgeAbove(id, hubFunctions(group));
 
 // what was missed
 

@@ -21,12 +21,8 @@ export function getSmallIcon(part: string): string {
 /** Shows a message without icons. Of doubled brackets and line breaks only the first of each counts. */
 export function showPureTxt(field: TextField, text: string): void {
   const plain = text.replace('[[', '[').replace(']]', ']').replace('<br/>', '\n').replace('<br>', '\n');
-  field.html = UBB2HTML(coloursInBrackets(plain));
+  field.html = UBB2HTML(plain);
 }
-
-/** A message is bracket markup, in which the colours of `warpColorStr` would stand as text. */
-const coloursInBrackets = (text: string) =>
-  text.replace(/<font color ='([^']*)'>/g, '[color=$1]').replaceAll('</font>', '[/color]');
 
 /** Short messages stand in the middle, in languages that are written so. */
 export function alignMessage(field: TextField, centresShort: boolean): void {

@@ -10,10 +10,11 @@ import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { PlayerDamageBean } from '../../../protocol/worldBoss';
 import { onPress } from '../../framework/buttonEffects';
-import { neighbours } from '../../framework/neighbours';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { closeDialogByType } from '../../framework/utils/uiNav';
+import { neighbours } from '../../framework/neighbours';
+import type { UISystem } from '../../framework/system/uiSystem';
 import { confirmDialog } from '../../framework/utils/confirmations';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { maySkipBoss } from './expedSkipFight';
@@ -215,7 +216,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   /** Whether to leave is no question once the fight is over. */
   private withdrawQuestion() {
-    const dialog = services.uiSystem.getDlgViewByType(DialogWindowType.ConfirmDialog);
+    const dialog = (services.uiSystem as UISystem).getDlgViewByType(DialogWindowType.ConfirmDialog);
     if (dialog?.dialogVo.others === LEAVING) closeDialogByType(DialogWindowType.ConfirmDialog);
   }
 
