@@ -22,7 +22,9 @@ export function screens(): string {
     GameUtils.ChatShow && 'chat',
     layers.layer_Notice.children.some(node => node.isShown && node.touchable) && 'notices',
     uiSystem().hasOpeningPage() && `page ${layers.pageInShowUIType}`,
-    ...uiSystem().getOpeningDialogs().map(({ dialogType }) => `dialog ${dialogType}`),
+    ...uiSystem()
+      .getOpeningDialogs()
+      .map(({ dialogType }) => `dialog ${dialogType}`),
   ];
   return shown.filter(Boolean).join(', ');
 }

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
@@ -150,7 +150,7 @@ export class GiftPackDataNode extends OnlineRewards {
     if (row?.q_trigger_type === HERO_TRIGGER) {
       pack.isFirst = News.told;
       const star = q_god.find(row.q_trigger_value)?.q_initStar ?? 0;
-      const rarity = warpColorStr(getQualityColor(star), getRarityName(star));
+      const rarity = inColor(getQualityColor(star), getRarityName(star));
       services.windows.confirmDialog(lang('904', rich(rarity)), push);
       return;
     }
