@@ -79,6 +79,8 @@ const functions: readonly Function[] = [
   [700, say('Great arena', 'Большая арена'), 8, 18],
   [702, say('Hall of wars', 'Зал войн'), 18, 49],
   [701, say('Cross arena', 'Арена миров'), 14, 59],
+  // Its reports, to which the end of a replay leads back.
+  [7011, say('Cross arena', 'Арена миров'), 14, 59, 1],
   [703, say('Ladder', 'Лестница'), 18, 79],
   [704, say('Masters', 'Мастера'), 18, 81],
   [205, say('Battle of islands', 'Битва островов'), 18, 86],

@@ -7,7 +7,7 @@ const EXPECTED = [
   /Socket Closed/,
   // The translator tells its success by a code that other servers fail with.
   /\/translate\?/,
-  /this page can’t copy/,
+  /this page (can’t copy|has no clipboard)/,
 ];
 
 /** Tells each fault once, with the place and the steps that have led to it. */

@@ -14,8 +14,8 @@ import { Till } from './till';
 const PAUSE = 6;
 /** Frames between the halves of a double tap, at most. */
 const DOUBLE_TAP = 7;
-/** Each tap buys one small step of these, however fast the player taps. */
-const STEP_BY_TAP = ['ReqDragonFeedMsg'];
+/** Their buttons repeat while they are held, and each tap buys one small step, however fast the player taps. */
+const STEP_BY_TAP = ['ReqDragonFeedMsg', 'ReqGodSlotUpgradeMsg', 'ReqGodTalentFillMsg', 'ReqGodUpLvlMsg'];
 /** So many rows of a list are worth staying for. */
 const ROWS_TO_TRY = 3;
 const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];

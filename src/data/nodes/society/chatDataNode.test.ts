@@ -42,7 +42,7 @@ beforeEach(() => {
   ]);
   given(q_prompt_def, [
     { q_id: 5, q_text: '{0} meets {1}', q_type: '4,4,8' },
-    { q_id: 27017, q_text: 'Join us [url=guildBtn,3,a,b,7][/url]', q_type: '3' },
+    { q_id: 27017, q_text: 'Join us [url=guildBtn,3,a,{0},7][/url]', q_type: '3' },
   ]);
 });
 
@@ -67,11 +67,11 @@ test.each([
 
 test('notices go where their types say, and their buttons wait for an answer', () => {
   const { chat, tell, texts } = givenChat();
-  const invitation = new PersonalNoticeMsg({ promptIndex: 27017 });
+  const invitation = new PersonalNoticeMsg({ promptIndex: 27017, values: ['[S2]Bo'] });
   tell(new PersonalNoticeMsg({ promptIndex: 5, values: ['A', 'B'] }), invitation);
   expect([texts(Channel.world), texts(Channel.system)]).toEqual([['A meets B'], ['A meets B']]);
   const [notice] = chat.guildMsgs;
-  expect(chat.getGuildBtnDatas(notice).map(chat.formatGuildBtn)).toEqual([['3', 'a', 'b', '7']]);
+  expect(chat.getGuildBtnDatas(notice).map(chat.formatGuildBtn)).toEqual([['3', 'a', '[S2]Bo', '7']]);
   tell(new ResRelationListMsg({ type: 1, relationInfos: [new RelationInfoBean({ role: role(7) })] }));
   expect(chat.getGuildBtnDatas(notice)).toEqual([]);
   tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 4n }), invitation);

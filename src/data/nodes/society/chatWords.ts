@@ -14,7 +14,8 @@ import { removeEmoji2Space } from '../../text/chatLinks';
 const prompts = PromptProtoMgr.Instance;
 /** Its values name items, which are shown as pictures. */
 const ITEMS_PROMPT = 241007;
-const GUILD_BUTTON = /\[url=guildBtn,([^[]*)\]\[\/url\]/gi;
+/** A name among its fields may have brackets, but no closing tag: values are plain. */
+const GUILD_BUTTON = /\[url=guildBtn,(.*?)\]\[\/url\]/gi;
 
 /** What a player's line says; nothing when it names a phrase or a prompt that there isn't. */
 export function wordsOf({ shorcutId, condition, values }: ChatInfoBean): string | undefined {
@@ -42,5 +43,8 @@ export const canBeTranslated = ({ shorcutId, other, condition }: ChatInfoBean): 
 
 /** The tags by which a notice offers buttons. */
 export const guildButtonsIn = (text: string): string[] => text.match(GUILD_BUTTON) ?? [];
+
+/** They are drawn apart, and a name in them could end the tag early. */
+export const withoutGuildButtons = (text: string): string => text.replace(GUILD_BUTTON, '');
 
 export const guildButtonFields = (tag: string): string[] => tag.replace(GUILD_BUTTON, '$1').split(',');

@@ -1,3 +1,4 @@
+import { withoutGuildButtons } from '../../../data/nodes/society/chatWords';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { CutName } from '../../../core/playerName';
 import type { ChatChannel, ChatEntry } from '../../../data/nodes/society/chatChannel';
@@ -82,7 +83,7 @@ function markupOf(entry: ChatEntry): string {
   const { sender, other } = entry;
   const translation = translations.get(entry);
   const words = translation?.isShown ? translation.text : entry.condition;
-  const shown = { sender, other, condition: sender.length ? typedText(words) : words };
+  const shown = { sender, other, condition: sender.length ? typedText(words) : withoutGuildButtons(words) };
   if (chatItemList.size > MOST_LINKS) chatItemList.clear();
   CheckURLFormat(shown);
   const text = getFaceHtmlText(shown.condition.replaceAll('\f', ''));

@@ -1,4 +1,5 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
+import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -16,6 +17,10 @@ const tapping =
 export const samples: Samples = {
   'the standing': tapping(),
   reports: tapping('tab1'),
+  async 'reports, as after a replay'(player) {
+    openPage(PageUIType.crossArena, CrossArenaFoot.records);
+    await player.see('records');
+  },
   'rewards by score': tapping('tab2'),
   'rewards by grade': tapping('tab3'),
   force: tapping('forceRate'),
