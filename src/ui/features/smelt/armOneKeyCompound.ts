@@ -11,10 +11,7 @@ import type { JQ_Map } from '../../../framework/jqMap';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
-<<<<<<< HEAD
 import { inColor } from '../../../framework/utils/markup';
-=======
->>>>>>> f3b96ef9 (Mend what the monkey found: the way back from a replay of the cross arena, tags in two questions, brackets in a new member's name)
 import { rich } from '../../../framework/utils/text';
 import { GodArmGroup } from '../../../protocol/godArms';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
@@ -164,11 +161,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
       if (wanted && !owned) showInsufficientTip(RATE_ITEM, () => this.onHideSelf());
       this.refresh();
     };
-<<<<<<< HEAD
     const count = rich(inColor(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
-=======
-    const count = rich(`[color=${owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED}]${owned}[/color]`);
->>>>>>> f3b96ef9 (Mend what the monkey found: the way back from a replay of the cross arena, tags in two questions, brackets in a new member's name)
     if (this.usesRateItem) use(false);
     else alert(lang('114032', count), answer => use(answer === CONFIRMED), null, lang('sure'));
   }
