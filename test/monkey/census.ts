@@ -92,14 +92,18 @@ const shownIn = ({ children }: Scene3D) =>
 
 const classOf = (owner: object | null | undefined) => owner?.constructor.name ?? 'nobody';
 
-/** The kinds of which there are more in each count than in the one before, with their numbers. */
-export function rising(counts: readonly Count[], leastRise = 1): string[] {
+/** Tells of the kinds whose rises from each count to the next pass the test. */
+function kindsThat(counts: readonly Count[], isLeak: (rises: number[]) => boolean): string[] {
   return [...(counts.at(-1)?.keys() ?? [])].flatMap(kind => {
     const numbers = counts.map(count => count.get(kind) ?? 0);
-    const neverRests = numbers.every((number, i) => i === 0 || number >= numbers[i - 1] + leastRise);
-    return neverRests ? [`The ${kind} grow: ${numbers.join(', ')}`] : [];
+    const rises = numbers.slice(1).map((number, i) => number - numbers[i]);
+    return isLeak(rises) ? [`The ${kind} grow: ${numbers.join(', ')}`] : [];
   });
 }
+
+/** What a screen leaks is the same at each visit. What a fight beside it shows is not. */
+export const leaking = (counts: readonly Count[]): string[] =>
+  kindsThat(counts, rises => rises.every(rise => rise > 0 && rise === rises[0]));
 
 /** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
 const LEAST_RISE = 4;
@@ -109,7 +113,7 @@ const OF_EVERY_MODEL = /3D references|3D resources \w+ ""/;
 
 /** What never stops growing, in counts that were all taken at the same place. */
 export const growing = (counts: readonly Count[]): string[] =>
-  rising(lowsOf(counts), LEAST_RISE).filter(leak => !OF_EVERY_MODEL.test(leak));
+  kindsThat(lowsOf(counts), rises => rises.every(rise => rise >= LEAST_RISE)).filter(leak => !OF_EVERY_MODEL.test(leak));
 
 /** A line for each family: how many there were at least, in each quarter of the time. */
 export function totals(counts: readonly Count[]): string[] {

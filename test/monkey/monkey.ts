@@ -11,7 +11,7 @@ import { registered } from '../screens/owners';
 import type { Sample } from '../screens/sample';
 import { Sitting } from '../screens/sitting';
 import { Watch } from '../screens/watch';
-import { Census, type Count, growing, rising, totals } from './census';
+import { Census, type Count, growing, leaking, totals } from './census';
 import { Diary } from './diary';
 import { Dice } from './dice';
 import { Finger } from './finger';
@@ -37,8 +37,8 @@ const ANYWHERE = [
 const PATIENT_TRIES = 8;
 const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
-const VISITS = 8;
-const SHARE_OF_VISITS = 0.05;
+const VISITS = 6;
+const SHARE_OF_VISITS = 0.1;
 /** Frames that a message travels: from a good line to one that answers after most of a second. */
 const DELAYS = [1, 2, 2, 4, 4, 8];
 /** What these buttons of /sandbox do is no fault of the client's. */
@@ -135,8 +135,8 @@ export class Monkey {
     do {
       if (!(await this.findWayBack())) return;
       counts.push(this.census.take());
-    } while ((await this.show(sample)) && counts.length < VISITS && rising(counts).length);
-    if (counts.length === VISITS) for (const leak of rising(counts).slice(0, 3)) this.diary.fault(leak);
+    } while ((await this.show(sample)) && counts.length < VISITS && leaking(counts).length);
+    if (counts.length === VISITS) for (const leak of leaking(counts).slice(0, 3)) this.diary.fault(leak);
   }
 
   private async stroll(): Promise<void> {

@@ -21,6 +21,7 @@ test.each([
   ['[url=go][/url][url=go]x[/url][url]go[/url]', '<a href="go"></a><a href="go">x</a><a href="go">go</a>'],
   ['[url=a" size="99]x[/url]', '<a href="a&quot;&nbsp;size=&quot;99">x</a>'],
   ['[1001]Bob', '[1001]Bob'],
+  ['[url=go][S1]Bo[\u200bb][/url]', '<a href="go">[S1]Bo[\u200bb]</a>'],
 ])('turns %j into tags', (ubb, html) => {
   expect(HTMLParse.UBB2HTML(ubb)).toBe(html);
 });

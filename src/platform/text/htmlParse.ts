@@ -39,7 +39,8 @@ const ubbToHtml: readonly Replacement[] = [
     (_, w, h, border, align, source) => `${picture(source, w, h, border, align)}/>`,
   ],
   [/\[url=([^\]]*)\]\[\/url\]/gi, (_, target) => link(target, '')],
-  [/\[url=([^\]]*)\]([^[]*)\[\/url\]/gi, (_, target, text) => link(target, text)],
+  // A link's words may have brackets that open no tag, as players' names do.
+  [/\[url=([^\]]*)\]((?:[^[]|\[(?=\u200b|S?\d))*)\[\/url\]/gi, (_, target, text) => link(target, text)],
   [/\[url\]([^[]*)\[\/url\]/gi, (_, target) => link(target, target)],
 ];
 

@@ -107,8 +107,12 @@ export class SeaItem {
   clear(): void {
     clock.clearAll(this);
     this.stopMoving();
-    for (const { scene } of Object.values(this.stages)) scene.onDelete();
-    this.stages = {};
+    // The scenes stay with their nodes, for the next showing.
+    for (const stage of Object.values(this.stages)) {
+      stage.scene.clearEffect();
+      stage.loaded = false;
+      stage.effect = undefined;
+    }
   }
 
   private setLook(kind: Kind): void {
