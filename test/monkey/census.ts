@@ -113,7 +113,9 @@ const OF_EVERY_MODEL = /3D references|3D resources \w+ ""/;
 
 /** What never stops growing, in counts that were all taken at the same place. */
 export const growing = (counts: readonly Count[]): string[] =>
-  kindsThat(lowsOf(counts), rises => rises.every(rise => rise >= LEAST_RISE)).filter(leak => !OF_EVERY_MODEL.test(leak));
+  kindsThat(lowsOf(counts), rises => rises.every(rise => rise >= LEAST_RISE)).filter(
+    leak => !OF_EVERY_MODEL.test(leak),
+  );
 
 /** A line for each family: how many there were at least, in each quarter of the time. */
 export function totals(counts: readonly Count[]): string[] {

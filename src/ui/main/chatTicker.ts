@@ -1,5 +1,5 @@
-import { withoutGuildButtons } from '../../data/nodes/society/chatWords';
 import { ResPath } from '../../core/resPath';
+import { withoutGuildButtons } from '../../data/nodes/society/chatWords';
 import { RoleInfo } from '../../data/nodes/society/roleInfo';
 import { getFaceHtmlText } from '../../data/text/icons';
 import { Message } from '../../framework/message';
@@ -113,7 +113,8 @@ export class ChatTicker {
       head.m_frame.url = ResPath.getFrameIcon('liaotian_xhhtx');
     }
     text.color = isPrivate(message) ? GlobalConst.PURPLE : GlobalConst.WHITE;
-    const written = sender && !message.promptIndex ? typedText(message.condition) : withoutGuildButtons(message.condition);
+    const written =
+      sender && !message.promptIndex ? typedText(message.condition) : withoutGuildButtons(message.condition);
     text.html = UBB2HTML(getFaceHtmlText(written.replaceAll('\f', '')));
     m_c1.selectedIndex = message.chattype === Chat.horn ? 1 : 0;
   }

@@ -1,8 +1,8 @@
-import { withoutGuildButtons } from '../../../data/nodes/society/chatWords';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { CutName } from '../../../core/playerName';
 import type { ChatChannel, ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { ChatSubtype } from '../../../data/nodes/society/chatChannel';
+import { withoutGuildButtons } from '../../../data/nodes/society/chatWords';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { CheckURLFormat, chat_link_Click, chatItemList } from '../../../data/text/chatLinks';

@@ -33,8 +33,11 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+const HEROES_FUNCTION = 132;
+
 registerPage(PageUIType.godInfo, () => import('./pageGodInfoCmd').then(m => m.Page_GodInfoCmd), {
   moneys: [GOLD, -12, 1500450020],
+  functionOf: () => HEROES_FUNCTION,
 });
 registerDialog(Type.GodInfoPage, async () => {
   const [page] = await Promise.all([import('./godInfoPage'), loadGodTabs()]);
