@@ -14,7 +14,9 @@ const banner = (top: string, low: string, sign: string) => () =>
   picture(
     692,
     296,
-    sweep(box(0, 0, 692, 296, 18), top, low) +
+    // The picture has no clear parts: its corners take the colour of the page.
+    flat(box(0, 0, 692, 296), '#221850') +
+      sweep(box(0, 0, 692, 296, 18), top, low) +
       stars(250, 200, 12, top.length + low.charCodeAt(1)) +
       glow(136, 150, 150, light(low), 0.9) +
       put({ x: 520, y: 215, scale: 0.9 }, cloud(light(low), 0.14)) +

@@ -291,11 +291,11 @@ activity({
   panels: [129, 1290],
   tab,
   modelType: 1000,
-  widgets: turn => [
+  widgets: () => [
     scene('news'),
     text(1, 'The fair is in town'),
     text(2, 'Stalls for gold and diamonds'),
-    endsIn(3, turn),
+    text(3, 'A caravan that trades heroes'),
     text(4, 'New deals every morning'),
   ],
 });

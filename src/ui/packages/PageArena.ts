@@ -54,6 +54,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       shown('type', 2, 'n4', 'n11', 'n12'),
       shown('type', 3, 'n9', 'n10'),
       shown('type', 4, 'camp'),
+      { on: 'type', page: 1, child: 'name', set: { scale: 0.85 } },
       { on: 'type', page: 1, child: 'stateBg', set: { visible: false } },
       shown('lock', 1, 'lock_2'),
       { on: 'lock', page: 1, child: 'n1', set: { saturation: -1 } },
