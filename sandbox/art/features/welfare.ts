@@ -1,6 +1,6 @@
 import { backdrop, monument } from '../backdrop';
 import { castle } from '../buildings';
-import { icon, thing } from '../icons';
+import { arrow, icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { shelf } from '../scenes';
 
@@ -23,7 +23,6 @@ const heads: Readonly<Record<string, Parameters<typeof shelf>[0]>> = {
   month_gift_title: ['moon', 'chest', 'diamond'],
   'Z_online_bg1?\\.png': ['hourglass', 'gift', 'bell'],
   hd_mrth_bg: ['gift', 'diamond', 'chest'],
-  vip_bg_c: ['crown', 'diamond', 'cup'],
 };
 
 /** Pictures that are a single thing. */
@@ -36,7 +35,6 @@ const emblems: Readonly<Record<string, string>> = {
   chongzhi_speaker_zi: 'star',
   'vip/vip\\d+|vip_bg_01': 'crown',
   'vip_word1|/vip_bk': 'coins',
-  vip_word2: 'flag',
   vip_word3: 'gift',
   vip_word4: 'ticket-violet',
   zh_heika_pic: 'ticket-violet',
@@ -50,9 +48,11 @@ export const pictures: readonly PictureRule[] = [
     ([name, drawn]): PictureRule => [new RegExp(name), (_, seed) => icon(thing(drawn, seed))],
   ),
   ...Object.entries(heads).map(([name, things]): PictureRule => [new RegExp(name), () => shelf(things)]),
-  [/sc_first_stage|7tdl_bk/, backdrop({ evening: 'amber', isFestive: true }, 660, 370)],
+  [/sc_first_stage|7tdl_bk/, backdrop({ evening: 'amber' }, 660, 370)],
   [/vip_tu[14]/, backdrop({ evening: 'amber', sight: castle('#e8a23c'), isQuiet: true })],
   [/hd_starter_pack/, backdrop({ evening: 'blue', sight: monument('chest') }, 660, 260)],
+  [/vip_bg_c/, backdrop({ evening: 'amber', sight: monument('crown') }, 480, 80)],
+  [/vip_word2/, () => icon(arrow())],
   [/chongzhi_di1|bg002_black/, () => icon('')],
   [
     /welfare_\w+/,

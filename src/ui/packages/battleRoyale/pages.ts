@@ -175,6 +175,7 @@ export const pageViews = {
     children: [
       ['bg1', 'loader', { x: 0, y: 326, w: 120, h: 54, fit: 'stretch' }],
       ['bg2', 'loader', { x: 240, y: 326, w: 120, h: 54, fit: 'stretch' }],
+      ['plinthTop', 'shape', { x: 0, y: 320, w: 240, h: 22, skin: 'plate' }],
       ['bg3', 'loader', { x: 0, y: 60, w: 240, h: 240 }],
     ],
   },
