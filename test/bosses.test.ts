@@ -80,6 +80,9 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   expect(!!player.find('cheer')).toBe(false);
   // The city reminds of the boss, and leads back to him.
   await player.taps('LeavePageBox', 'prompt2', 'To the lair', 'attack', 'fight');
+  await player.taps('buffIcon');
+  await player.until(() => player.text().includes('Hits harder.'), 'what the boss gains', 2000);
+  await player.taps('close');
   const fight = await confirmResult<GuildBossFight>(player);
   const state = () => services.data.BossNode.getGuildBoss;
   expect(state()?.maxHurt).toBe(BigInt(Math.floor(fight.m_tempInjure)));

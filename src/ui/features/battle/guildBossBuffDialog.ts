@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -24,11 +25,21 @@ export class GuildBossBuffDialog extends dialog(View) {
   }
 }
 
-function drawBuff([skillId, count, icon]: GuildBossBuff, row: ViewOf<'GuildBossBuffItem'>) {
-  const skill = SkillsProtoManager.Instance.Protos.find(skillId);
+function drawBuff([id, count, icon]: GuildBossBuff, row: ViewOf<'GuildBossBuffItem'>) {
+  const words = wordsOf(id);
   row.m_buffIcon.url = icon && ResPath.getMainIcon(icon);
-  row.m_name.text = skill?.q_name ?? '';
-  row.m_count.html = skill ? `${lang('107112')}<font color='${GlobalConst.GREEN}'>${count}</font>` : '';
-  row.m_desc.html = skill ? ModeTextProtoManager.Instance.get_q_skill_desc(skill.q_desc) : '';
+  row.m_name.text = words?.name ?? '';
+  row.m_count.html = words ? `${lang('107112')}<font color='${GlobalConst.GREEN}'>${count}</font>` : '';
+  row.m_desc.html = words?.about ?? '';
   row.m_desc.height = row.m_desc.textHeight + row.m_desc.leading;
+}
+
+/** The fight reads the same numbers as buffs: one that no skill describes speaks for itself. */
+function wordsOf(id: number): { name: string; about: string } | undefined {
+  const skill = SkillsProtoManager.Instance.Protos.find(id);
+  if (skill)
+    return { name: skill.q_name, about: ModeTextProtoManager.Instance.get_q_skill_desc(skill.q_desc) };
+  const tables = D3ProtoManager.Instance;
+  const buff = tables.getBuffInfoProto(tables.getBuffsProto(id)?.q_buffinfo_id);
+  return buff && { name: buff.q_name, about: buff.q_buffDes };
 }
