@@ -6,7 +6,7 @@ import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor } from '../../../framework/utils/markup';
+import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
@@ -65,7 +65,7 @@ export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: 
 /** Asks whether ten draws may be paid in diamonds. `question` tells apart what the player wants no more of. */
 export function confirmTenDraw(price: CostInfo, question: number, textKey: string, draw: () => void): void {
   const text = lang(textKey, rich(getIconTxt(getRichIcon(DIAMONDS))), price.num, TYPE_TEN);
-  spendDiamondConfirm(price.num, question, draw, text);
+  spendDiamondConfirm(price.num, question, draw, UBB2HTML(text));
 }
 
 /** A word in the colour of an item, in bracket markup; its name, when none is given. */
