@@ -10,13 +10,13 @@ import { H5Console } from '../src/framework/h5Console';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
 import { type Player, play } from './headless';
 
-const MINUTE = 60_000;
 const hub = MsgDispatcher.Instance;
 const road = () => GameCenter.hookFight!;
 const isOnRoad = () =>

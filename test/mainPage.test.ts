@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { DAY } from '../sandbox/game/time';
 import * as innerTables from '../src/data/config/activities/innerActivityTables';
 import { q_adventures, q_arena_entrance } from '../src/data/config/entranceTables';
 import { q_stronger_way } from '../src/data/config/honourProtoManagers';
@@ -9,6 +8,7 @@ import { LangProtoMgr } from '../src/data/config/langProtoMgr';
 import { q_daily_task, q_tasktype } from '../src/data/config/tasks/taskTables';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
+import { DAY } from '../src/framework/utils/durations';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';

@@ -5,6 +5,7 @@ import { camp } from '../sandbox/game/heroes';
 import { amountOf } from '../sandbox/game/wallet';
 import { network } from '../src/core/connection/connectSystem';
 import { services } from '../src/framework/services';
+import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
@@ -14,7 +15,6 @@ import { placeToPress } from './followHand';
 import { type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
-const MINUTE = 60_000;
 /** The gold for a hero's first. */
 const FIVE_LEVELS = 1500;
 

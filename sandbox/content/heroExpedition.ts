@@ -6,6 +6,7 @@ import {
   q_godexped_reward,
 } from '../../src/data/config/gods/godExpeditionTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { HOUR_SECONDS } from '../../src/framework/utils/durations';
 import { rows } from './content';
 import { DIVINE_EMBER } from './divineFire';
 import { TURNING_GLASS } from './heroRecycling';
@@ -14,7 +15,6 @@ import { say } from './say';
 import { texts } from './texts';
 
 export const FAIR_WIND = 1500500100;
-const HOUR = 3600;
 
 items({
   [EXPEDITION_SCROLLS]: {
@@ -75,7 +75,7 @@ missions.forEach(([q_name, q_star, q_need_element, hours, q_reward], i) => {
   const q_quality = i + 1;
   rows(q_godexped_cond, [{ q_id: conditionOf(q_quality), q_quality, q_star, q_need_element }]);
   rows(q_godexped_cost, [
-    { q_id: q_quality, q_cost: `${EXPEDITION_SCROLLS},${100 * q_quality}`, q_time: hours * HOUR },
+    { q_id: q_quality, q_cost: `${EXPEDITION_SCROLLS},${100 * q_quality}`, q_time: hours * HOUR_SECONDS },
   ]);
   rows(q_godexped_reward, [{ q_id: rewardOf(q_quality), q_name, q_reward }]);
 });

@@ -1,5 +1,6 @@
 import * as tables from '../../src/data/config/giftPackProtoManager';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { MINUTE_SECONDS } from '../../src/framework/utils/durations';
 import { rows } from './content';
 import { product } from './products';
 import { say } from './say';
@@ -25,7 +26,6 @@ rows(
   })),
 );
 
-const MINUTE = 60;
 const goods = [
   '-1,5000',
   '-2,20',
@@ -40,13 +40,13 @@ const minutes = [1, 5, 10, 20, 30, 45, 60, 90];
 
 rows(
   tables.q_onlinereward,
-  goods.map((q_reward, i) => ({ q_id: i + 1, q_time: minutes[i] * MINUTE, q_reward })),
+  goods.map((q_reward, i) => ({ q_id: i + 1, q_time: minutes[i] * MINUTE_SECONDS, q_reward })),
 );
 
 rows(tables.q_online_ten, [
   {
     q_id: 1,
-    q_time: 10 * MINUTE,
+    q_time: 10 * MINUTE_SECONDS,
     q_max_count: 10,
     q_reward_n: '1500450201,10',
     q_reward_m: '1500450202,10',
@@ -62,7 +62,7 @@ rows(
     week.map((q_reward, i) => ({
       q_id: 10 * (w + 1) + i,
       q_week: w + 1,
-      q_time: minutes[i] * MINUTE,
+      q_time: minutes[i] * MINUTE_SECONDS,
       q_reward,
     })),
   ),

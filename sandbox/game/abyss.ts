@@ -2,6 +2,7 @@ import { AbyssProtoManager, q_abyss_element } from '../../src/data/config/copies
 import { monstersOf } from '../../src/data/config/copyAllProtoManager';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
+import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/abyss';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
 import { DIAMONDS } from '../content/items';
@@ -14,7 +15,6 @@ import { recordMatch, sideOf } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

@@ -1,5 +1,5 @@
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import type { Turn } from './handlers';
-import { DAY, HOUR } from './time';
 import type { World } from './world';
 
 // The buttons of the page /sandbox. Tests and samples press them by their titles.

@@ -1,5 +1,6 @@
 import { q_exped_target_reward } from '../../src/data/config/campaignTables';
 import { q_expedition_mon_build, q_hook_mon_build } from '../../src/data/config/monsterTables';
+import { MINUTE } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
   ExpedDropInfo,
@@ -34,7 +35,6 @@ const ENTERED = 1;
 const AT_ONCE = 1;
 const NO_STAGE = -1;
 const BOSS_TROOPS = [MAIN_TROOP, 136, 137];
-const MINUTE = 60_000;
 
 /** How many stages were won, and when the player first tried the next. */
 const campaign = keep('campaign', () => ({ won: 0, firstTry: 0 }));

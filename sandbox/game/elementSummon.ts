@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/framework/utils/durations';
 import { ELEMENT_ORB } from '../content/elementSummon';
 import { DIAMONDS } from '../content/items';
 import { trade } from './activities/missions';
@@ -6,7 +7,6 @@ import { countdownTo, rewards, scene, text } from './activities/widgets';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { keep } from './player';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 

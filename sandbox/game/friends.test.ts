@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../src/framework/utils/durations';
 import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../src/protocol/chat';
 import {
   ReqAddRelationMsg,
@@ -10,7 +11,6 @@ import {
 } from '../../src/protocol/relations';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
-import { DAY } from './time';
 
 const FRIENDS = 1;
 const APPLICATIONS = 3;

@@ -1,4 +1,5 @@
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
+import { HOUR } from '../../src/framework/utils/durations';
 import {
   RelationInfoBean,
   ReqAddRelationMsg,
@@ -24,7 +25,6 @@ import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, onDay, type Player } from './player';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give } from './wallet';
 

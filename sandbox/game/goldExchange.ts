@@ -1,3 +1,4 @@
+import { DAY } from '../../src/framework/utils/durations';
 import {
   GoldOffer,
   ReqGoldExchangeInfoMsg,
@@ -8,7 +9,6 @@ import {
 import { DIAMONDS, GOLD } from '../content/items';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DAY } from './time';
 import { give, pay } from './wallet';
 
 const offers = [

@@ -1,6 +1,7 @@
 import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
 import { EXPEDITION_SCROLLS, MissionState } from '../../src/data/config/gods/godExpeditionTables';
 import { q_god } from '../../src/data/config/godTables';
+import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/godExpedition';
 import { ResCurrencyChangeMsg } from '../../src/protocol/player';
@@ -12,7 +13,6 @@ import { handBack } from './heroGear';
 import { sum } from './heroGrowth';
 import { keep } from './player';
 import { refuse } from './refuse';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 

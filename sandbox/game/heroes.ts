@@ -5,6 +5,7 @@ import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/g
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
+import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo } from '../../src/protocol/godRecords';
 import {
@@ -38,7 +39,6 @@ import { carriedHallows } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { pay } from './wallet';
 

@@ -3,6 +3,7 @@ import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
 import { EXPEDITION_SCROLLS } from '../../src/data/config/gods/godExpeditionTables';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { q_vip } from '../../src/data/config/vipProtoManager';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import {
   MChapterRewardItem,
   ReqMChapterGetBoxRewardMsg,
@@ -24,7 +25,6 @@ import { playerButton } from './buttons';
 import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, onDay, type Player } from './player';
-import { DAY, HOUR } from './time';
 import { amountOf, give, pay, valueItems } from './wallet';
 
 // The troop earns something at its stage: into the box, while the player is away, and in quick fights.

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/framework/utils/durations';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
 import {
   CharacterInfo,
@@ -15,7 +16,6 @@ import { prompts } from '../content/prompts';
 import { onVisit, type Visit } from './handlers';
 import { newPlayer } from './player';
 import { inRecord } from './record';
-import { DAY } from './time';
 import { addVeteran, isVeteran } from './veteran';
 import type { World } from './world';
 

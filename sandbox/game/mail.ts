@@ -1,3 +1,4 @@
+import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
   AttachmentItem,
@@ -18,7 +19,6 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { type Goods, give } from './wallet';
 

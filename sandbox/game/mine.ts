@@ -1,5 +1,6 @@
 import { MINE_KINDS, MineProtoMgr } from '../../src/data/config/copies/mineProtoMgr';
 import { q_vip } from '../../src/data/config/vipProtoManager';
+import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/mine';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { DIAMONDS } from '../content/items';
@@ -11,7 +12,6 @@ import { on, onSettle, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

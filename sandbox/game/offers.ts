@@ -1,4 +1,5 @@
 import { q_lifetime_card, q_lifetime_card_exreward } from '../../src/data/config/moneyTables';
+import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqLifeCardInfoMsg,
   ReqLifeCardRewardMsg,
@@ -9,7 +10,6 @@ import { offers } from '../content/offers';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { boughtOn, onPurchase } from './recharge';
-import { DAY } from './time';
 import { give } from './wallet';
 
 const claims = keep('offers', () => ({

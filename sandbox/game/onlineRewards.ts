@@ -1,5 +1,6 @@
 import * as tables from '../../src/data/config/giftPackProtoManager';
 import { ALL_REWARDS } from '../../src/data/nodes/welfare/onlineRewards';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/benefits';
 import { OnlineFunction, WEEKS } from '../content/onlineRewards';
 import { award } from './activities/running';
@@ -9,7 +10,6 @@ import { on, onEnter, onSettle, type Turn } from './handlers';
 import { daysWith } from './offers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
-import { DAY, HOUR } from './time';
 import { forVeteran } from './veteran';
 
 const online = keep('online', () => ({

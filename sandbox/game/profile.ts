@@ -1,3 +1,4 @@
+import { DAY } from '../../src/framework/utils/durations';
 import {
   CardFrameBean,
   ReqCardFrameChangeMsg,
@@ -32,7 +33,6 @@ import { LONGEST_NAME } from './login';
 import { inRole } from './people';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
-import { DAY } from './time';
 import { pay } from './wallet';
 
 const profile = keep('profile', () => ({

@@ -7,6 +7,7 @@ import {
   SPIRIT,
 } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { q_vip } from '../../src/data/config/vipProtoManager';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/sacrifice';
 import { DIAMONDS } from '../content/items';
 import { SPARK } from '../content/potential';
@@ -17,7 +18,6 @@ import { handBack } from './heroGear';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { DAY, HOUR } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 

@@ -3,6 +3,7 @@ import { needOf, OrderKey, type OrderLevel, orderLevels } from '../../src/data/c
 import { sumItems } from '../../src/data/config/welfare/itemSums';
 import { OrderType, RewardLine } from '../../src/data/nodes/activities/secretDataNode';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../src/data/zoneFights/endPanels';
+import { DAY } from '../../src/framework/utils/durations';
 import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
 import { type OrderName, orderNames, pagesOf, productOf } from '../content/secretOrders';
@@ -14,7 +15,6 @@ import { doneStage } from './campaign';
 import { on, onTold, type Turn } from './handlers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 
 type Who = Pick<Turn, 'player' | 'world'>;

@@ -1,4 +1,5 @@
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqBuyItemMsg,
   ReqRefreshItemsMsg,
@@ -13,7 +14,6 @@ import {
 import { DIAMONDS } from '../content/items';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DAY } from './time';
 import { give, pay } from './wallet';
 
 const FREE_REFRESHES = 2;

@@ -1,4 +1,5 @@
 import { q_online_benefit, q_sign_reward } from '../../src/data/config/giftPackProtoManager';
+import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/benefits';
 import * as codes from '../../src/protocol/giftCode';
@@ -7,7 +8,6 @@ import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
 import { award, tally } from './activities/running';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DAY } from './time';
 import { give, pay } from './wallet';
 
 // What is there for the taking: the month's sign-in, benefits that come again, codes.

@@ -6,6 +6,7 @@ import {
   NO_UPGRADE,
 } from '../../src/data/nodes/voyage/ferryRules';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/soulFerry';
 import { ResZoneDefendSelectorMsg } from '../../src/protocol/troops';
@@ -21,7 +22,6 @@ import { elvesOf, selectorAgainst, sideOf } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { DAY, HOUR } from './time';
 import { forVeteran } from './veteran';
 import { type Goods, give, pay } from './wallet';
 

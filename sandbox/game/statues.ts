@@ -1,6 +1,7 @@
 import { GbsId, GbsProtoMgr, GbsSetting } from '../../src/data/config/copies/gbsProtoMgr';
 import { StatueTaskState } from '../../src/data/nodes/copies/grabStatueModel';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
+import { HOUR } from '../../src/framework/utils/durations';
 import { DefenceGod } from '../../src/protocol/godRecords';
 import { StatueOwner, StatueReport } from '../../src/protocol/roleRecords';
 import * as wire from '../../src/protocol/statue';
@@ -14,7 +15,6 @@ import { challenge, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 

@@ -1,5 +1,6 @@
 import { q_god, q_god_star } from '../../src/data/config/godTables';
 import * as tables from '../../src/data/config/jiTanCostProtoManager';
+import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/luckyDraw';
 import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from '../content/summon';
@@ -11,7 +12,6 @@ import { dismissesWeakHeroes } from './heroRecycling';
 import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
 import { inRecord } from './record';
-import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 

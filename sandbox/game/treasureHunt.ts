@@ -6,13 +6,13 @@ import {
   TreasureHuntCfgProtoMgr,
   TreasureHuntProtoMgr,
 } from '../../src/data/config/treasureHuntProtoMgr';
+import { DAY } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/treasureHunt';
 import { HUNT_POINTS } from '../content/treasureHunt';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 

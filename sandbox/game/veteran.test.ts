@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
 import { only, testMachine, Visitor } from '../../test/visitor';
@@ -7,7 +8,6 @@ import { World } from '.';
 import { press, timetable } from './buttons';
 import { camp } from './heroes';
 import type { Player } from './player';
-import { DAY, HOUR } from './time';
 import { VETERAN } from './veteran';
 
 test('the veteran is there at his first login, with every function open, and is made only once', () => {

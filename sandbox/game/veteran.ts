@@ -1,6 +1,6 @@
+import { DAY } from '../../src/framework/utils/durations';
 import type { Turn } from './handlers';
 import { newPlayer, type Player } from './player';
-import { DAY } from './time';
 import type { World } from './world';
 
 /** The far-advanced account. Whoever needs more than one adds to its name: "veteran2". */

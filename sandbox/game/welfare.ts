@@ -3,6 +3,7 @@ import {
   q_find_main,
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
@@ -11,7 +12,6 @@ import { hubFunctions, welfare } from '../content/welfare';
 import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DAY, HOUR } from './time';
 import { forVeteran } from './veteran';
 import { give, pay, valueItems } from './wallet';
 

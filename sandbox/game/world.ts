@@ -1,3 +1,4 @@
+import { DAY } from '../../src/framework/utils/durations';
 import type { WireMessage } from '../../src/protocol/wire';
 import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
@@ -7,7 +8,6 @@ import { neighbours } from './neighbours';
 import type { Player } from './player';
 import { inMemory, type Records } from './records';
 import { openTables } from './tables';
-import { DAY } from './time';
 
 /** What a tester can do to the connection. */
 export interface Switches {

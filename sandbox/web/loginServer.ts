@@ -1,4 +1,5 @@
 import type { ServerEntry } from '../../src/core/serverData';
+import { DAY } from '../../src/framework/utils/durations';
 import { royaleQuestions } from '../content/battleRoyale/lessons';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
@@ -6,7 +7,6 @@ import { questions } from '../content/questions';
 import { say } from '../content/say';
 import { SPONSORS_SERVER } from '../editions';
 import type { World } from '../game';
-import { DAY } from '../game/time';
 import { json, missing, type Reply } from './replies';
 
 /** Where the browser has found the page. The game server listens there, too. */

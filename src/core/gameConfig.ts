@@ -1,5 +1,6 @@
 import { cfg, type Setting } from '../framework/cfg';
 import { parseJson } from '../framework/utils/text';
+import { clamp } from '../platform/clamp';
 import { device } from '../platform/device';
 import { storage } from '../platform/storage';
 import type { ServerData } from './serverData';
@@ -181,4 +182,4 @@ export class GameConfig {
   }
 }
 
-const volume = (stored: unknown) => (typeof stored === 'number' ? Math.min(Math.max(stored, 0), 1) : 1);
+const volume = (stored: unknown) => (typeof stored === 'number' ? clamp(stored, 0, 1) : 1);

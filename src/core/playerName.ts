@@ -1,6 +1,6 @@
 import { cfg } from '../framework/cfg';
 import { services } from '../framework/services';
-import { plain, shortServerId, substr } from '../framework/utils/text';
+import { plain, serverLabel, substr } from '../framework/utils/text';
 import { GameConfig } from './gameConfig';
 import { I18nMgr } from './i18nMgr';
 
@@ -11,7 +11,7 @@ const SERVER_TAG = /\[\d+\S?\]/g;
 export function CutName(name: string | null | undefined, showServer = false, length = 0): string {
   if (!name) return '';
   const tagged = showServer
-    ? name.replace(SERVER_TAG, tag => tag.replace(/\d+/, id => `S${shortServerId(id)}`))
+    ? name.replace(SERVER_TAG, tag => tag.replace(/\d+/, id => serverLabel(id)))
     : name.replace(SERVER_TAG, '');
   const shown = I18nMgr.Instance.parseLocName(tagged);
   return plain(length > 0 && cfg.language !== 'cn' ? substr(shown, length) : shown);

@@ -1,8 +1,7 @@
-import { ResPath } from '../core/resPath';
 import { services } from '../framework/services';
 import { lang } from '../framework/utils/lang';
 import type { ItemInfo } from '../protocol/itemRecords';
-import { ItemProtoManager } from './config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from './config/itemProtoManager';
 import { type Item, ItemType } from './config/itemTables';
 import type { Id } from './config/table';
 
@@ -45,8 +44,7 @@ export class ItemUtils {
   }
 
   static GetItemIconId(id: Id): string {
-    const item = ItemUtils.getItemProto(id);
-    return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+    return itemIconUrl(id);
   }
 
   static GetItemType(id: Id): number {

@@ -1,6 +1,7 @@
 import { buttons } from '../../sandbox/game/buttons';
 import { VETERAN } from '../../sandbox/game/veteran';
 import { hostPage } from '../../src/core/hostPage';
+import { MINUTE, SECOND } from '../../src/framework/utils/durations';
 import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { FRAME } from '../hand';
@@ -20,8 +21,6 @@ import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from './whe
 
 /** The samples of the login show its windows over a game that is running, where they lead nowhere. */
 const FEATURES = featuresWithSamples.filter(feature => feature !== 'login');
-const SECOND = 1000;
-const MINUTE = 60_000;
 /** So many steps it goes from a sample's screen at most. */
 const STROLL = 16;
 /** What a sample waits for longer, the monkey has used up. */

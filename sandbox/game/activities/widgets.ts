@@ -1,7 +1,7 @@
 import { ButtonState, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { DAY } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import type { Turn } from '../handlers';
-import { DAY } from '../time';
 import type { Goods } from '../wallet';
 
 export interface Widget {

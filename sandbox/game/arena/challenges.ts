@@ -1,4 +1,5 @@
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { HOUR } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
 import { ReqTestGetChallengeRankMsg } from '../../../src/protocol/testFight';
@@ -13,7 +14,6 @@ import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import type { World } from '../world';
 import { noteRank } from './bestRank';

@@ -8,6 +8,7 @@ import {
 import { coversRank } from '../../../src/data/config/arenas/rankRanges';
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
+import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
 import { ItemInfo } from '../../../src/protocol/itemRecords';
@@ -20,7 +21,6 @@ import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
 import { keep, onDay, type Player } from '../player';
 import { refuse } from '../refuse';
-import { DAY, HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { give, pay } from '../wallet';
 import type { World } from '../world';

@@ -1,6 +1,7 @@
 import { CopyAllProtoManager } from '../../../src/data/config/copyAllProtoManager';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
+import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/guildBoss';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
 import { bossPrompts, LAIR } from '../../content/bosses';
@@ -22,7 +23,6 @@ import { on, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
 import { recordOf } from '../record';
 import { refuse } from '../refuse';
-import { DAY } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
 import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult } from './damage';

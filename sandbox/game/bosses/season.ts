@@ -6,6 +6,7 @@ import {
 import { GUILD_CONTRIBUTION } from '../../../src/data/config/guild/guildTables';
 import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { GetNumArray, numberPairs } from '../../../src/framework/utils/text';
 import { GodInfo } from '../../../src/protocol/godRecords';
 import * as wire from '../../../src/protocol/guildBoss';
@@ -29,7 +30,6 @@ import { sideOf } from '../matches';
 import { keep, onDay } from '../player';
 import { storeRecord } from '../recordStore';
 import { refuse } from '../refuse';
-import { DAY, HOUR } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
 import { bossOf, bossTroops, othersDamage, ranked } from './damage';
@@ -37,7 +37,6 @@ import { bossOf, bossTroops, othersDamage, ranked } from './damage';
 // The boss of the season: six days of fights and a day of rest. Whenever he falls, he rises a level higher.
 
 const ZONE = zoneId('crossGuildBoss');
-const WEEK = 7 * DAY;
 const FIGHTING = 6 * DAY;
 const FULL = 10_000;
 const SECONDS = 45;

@@ -4,7 +4,9 @@ import {
   type WorldBossRow,
 } from '../../../src/data/config/copies/wordBossProtoManager';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
+import { HOUR } from '../../../src/framework/utils/durations';
 import { GetNumArray } from '../../../src/framework/utils/text';
+import { clamp } from '../../../src/platform/clamp';
 import * as wire from '../../../src/protocol/worldBoss';
 import { MonCombinMId, ResGenSglMonWithHpMsg, SglMonWithHpInfo } from '../../../src/protocol/zoneFight';
 import { bossPrompts, Toughness } from '../../content/bosses';
@@ -18,7 +20,6 @@ import { roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { recordOf } from '../record';
 import { refuse } from '../refuse';
-import { HOUR } from '../time';
 import { pay } from '../wallet';
 import type { World } from '../world';
 import {
@@ -66,7 +67,7 @@ class Boss {
   }
 
   hurt({ id }: Player, damage: number): number {
-    const dealt = Math.min(Math.max(damage, 0), this.hp);
+    const dealt = clamp(damage, 0, this.hp);
     if (!dealt) return 0;
     this.hp -= dealt;
     this.damages[String(id)] = (this.damages[String(id)] ?? 0) + dealt;

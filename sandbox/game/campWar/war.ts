@@ -1,18 +1,17 @@
 import { CampSetting, q_camparena_node } from '../../../src/data/config/campWar/campArenaProtoMgr';
 import { CampUtil } from '../../../src/data/nodes/campWar/campUtil';
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { PERIOD_HOURS } from '../../content/campWar';
 import type { Turn } from '../handlers';
 import { troopOf } from '../heroes';
 import { keep, type Player } from '../player';
-import { DAY, HOUR } from '../time';
 import type { World } from '../world';
 
 // The state of the war. Every player has a war of his own, with the neighbours as allies and enemies.
 
 export const OWN_CAMP = 1;
 export const CAMPS = [1, 2, 3];
-const WEEK = 7 * DAY;
 /** The first Monday of 1970. */
 const FIRST_MONDAY = 4 * DAY;
 const REVIVAL_TIME = HOUR / 2;

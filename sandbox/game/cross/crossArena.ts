@@ -6,6 +6,7 @@ import {
 } from '../../../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossArena';
 import { ResGodInfosMsg } from '../../../src/protocol/gods';
 import { FORCE, FORCE_STEP } from '../../content/crossModes';
@@ -17,7 +18,6 @@ import { challenge, sideOf, toldRecord } from '../matches';
 import { onCard } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { amountOf, give, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';

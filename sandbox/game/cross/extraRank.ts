@@ -4,6 +4,7 @@ import {
 } from '../../../src/data/config/arenas/extraRankProtoMgr';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { POINTS_STEP } from '../../content/crossModes';
@@ -14,7 +15,6 @@ import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { findStranger, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, refuse, SEASON, seasonOf } from './season';

@@ -1,4 +1,5 @@
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
+import { DAY } from '../../../src/framework/utils/durations';
 import { ResCrossArenaEventMsg } from '../../../src/protocol/crossArena';
 import { ResCrossLadderInfoMsg } from '../../../src/protocol/crossLadder';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
@@ -8,7 +9,6 @@ import { DIAMONDS } from '../../content/items';
 import { timetable } from '../buttons';
 import { onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
-import { DAY } from '../time';
 import { pay } from '../wallet';
 import type { World } from '../world';
 

@@ -2,6 +2,7 @@ import { DevilComingProtoManager } from '../../../src/data/config/devil/devilCom
 import { DevilParam } from '../../../src/data/config/devil/devilTables';
 import { DevilState, POOL_FLAG } from '../../../src/data/nodes/devil/devilBosses';
 import { GetNumArray } from '../../../src/framework/utils/text';
+import { clamp } from '../../../src/platform/clamp';
 import * as wire from '../../../src/protocol/devilBefall';
 import { KILLER_MODEL, KILLER_TIERS, NORMAL_LEVELS, normalModel } from '../../content/devils';
 import { bossOf, type Damages, ranked } from '../bosses/damage';
@@ -114,7 +115,7 @@ export function membersOf({ world }: Turn, devil: Devil): wire.ResReadyFightPane
 }
 
 export function hurt(turn: Turn, devil: Devil, by: Player, damage: number): void {
-  const dealt = Math.min(Math.max(damage, 0), hpOf(devil));
+  const dealt = clamp(damage, 0, hpOf(devil));
   if (!dealt) return;
   devil.damages[String(by.id)] = (devil.damages[String(by.id)] ?? 0) + dealt;
   const { befallId, dmgHp, memberCnt, state } = entryOf(turn, devil);

@@ -3,6 +3,7 @@ import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
 import { PoolRefresh } from '../../../src/data/nodes/devil/devilComingNode';
 import { GoodsWidget, REFRESH_MISSION, ShopWidget, SOLD_OUT } from '../../../src/data/nodes/devil/devilShop';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { WEEK } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as content from '../../content/devils';
@@ -13,13 +14,11 @@ import { readyTroop } from '../bosses/damage';
 import { playerButton } from '../buttons';
 import { on, onReport, type Turn } from '../handlers';
 import { refuse } from '../refuse';
-import { DAY } from '../time';
 import { type Goods, give, pay } from '../wallet';
 import { dismiss, entryOf, hunt, isKiller, newDevil, tables, today } from './devils';
 
 // The event: the killer pool, the day's targets and the shop. Each week is a new one.
 
-const WEEK = 7 * DAY;
 const POOL_PAUSE = 300;
 const FOUND_AT_ONCE = 2;
 const ITEM = 1;

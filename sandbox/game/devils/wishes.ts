@@ -2,6 +2,7 @@ import { DEVIL_COIN, q_befall_bosses_pool } from '../../../src/data/config/devil
 import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { sum } from '../../../src/framework/mathUtils';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/devilBefall';
 import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import { DEVILS_LEVEL, devilPrompts } from '../../content/devils';
@@ -14,7 +15,6 @@ import { roleOf } from '../people';
 import type { Player } from '../player';
 import { recordOf } from '../record';
 import { refuse } from '../refuse';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { amountOf, pay } from '../wallet';
 import {

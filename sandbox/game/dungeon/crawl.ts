@@ -4,6 +4,7 @@ import {
   DgaItemId,
   q_dungeon_quiz,
 } from '../../../src/data/config/adventure/dgaProtoMgr';
+import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/dungeon';
 import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
 import { EventRow } from '../../content/adventure/dungeon';
@@ -12,7 +13,6 @@ import { zoneId } from '../../content/zones';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
 import { refuse as sayNo } from '../refuse';
-import { DAY } from '../time';
 import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
 

@@ -5,6 +5,7 @@ import {
   q_guildpower,
 } from '../../../src/data/config/guild/guildRights';
 import { sum } from '../../../src/framework/mathUtils';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/guild';
 import type { RoleSimpleBean } from '../../../src/protocol/roleRecords';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
@@ -15,7 +16,6 @@ import { inRole, onCard, roleOf } from '../people';
 import { keep, type Player } from '../player';
 import { inRecord } from '../record';
 import { refuse } from '../refuse';
-import { HOUR } from '../time';
 import type { World } from '../world';
 import { folkId, isFolk } from './folk';
 

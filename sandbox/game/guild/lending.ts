@@ -9,6 +9,7 @@ import {
   MercFlag,
   MercKey,
 } from '../../../src/data/nodes/guild/mercenary';
+import { DAY } from '../../../src/framework/utils/durations';
 import { ResAssisGodsInfoMsg } from '../../../src/protocol/assistGods';
 import * as wire from '../../../src/protocol/mercenaries';
 import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
@@ -22,7 +23,6 @@ import { elvesOf } from '../matches';
 import { keep, type Player } from '../player';
 import { recordOf } from '../record';
 import { refuse } from '../refuse';
-import { DAY } from '../time';
 import type { World } from '../world';
 import { isFolk } from './folk';
 import {

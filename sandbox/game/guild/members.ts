@@ -2,6 +2,7 @@ import { GuildJob, type GuildRight, q_guildpower } from '../../../src/data/confi
 import { GuildInfoManager, q_guildbadge } from '../../../src/data/config/guild/guildTables';
 import { GuildNotify } from '../../../src/data/nodes/guild/guildChanges';
 import { GuildRedPoint } from '../../../src/data/nodes/guild/guildDataModel';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/guild';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
@@ -15,7 +16,6 @@ import { on, onEnter, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { pay } from '../wallet';
 import type { World } from '../world';

@@ -1,5 +1,6 @@
 import { GVGMatchProtoMgr } from '../../../src/data/config/gvgMatchProtoMgr';
 import { EntryCode, Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossGuildWar';
 import { guildPrompts } from '../../content/guild';
 import { warPrompts, warRules } from '../../content/guildWar';
@@ -9,7 +10,6 @@ import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/gui
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { DAY, HOUR } from '../time';
 import { pay } from '../wallet';
 import {
   armyOf,
@@ -23,7 +23,7 @@ import {
   warOf,
 } from './armies';
 import { type Clash, duelsOf, fightOut, isWon, knockout, reportOf } from './clashes';
-import { WEEK, weekAt, weekOf } from './week';
+import { weekAt, weekOf } from './week';
 
 const ZONE = 1;
 const Score = { won: 30, lost: 5 } as const;

@@ -1,12 +1,10 @@
 import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { warTurns } from '../../content/guildWar';
 import { button, timetable } from '../buttons';
-import { DAY, HOUR } from '../time';
 import type { World } from '../world';
 
 // Where the week of the guild war stands. It begins on Monday. Times are milliseconds since 1970.
-
-export const WEEK = 7 * DAY;
 
 export interface Week {
   number: number;

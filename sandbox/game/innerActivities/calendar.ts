@@ -1,10 +1,10 @@
+import { DAY } from '../../../src/framework/utils/durations';
 import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL } from '../activities/running';
 import { playerButton } from '../buttons';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
 import { deedsOf } from '../tasks/deeds';
-import { DAY } from '../time';
 import { forVeteran } from '../veteran';
 import type { Round } from './running';
 

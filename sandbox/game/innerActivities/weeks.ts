@@ -1,11 +1,11 @@
 import * as tables from '../../../src/data/config/activities/innerActivityTables';
 import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
+import { DAY } from '../../../src/framework/utils/durations';
 import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
-import { DAY } from '../time';
 import { give } from '../wallet';
 import { daysAlong, isWeekOf, weekOf } from './calendar';
 import { ledger } from './ledger';

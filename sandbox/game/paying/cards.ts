@@ -11,6 +11,7 @@ import {
   InnerState,
   InnerWidgetType,
 } from '../../../src/data/nodes/activities/innerActivityInfo';
+import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/benefits';
 import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../src/protocol/recharge';
 import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
@@ -24,7 +25,6 @@ import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
 import { keep } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
-import { DAY } from '../time';
 import { pay } from '../wallet';
 
 const MONTH = 30 * DAY;

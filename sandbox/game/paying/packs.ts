@@ -6,6 +6,7 @@ import {
   InnerState,
   InnerWidgetType,
 } from '../../../src/data/nodes/activities/innerActivityInfo';
+import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/giftPack';
 import { PaidFunction, packPages, TimedPack } from '../../content/vip';
 import { award, tally } from '../activities/running';
@@ -15,7 +16,6 @@ import { on, onEnter, type Turn } from '../handlers';
 import { innerActivity } from '../innerActivities/running';
 import { keep } from '../player';
 import { onPurchase } from '../recharge';
-import { DAY, HOUR } from '../time';
 import { forVeteran } from '../veteran';
 
 // packs of the week and of the month

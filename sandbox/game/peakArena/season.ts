@@ -1,12 +1,11 @@
+import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { peakHours } from '../../content/peakArena';
 import { button, timetable } from '../buttons';
-import { DAY, HOUR } from '../time';
 import type { World } from '../world';
 
 // Where the week of the peak arena stands. Times are milliseconds since 1970.
 
 export const PERIODS = 6;
-const WEEK = 7 * DAY;
 /** Season 1 was the week that began then. */
 const FIRST_SUNDAY = Date.UTC(2024, 3, 7);
 

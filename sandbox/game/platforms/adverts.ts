@@ -6,13 +6,13 @@ import {
   q_view_ads_reward,
   q_view_egg_jackpot,
 } from '../../../src/data/config/welfare/incentiveAdMgr';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/rewardedAds';
 import { award } from '../activities/running';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
 import { onPurchase } from '../recharge';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { give, valueItems } from '../wallet';
 

@@ -1,10 +1,10 @@
 import { q_fb_task_share, q_wx_share, WXProtoMgr } from '../../../src/data/config/welfare/wxProtoMgr';
 import { ShareTaskState } from '../../../src/data/nodes/welfare/wxDataNode';
+import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol';
 import { award } from '../activities/running';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
-import { DAY } from '../time';
 
 const Tier = { open: 0, claimable: 1, claimed: 2 } as const;
 

@@ -1,11 +1,11 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
+import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
 import { onTold } from '../handlers';
 import { keep, type Player } from '../player';
-import { DAY } from '../time';
 import type { World } from '../world';
 
 // What a player has done, as far as tasks count it. It is read from what the server tells him.

@@ -1,6 +1,7 @@
 import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/voyage';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { SailTask, voyagePrompts } from '../../content/voyage';
@@ -14,7 +15,6 @@ import { troopOf } from '../heroes';
 import { elvesOf, fightChallenge, sideOf, toldRecord } from '../matches';
 import { roleOf } from '../people';
 import { keep, type Player } from '../player';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { asGoods, countTask, valuesOf } from './ship';
 

@@ -11,6 +11,7 @@ import {
   WarInfoKind,
 } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { HOUR } from '../../../src/framework/utils/durations';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
@@ -24,7 +25,6 @@ import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { roleOf } from '../people';
 import { keep } from '../player';
-import { HOUR } from '../time';
 import { give, pay } from '../wallet';
 import { raid, tellDefence } from './plunder';
 import { asGoods, countTask, gain, valuesOf, warship } from './ship';

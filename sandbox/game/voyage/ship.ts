@@ -4,6 +4,7 @@ import {
   SailRobProtoMgr,
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
+import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/voyage';
@@ -11,13 +12,11 @@ import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } fr
 import { on, onEnter, type Turn } from '../handlers';
 import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
-import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
 import { amountOf, give, pay } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
-const MINUTE = 60_000;
 const PART_TYPES = Object.values(EShipPartType);
 
 const ship = keep('ship', () => ({

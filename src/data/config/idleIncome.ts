@@ -1,3 +1,4 @@
+import { HOUR_SECONDS } from '../../framework/utils/durations';
 import { GetNumArray, numberPairs } from '../../framework/utils/text';
 import { ExpeditionProtoManager2 } from './campaignTables';
 import { GlobalProto } from './globalProto';
@@ -9,7 +10,6 @@ const STEPPING_STONE = 1500450020;
 /** Global values. */
 const SECONDS_OF_A_TICK = 1000617;
 const STONES_OF_AN_HOUR = 1000618;
-const HOUR = 3600;
 /** The currencies in the order in which they are shown, with their column of a stage's row. Stones come last. */
 const COLUMNS = new Map([
   [-1, 'q_hookGold'],
@@ -41,7 +41,10 @@ export function idleIncome(
 function earnedIn(seconds: number, id: number, stageId: number): number {
   const column = [...COLUMNS].find(([currency]) => currency === id)?.[1];
   if (!column)
-    return (seconds / HOUR) * (GetNumArray(GlobalProto.Instance.getProto(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0);
+    return (
+      (seconds / HOUR_SECONDS) *
+      (GetNumArray(GlobalProto.Instance.getProto(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0)
+    );
   const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
   return (seconds / (GlobalProto.Instance.getValueByNumber(SECONDS_OF_A_TICK) || 1)) * (stage?.[column] ?? 0);
 }

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../core/gameConfig';
+import { ResPath } from '../../core/resPath';
 import { sameLong } from '../../framework/long';
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
@@ -162,3 +163,9 @@ const gems = q_item.derive(items => items.filter(item => item.q_type === ItemTyp
 
 /** How many of an item or a currency the player has. */
 export const inBag = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);
+
+/** The address of an item's or a currency's icon; empty for an unknown one. */
+export function itemIconUrl(itemId: Id): string {
+  const item = q_item.find(itemId);
+  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+}

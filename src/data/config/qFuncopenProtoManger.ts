@@ -67,6 +67,13 @@ export class q_funcopen_ProtoManger {
   }
 }
 
+export const getFuncName = (functionId: number): string =>
+  q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
+
+/** Whether the player may use a function. */
+export const funcHasOpen = (functionId: number): boolean =>
+  services.data.FuncOpenData.funcHasOpen(functionId);
+
 function functionPlace(page: number, tab: number): [page: number, tab: number] {
   if (PAGES_WITHOUT_TABS.includes(page)) return [page, 0];
   if (page !== GUILD_PAGE) return [page, tab];

@@ -1,5 +1,6 @@
 import { services } from '../../framework/services';
 import { split, toNumber } from '../../framework/utils/text';
+import { funcHasOpen } from './qFuncopenProtoManger';
 import { num, table, txt } from './table';
 
 /** The shop's pages. Page 0 is row 1. `q_desc` is "title,icon,name,help page,shop,function|..." by tab. */
@@ -43,8 +44,7 @@ export function shopPlace(shopType: number): { page: number; tagIndex: number } 
   return undefined;
 }
 
-export const isShopPageOpen = (page: number) =>
-  shopTabs(page).some(tab => services.data.FuncOpenData.funcHasOpen(tab.funcKey));
+export const isShopPageOpen = (page: number) => shopTabs(page).some(tab => funcHasOpen(tab.funcKey));
 
 export const shopPageHasRP = (page: number) =>
   shopTabs(page).some(tab => services.data.RPData.hasRP(tab.funcKey));

@@ -6,6 +6,7 @@ import { canPay, costsOf } from '../config/gods/costs';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
 import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
+import { funcHasOpen } from '../config/qFuncopenProtoManger';
 import { GodDataCtrl } from './godDataCtrl';
 import { isGodFire } from './godRules';
 import { ownGodRule } from './ownGodRule';
@@ -21,7 +22,6 @@ const ARMS = 171;
 const ARMS_LEVEL = 1040011;
 const ARMS_STAR = 1040014;
 
-const isOpen = (functionId: number) => services.data.FuncOpenData.funcHasOpen(functionId);
 const globalValue = (id: number) => GlobalProto.Instance.getValueByNumber(id);
 
 export const getGodEquipTagRedPoint = (godId: bigint): boolean =>
@@ -75,7 +75,7 @@ export const getGodEquipStengthRp = (godId: bigint): boolean =>
 
 export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
   const reached = GodDataCtrl.Instance.getEquipStrengthLv(godId, slot);
-  if (!isOpen(STRENGTHENING) || gear.isGodEquipStrenthMaxLv(reached, godId)) return false;
+  if (!funcHasOpen(STRENGTHENING) || gear.isGodEquipStrenthMaxLv(reached, godId)) return false;
   // A slot that was never strengthened is judged as one of level 1.
   const level = Math.max(reached, 1);
   return (
@@ -86,7 +86,7 @@ export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
 });
 
 export const hasArmTargetRP = ownGodRule(god => {
-  if (!isOpen(ARMS) || god.level < globalValue(ARMS_LEVEL)) return false;
+  if (!funcHasOpen(ARMS) || god.level < globalValue(ARMS_LEVEL)) return false;
   const offered = wearableArms(god);
   return arms.godArmOpenDic.values().some(position => hasBetterArm(god, position.q_Id, offered));
 });

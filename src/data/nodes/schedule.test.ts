@@ -1,15 +1,14 @@
 import { expect, test } from 'vitest';
+import { HOUR_SECONDS, WEEK_SECONDS } from '../../framework/utils/durations';
 import {
   campMatchWindow,
   campPeriodWindow,
   guildPeriodWindow,
   NextPeriodRetries,
   scheduleEntry,
-  WEEK,
   WeekClock,
 } from './schedule';
 
-const HOUR = 3600;
 /** In the device's calendar, which reads the server's wall clock. The 4th is a Sunday. */
 const january = (day: number, hour = 0) => new Date(2026, 0, day, hour).getTime() / 1000;
 
@@ -32,7 +31,7 @@ test('the periods of the camp war follow the start of its match', () => {
   const clock = clockAt(january(11, 1));
   const match = campMatchWindow(timetable, clock, 0);
   expect(match).toEqual({ start: january(10, 19), end: january(10, 22) - 1 });
-  expect(campPeriodWindow(timetable, clock, 2, match)?.start).toBe(match.start + HOUR);
+  expect(campPeriodWindow(timetable, clock, 2, match)?.start).toBe(match.start + HOUR_SECONDS);
   expect(campPeriodWindow(timetable, clock, 0, match)).toEqual({ start: match.end, end: Number.MAX_VALUE });
   expect(campPeriodWindow(timetable, clockAt(january(9)), 0, match)).toEqual({ start: 0, end: match.start });
 });
@@ -40,7 +39,7 @@ test('the periods of the camp war follow the start of its match', () => {
 test('between two guild wars the countdown runs to the next', () => {
   expect(guildPeriodWindow(timetable, clockAt(january(12)), 0)).toEqual({
     start: january(11) - 1,
-    end: january(10, 19) + WEEK,
+    end: january(10, 19) + WEEK_SECONDS,
   });
 });
 

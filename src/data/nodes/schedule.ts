@@ -1,11 +1,9 @@
+import { DAY_SECONDS, WEEK_SECONDS } from '../../framework/utils/durations';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock as deviceClock } from '../../platform/clock';
 
 // The weekly timetables of the camp war, the guild war and the peak arena. All times are seconds, shifted so that the
 // device's calendar reads the server's wall clock.
-
-const DAY = 86400;
-export const WEEK = 7 * DAY;
 
 /** An event's own time, which runs on from the last that the server told, and the week in which it stands. */
 export class WeekClock {
@@ -32,14 +30,14 @@ export class WeekClock {
   /** Sunday 00:00 of the week. */
   get currOriginTime(): number {
     const moment = (this.now - this.runBegins()) * 1000;
-    const sunday = new Date(moment - new Date(moment).getDay() * DAY * 1000);
+    const sunday = new Date(moment - new Date(moment).getDay() * DAY_SECONDS * 1000);
     return Math.floor(sunday.setHours(0, 0, 0) / 1000);
   }
   get prevOriginTime(): number {
-    return this.currOriginTime - WEEK;
+    return this.currOriginTime - WEEK_SECONDS;
   }
   get nextOriginTime(): number {
-    return this.currOriginTime + WEEK;
+    return this.currOriginTime + WEEK_SECONDS;
   }
 }
 
@@ -57,7 +55,7 @@ export class ScheduleTime {
     readonly minute: number,
     readonly second = 0,
   ) {
-    this.offset = DAY * day + 3600 * hour + 60 * minute + second;
+    this.offset = DAY_SECONDS * day + 3600 * hour + 60 * minute + second;
   }
 
   /** Reads "day,hour,minute,second". */
@@ -162,8 +160,8 @@ export function guildPeriodWindow(
   if (entry) return { start: entry.startTime.toUnix(clock), end: entry.endTime.toUnix(clock) };
   const begins = list[0].startTime.toUnix(clock);
   const ends = list[GUILD_PERIODS - 1].endTime.toUnix(clock);
-  if (clock.now < begins) return { start: ends - WEEK, end: begins };
-  return clock.now >= ends ? { start: ends, end: begins + WEEK } : undefined;
+  if (clock.now < begins) return { start: ends - WEEK_SECONDS, end: begins };
+  return clock.now >= ends ? { start: ends, end: begins + WEEK_SECONDS } : undefined;
 }
 
 /** When a period has run out, the server is asked for the next one a few times, with pauses. */

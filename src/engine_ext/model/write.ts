@@ -1,4 +1,5 @@
 import { DataUtils } from 'three';
+import { clamp } from '../../platform/clamp';
 import { keyStride } from '../animator/animationClip';
 import type { JsonObject } from '../scene/kinds';
 import { FormatBuffer } from './formatBuffer';
@@ -60,8 +61,7 @@ export interface ModelContent {
 }
 
 const half = (file: FormatBuffer, value: number) => file.W2UB(DataUtils.toHalfFloat(value));
-const fraction = (file: FormatBuffer, value: number) =>
-  file.WUB(Math.round(Math.min(Math.max(value, 0), 1) * 255));
+const fraction = (file: FormatBuffer, value: number) => file.WUB(Math.round(clamp(value, 0, 1) * 255));
 
 const STORE: Record<VertexAttribute, [size: number, write: (file: FormatBuffer, value: number) => void]> = {
   POSITION: [3, half],

@@ -1,6 +1,7 @@
 import { ResPath } from '../../core/resPath';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { GlobalConst } from '../../framework/utils/globalConst';
+import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GodTroop } from '../entry/godTroop';
@@ -67,7 +68,7 @@ export abstract class FightBars extends FightCameraWork {
     this.m_fightMaxHpCount = count;
   }
   setFightMaxHpCountByHp(hitPoints: number) {
-    this.m_fightMaxHpCount = Math.min(Math.max(Math.ceil(hitPoints / HP_OF_ONE_BAR), 1), MOST_BARS);
+    this.m_fightMaxHpCount = clamp(Math.ceil(hitPoints / HP_OF_ONE_BAR), 1, MOST_BARS);
   }
   /** How many bars are stacked for the enemy. */
   getMaxHpCount(): number {

@@ -3,6 +3,7 @@ import type { JQ_Set } from '../../d3/core/jqSet';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { type God, q_god } from '../../data/config/godTables';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
+import { clamp } from '../../platform/clamp';
 import { GodInfo } from '../../protocol/godRecords';
 import type { PlayerAbilityInfo } from '../../protocol/roleRecords';
 import type { PlayerBuffManager } from '../rules/buffs/playerBuffManager';
@@ -293,7 +294,7 @@ export abstract class FighterStats extends FighterLook {
     const value = this._fight.canUseBigSkill && data.hasSp ? wanted : 0;
     if (value <= 1) this.getCPU()?.onSelfSpLessOrEqual1();
     const max = this.getSpMax();
-    data.sp = Math.min(Math.max(value, 0), max);
+    data.sp = clamp(value, 0, max);
     this._hpBar?.setSpValue(Math.max(LEAST_SHOWN, data.sp), max);
   }
 

@@ -13,6 +13,7 @@ import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { SECOND } from '../../framework/utils/durations';
 import { clock } from '../../platform/clock';
 import { gameScreen } from '../../platform/screen';
 import { ReqExpedGetStageIdMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
@@ -39,7 +40,6 @@ const MONSTER_POINTS = 1400002;
 const STOCK_OF_A_KIND = 6;
 const MOST_MONSTERS = 10;
 const DROP_GROUP = 1;
-const SECOND = 1000;
 /** Milliseconds until the next pack comes, unless the gods have just come back. */
 const REFRESH_DELAY = 600;
 /** Seconds of an empty field: from when on it is logged, and when a pack is sent for. */

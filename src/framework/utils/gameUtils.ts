@@ -5,6 +5,7 @@ import { H5Console } from '../h5Console';
 import { HTTP, type HTTPResult } from '../http';
 import { toLong } from '../long';
 import { services } from '../services';
+import { DAY_SECONDS } from './durations';
 import { GameCtx } from './gameCtx';
 import { GlobalConst } from './globalConst';
 import { lang } from './lang';
@@ -19,7 +20,6 @@ export interface TransferRole {
   level?: number;
 }
 
-const DAY = 86400;
 const POOL_SIZE = 100;
 
 /** What the login server answers when a transfer code can't be used, and the text that tells the player. */
@@ -81,8 +81,8 @@ export class GameUtils {
 
   /** Seconds until the server's clock next shows this full hour. */
   static getToTomorrowCD(hour: number): number {
-    const today = (GameUtils.ServerUnix + GameUtils.tzOffset) % DAY;
-    return hour * 3600 - today + (hour * 3600 > today ? 0 : DAY);
+    const today = (GameUtils.ServerUnix + GameUtils.tzOffset) % DAY_SECONDS;
+    return hour * 3600 - today + (hour * 3600 > today ? 0 : DAY_SECONDS);
   }
 
   private static get zoneShift(): number {

@@ -164,3 +164,6 @@ const SERVERS_OF_A_GROUP = 100_000;
 export function shortServerId(serverId: number | string): number {
   return toNumber(serverId) % SERVERS_OF_A_GROUP;
 }
+
+/** A server as players see it: "S123". */
+export const serverLabel = (serverId: number | string): string => `S${shortServerId(serverId)}`;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { given, givenClient } from '../../../test/given';
 import { q_lang } from '../../data/config/langProtoMgr';
+import { DAY_SECONDS } from './durations';
 import { GameUtils } from './gameUtils';
 import { GetAge, GetBirthDate } from './identity';
 import * as times from './times';
 
-const DAY = 86400;
 /** A Monday, by the server's clock. */
 const MONDAY = Date.UTC(2024, 6, 1);
 
@@ -23,7 +23,7 @@ beforeEach(() => {
 it.each([
   [59, '00:59', '00:00:59'],
   [3600, '01:00:00', '01:00:00'],
-  [DAY + 3661, '1d01:01:01', '1d01:01:01'],
+  [DAY_SECONDS + 3661, '1d01:01:01', '1d01:01:01'],
   [0, '00:00', '00:00:00'],
   [-5, '00:00', '00:00:00'],
   [Number.NaN, '00:00', '00:00:00'],
@@ -34,15 +34,15 @@ it.each([
 
 it.each([
   [330, '00:05:30', '00:05'],
-  [DAY, '1d00:00:00', '1d00:00'],
+  [DAY_SECONDS, '1d00:00:00', '1d00:00'],
   [-1, '00:00:00', '00:00'],
 ])('writes %d seconds as %s, or %s', (seconds, text, short) => {
   expect([times.toDateTime(seconds), times.toDateTime(seconds, false)]).toEqual([text, short]);
 });
 
 it.each([
-  [DAY, '24hours', '24hours'],
-  [DAY + 1, '2days', '1days'],
+  [DAY_SECONDS, '24hours', '24hours'],
+  [DAY_SECONDS + 1, '2days', '1days'],
   [90, '2minutes', '1minutes'],
   [0, null, null],
 ])('rounds %d seconds to %s, or down to %s', (seconds, up, down) => {
@@ -52,8 +52,8 @@ it.each([
 it.each([
   [30, '1 minutes ago', '1 seconds'],
   [7200, '2 hours ago', '2 hours'],
-  [10 * DAY, '10 days ago', '3 days'],
-  [45 * DAY, '1 months ago', '3 days'],
+  [10 * DAY_SECONDS, '10 days ago', '3 days'],
+  [45 * DAY_SECONDS, '1 months ago', '3 days'],
 ])('%d seconds back is %s, or %s', (seconds, ago, before) => {
   const then = BigInt(MONDAY - seconds * 1000);
   expect([times.timeAgo(then), times.getBeforeTime(then)]).toEqual([ago, before]);
@@ -93,7 +93,7 @@ it('describes the days of a period, dates and nearby days', () => {
 it('counts to the next full hour of the server', () => {
   GameUtils.tzOffset = 3600;
   GameUtils.ServerTime = MONDAY + 500;
-  expect([0, 1, 5].map(hour => GameUtils.getToTomorrowCD(hour))).toEqual([23 * 3600, DAY, 4 * 3600]);
+  expect([0, 1, 5].map(hour => GameUtils.getToTomorrowCD(hour))).toEqual([23 * 3600, DAY_SECONDS, 4 * 3600]);
 });
 
 it.each([

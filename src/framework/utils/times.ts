@@ -1,6 +1,7 @@
 import { clock } from '../../platform/clock';
 import { cfg } from '../cfg';
 import { services } from '../services';
+import { DAY_SECONDS, HOUR_SECONDS, WEEK } from './durations';
 import { GameUtils } from './gameUtils';
 import { lang, langList } from './lang';
 import { fillZero, split, toNumber } from './text';
@@ -9,10 +10,7 @@ import { fillZero, split, toNumber } from './text';
 
 type Moment = number | bigint;
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-const MONTH = 30 * DAY;
-const WEEK_MS = 7 * DAY * 1000;
+const MONTH = 30 * DAY_SECONDS;
 
 /** Places in the list of unit words. */
 const Unit = { month: 1, day: 2, hour: 3, minute: 4, second: 5, dayOfMonth: 6 } as const;
@@ -27,14 +25,14 @@ export function getTimeUnit(index: number): string {
 export function secondToTimeStr(seconds: number, alwaysHours = false): string {
   const whole = Math.floor(seconds);
   if (!(whole > 0)) return alwaysHours ? '00:00:00' : '00:00';
-  const minutes = clockFields(Math.floor((whole % HOUR) / 60), whole % 60);
-  return whole < HOUR && !alwaysHours ? minutes : `${daysAndHours(whole)}:${minutes}`;
+  const minutes = clockFields(Math.floor((whole % HOUR_SECONDS) / 60), whole % 60);
+  return whole < HOUR_SECONDS && !alwaysHours ? minutes : `${daysAndHours(whole)}:${minutes}`;
 }
 
 /** A duration that always shows its hours: "00:05:30", or "00:05" without seconds. */
 export function toDateTime(seconds: number, withSeconds = true): string {
   const whole = Math.max(Math.floor(seconds) || 0, 0);
-  const minutes = `${daysAndHours(whole)}:${fillZero(Math.floor((whole % HOUR) / 60))}`;
+  const minutes = `${daysAndHours(whole)}:${fillZero(Math.floor((whole % HOUR_SECONDS) / 60))}`;
   return withSeconds ? `${minutes}:${fillZero(whole % 60)}` : minutes;
 }
 
@@ -47,17 +45,17 @@ export function getTime(seconds: number, roundUp = true): string | null {
   const whole = Math.floor(seconds);
   if (!(whole > 0)) return null;
   const round = roundUp ? Math.ceil : Math.floor;
-  if (whole > DAY) return round(whole / DAY) + getTimeUnit(Unit.day);
-  if (whole > HOUR) return round(whole / HOUR) + getTimeUnit(Unit.hour);
+  if (whole > DAY_SECONDS) return round(whole / DAY_SECONDS) + getTimeUnit(Unit.day);
+  if (whole > HOUR_SECONDS) return round(whole / HOUR_SECONDS) + getTimeUnit(Unit.hour);
   return round(whole / 60) + getTimeUnit(Unit.minute);
 }
 
 const clockFields = (...fields: number[]) => fields.map(field => fillZero(field)).join(':');
 
 function daysAndHours(seconds: number): string {
-  const hours = fillZero(Math.floor(seconds / HOUR) % 24);
-  if (seconds < DAY) return hours;
-  return Math.floor(seconds / DAY) + (services.config.IS_CN_TW ? getTimeUnit(Unit.day) : 'd') + hours;
+  const hours = fillZero(Math.floor(seconds / HOUR_SECONDS) % 24);
+  if (seconds < DAY_SECONDS) return hours;
+  return Math.floor(seconds / DAY_SECONDS) + (services.config.IS_CN_TW ? getTimeUnit(Unit.day) : 'd') + hours;
 }
 
 // how long ago, by the server's clock
@@ -66,9 +64,9 @@ function daysAndHours(seconds: number): string {
 export function timeAgo(time: Moment): string {
   const ago = (services.config.IS_CN_TW ? '' : ' ') + lang('14');
   const seconds = secondsSince(time);
-  if (seconds < HOUR) return minutesOf(seconds) + ago;
-  if (seconds < DAY) return counted(seconds / HOUR, Unit.hour) + ago;
-  if (seconds < MONTH) return counted(seconds / DAY, Unit.day) + ago;
+  if (seconds < HOUR_SECONDS) return minutesOf(seconds) + ago;
+  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, Unit.hour) + ago;
+  if (seconds < MONTH) return counted(seconds / DAY_SECONDS, Unit.day) + ago;
   return counted(seconds / MONTH, Unit.month) + ago;
 }
 
@@ -79,10 +77,13 @@ const LONGEST_AGO = 1000310;
 export function getBeforeTime(time: Moment): string {
   const seconds = secondsSince(time);
   if (seconds < 60) return counted(1, Unit.second);
-  if (seconds < HOUR) return minutesOf(seconds);
-  if (seconds < DAY) return counted(seconds / HOUR, Unit.hour);
+  if (seconds < HOUR_SECONDS) return minutesOf(seconds);
+  if (seconds < DAY_SECONDS) return counted(seconds / HOUR_SECONDS, Unit.hour);
   const longest = services.globalValue(LONGEST_AGO);
-  return counted(Math.min(seconds / DAY, longest === undefined ? 3 : toNumber(longest) / DAY), Unit.day);
+  return counted(
+    Math.min(seconds / DAY_SECONDS, longest === undefined ? 3 : toNumber(longest) / DAY_SECONDS),
+    Unit.day,
+  );
 }
 
 /** How long until a moment. */
@@ -152,8 +153,8 @@ export function inOpenTimeZone(periods: string): boolean {
   const now = GameUtils.SrvZoneTimeMs;
   return periodsOf(periods).some(([start, end]) => {
     const from = thisWeek(getDate2(now), start);
-    const to = thisWeek(getDate3(now), end) + (end[0] < start[0] ? WEEK_MS : 0);
-    const isIn = (weeksAgo: number) => from - weeksAgo * WEEK_MS <= now && now < to - weeksAgo * WEEK_MS;
+    const to = thisWeek(getDate3(now), end) + (end[0] < start[0] ? WEEK : 0);
+    const isIn = (weeksAgo: number) => from - weeksAgo * WEEK <= now && now < to - weeksAgo * WEEK;
     return isIn(0) || isIn(1);
   });
 }

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { Picture, type Portion } from '../leaves';
 import type { DisplayNode } from '../node';
 import { Label } from './label';
@@ -27,7 +28,7 @@ export class ProgressBar extends Label {
   }
   /** How full it is, 0 to 1. */
   get share(): number {
-    return this._max > 0 ? Math.min(Math.max(this._value / this._max, 0), 1) : 0;
+    return this._max > 0 ? clamp(this._value / this._max, 0, 1) : 0;
   }
 
   override onBuilt(): void {

@@ -1,4 +1,5 @@
 import type { Area, Size } from '../box';
+import { clamp } from '../clamp';
 import { clock } from '../clock';
 import type { NodeEvents, PointerNotice } from '../events';
 import type { Point } from '../matrix';
@@ -228,7 +229,7 @@ export class ScrollPane {
   }
 
   private limit(value: number, max: number): number {
-    return this.looping ? value : Math.min(Math.max(value, 0), max);
+    return this.looping ? value : clamp(value, 0, max);
   }
 
   private reach(pos: number, view: number, start: number, size: number, first = false): number {

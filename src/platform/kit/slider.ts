@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import type { NodeEvents, PointerNotice } from '../events';
 import { ProgressBar } from './progressBar';
 
@@ -36,7 +37,7 @@ export class Slider extends ProgressBar {
     notice.stop();
     const grip = this.child('grip')?.width ?? 0;
     const at = this.stageToLocal(notice.x, notice.y).x - grip / 2;
-    const share = Math.min(Math.max(at / (this.width - grip || 1), 0), 1);
+    const share = clamp(at / (this.width - grip || 1), 0, 1);
     const value = this.step ? Math.round((share * this.max) / this.step) * this.step : share * this.max;
     if (value === this.value) return;
     this.value = value;

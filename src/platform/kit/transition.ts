@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { clock } from '../clock';
 import type { DisplayNode } from '../node';
 import { guarded } from '../report';
@@ -203,7 +204,7 @@ export class Transition {
   private apply(step: TransitionStep, time: number): void {
     const node = step.child ? this.owner.child(step.child) : this.owner;
     if (!node) return;
-    const share = step.ms ? Math.min(Math.max((time - (step.at ?? 0)) / step.ms, 0), 1) : 1;
+    const share = step.ms ? clamp((time - (step.at ?? 0)) / step.ms, 0, 1) : 1;
     const way = ease[step.ease ?? 'linear'](share);
     for (const key of movable) {
       const value = step[key];

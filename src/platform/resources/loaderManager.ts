@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { clock } from '../clock';
 import { Emitter } from '../emitter';
 import { guarded, report } from '../report';
@@ -117,7 +118,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   }
 
   private enqueue(job: Job): void {
-    this.queues[Math.min(Math.max(job.priority, 0), priorities - 1)].push(job);
+    this.queues[clamp(job.priority, 0, priorities - 1)].push(job);
   }
 
   private startNext(): void {

@@ -1,4 +1,5 @@
 import type { Box } from '../box';
+import { clamp } from '../clamp';
 import type { Picture, Portion, Texture } from '../leaves';
 import type { Matrix } from '../matrix';
 import type { Look, QuadList } from './quadList';
@@ -60,7 +61,7 @@ function measure({ sheet, x, y, width, height }: Texture): Source {
 }
 
 function side(area: Box, { from, share }: Portion): Box {
-  const part = Math.min(Math.max(share, 0), 1);
+  const part = clamp(share, 0, 1);
   if (from === 'left') return { ...area, right: area.right * part };
   if (from === 'right') return { ...area, left: area.right * (1 - part) };
   if (from === 'top') return { ...area, bottom: area.bottom * part };
@@ -86,7 +87,7 @@ function addSector(
   height: number,
   portion: Portion,
 ) {
-  const end = Math.min(Math.max(portion.share, 0), 1) * 2 * Math.PI;
+  const end = clamp(portion.share, 0, 1) * 2 * Math.PI;
   const corner = Math.atan2(width, height);
   const bends = [corner, Math.PI - corner, Math.PI + corner, 2 * Math.PI - corner].filter(a => a < end);
   const mirror = portion.from === 'clock' ? 1 : -1;

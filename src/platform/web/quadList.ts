@@ -1,4 +1,5 @@
 import { type Box, boxOf, fills, shared } from '../box';
+import { clamp } from '../clamp';
 import type { View3D } from '../leaves';
 import type { Matrix } from '../matrix';
 
@@ -53,8 +54,6 @@ function isSameBox(p: Box | undefined, q: Box | undefined): boolean {
   if (!p || !q) return p === q;
   return p.left === q.left && p.top === q.top && p.right === q.right && p.bottom === q.bottom;
 }
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 /**
  * The drawing of one frame as plain data: quads, and the steps that paint them. It can be played

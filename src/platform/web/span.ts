@@ -1,4 +1,5 @@
 import type { Box } from '../box';
+import { clamp } from '../clamp';
 import type { Matrix } from '../matrix';
 import type { DisplayNode } from '../node';
 import type { Look } from './quadList';
@@ -41,7 +42,7 @@ export class Span implements Place {
     this.tx = outer.a * m.tx + outer.c * m.ty + outer.tx;
     this.ty = outer.b * m.tx + outer.d * m.ty + outer.ty;
     this.alpha = outer.alpha * Math.min(alpha, 1);
-    const colour = 1 - Math.min(Math.max(-saturation / 100, 0), 1);
+    const colour = 1 - clamp(-saturation / 100, 0, 1);
     this.grey = 1 - (1 - outer.grey) * colour;
     this.additive = outer.additive || additive;
     return alpha > 0;

@@ -1,5 +1,4 @@
-import { ResPath } from '../../core/resPath';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../data/config/itemProtoManager';
 import { lang } from '../../framework/utils/lang';
 import { shortNumberByUnit } from '../../framework/utils/text';
 import type { Answer } from '../framework/alerts';
@@ -46,7 +45,7 @@ export class AlertOKDialog2 extends dialog(View) {
     cancel.title = cancelTitle ?? lang('cancel');
     ok.title = okTitle ?? lang('sure');
     showOneTxt(content, msg ?? '');
-    icon.url = ResPath.getGoodsIcon(items.getProto(itemId).q_icon_id);
+    icon.url = itemIconUrl(itemId);
     held.text = shortNumberByUnit(items.getBagNumByMid(itemId));
     setObjPos([label, icon], 322, -21);
   }

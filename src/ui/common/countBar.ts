@@ -1,4 +1,5 @@
 import { playButtonSound } from '../../core/soundType';
+import { clamp } from '../../platform/clamp';
 import type { View } from '../../platform/kit/package';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
 import type { CommonCom } from '../packages/CommonCom';
@@ -39,7 +40,7 @@ export class CountBar {
     this.least = Math.min(least, this.most);
     m_Slider.max = Math.max(this.most - this.least, 1);
     m_Slider.touchable = m_Add.touchable = m_Reduce.touchable = this.most > this.least;
-    this.choose(Math.min(Math.max(start, this.least), this.most));
+    this.choose(clamp(start, this.least, this.most));
   }
 
   private choose(count: number): void {

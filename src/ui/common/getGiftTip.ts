@@ -1,7 +1,7 @@
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../data/config/currencies';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../data/config/itemProtoManager';
 import { MainHookProto } from '../../data/config/mainHookProto';
 import { q_character } from '../../data/config/roleProtoManagers';
 import { q_vip } from '../../data/config/vipProtoManager';
@@ -11,6 +11,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { secondToTimeStr } from '../../framework/utils/times';
+import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { UIEffectManager } from '../effects/uiEffectManager';
@@ -126,14 +127,14 @@ export class GetGiftTip extends dialog(View) {
     office.x = label.x;
     setGMIcon(office, me.guanzhiLv);
     const needed = q_character.find(me.level)?.q_exp;
-    if (needed) experience.scaleX = Math.min(Math.max(Number(me.exp) / needed, 0), 1);
+    if (needed) experience.scaleX = clamp(Number(me.exp) / needed, 0, 1);
     time.text = lang('44', secondToTimeStr(seconds));
     picture.url = `${ResPath.UIPath}jianglihuode_xhh.png`;
   }
 
   private showDevils({ rank, baseCoin, attempCoin }: NotifyAwardReciverPanelMsg) {
     const ui = this.ui;
-    const coin = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(devilCoin).q_icon_id);
+    const coin = itemIconUrl(devilCoin);
     ui.rankLabel.text = lang('101015');
     ui.rank.text = String(rank);
     ui.rankLabel.visible = ui.rank.visible = rank > 0;

@@ -1,3 +1,4 @@
+import { SECOND } from '../../framework/utils/durations';
 import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
@@ -36,7 +37,6 @@ export type GetRewardsArgs = [
 ];
 
 const HEIGHT = { button: 500, tip: 420 } as const;
-const SECOND = 1000;
 const SHORT_STAY = 5 * SECOND;
 
 /** Shows what a box holds or a stage brings, and how to earn it. Its button answers the opener. */

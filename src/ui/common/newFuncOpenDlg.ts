@@ -4,11 +4,12 @@ import { playSound } from '../../core/soundType';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../data/config/qFuncopenProtoManger';
 import { lang } from '../../framework/utils/lang';
 import { onTap } from '../framework/buttonEffects';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
-import { getFuncName, getWaysIcon } from '../framework/utils/itemTexts';
+import { getWaysIcon } from '../framework/utils/itemTexts';
 import { PageMain } from '../packages/PageMain';
 
 const View = layout(PageMain, 'NewFuncOpen', {

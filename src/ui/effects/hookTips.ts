@@ -1,8 +1,7 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { ResPath } from '../../core/resPath';
 import { D3Cfg } from '../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../data/config/campaignTables';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../data/config/itemProtoManager';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { View } from '../../platform/kit/package';
@@ -41,8 +40,7 @@ export class HookTips {
     view.m_n1.text = title;
     const rows = [view.m_n2, view.m_n3, view.m_n4];
     getHookRewardPreview(stageA, stageB).forEach(({ itemId, amount, rate }, at) => {
-      const icon = ItemProtoManager.Instance.getProto(itemId)?.q_icon_id;
-      rows[at].m_n0.url = icon ? ResPath.getGoodsIcon(icon) : '';
+      rows[at].m_n0.url = itemIconUrl(itemId);
       rows[at].m_n1.text = String(amount);
       rows[at].m_n3.text = `${rate}/M`;
     });

@@ -1,8 +1,8 @@
 import type { Samples } from '../../../test/screens/sample';
+import { MINUTE } from '../../framework/utils/durations';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 
-const MINUTE = 60_000;
 const role = { serverId: 1, account: 'veteran', serverName: 'Sunny Hill' };
 
 export const samples: Samples = {

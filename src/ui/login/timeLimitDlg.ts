@@ -1,6 +1,7 @@
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { services } from '../../framework/services';
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from '../../framework/utils/durations';
 import { lang, langList } from '../../framework/utils/lang';
 import { fillZero } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
@@ -23,10 +24,6 @@ const View = layout(Login, 'LoginForbidDlg', {
   minutesUnit: 'm_n5Unit',
   secondsUnit: 'm_n6Unit',
 });
-
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Counts down to the opening of an edition, given the milliseconds until then. */
 export class TimeLimitDlg extends dialog(View) {
@@ -61,10 +58,10 @@ export class TimeLimitDlg extends dialog(View) {
   private show(left: number) {
     const seconds = Math.ceil(left / 1000);
     const { ui } = this;
-    ui.days.text = fillZero(Math.floor(seconds / DAY));
-    ui.hours.text = fillZero(Math.floor((seconds % DAY) / HOUR));
-    ui.minutes.text = fillZero(Math.floor((seconds % HOUR) / MINUTE));
-    ui.seconds.text = fillZero(seconds % MINUTE);
+    ui.days.text = fillZero(Math.floor(seconds / DAY_SECONDS));
+    ui.hours.text = fillZero(Math.floor((seconds % DAY_SECONDS) / HOUR_SECONDS));
+    ui.minutes.text = fillZero(Math.floor((seconds % HOUR_SECONDS) / MINUTE_SECONDS));
+    ui.seconds.text = fillZero(seconds % MINUTE_SECONDS);
   }
 
   private openNews() {

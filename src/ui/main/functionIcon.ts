@@ -1,9 +1,8 @@
 import { ResPath } from '../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../data/config/qFuncopenProtoManger';
+import { getFuncName, q_funcopen_ProtoManger } from '../../data/config/qFuncopenProtoManger';
 import { services } from '../../framework/services';
 import type { ActivityInfo } from '../../protocol/activities';
 import { getIcon } from '../framework/utils/functionIcons';
-import { getFuncName } from '../framework/utils/itemTexts';
 
 // How the main page shows a function. Behind some functions stand activities, which bring their own icon and name.
 

@@ -1,6 +1,7 @@
 import { fights } from '../../core/fights';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
+import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { setSmeltRP } from '../../data/gods/smeltRedPoints';
 import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
 import { NEW_GM_STATE_MESSAGE } from '../../data/nodes/player/newOffice';
@@ -253,7 +254,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     columns.rebuild();
     if (this.m_Type !== 2) footer.refresh();
     if (this.m_Type === 1) this.setOffice();
-    const hasJourney = services.data.FuncOpenData.funcHasOpen(JOURNEY);
+    const hasJourney = funcHasOpen(JOURNEY);
     this.ui.m_top.m_expeditionCom.visible = this.m_Type === 1 && hasJourney;
     leftColumn._setLeftBtnHeight();
     placeDebugBox(this.ui);

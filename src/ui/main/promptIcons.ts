@@ -1,6 +1,7 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import { point3 } from '../../d3/ui/stageCamera';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
+import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { askServer } from '../../framework/askServer';
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
@@ -92,7 +93,7 @@ export class PromptIcons {
 
   private reminders(): Prompt[] {
     const { topGuess, GuildNode, BossNode, DevilNode, BattleRoyaleNode } = services.data;
-    const mayGuess = reminders.canNotifyPeakTip && isOpen(PEAK);
+    const mayGuess = reminders.canNotifyPeakTip && funcHasOpen(PEAK);
     const guess = (kind: number, picture: number, tip: number): Prompt => ({
       kind,
       picture,
@@ -117,7 +118,7 @@ export class PromptIcons {
         kind: 2,
         picture: 2,
         badge: () => BossNode.bossTipNum,
-        isShown: reminders.canNotifyGuildBossTip && isOpen(GUILD_BOSS) && BossNode.bossTipNum > 0,
+        isShown: reminders.canNotifyGuildBossTip && funcHasOpen(GUILD_BOSS) && BossNode.bossTipNum > 0,
         click: reminders.NotifyGuildBossTipDialog,
       },
       {
@@ -131,7 +132,7 @@ export class PromptIcons {
         kind: SHARE_PROMPT,
         picture: 1,
         badge: () => 0,
-        isShown: isOpen(SHARE),
+        isShown: funcHasOpen(SHARE),
         click: () => this.page.onClickButton(SHARE),
       },
       {
@@ -153,7 +154,7 @@ export class PromptIcons {
       picture: icon === 'zjm_icon_wdxz' ? 7 : 5,
       badge: () => (services.data.RPData.hasRP(id) ? 1 : 0),
       shines: iconEff === true,
-      isShown: isOpen(id),
+      isShown: funcHasOpen(id),
       click: () => this.page.onClickButton(id),
     }));
   }
@@ -178,8 +179,6 @@ export class PromptIcons {
     scene.loadEffectAtSprite('UIEffect_activity_heart2', holder, place, point3(-1, -1, 1));
   }
 }
-
-const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
 
 function askForShares(icon: PromptIconView, tell: (count: number) => void): void {
   askServer(icon, new ReqShareInfoMsg(), ResShareInfoMsg, ({ setTopState }) => {

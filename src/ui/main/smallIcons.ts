@@ -1,5 +1,6 @@
 import { playButtonSound } from '../../core/soundType';
 import { tutorial } from '../../core/tutorial';
+import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
@@ -81,11 +82,10 @@ export class SmallIcons {
   }
 
   private shownKinds(): number[] {
-    const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
     const isAway = borrowers.some(borrower => borrower.isShown);
     const isCity = this.page.m_Type === 0 && !isAway;
     const shown = functions
-      .filter(([kind, id]) => isOpen(id) && (kind === Kind.chat ? !GameUtils.ChatShow : isCity))
+      .filter(([kind, id]) => funcHasOpen(id) && (kind === Kind.chat ? !GameUtils.ChatShow : isCity))
       .map(([kind]) => kind);
     return isCity && GameNoticeMgr.isOpenFun ? [Kind.notices, ...shown] : shown;
   }

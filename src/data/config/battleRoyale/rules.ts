@@ -1,4 +1,6 @@
+import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { numberPairs, split } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import type { BRTypeBuffsBean } from '../../../protocol/battleRoyale';
 import {
   areaOfSetting,
@@ -110,7 +112,7 @@ export const bigStageOf = (stage: number): number => q_battleroyale_stage.get(st
 
 /** The highest area under the storm, 0 for none. */
 export const dangerLevel = (stage: number): number =>
-  Math.min(Math.max(bigStageOf(stage) - STORM_LAG, 0), areaOfSetting.size);
+  clamp(bigStageOf(stage) - STORM_LAG, 0, areaOfSetting.size);
 
 export function getAreaState(area: number, stage: number): number {
   if (area <= dangerLevel(stage)) return AreaState.storm;
@@ -128,7 +130,6 @@ export const bigStageEnd = (bigStage: number): number =>
     .values()
     .reduce((sum, row) => sum + (row.q_main_stage <= bigStage ? row.q_startTime : 0), 0);
 
-const DAY_SECONDS = 86_400;
 /** The first day of 1970 was a Thursday. */
 const FIRST_WEEKDAY = 4;
 

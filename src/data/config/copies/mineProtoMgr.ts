@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import { MINUTE } from '../../../framework/utils/durations';
 import { num, type Row, table } from '../table';
 
 /** Row 1 holds the mine's settings. */
@@ -36,7 +37,6 @@ export const MINE_KINDS = [1, 2, 3, 4] as const;
 const PRODUCTS = [1500450100, 1500450110, 1500450120, 1500450130];
 const PROFITS = ['q_profit1', 'q_profit2', 'q_profit3', 'q_profit4'] as const;
 const SETTINGS = 1;
-const MINUTE = 60_000;
 
 /** What the mines yield and what hurrying them costs. */
 export class MineProtoMgr {

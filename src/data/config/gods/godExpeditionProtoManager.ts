@@ -1,4 +1,5 @@
 import { services } from '../../../framework/services';
+import { HOUR } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { DIAMONDS } from '../currencies';
@@ -15,7 +16,6 @@ import {
 } from './godExpeditionTables';
 
 const ALL_ELEMENTS = 0;
-const MS_OF_HOUR = 3_600_000;
 const NOTICE_DIALOG = 112;
 
 const settings = () => q_godexped_main.values().at(0);
@@ -79,7 +79,7 @@ export class GodExpeditionProtoManager {
 
   /** A part of an hour costs as much as a whole one. */
   speedUpPrice(remainingMs: number): number {
-    return Math.ceil(remainingMs / MS_OF_HOUR) * this.getSpeedUpNeedDiamondNum();
+    return Math.ceil(remainingMs / HOUR) * this.getSpeedUpNeedDiamondNum();
   }
 
   getFreeRefreshReel(): number {

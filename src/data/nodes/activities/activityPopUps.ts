@@ -1,6 +1,7 @@
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import { ActivityPanelId } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 import { widgetAt } from './widgetParams';
@@ -70,7 +71,7 @@ export class ActivityPopUps {
     clock.clear(this, this.openPanels);
     const { m_lastFunc, m_lastIndex } = this.node;
     for (const id of this.m_panelIds.splice(0)) {
-      if (!services.data.FuncOpenData.funcHasOpen(id)) continue;
+      if (!funcHasOpen(id)) continue;
       if (id === ActivityPanelId.dailyFirstCharge) services.windows.openDailyFirstCharge();
       else services.openLink(m_lastIndex > 0 ? `Panel_${id}_${m_lastFunc}_${m_lastIndex}` : `Panel_${id}`);
     }

@@ -8,6 +8,7 @@ import * as wire from '../../../protocol/secretOrder';
 import { ExpeditionProtoManager2 } from '../../config/campaignTables';
 import { AbyssProtoManager } from '../../config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import { needOf, OrderKey, type OrderLevel, SecretOrderMgr } from '../../config/secretOrderMgr';
 import { DataNode } from '../dataNode';
 import { SecretKeys } from '../functions/functionLists';
@@ -90,7 +91,7 @@ export class SecretDataNode extends DataNode {
 
   ReqSecretPanelByKey(key: number): void {
     const type = this.key2Type(key);
-    if (services.data.FuncOpenData.funcHasOpen(key)) this.ReqSecretPanel(type, this.getPages(type)[0]);
+    if (funcHasOpen(key)) this.ReqSecretPanel(type, this.getPages(type)[0]);
   }
 
   ReqSecretReward(type: number, modelId: number, rewardType: number, page = 0): void {

@@ -14,7 +14,7 @@ import * as wire from '../../../protocol/crossArena';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { CrossArenaProtoManager } from '../../config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { ItemProtoManager } from '../../config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../config/itemProtoManager';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopGroup } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
@@ -189,7 +189,7 @@ export class CrossArenaDataNode extends DataNode {
     return this._info?.ticket ?? 0;
   }
   get ticketIcon(): string {
-    return ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(this.manager.ticketNum).q_icon_id);
+    return itemIconUrl(this.manager.ticketNum);
   }
   get todayBuyCnt(): number {
     return this._todayBuyCnt;

@@ -11,6 +11,7 @@ import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProt
 import * as rules from '../../config/battleRoyale/rules';
 import { q_battleroyal_warning, Setting, type StageRow } from '../../config/battleRoyale/tables';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
+import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleFightRecord } from './fightRecord';
 import { BattleRoyaleGuideInfo } from './guideInfo';
@@ -75,7 +76,7 @@ export class BattleRoyaleInfo {
   // The season
 
   get isShowEnter(): boolean {
-    return this.season.isSeasonBegin && services.data.FuncOpenData.funcHasOpen(BATTLE_ROYALE);
+    return this.season.isSeasonBegin && funcHasOpen(BATTLE_ROYALE);
   }
 
   /** It glows while one can still join. */

@@ -1,6 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { GetNumArray, shortServerId } from '../../../framework/utils/text';
+import { GetNumArray, serverLabel } from '../../../framework/utils/text';
 import type * as wire from '../../../protocol/campWar';
 import { CampSetting, type CityRow } from '../../config/campWar/campArenaProtoMgr';
 import { CampEvents } from './campEvents';
@@ -24,11 +24,9 @@ export class CampInfo {
 
   update({ serverId, cityCount, killCount, rank }: wire.CrossSvsServerRank): void {
     Object.assign(this, { serverId, rank, nodeNum: cityCount, killNum: killCount });
-    this.serverName = serverNameOf(serverId);
+    this.serverName = serverLabel(serverId);
   }
 }
-
-export const serverNameOf = (serverId: number): string => `S${shortServerId(serverId)}`;
 
 /** A city of the map. Times are seconds. */
 export class CampCity {

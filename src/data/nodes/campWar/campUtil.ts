@@ -2,9 +2,10 @@ import { ResPath } from '../../../core/resPath';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import { device } from '../../../platform/device';
 import { CampArenaProtoMgr, CampSetting } from '../../config/campWar/campArenaProtoMgr';
-import { q_item } from '../../config/itemTables';
+import { itemIconUrl } from '../../config/itemProtoManager';
 
 export const HOME_BASE = 1;
 
@@ -24,7 +25,7 @@ export const CampUtil = {
   /** The price after so many purchases. The last one repeats. */
   priceOf(settingId: number, bought: number): number {
     const prices = GetNumArray(CampUtil.getMainCfg(settingId)?.q_param);
-    return prices[Math.min(Math.max(bought, 0), prices.length - 1)] ?? 0;
+    return prices[clamp(bought, 0, prices.length - 1)] ?? 0;
   },
 
   getCampName: (camp: number): string => langList('115046')[camp - 1] ?? '',
@@ -40,8 +41,7 @@ export const CampUtil = {
 
   /** Of "item,count". */
   getCityRewardIcon(reward: string): string {
-    const item = q_item.find(GetNumArray(reward)[0]);
-    return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+    return itemIconUrl(GetNumArray(reward)[0]);
   },
 
   getCityIcon: (kind: number): string =>

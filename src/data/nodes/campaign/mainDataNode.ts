@@ -1,5 +1,7 @@
 import { services } from '../../../framework/services';
+import { MINUTE_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import { ResMChapterBoxInfoMsg } from '../../../protocol/chapter';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -7,15 +9,14 @@ import { PushWorldLvMsg } from '../../../protocol/worldBoss';
 import { MainHookProto } from '../../config/mainHookProto';
 import { DataNode } from '../dataNode';
 
-const MINUTE = 60;
 const EXPEDITION_SCROLLS = -20;
 const Shine = { none: -1, chest: 0, gold: 1, diamond: 2 } as const;
 /** How the box looks from so many seconds on, the fullest first. */
 const boxLooks = [
-  { from: 240 * MINUTE, state: 2, shine: Shine.diamond },
-  { from: 60 * MINUTE, state: 2, shine: Shine.chest },
-  { from: 10 * MINUTE, state: 1, shine: Shine.gold },
-  { from: MINUTE, state: 1, shine: Shine.none },
+  { from: 240 * MINUTE_SECONDS, state: 2, shine: Shine.diamond },
+  { from: 60 * MINUTE_SECONDS, state: 2, shine: Shine.chest },
+  { from: 10 * MINUTE_SECONDS, state: 1, shine: Shine.gold },
+  { from: MINUTE_SECONDS, state: 1, shine: Shine.none },
 ] as const;
 
 /** What the main page shows of the world and of the idle fight's earnings. */
@@ -35,7 +36,7 @@ export class MainDataNode extends DataNode {
       this.emptiedAt = GameUtils.ServerTime - 1000 * hookTime;
       this.scrollLimit = scrollLimit;
       // The box fills without a word from the server.
-      clock.loop(1000 * MINUTE, this, this.notify);
+      clock.loop(1000 * MINUTE_SECONDS, this, this.notify);
     });
     this.onQuietly(ResCurrencyChangeMsg, ({ currencyId }) => {
       // The node that counts them hears the message after this one.
@@ -60,7 +61,7 @@ export class MainDataNode extends DataNode {
   get hookTime(): number {
     if (this.emptiedAt === undefined) return 0;
     const seconds = Math.floor((GameUtils.ServerTime - this.emptiedAt) / 1000);
-    return Math.min(Math.max(seconds, 0), MainHookProto.Instance.maxHookTime);
+    return clamp(seconds, 0, MainHookProto.Instance.maxHookTime);
   }
   /** 0 empty, 1 filling, 2 full. */
   get boxstate(): number {

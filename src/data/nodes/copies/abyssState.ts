@@ -1,6 +1,5 @@
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -28,7 +27,7 @@ import {
   type AbyssZone,
   q_abyss_element,
 } from '../../config/copies/abyssProtoManager';
-import { q_funcopen } from '../../config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { DataNode } from '../dataNode';
 import { AbyssUtil } from './abyssUtil';
@@ -152,7 +151,7 @@ export abstract class AbyssState extends DataNode {
     if (!zone) return [false, false, '', ''];
     const today = new Date(GameUtils.ServerTime).getDay();
     const isOpenToday = !zone.q_open_days || GetNumArray(zone.q_open_days).includes(today);
-    const isUnlocked = services.data.FuncOpenData.funcHasOpen(zone.q_func);
+    const isUnlocked = funcHasOpen(zone.q_func);
     return [
       isOpenToday,
       isUnlocked,

@@ -1,6 +1,5 @@
-import { ResPath } from '../../../core/resPath';
 import { lang } from '../../../framework/utils/lang';
-import { q_item } from '../../config/itemTables';
+import { itemIconUrl } from '../../config/itemProtoManager';
 
 /** What one kind of mine yielded before a new level, and what it yields now. */
 export class MineUpLvItemInfo {
@@ -13,8 +12,7 @@ export class MineUpLvItemInfo {
     oldYield: number,
     newYield: number,
   ) {
-    const item = q_item.find(modelID);
-    this.icon = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+    this.icon = itemIconUrl(modelID);
     this.text1 = lang('118108', oldYield);
     this.text2 = lang('118108', newYield);
   }

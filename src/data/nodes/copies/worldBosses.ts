@@ -2,6 +2,7 @@ import type { WorldBossArguments } from '../../../fight/modes/worldBossFightAdap
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { clock } from '../../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/worldBoss';
@@ -15,7 +16,6 @@ import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 
 const REVIVAL_NOTICE = 55;
-const SECOND = 1000;
 
 /** The bosses whom all players of a server fight together: a part of `CopyBossNode`. */
 export abstract class WorldBosses extends DataNode {

@@ -1,9 +1,8 @@
 import { services } from '../../../framework/services';
+import { DAY } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { SecretOrderMgr } from '../../config/secretOrderMgr';
-
-const DAY = 86_400_000;
 
 const openingDay: Readonly<Record<number, () => number>> = {
   801: () => SecretOrderMgr.Instance.god_OpenDay,

@@ -1,6 +1,7 @@
 import { fights } from '../../../core/fights';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -35,8 +36,6 @@ export const RankFlag = { page: 0, fight: 1 } as const;
 /** What an end panel tells. */
 export const SeasonFact = { damage: '2', best: '21', thisFight: '22' } as const;
 
-const SECOND = 1000;
-const DAY_SECONDS = 86_400;
 /** Milliseconds for which a fight's result waits for its ranking, and a page that was asked for isn't asked again. */
 const PATIENCE = 3000;
 

@@ -1,5 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
@@ -33,8 +34,6 @@ import { nextAttrLines, type TechAttrLine, totalAttrLines } from './techLines';
 
 /** What may be done to the skills of a class. */
 export const TechOpt = { levelUp: 0, reset: 1, fetch: 2 } as const;
-
-const SECOND = 1000;
 
 /** The player's guild and the others. Its skills are kept here; its red packets and its help in parts of their own. */
 export class GuildDataNode extends GuildPackets {

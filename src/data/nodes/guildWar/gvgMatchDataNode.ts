@@ -1,5 +1,6 @@
 import { playSound, SoundType } from '../../../core/soundType';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
@@ -26,8 +27,6 @@ import { setWarRedPoints } from './gvgRedPoints';
 export const CheerKind = { once: 1, tenTimes: 2 } as const;
 export const SeenPoint = { troops: 1, reports: 2 } as const;
 
-const SECOND = 1000;
-const DAY = 86400;
 /** Seconds after the shown fight at which a challenge without a reply is given up. */
 const CHALLENGE_PATIENCE = 5;
 /** The wins that a guild needs to be in the running, by period. At rest only the champion is. */
@@ -380,7 +379,7 @@ export class GVGMatchDataNode extends DataNode {
     const [hour = 0, minute = 0, second = 0] = (rules()?.q_cheerCd ?? '').split(':').map(Number);
     const now = serverZoneNow();
     const wait = new Date(now * SECOND).setHours(hour, minute, second, 0) / SECOND - now;
-    clock.once((wait > 0 ? wait : wait + DAY) * SECOND, data, () => {
+    clock.once((wait > 0 ? wait : wait + DAY_SECONDS) * SECOND, data, () => {
       data.canCheer = 1;
       this.changed();
     });

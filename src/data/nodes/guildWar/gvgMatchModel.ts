@@ -1,5 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import type {
@@ -145,7 +146,7 @@ export class GVGMatchModel {
   /** Seconds since the server has become so many days old; below 0 until then. */
   getSrvCreateTimeDiff(days: number): number {
     const created = new Date(GameUtils.timeToSrvZone(services.data.CharactorInfo.svrCreateTime) * 1000);
-    return serverZoneNow() - (created.setHours(0, 0, 0, 0) / 1000 + days * DAY);
+    return serverZoneNow() - (created.setHours(0, 0, 0, 0) / 1000 + days * DAY_SECONDS);
   }
 
   private recheck(): void {
@@ -153,5 +154,4 @@ export class GVGMatchModel {
   }
 }
 
-const DAY = 86400;
 type ZoneInfo = Readonly<Record<'zoneId' | 'guildLevel', number>>;

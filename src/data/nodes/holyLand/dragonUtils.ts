@@ -3,6 +3,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { clamp } from '../../../platform/clamp';
 import { GodProtoManager } from '../../config/gods/godProtoManager';
 import { type AttributePair, DragonProtoMgr, parseAttrs } from '../../config/holyLand/dragonProtoMgr';
 import { SglAttributeInfo } from '../player/sglAttributeInfo';
@@ -109,7 +110,7 @@ export function getGodHeadUrl(dragonId: number): string {
 }
 
 export const getDragonQualityIndex = (quality: number): number =>
-  Math.min(Math.max(quality, 1), ITEM_QUALITIES.length) - 1;
+  clamp(quality, 1, ITEM_QUALITIES.length) - 1;
 
 export const dragonQualityLook = (quality: number) => ({
   name: lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`),

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { services } from '../../../framework/services';
+import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResSystemDotMsg } from '../../../protocol/connection';
@@ -10,7 +11,6 @@ import { DataNode } from '../dataNode';
 
 const GOD_DRAWN_EVENT = 31;
 const ASK_FOR_RATING = 2;
-const HOUR = 3_600_000;
 const TIP_RETRY = 1000;
 const UNKNOWN_SCORE = { score: -1, modelIds: [] as readonly number[] };
 

@@ -1,7 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { random } from '../../../framework/random';
 import { services } from '../../../framework/services';
-import { GetNumArray } from '../../../framework/utils/text';
+import { GetNumArray, randomNum } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
   ReqReadChannelBCStreamMsg,
@@ -26,7 +25,6 @@ import { type Bullet, GuessNotice, TopGuessModel } from './topGuessModel';
 const LEVEL_TOO_LOW = 111006;
 
 const setting = (id: number) => TopArenaProtoMgr.Instance.config_proto(id)?.q_value;
-const between = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
 
 /** The bets on the featured matches of the peak arena, and the comments that fly over them. */
 export class TopGuessDataNode extends DataNode {
@@ -126,9 +124,9 @@ export class TopGuessDataNode extends DataNode {
     return {
       row,
       commet,
-      speed: between(model.minSpeed, model.maxSpeed),
-      delay: between(model.minDelay, model.maxDelay),
-      color: model.colorList[between(0, model.colorList.length - 1)],
+      speed: randomNum(model.minSpeed, model.maxSpeed),
+      delay: randomNum(model.minDelay, model.maxDelay),
+      color: model.colorList[randomNum(0, model.colorList.length - 1)],
     };
   }
 

@@ -4,6 +4,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -39,7 +40,6 @@ const RECORDS_OF_A_PAGE = 100;
 /** Of horn lines that wait for the banner, and of notices that wait for an answer. */
 const MOST_WAITING = 100;
 const FRIEND_BUTTON = '3';
-const SECOND = 1000;
 
 /** Where a notice has come from. */
 interface Origin {

@@ -1,6 +1,7 @@
 import { askServer } from '../../../framework/askServer';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
@@ -14,8 +15,6 @@ import { SailFights } from './sailFights';
 import { EventChange, SailEvent, SailTaskInfo, TaskState } from './sailRecords';
 import { SailRobModel as Model } from './sailRobModel';
 import { applyPartEffect, SailPart, type ShipPart } from './shipPart';
-
-const SECOND = 1000;
 
 /** The voyage: keeps its model as the server tells, and sends its requests. */
 export class SailRobDataNode extends SailFights {

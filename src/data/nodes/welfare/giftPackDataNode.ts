@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
+import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
@@ -26,8 +27,6 @@ import { timeLeftText } from '../../text/timeLeft';
 import { isIdleOnMainPage } from '../activities/openPageHandler';
 import { OnlineRewards } from './onlineRewards';
 
-const SECOND = 1000;
-const DAY = 86_400_000;
 const News = { untold: 1, told: 2 } as const;
 const WITHDRAWN = 3;
 const HERO_TRIGGER = 'GodStar';

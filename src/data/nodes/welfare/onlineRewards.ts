@@ -2,6 +2,7 @@ import { pay } from '../../../core/shell/payment';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -15,7 +16,6 @@ export const ALL_REWARDS = -1;
 /** Whoever completes the series is asked for a rating in the store. */
 export const Rating = { idle: 0, armed: 1, due: 2 } as const;
 
-const SECOND = 1000;
 const SUCCESS = 1;
 const LAST_OF_SERIES = 8;
 

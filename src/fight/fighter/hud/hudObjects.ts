@@ -1,5 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { UpdateCore } from '../../../d3/core/updateCore';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
@@ -102,7 +103,7 @@ export abstract class HUDObject {
     const x = (seen.x * stageWidth) / canvasWidth + this._miniOffsetX;
     const y = (seen.y * stageHeight) / canvasHeight + this._miniOffsetY;
     if (this.m_lockInScreen)
-      sprite.setPosition(within(x, ScreenConfig.WINDOW_WIDTH), within(y, ScreenConfig.WINDOW_HIGHT));
+      sprite.setPosition(clamp(x, 0, ScreenConfig.WINDOW_WIDTH), clamp(y, 0, ScreenConfig.WINDOW_HIGHT));
     else sprite.setPosition(x, y);
   }
 
@@ -281,5 +282,3 @@ function assign(point: HUDPoint, x: number, y: number, z: number) {
   point.y = y;
   point.z = z;
 }
-
-const within = (value: number, end: number) => Math.min(Math.max(value, 0), end);

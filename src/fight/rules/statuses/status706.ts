@@ -4,6 +4,7 @@ import { q_buffs } from '../../../data/config/skillTables';
 import { WArray } from '../../../framework/gamelib/wArray';
 import { H5Console } from '../../../framework/h5Console';
 import { JQ_Map } from '../../../framework/jqMap';
+import { SECOND } from '../../../framework/utils/durations';
 import type { Player3D } from '../../fighter/player3D';
 import { BuffCommon } from '../buffs/buffCommon';
 import { FightSkillUtil } from '../control/fightSkillUtil';
@@ -24,7 +25,6 @@ import { WStatusUtil } from './wStatusUtil';
 type Fighter = Player3D | null | undefined;
 
 const DEBUFF = 1;
-const SECOND = 1000;
 
 /** Puts the buffs of a skill row on the skill's targets. It leaves no result, and fails without a skill row. */
 export class Status706 extends BaseStatus {

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
@@ -55,16 +55,11 @@ export function clearCd(owner: object): void {
   countdowns.delete(owner);
 }
 
-export function goodsIcon(itemId: number): string {
-  const item = ItemProtoManager.Instance.Protos.find(itemId);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
-}
-
 /** Gives the text for display, with each "[item]id,label[/item]" as the item's icon and the label. */
 export function getItemText(text: string | null | undefined): string {
   const withIcons = (text ?? '').replace(
     /\[item\]([^,[]*),?(.*?)\[\/item\]/g,
-    (_, id, label) => `[img=40,40,0,middle]${goodsIcon(Number(id))}[/img]${label}`,
+    (_, id, label) => `[img=40,40,0,middle]${itemIconUrl(Number(id))}[/img]${label}`,
   );
   return UBB2HTML(withIcons);
 }

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import type { Composite } from '../../framework/composite';
 import { layout } from '../../framework/layout';
@@ -13,15 +13,8 @@ const View = layout(PageNewActivity, 'InnerActivityMain', { icons: 'm_iconList',
 /** The icons of those functions that are open. */
 export const openIcons = (functions: readonly (readonly [id: number, icon: string])[]): InnerIcon[] =>
   functions
-    .filter(([id]) => services.data.FuncOpenData.funcHasOpen(id))
-    .map(
-      ([id, icon]) =>
-        new InnerIcon(
-          id,
-          ResPath.getActivityIcon(icon),
-          q_funcopen_ProtoManger.Instance.getTitleDates(id).title,
-        ),
-    );
+    .filter(([id]) => funcHasOpen(id))
+    .map(([id, icon]) => new InnerIcon(id, ResPath.getActivityIcon(icon), getFuncName(id)));
 
 /** A row of functions, and below it the page of the chosen one. Icons and pages are made once. */
 export abstract class IconHub extends page(View) {

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { InnerActivityCommonKeys } from '../../../data/nodes/functions/functionLists';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
@@ -82,7 +82,7 @@ export const InnerActivityUtils = {
   },
 
   get InnerOpenCommonFuncIds(): number[] {
-    return InnerActivityCommonKeys.filter(id => services.data.FuncOpenData.funcHasOpen(id));
+    return InnerActivityCommonKeys.filter(id => funcHasOpen(id));
   },
 
   getInnerIcons(): InnerIcon[] {

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -69,10 +69,10 @@ const backTo = (page: number) => ({
 
 /** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
 export function wireSecretOrder(button: Button, click: Click, functionId: number, page: number): () => void {
-  button.title = q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
+  button.title = getFuncName(functionId);
   click(button, () => link_Click(`Panel_128_${functionId}_2`, page));
   return () => {
-    button.visible = services.data.FuncOpenData.funcHasOpen(functionId);
+    button.visible = funcHasOpen(functionId);
     button.m_rp.visible = services.data.RPData.hasRP(functionId);
   };
 }
@@ -92,7 +92,6 @@ export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
 
 export const countInColour = (count: number) =>
   `[color=${count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED}]${count}[/color]`;
-export const inGreen = (text: string | number) => `[color=${GlobalConst.DEEP_GREEN}]${text}[/color]`;
 
 export const sysPicture = (name: string | undefined) =>
   name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';

@@ -4,6 +4,7 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import { itemRoleHead } from '../../framework/icons/portraits';
@@ -31,7 +32,7 @@ const HAIR = 0.001;
 const CLOSE_X = 643;
 
 export const barWidth = (damage: number, highest: number, full = FULL_BAR): number =>
-  Math.min(Math.max((full * damage) / highest || 0, HAIR), full);
+  clamp((full * damage) / highest || 0, HAIR, full);
 
 export function drawHead(head: Component, role: RoleInfo): void {
   itemRoleHead(

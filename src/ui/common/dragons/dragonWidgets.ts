@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
 import { DragonProtoMgr, DragonSkillType } from '../../../data/config/holyLand/dragonProtoMgr';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   changeGodStar,
   getDragonQualityIndex,
@@ -121,8 +121,7 @@ export function setDragonItemPiece({ m_piece, m_process }: DragonPieces, dragonI
   const [piece] = getSimpleItems(tables.getDragonMain(dragonId)?.q_compose);
   if (!piece) return;
   const [owned, needed] = [held(piece.itemModelId), Number(piece.num)];
-  const icon = ItemProtoManager.Instance.getProto(piece.itemModelId)?.q_icon_id;
-  m_piece.m_piece.url = icon ? ResPath.getGoodsIcon(icon) : '';
+  m_piece.m_piece.url = itemIconUrl(piece.itemModelId);
   m_process.m_title.text = `${owned}/${needed}`;
   SetProcessRect(m_process.m_bar, owned, needed);
 }

@@ -1,11 +1,11 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../../../data/gods/godRules';
-import { ItemUtils } from '../../../data/itemUtils';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -42,7 +42,7 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   const price = GlobalProto.Instance.getValueByNumber(ROOM_PRICE);
   const offer = Math.min(left, Math.floor(held(DIAMONDS) / price)) || 1;
   const buy = (count: number) => gods.sendBuyGodBag(count, callback && (() => callback()));
-  const icon = ItemUtils.GetItemIconId(DIAMONDS);
+  const icon = itemIconUrl(DIAMONDS);
   batchHandleTips01(offer, buy, null, lang('godpkg_2'), null, null, true, lang('buyItem'), icon, price);
 }
 

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
 import { held } from '../../../data/config/gods/costs';
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ACTIVE } from '../../../data/nodes/gods/talentRules';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -90,12 +90,10 @@ export function onCostRender(
 ): void {
   const [itemId, count] = GetNumArray(costs[index]);
   const color = held(itemId) < count ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
-  cell.m_icon.url = goodsIcon(itemId);
+  cell.m_icon.url = itemIconUrl(itemId);
   cell.m_num.ubb = `[color=${color}]${count}[/color]`;
   cell.width = cell.m_num.x + cell.m_num.textWidth + extraWidth;
 }
-
-export const goodsIcon = (itemId: number): string => ResPath.getGoodsIcon(ItemUtils.GetItemIconId(itemId));
 
 export const isAllEqual = <T>(list: readonly T[]): boolean =>
   list.length > 0 && list.every(one => one === list[0]);

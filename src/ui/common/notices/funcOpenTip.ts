@@ -1,11 +1,10 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { type FuncOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { type FuncOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { getFuncName } from '../../framework/utils/itemTexts';
 import { getAbssyNotOpenTip } from '../../framework/utils/openings';
 import { CommonCom } from '../../packages/CommonCom';
 

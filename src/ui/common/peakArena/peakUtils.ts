@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   checkPeriod,
   inEditTime,
@@ -8,9 +8,8 @@ import {
 } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage, SessionState } from '../../../data/nodes/peakArena/topArenaModel';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
-import { inColor } from '../../../framework/utils/markup';
+import { inGreen } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -28,8 +27,6 @@ const ZONE_ROW = 60;
 /** More zones scroll. */
 const MOST_ZONE_ROWS = 6;
 
-export const inGreen = (text: string | number) => inColor(GlobalConst.DEEP_GREEN, text);
-export const itemPicture = (itemId: number) => ResPath.getGoodsIcon(q_item.get(itemId)?.q_icon_id ?? '');
 const entryOf = (key: string) => (index: number) => langList(key)[index] ?? '';
 
 /** What the screens of the peak arena share, with one another and with the hall and the formation window. */
@@ -73,7 +70,7 @@ export const PeakUtils = {
   GetLangText_113007: entryOf('113007'),
   GetPeriodIcon: (period: number) =>
     services.data.topArena.isSeasonPeriod(period) ? `${ResPath.peakTopPath}df_period_${period}.png` : '',
-  getItemHtmlIcon: (itemId: number) => `[img=32,32,0,middle]${itemPicture(itemId)}[/img]`,
+  getItemHtmlIcon: (itemId: number) => `[img=32,32,0,middle]${itemIconUrl(itemId)}[/img]`,
   getListHeight: (_list: unknown, entries: number) => Math.min(entries, MOST_ZONE_ROWS) * ZONE_ROW,
 
   /** What the current period waits for, as markup. */

@@ -1,6 +1,5 @@
-import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
 import { lang } from '../../../framework/utils/lang';
 import { batchHandleTips01 } from '../../framework/alerts';
@@ -39,7 +38,7 @@ export const mineWindows = {
       showVipLevelTip(lang('101005'));
     };
     const [title, left] = [lang('118017'), lang('102152', buyable)];
-    const diamond = ResPath.getGoodsIcon(ItemUtils.GetItemIconId(DIAMONDS));
+    const diamond = itemIconUrl(DIAMONDS);
     batchHandleTips01(buyable, confirmed, null, title, left, null, true, lang('buyItem'), diamond, price);
   },
 };

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { AbyssProtoManager, type AbyssZone } from '../../../data/config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { AbyssText } from '../../../data/nodes/copies/abyssUtil';
@@ -80,7 +80,7 @@ export class AbyssPanel extends page(View) {
     floors.itemRenderer = (index, view) => this.showFloor(index + 1, view);
     rewardsLabel.text = getText(AbyssText.stageRewards);
     order.url = ResPath.getActivityIcon('icon_syml');
-    orderLabel.text = q_funcopen_ProtoManger.Instance.getTitleDates(SECRET_ORDER).title;
+    orderLabel.text = getFuncName(SECRET_ORDER);
     rewards.name = 'stageRewards';
     this.click(rewards, () => this.claimOrList());
     onTap(nextReward.m_n2, openStageRewards);

@@ -1,7 +1,6 @@
-import { ResPath } from '../../../core/resPath';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { AbyssUtil } from '../../../data/nodes/copies/abyssUtil';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
@@ -16,5 +15,4 @@ export const dropOf = (dropId: number) => DropOutManager.Instance.getDropShow(dr
 export const progressHtml = (passed: number, needed: number) =>
   `<font color ='#00fe00'>${shortNumberByUnit(passed)}</font><font color='#ffffff'>/${shortNumberByUnit(needed)}</font>`;
 
-export const diamondHtml = () =>
-  `<img src='${ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(DIAMONDS).q_icon_id)}' width='40' height='40'/>`;
+export const diamondHtml = () => `<img src='${itemIconUrl(DIAMONDS)}' width='40' height='40'/>`;

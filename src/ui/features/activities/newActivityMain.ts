@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { ActivityPanelId, TAB_FUNCTIONS } from '../../../data/nodes/activities/activityKinds';
 import { tabOf } from '../../../data/nodes/activities/activityList';
 import { Message } from '../../../framework/message';
@@ -163,7 +163,7 @@ export class NewActivityMain extends page(View) {
     tabs.visible = this.isGrouped;
     fillList(tabs, DOWNS, (cell, down) => {
       cell.m_icon.url = `${ResPath.sysUrl}${down.icon}.png`;
-      cell.m_title.text = q_funcopen_ProtoManger.Instance.getTitleDates(TAB_FUNCTIONS[down.index - 1]).title;
+      cell.m_title.text = getFuncName(TAB_FUNCTIONS[down.index - 1]);
       cell.m_c1.selectedIndex = Number(down === this.m_select);
       cell.m_redPoint.visible = node.CurActivies.some(one => tabOf(one) === down.index && isDue(one));
       this.click(cell, () => this._setCommon(down.index, 0));

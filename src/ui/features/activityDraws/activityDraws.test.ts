@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
-import { inBag } from '../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
@@ -9,7 +9,6 @@ import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
@@ -63,7 +62,9 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
     partsOf(player.find(`items_${reel}`)!.children.toSorted((a, b) => a.y - b.y)[row] as Component).m_icon
       ?.url;
   const drawn = drawnItems(paramsAt(activityWidgets, 14)[0]);
-  expect(drawn.map((_, i) => iconAt(i % 5, Math.floor(i / 5)))).toEqual(drawn.map(({ id }) => goodsIcon(id)));
+  expect(drawn.map((_, i) => iconAt(i % 5, Math.floor(i / 5)))).toEqual(
+    drawn.map(({ id }) => itemIconUrl(id)),
+  );
   await closeRewards(player);
   await player.taps('one');
   expect([inBag(REEL_TOKEN), showsRewards()]).toEqual([15, false]);

@@ -1,4 +1,4 @@
-import { inBag } from '../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
 import { textAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
@@ -7,7 +7,6 @@ import { toNumber, warpWords } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import type { GiftReward } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
@@ -45,7 +44,7 @@ export function showRewardWindow(rewards: readonly GiftReward[], onClose?: () =>
 }
 
 export function showCost(icon: Loader, count: TextField, cost: ActItem | undefined): void {
-  icon.url = cost ? goodsIcon(cost.itemModelId) : '';
+  icon.url = cost ? itemIconUrl(cost.itemModelId) : '';
   count.text = String(cost?.num ?? '');
 }
 

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -51,7 +51,7 @@ export class ActivityNPC extends page(View) {
     this.Keys = GetNumArray(lang('806')).filter(id => FuncOpenData.funcHasOpen(id));
     fillList(this.ui.cards, this.Keys, (card, id) => {
       card.m_n0.url = `${ResPath.UIPath}${PICTURES[id] ?? OTHER_PICTURE}.jpg`;
-      card.m_title.text = q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
+      card.m_title.text = getFuncName(id);
       card.m_n1.visible = RPData.hasRP(id);
       this.click(card, () => link_Click(linkOf(id), PageUIType.activityNpc));
     });

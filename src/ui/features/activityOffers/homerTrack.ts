@@ -3,6 +3,7 @@ import { bodySort } from '../../../data/nodes/activities/activityRecords';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { warpWords } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
+import { clamp } from '../../../platform/clamp';
 import type { ActivityDetailInfo, ActivityMissionInfo } from '../../../protocol/activities';
 
 // What the activity of the level track says.
@@ -55,7 +56,7 @@ export function levelsOf({ missions }: ActivityDetailInfo): Level[] {
 /** How far the points have come from the smallest target to the largest, 0 to 1. */
 export function trackShare(points: number, targets: readonly number[]): number {
   const [least, most] = [Math.min(...targets), Math.max(...targets)];
-  return most > least ? Math.min(Math.max((points - least) / (most - least), 0), 1) : 0;
+  return most > least ? clamp((points - least) / (most - least), 0, 1) : 0;
 }
 
 /** For the `ubb` of a field. */

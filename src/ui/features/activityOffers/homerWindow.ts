@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState, RewardType } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
@@ -7,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import { toNumber, warpWords } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showEntry } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
@@ -101,7 +101,7 @@ export class HomerWindow extends dialog(View) {
     const [link] = at(Widget.pointsLink);
     ui.level.ubb = warpWords(at(Widget.level)[0] ?? '', at(Widget.level)[1]);
     ui.about.ubb = at(Widget.about)[0] ?? '';
-    ui.points.m_n1.url = goodsIcon(toNumber(at(Widget.pointsItem)[0]));
+    ui.points.m_n1.url = itemIconUrl(toNumber(at(Widget.pointsItem)[0]));
     ui.points.m_n3.ubb = needed > 0 ? `${points}/${needed}` : lang('fullLevel');
     this.click(ui.points, () => isLink(link) && this.leaveFor(link));
     this.drawTime();

@@ -1,3 +1,4 @@
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import {
@@ -9,7 +10,7 @@ import {
   UPDATE_RESTRICTED_BUY_GIFT,
 } from '../../../data/nodes/activities/optionalReward';
 import { services } from '../../../framework/services';
-import { ButtonLook, goodsIcon } from '../../common/activities/activityUtils';
+import { ButtonLook } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItem } from '../../common/activities/rewardIcons';
 import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/rewardSlots';
@@ -90,7 +91,7 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
     m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
     m_cost.m_txt.color = colours.ink;
-    if (cost) setIconItem3(m_cost, goodsIcon(cost.itemModelId), String(cost.num), PRICE_SIZE);
+    if (cost) setIconItem3(m_cost, itemIconUrl(cost.itemModelId), String(cost.num), PRICE_SIZE);
     this.click(m_button, () => {
       const m_buttonCb = this.callback as ((button?: ActButtonInfo) => void) | null;
       if (gift.optionalReward.isSelectedAll()) m_buttonCb?.(button);

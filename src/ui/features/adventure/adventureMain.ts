@@ -2,10 +2,11 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { AdventureMgr } from '../../../data/config/adventure/adventureMgr';
 import type { q_adventures } from '../../../data/config/entranceTables';
-import { q_funcopen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../data/config/table';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -40,7 +41,6 @@ const GUIDE_CODES: Readonly<Record<number, number | undefined>> = {
 const OTHER_MODE_CODE = 2000201;
 /** A mode is listed so many levels before it opens. */
 const LEVELS_AHEAD = 10;
-const SECOND = 1000;
 /** A server that still says 0 is asked again only after this time. */
 const ASKING_PAUSE = 10_000;
 
@@ -78,11 +78,11 @@ export class AdventureMain extends page(View) {
   }
 
   private drawMode({ q_openid: id, q_bg }: Mode, row: ModeRow) {
-    const isOpen = services.data.FuncOpenData.funcHasOpen(id);
+    const isOpen = funcHasOpen(id);
     const level = rich(`[color=${GlobalConst.DEEP_RED}]${levelOf(id)}[/color]`);
     const info = id === DUNGEON ? this.dungeon.dgaInfo : undefined;
     row.m_bg.url = `${ResPath.advUrl}${q_bg}${ResPath.FileType[1]}`;
-    row.m_title.text = q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
+    row.m_title.text = getFuncName(id);
     row.m_redPoint.visible = services.data.RPData.hasRP(id);
     row.m_c1.selectedIndex = Number(!isOpen);
     row.m_lock.m_n2.html = isOpen ? '' : UBB2HTML(lang('funcopen_3', level));

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { type AdGift, IncentiveAdMgr, NEVER } from '../../../data/config/welfare/incentiveAdMgr';
 import { showMoneyTxtById } from '../../../data/text/prices';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs, rich } from '../../../framework/utils/text';
 import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
@@ -19,8 +20,6 @@ import { PageNewActivity } from '../../packages/PageNewActivity';
 import { greenIfAny, REPLY_WAIT } from './parts';
 
 const View = layout(PageNewActivity, 'passCard', { picture: 'm_n0', list: 'm_n1' });
-
-const SECOND = 1000;
 
 /** Gifts for money beside the adverts. */
 export class adPassCard extends innerPage(View) {

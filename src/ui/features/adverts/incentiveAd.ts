@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -43,7 +43,7 @@ export class IncentiveAd extends innerPage(View) {
     aboutTasks.text = lang('adTaskRewards', IncentiveAdMgr.Instance.getLastRewardCfg()?.q_need ?? 0);
     watch.title = lang('adWatch');
     tasks.title = lang('217007');
-    capsules.title = q_funcopen_ProtoManger.Instance.getTitleDates(AdFunction.capsules).title;
+    capsules.title = getFuncName(AdFunction.capsules);
     this.click(watch, this.watch);
     this.click(tasks, () => openDialog(DialogWindowType.AdTaskDlg, null, { isModal: true }));
     this.click(capsules, () => this.openCapsules());

@@ -3,9 +3,9 @@ import { ResPath } from '../../../core/resPath';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import type { RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -60,8 +60,7 @@ export class ArChallengePanel {
     MsgDispatcher.Instance.addNetListen(this, this.updateBoxStatus, ResArenaBoxAwardStatusMsg);
     MsgDispatcher.Instance.addNetListen(this, () => this.season.startSeasonCD(), ResArenaSeasonInfoMsg);
 
-    const points = q_item.get(POINTS_ITEM);
-    View.m_icon_score.url = points ? ResPath.getGoodsIcon(points.q_icon_id) : '';
+    View.m_icon_score.url = itemIconUrl(POINTS_ITEM);
   }
 
   refreshSelf(): void {
@@ -70,8 +69,7 @@ export class ArChallengePanel {
     this.updateBoxStatus();
     this.loadMyRank();
     this._node.ReqRankData(RankKind.arena, 1);
-    this.View.m_honorShop.visible = this.View.m_n59.visible =
-      services.data.FuncOpenData.funcHasOpen(HONOUR_SHOP);
+    this.View.m_honorShop.visible = this.View.m_n59.visible = funcHasOpen(HONOUR_SHOP);
   }
 
   dispose(): void {

@@ -1,6 +1,5 @@
 import { GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { ItemUtils } from '../../../data/itemUtils';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -57,7 +56,7 @@ export class BatchSellDlg extends dialog(Sale) {
     const { equips, getGold } = this.sale;
     qualities.items = QUALITIES;
     sold.items = equips;
-    setIconItem3(gain, ItemUtils.GetItemIconId(GOLD), shortNumberByUnit(getGold));
+    setIconItem3(gain, itemIconUrl(GOLD), shortNumberByUnit(getGold));
   }
 
   /** Stars make no difference here. */

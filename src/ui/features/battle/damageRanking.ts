@@ -7,6 +7,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import type { Component } from '../../../platform/kit/component';
 import { type GuildBossDamageBean, ResGuildBossHurtTopsMsg } from '../../../protocol/guildBoss';
 import { type PlayerDamageBean, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
@@ -84,7 +85,7 @@ export class DamageRanking {
   }
 
   private shareOf(damage: number) {
-    return this._maxAttack > 0 ? Math.min(Math.max(damage / this._maxAttack, 0), 1) : 0;
+    return this._maxAttack > 0 ? clamp(damage / this._maxAttack, 0, 1) : 0;
   }
 }
 

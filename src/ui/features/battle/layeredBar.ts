@@ -1,4 +1,5 @@
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { clamp } from '../../../platform/clamp';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -39,7 +40,7 @@ export class LayeredBar {
   set(hp: number, hpMax: number, stack?: HpStack): HpLayer | undefined {
     if (stack) this.stack = stack;
     if (!this.stack) return undefined;
-    const left = Math.min(Math.max(hp, 0), hpMax);
+    const left = clamp(hp, 0, hpMax);
     const layer = layerAt(this.stack, left);
     this.endMovements();
     if (stack) this.fill(layer);

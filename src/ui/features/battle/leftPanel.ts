@@ -1,5 +1,6 @@
 import { playButtonSound } from '../../../core/soundType';
 import { getHeight } from '../../../framework/utils/measure';
+import { clamp } from '../../../platform/clamp';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import { onTap } from '../../framework/buttonEffects';
 import { CopyGains } from './copyGains';
@@ -156,7 +157,7 @@ export class LeftPanel {
   private placeList({ gap, height, most }: typeof SMALL_ROWS) {
     const { m_list: list, m_list_one: own } = this.body;
     list.arrange({ lineGap: gap });
-    list.height = height * Math.min(Math.max(list.numItems, 1), most);
+    list.height = height * clamp(list.numItems, 1, most);
     list.scrollPane.touch = list.numItems > most;
     own.height = own.visible ? height : 0;
     return list.y + list.height;

@@ -6,7 +6,7 @@ import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { shortServerId } from '../../../framework/utils/text';
+import { serverLabel } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import {
   NotifyBRStageMsg,
@@ -126,7 +126,7 @@ export class BattleRoyaleShow extends page(View) {
     card.m_state.selectedIndex = 1;
     card.m_icon.url = ResPath.getMedal(guild.badgeId);
     card.m_guildName.text = CutName(guild.guildName);
-    card.m_server.m_n1.text = `S${shortServerId(guild.serverId)}`;
+    card.m_server.m_n1.text = serverLabel(guild.serverId);
     card.m_master.text = lang('516');
     card.m_name.text = CutName(guild.masterName);
     const { masterAvatar, masterAvatarFrame, masterTitleID, masterLevel, masterVip, masterVipShowState } =
@@ -169,7 +169,7 @@ export class BattleRoyaleShow extends page(View) {
   private showRole(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyOwn'>, role: RoleInfo) {
     card.m_state.selectedIndex = 1;
     card.m_name.text = CutName(role.name);
-    card.m_server.m_n1.text = `S${shortServerId(role.serverId)}`;
+    card.m_server.m_n1.text = serverLabel(role.serverId);
     setGuildItem(card.m_guild, role.guildName, role.guildBadge);
     itemRoleHead(
       card.m_head,

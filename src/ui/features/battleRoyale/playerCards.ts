@@ -7,7 +7,7 @@ import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/team
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { shortNumberByUnit, shortServerId } from '../../../framework/utils/text';
+import { serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
 import { onTap } from '../../framework/buttonEffects';
@@ -38,7 +38,6 @@ interface ShownGod {
 }
 
 export const ownRole = () => new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
-export const serverText = (serverId: number) => `S${shortServerId(serverId)}`;
 export const shortName = (role: RoleInfo) => CutName(role.name, false, SHORT_NAME);
 export const inSlots = <God>(gods: readonly God[]) => Array.from({ length: SLOTS }, (_, slot) => gods[slot]);
 export const powerOf = (fighters: readonly ({ fightPower: number } | null | undefined)[]) =>
@@ -65,7 +64,7 @@ export function showPlayerCard(
   card.m_name.text = `Lv${role.level} ${CutName(role.name)}`;
   setTextScale(card.m_name, NAME_WIDTH);
   card.m_power.m_Power.text = String(power);
-  card.m_server.m_n1.text = serverText(role.serverId);
+  card.m_server.m_n1.text = serverLabel(role.serverId);
   card.m_sex.url = ResPath.getSexIconUrl(role.sex);
   card.m_job.text = role.guildJob ? BattleRoyaleUtils.getGuildJobTxt(role.guildJob) : '';
   setGMIcon(card.m_gm, role.officeRank);
@@ -76,7 +75,7 @@ export function showPlayerCard(
 export function showPlayerBlock(block: ViewOf<'PlayerBlock'>, role: RoleInfo): void {
   showHead(block.m_head, role);
   block.m_name.text = shortName(role);
-  block.m_server.m_n1.text = serverText(role.serverId);
+  block.m_server.m_n1.text = serverLabel(role.serverId);
   block.m_power.m_Power.text = String(BattleRoyaleUtils.getPower(role));
   setGMIcon(block.m_gm, role.officeRank);
   qqBlueIcon(block.m_blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);

@@ -4,6 +4,7 @@ import { running } from '../../../core/running';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { whyNoAttack } from '../../../data/nodes/campWar/attackRules';
 import { CampArenaModel as Model, Period } from '../../../data/nodes/campWar/campArenaModel';
 import { type CampCity, type CampInfo, type CampLog, LogKind } from '../../../data/nodes/campWar/campRecords';
@@ -126,7 +127,7 @@ export class CampPage extends page(View) implements Borrower {
     this.onResize();
     this.enterWar();
     this.m_comDown.initToDown();
-    this.ui.buttons.m_n4.visible = services.data.FuncOpenData.funcHasOpen(SHOP.function);
+    this.ui.buttons.m_n4.visible = funcHasOpen(SHOP.function);
     clock.frameLoop(1, this, this.moveFeeds);
   }
 

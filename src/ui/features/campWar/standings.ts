@@ -6,10 +6,11 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CampArenaProtoMgr } from '../../../data/config/campWar/campArenaProtoMgr';
 import { RankType } from '../../../data/nodes/campWar/campArenaDataNode';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
-import { type CampInfo, serverNameOf } from '../../../data/nodes/campWar/campRecords';
+import type { CampInfo } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
+import { serverLabel } from '../../../framework/utils/text';
 import { tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/campWar';
 import { onTap } from '../../framework/buttonEffects';
@@ -33,7 +34,7 @@ function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'Standing
   row.m_rank.text = `NO.${standing.rank}`;
   row.m_icon.url = ResPath.getCampIcon(camp);
   row.m_name.text = isMine ? lang('115073', CampUtil.getCampName(camp)) : CampUtil.getCampName(camp);
-  row.m_server.text = serverNameOf(standing.serverId);
+  row.m_server.text = serverLabel(standing.serverId);
   row.m_cities.text = `x${standing.cityCount}`;
   row.m_kills.text = `x${standing.killCount}`;
 }
@@ -44,7 +45,7 @@ function drawFighter(fighter: wire.CrossSvsKillRank, row: CampPart<'FighterRow'>
   row.m_rank.text = rank > 0 ? `${rank}` : lang('nomingci');
   row.m_camp.url = ResPath.getCampIcon(fighter.camp);
   row.m_name.text = CutName(info.playerName, false, NAME_LENGTH);
-  row.m_server.text = serverNameOf(serverId);
+  row.m_server.text = serverLabel(serverId);
   row.m_score.text = `${fighter.score}`;
   row.m_detail.text = [fighter.defendCitys, fighter.killCount, fighter.bekillCount].join('  /  ');
   drawHead(row.m_head, info);

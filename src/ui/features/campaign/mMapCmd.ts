@@ -6,6 +6,7 @@ import {
   nameOfStage,
   type Stage,
 } from '../../../data/config/campaignTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { ExpeditionNode, type SweepStep } from '../../../data/nodes/campaign/expeditionNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -123,7 +124,7 @@ export class mMapCmd extends page(View) {
     const [label, share] =
       shownChapter === node.ChapterId ? ['1707', node.mProgress] : ['1710', node.GetPropInfo(shownChapter)];
     ui.progress.html = UBB2HTML(lang(label, `${getDigits(share)}%`));
-    ui.worldLevel.visible = services.data.FuncOpenData.funcHasOpen(WORLD_LEVEL);
+    ui.worldLevel.visible = funcHasOpen(WORLD_LEVEL);
     ui.sweep.visible = node.sweepStageId > 0 && !uiState.isMapGuide;
     ui.sweep.title = lang('sweepTo', nameOfStage(node.sweepStageId));
   }

@@ -1,11 +1,12 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, titleOf } from './parts';
+import { art, ChannelFunction } from './parts';
 
 const View = layout(CommonCom, 'PlatformInviteCom', {
   picture: 'm_n0',
@@ -22,7 +23,7 @@ const Kind = { invitation: 0, picture: 1 } as const;
 abstract class PlatformInvite extends dialog(View) {
   protected describe(kind: number, functionId: number, about: string) {
     this.ui.kind.selectedIndex = kind;
-    this.ui.heading.text = titleOf(functionId);
+    this.ui.heading.text = getFuncName(functionId);
     this.ui.about.text = about;
   }
 

@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { WXProtoMgr } from '../../../data/config/welfare/wxProtoMgr';
 import { AUTHORIZED } from '../../../data/nodes/welfare/wxDataNode';
 import { services } from '../../../framework/services';
@@ -9,7 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, titleOf } from './parts';
+import { art, ChannelFunction } from './parts';
 
 const AuthorizeView = layout(CommonCom, 'WXLogin', {
   picture: 'm_n0',
@@ -26,7 +27,7 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     const { picture, button, heading, about } = this.ui;
     const { WXNode } = services.data;
     picture.url = art('hd_sqyl_pic.jpg');
-    heading.text = titleOf(ChannelFunction.authorize);
+    heading.text = getFuncName(ChannelFunction.authorize);
     about.text = lang('aboutAuthorizing');
     button.title = lang('qd0021');
     button.visible = false;
@@ -67,7 +68,7 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
     const { picture, rewards, button, heading, about } = this.ui;
     const { WXNode } = services.data;
     picture.url = art('hd_360_bg.png');
-    heading.text = titleOf(ChannelFunction.bigPlayers);
+    heading.text = getFuncName(ChannelFunction.bigPlayers);
     about.text = lang('aboutBigPlayers');
     showRewards(rewards, WXProtoMgr.Instance.get360LoginRewards());
     button.title = lang('132');

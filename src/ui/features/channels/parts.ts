@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { numberPairs } from '../../../framework/utils/text';
 
 /** Pages of a button's colour. */
@@ -18,9 +17,6 @@ export const ChannelFunction = {
   vipLine: 14004,
   group: 14005,
 } as const;
-
-export const titleOf = (functionId: number): string =>
-  q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
 
 export const art = (name: string): string => ResPath.UIPath + name;
 

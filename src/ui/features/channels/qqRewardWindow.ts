@@ -2,8 +2,10 @@ import { hostPage } from '../../../core/hostPage';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { ShareEntry } from '../../../data/config/shareTables';
 import { services } from '../../../framework/services';
+import { DAY } from '../../../framework/utils/durations';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -16,7 +18,7 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, Look, titleOf } from './parts';
+import { art, ChannelFunction, Look } from './parts';
 
 const View = layout(CommonCom, 'QQMiniReward', {
   frame: 'm_n0',
@@ -31,7 +33,6 @@ const View = layout(CommonCom, 'QQMiniReward', {
   done: 'm_n11',
 });
 
-const DAY = 86_400_000;
 const TopState = { claimable: 0, claimed: 1 } as const;
 const SUCCESS = 1;
 const STEPS_IN_VIEW = 4;
@@ -42,7 +43,7 @@ const MARKER = { x: -137, y: 90 } as const;
 export class QQRewardWindow extends dialog(View) {
   initLogic() {
     const { picture, emblem, claim, marker, help, about } = this.ui;
-    this.title = titleOf(ChannelFunction.pinning);
+    this.title = getFuncName(ChannelFunction.pinning);
     picture.url = art('sq_bg.png');
     emblem.url = art('sq_icon_title.png');
     marker.visible = help.visible = false;

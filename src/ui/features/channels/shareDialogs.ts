@@ -1,3 +1,4 @@
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { WXProtoMgr } from '../../../data/config/welfare/wxProtoMgr';
 import { ShareTaskState } from '../../../data/nodes/welfare/wxDataNode';
 import { services } from '../../../framework/services';
@@ -15,7 +16,7 @@ import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, Look, titleOf } from './parts';
+import { art, ChannelFunction, Look } from './parts';
 import { shownTiers, TierState } from './shareTiers';
 
 type Cell = View<(typeof CommonCom)['components']['ShareTier']>;
@@ -112,7 +113,7 @@ const TASK_LOOKS = [Look.grey, Look.blue, Look.gold];
 export class FBShareDlg extends dialog(TasksView) {
   initLogic() {
     this.ui.back.m_n0.url = art('hd_jcfx_bg.jpg');
-    this.ui.heading.text = titleOf(ChannelFunction.shareTasks);
+    this.ui.heading.text = getFuncName(ChannelFunction.shareTasks);
     this.listen(ResTaskShareOpenPanelMsg, this.refresh);
     this.listen(ResTaskShareGetRewardMsg, this.refresh);
     this.listen(ResMyPlayerInfoMsg, this.onDisplay);

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { ShareEntry } from '../../../data/config/shareTables';
 import { lang } from '../../../framework/utils/lang';
 import { copyText } from '../../common/copyText';
@@ -8,7 +9,7 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
-import { art, ChannelFunction, shareRewards, titleOf } from './parts';
+import { art, ChannelFunction, shareRewards } from './parts';
 import { zandroParam } from './zandroParam';
 
 const TipView = layout(CommonCom, 'ZandroTipCom', {
@@ -47,7 +48,7 @@ abstract class ZandroTip extends dialog(TipView) {
     const { picture, left, right, rewards, later, go, heading, about } = this.ui;
     picture.url = art(this.tip.picture);
     left.url = right.url = `${ResPath.CommonUIPath}hd_tslb_dl.png`;
-    heading.text = titleOf(this.tip.functionId);
+    heading.text = getFuncName(this.tip.functionId);
     about.text = this.tip.about;
     later.title = lang('220003');
     go.title = lang('220004');
@@ -98,7 +99,7 @@ export class ZandroVIPDlg extends dialog(VIPView) {
   onDisplay() {
     const { picture, open, contact, heading, about } = this.ui;
     picture.url = art('hd_vip_line.jpg');
-    heading.text = titleOf(ChannelFunction.vipLine);
+    heading.text = getFuncName(ChannelFunction.vipLine);
     about.text = lang('aboutVipLine');
     open.title = lang('219001');
     contact.text = zandroParam().vipLine ?? '';

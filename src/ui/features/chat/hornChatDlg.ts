@@ -1,8 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { GameConfig } from '../../../core/gameConfig';
-import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { Channel } from '../../../data/nodes/society/chatChannel';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -48,7 +47,7 @@ export class HornChatDlg extends dialog(View) {
     useLengthOfLanguage();
     this.input = new ChatInput(input);
     this.title = lang('speakerchat1');
-    const icon = ResPath.getGoodsIcon(q_item.get(HORN)?.q_icon_id ?? '');
+    const icon = itemIconUrl(HORN);
     counter.m_n1.url = icon;
     const label = `[img=40,40,0,middle]${fullVerPath(icon)}[/img]1${getSpaces(2)}${lang('65')}`;
     send.m_n2.width = getWidth(send.m_n2, UBB2HTML(label));

@@ -1,3 +1,4 @@
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { Acceleration, Acceleration2 } from './acceleration';
@@ -42,7 +43,7 @@ export class SphereScrollPanel {
 
   setRotation(degrees: number): void {
     const { m_scroll, m_table, m_stars } = this.dial;
-    const held = Math.min(Math.max(degrees, -LIMIT - OVERDRAG), LIMIT + OVERDRAG);
+    const held = clamp(degrees, -LIMIT - OVERDRAG, LIMIT + OVERDRAG);
     m_scroll.rotation = m_table.rotation = held;
     m_stars.rotation = STAR_SHARE * held;
   }

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
@@ -177,7 +178,7 @@ export class ArenaCrossMain extends page(View) {
     const { ui, node } = this;
     ui.ranks.items = node.rankPlayers;
     ui.fight.m_rp.visible = node.freeFightCnt > 0;
-    ui.header.m_shop.visible = services.data.FuncOpenData.funcHasOpen(Shop.functionId);
+    ui.header.m_shop.visible = funcHasOpen(Shop.functionId);
     this.showSecret();
     this.standing.draw();
   }

@@ -4,7 +4,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
-import { fillZero, shortServerId } from '../../../framework/utils/text';
+import { fillZero, serverLabel } from '../../../framework/utils/text';
 import { getDate1 } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
 import { dialog } from '../../framework/dialog';
@@ -81,7 +81,7 @@ export class CrossTop3RankTip extends dialog(View) {
       return;
     }
     drawHead(row.m_head, player);
-    row.m_server.m_n1.text = `S${shortServerId(player.serverId)}`;
+    row.m_server.m_n1.text = serverLabel(player.serverId);
     setIconItem3(row.m_score, ResPath.crossAreanScoreIcon(), player.score);
     setGuildItem(row.m_guild, CutName(player.guilName), player.guildBadgeId);
     this.click(row.m_head, () => {

@@ -1,9 +1,8 @@
-import { ResPath } from '../../../core/resPath';
 import {
   CrossArenaProtoManager,
   type q_troy_battlereward,
 } from '../../../data/config/arenas/crossArenaProtoManager';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
@@ -146,11 +145,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
 function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
   const [money, price = 0] = GetNumArray(q_cost);
   const [item, count] = GetNumArray(q_reward);
-  setIconItem3(
-    card.m_price,
-    money ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(money).q_icon_id) : '',
-    price,
-  );
+  setIconItem3(card.m_price, money ? itemIconUrl(money) : '', price);
   itemUI(card.m_reward, item, null, ItemClick.tips);
   itemUICnt(card.m_reward, count);
 }

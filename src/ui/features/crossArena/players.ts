@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
-import { shortServerId } from '../../../framework/utils/text';
+import { serverLabel } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
@@ -47,7 +47,7 @@ export function drawPlayer(
 ): void {
   drawHead(view.m_head, player);
   view.m_server.visible = player.serverId > 0;
-  view.m_server.m_n1.text = `S${shortServerId(player.serverId)}`;
+  view.m_server.m_n1.text = serverLabel(player.serverId);
   view.m_name.text = CutName(player.name, false, nameLength);
   view.m_power.m_Power.text = String(player.teamFightPower);
   setGMIcon(view.m_office, player.truncheonLv);

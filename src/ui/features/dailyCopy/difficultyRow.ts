@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import type { Difficulty } from '../../../data/config/copies/dailyCopies';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -65,7 +65,7 @@ export function drawDifficulty(
   sweep.m_color.selectedPage = isLive ? 'sweep' : 'grey';
   fight.m_color.selectedPage = isLive ? 'fight' : 'grey';
   for (const button of [sweep, fight]) {
-    button.m_n1.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(DIAMONDS).q_icon_id);
+    button.m_n1.url = itemIconUrl(DIAMONDS);
     button.m_n2.text = String(cost);
   }
 

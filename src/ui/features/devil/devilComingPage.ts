@@ -4,12 +4,13 @@ import { tutorial } from '../../../core/tutorial';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
-import { ItemUtils } from '../../../data/itemUtils';
 import { type Devil, DevilState, FRIENDS, isOwn } from '../../../data/nodes/devil/devilBosses';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';
@@ -28,7 +29,7 @@ import { link_Click } from '../../framework/utils/links';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import { DEVIL_NEWS, devils, drawTickets, LAMP, LIST_PERIOD, pictureOf, SECOND, tables } from './parts';
+import { DEVIL_NEWS, devils, drawTickets, LAMP, LIST_PERIOD, pictureOf, tables } from './parts';
 
 const View = layout(PageBoss, 'DevilMain', {
   mask: 'm_mask',
@@ -70,7 +71,7 @@ export class DevilComingPage extends page(View) {
     ui.eventLabel.text = lang('devilEvent');
     ui.empty.text = lang('devilNone');
     ui.wished.m_desc.text = lang('101030');
-    ui.order.title = q_funcopen_ProtoManger.Instance.getTitleDates(SECRET_ORDER).title;
+    ui.order.title = getFuncName(SECRET_ORDER);
     this.scene = new UI3DScene(ui.lamp.m_n2);
     this.list = new DevilList(ui.list, {
       isFull: true,
@@ -146,7 +147,7 @@ export class DevilComingPage extends page(View) {
     pool.m_rp.visible = devils()
       .getKillerBoss()
       .some(({ state }) => state === DevilState.killed);
-    order.visible = services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
+    order.visible = funcHasOpen(SECRET_ORDER);
   }
 
   private _setHopeBossInfo() {
@@ -199,7 +200,7 @@ function _buyHopeCntDlg() {
       boughtCount: devils().hopeBuyCnt,
       title: lang('201012'),
       btnTitle: lang('buyItem'),
-      btnIcon: ItemUtils.GetItemIconId(DIAMONDS),
+      btnIcon: itemIconUrl(DIAMONDS),
       subDesc: lang('201011', max),
       prices: tables.getHopeBuyCntPrices(),
       sureCb: (count: number, price: number) =>

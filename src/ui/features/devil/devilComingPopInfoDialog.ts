@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import type { Devil } from '../../../data/nodes/devil/devilBosses';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { ResBefallBossHpMsg, ResTicketInfoMsg } from '../../../protocol/devilBefall';
@@ -8,7 +9,7 @@ import { DevilArrival } from '../../common/bosses/devilArrival';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
-import { devils, drawHp, drawTickets, pictureOf, SECOND, tables } from './parts';
+import { devils, drawHp, drawTickets, pictureOf, tables } from './parts';
 
 const View = layout(PageBoss, 'DevilComes', {
   stage: 'm_n0',

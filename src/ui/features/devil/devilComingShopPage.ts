@@ -1,7 +1,6 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../data/gods/godRules';
-import { ItemUtils } from '../../../data/itemUtils';
 import { GoodsWidget } from '../../../data/nodes/devil/devilShop';
 import { Message } from '../../../framework/message';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -50,7 +49,7 @@ export class DevilComingShopPage extends page(View) {
     tip.text = lang('102136');
     heading.text = lang('102142');
     next.m_fresh.text = lang('101044');
-    next.m_icon.url = ItemUtils.GetItemIconId(DIAMONDS);
+    next.m_icon.url = itemIconUrl(DIAMONDS);
     this.click(next, () => {
       const price = priceOfNextRound();
       if (price !== undefined && canPay([DIAMONDS, price])) this.once(() => devils().reqShopRefresh());
@@ -100,7 +99,7 @@ export class DevilComingShopPage extends page(View) {
     card.m_CostKind.visible = card.m_Price.visible = card.m_n48.touchable = !isSoldOut;
     card.m_sellOut.visible = isSoldOut;
     card.m_sellOut.text = langList('106303')[1];
-    card.m_CostKind.url = money ? ItemUtils.GetItemIconId(money) : '';
+    card.m_CostKind.url = money ? itemIconUrl(money) : '';
     card.m_Price.ubb = shortNumberByUnit(price);
     card.m_n48.title = lang('buyItem');
     card.m_n48.m_color.selectedPage = isSoldOut ? 'disabled' : 'gold';

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { PoolRefresh } from '../../../data/nodes/devil/devilComingNode';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
@@ -9,7 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import { DEVIL_NEWS, devils, LIST_PERIOD, SECOND } from './parts';
+import { DEVIL_NEWS, devils, LIST_PERIOD } from './parts';
 
 const View = layout(PageBoss, 'KillerPool', {
   frame: 'm_bg',

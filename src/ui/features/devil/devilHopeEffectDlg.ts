@@ -1,10 +1,11 @@
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
+import { SECOND } from '../../../framework/utils/durations';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
-import { devils, LAMP, pictureOf, SECOND } from './parts';
+import { devils, LAMP, pictureOf } from './parts';
 
 const View = layout(PageBoss, 'HopeEffect', { lamp: 'm_hope' });
 

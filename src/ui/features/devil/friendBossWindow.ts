@@ -1,4 +1,5 @@
 import { FRIENDS } from '../../../data/nodes/devil/devilBosses';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/devilBefall';
 import { ResAddRelationMsg, ResDeleteRelationMsg } from '../../../protocol/relations';
@@ -6,7 +7,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 import { DevilList } from './devilList';
-import { DEVIL_NEWS, devils, drawTickets, SECOND } from './parts';
+import { DEVIL_NEWS, devils, drawTickets } from './parts';
 
 const View = layout(PageBoss, 'FriendBosses', {
   frame: 'm_n0',

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { DevilComingProtoManager } from '../../../data/config/devil/devilComingProtoManager';
 import { DEVIL_TICKET } from '../../../data/config/devil/devilTables';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Devil } from '../../../data/nodes/devil/devilBosses';
 import { services } from '../../../framework/services';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -11,7 +11,6 @@ import type { BossView } from '../../common/bosses/damageRow';
 // What the devils' screens share.
 
 export const LAMP = 'shendeng_sddi.png';
-export const SECOND = 1000;
 /** A burst of news within so many milliseconds costs a list one rebuild. */
 export const LIST_PERIOD = 200;
 /** The messages that change a row. */
@@ -32,7 +31,7 @@ export const devils = () => services.data.DevilNode;
 export const pictureOf = (file: string) => file && ResPath.UIPath + file;
 
 export function drawTickets({ m_icon, m_num }: BossView<'Ticket'>, next?: BossView<'TicketTime'>): void {
-  m_icon.url = ItemUtils.GetItemIconId(DEVIL_TICKET);
+  m_icon.url = itemIconUrl(DEVIL_TICKET);
   m_num.ubb = `[color=#00FF00]${devils().getTicketCount()}[/color]/${tables.getTickMax()}`;
   if (next) next.m_title.text = secondToTimeStr(devils().getTicketLeftTime());
 }

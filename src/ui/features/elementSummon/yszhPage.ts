@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { type DrawKind, JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -57,9 +57,7 @@ export class YSZHPage extends page(View) {
   initLogic() {
     const { stage, picture, timer, shop, shopIcon } = this.ui;
     stage.m_n69.url = stage.m_n70.url = `${ResPath.UIPath}fazhen_bg${ResPath.FileType[0]}`;
-    stage.m_oneBtn.m_icon.url = stage.m_tenBtn.m_icon.url = ResPath.getGoodsIcon(
-      q_item.find(TICKET)?.q_icon_id ?? '',
-    );
+    stage.m_oneBtn.m_icon.url = stage.m_tenBtn.m_icon.url = itemIconUrl(TICKET);
     shopIcon.url = stage.m_oneBtn.m_icon.url;
     shopIcon.touchable = false;
     stage.m_oneBtn.m_free.text = lang('free');

@@ -1,7 +1,8 @@
 import { DevilComingProtoManager } from '../../../data/config/devil/devilComingProtoManager';
 import { DEVIL_TICKET } from '../../../data/config/devil/devilTables';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { fillZero, split } from '../../../framework/utils/text';
@@ -15,7 +16,6 @@ import { WindowPart } from './windowPart';
 const CURRENCY_PROPERTY = 1000000;
 const CALL_TOO_SOON = 104023;
 const NAME_WIDTH = 178;
-const SECOND = 1000;
 
 /** The god who is strong against this devil, and two lines on what he brings; an empty one isn't shown. */
 type FavouredGod = readonly [modelId: number, first: string, second: string];
@@ -34,7 +34,7 @@ export class DevilPanel extends WindowPart {
     const { m_devil } = this.ui;
     m_devil.visible = panelOf(this.opening) === Panel.devil;
     if (!m_devil.visible) return;
-    m_devil.m_ticket.m_icon.url = ItemUtils.GetItemIconId(DEVIL_TICKET);
+    m_devil.m_ticket.m_icon.url = itemIconUrl(DEVIL_TICKET);
     this.drawGodTip(favouredInEvent() ?? favouredAgainst(this.opening.args.boss?.uniqueId));
     this.tick();
   }

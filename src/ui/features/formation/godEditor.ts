@@ -5,6 +5,7 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { clamp } from '../../../platform/clamp';
 import * as wire from '../../../protocol/troops';
 import { drawTroop } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
@@ -56,7 +57,7 @@ export class GodEditor extends page(View) {
   }
 
   override refresh(): void {
-    this.ui.troops.numItems = Math.min(Math.max(presets().length + 1, LEAST_ROWS), MOST_PRESETS);
+    this.ui.troops.numItems = clamp(presets().length + 1, LEAST_ROWS, MOST_PRESETS);
   }
 
   /** After the presets comes a row that makes a new one, and then rows that only hold the place. */

@@ -1,5 +1,6 @@
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -58,7 +59,7 @@ export function panelOf({ troop, mode, enemy }: Opening): Panel {
 
 /** While a preset itself is edited, the others aren't offered. */
 export const offersPresets = ({ mode, troop }: Opening): boolean =>
-  mode.allowsPresets && troop !== TroopIndex.free && services.data.FuncOpenData.funcHasOpen(PRESETS_FUNCTION);
+  mode.allowsPresets && troop !== TroopIndex.free && funcHasOpen(PRESETS_FUNCTION);
 
 /** Emptying all troops at once helps where there are several. Those of the battle royale may be out on the map. */
 export const offersReset = ({ mode, args }: Opening): boolean =>

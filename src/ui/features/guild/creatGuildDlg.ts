@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { CutName, NAME_LENGTH_PROMPT } from '../../../core/playerName';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { specailStrLenth } from '../../../framework/utils/text';
@@ -16,7 +17,7 @@ import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { PageGuild } from '../../packages/PageGuild';
-import { followFocus, itemIconUrl } from './parts';
+import { followFocus } from './parts';
 
 const View = layout(PageGuild, 'CreatGuild', { frame: 'm_n25', input: 'm_input', sure: 'm_cost_bt' });
 

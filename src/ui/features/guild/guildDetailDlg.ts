@@ -4,6 +4,7 @@ import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GuildJob, jobName } from '../../../data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION, GUILD_MONEY, GuildInfoManager } from '../../../data/config/guild/guildTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getRichIcon } from '../../../data/text/icons';
 import { Message } from '../../../framework/message';
@@ -34,7 +35,6 @@ import {
   drawPerson,
   drawRecruitButton,
   type GuildView,
-  itemIconUrl,
   leaderLine,
   lookAt,
   ownGuild,

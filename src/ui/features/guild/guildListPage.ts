@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION } from '../../../data/config/guild/guildTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { GuildInfos } from '../../../data/nodes/guild/guildDataModel';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -27,7 +28,7 @@ import { showGListEffect } from '../../framework/utils/listEffects';
 import { hasGuild } from '../../framework/utils/playerState';
 import { openCreatGuildDlg } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
-import { type GuildView, itemIconUrl, membersText } from './parts';
+import { type GuildView, membersText } from './parts';
 
 const View = layout(PageGuild, 'GuildList', {
   picture: 'm_picture',

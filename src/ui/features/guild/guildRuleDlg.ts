@@ -1,5 +1,6 @@
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { GUILD_ACTIVITY, GUILD_MONEY, GuildInfoManager } from '../../../data/config/guild/guildTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -7,7 +8,7 @@ import { toNumber } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageGuild } from '../../packages/PageGuild';
-import { itemIconUrl, ownGuild } from './parts';
+import { ownGuild } from './parts';
 
 const View = layout(PageGuild, 'GuildRule', {
   frame: 'm_n0',

@@ -5,6 +5,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { currencyAmount, DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { type ActivityBox, GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -24,7 +25,7 @@ import { canPay } from '../../framework/utils/costs';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CommonCom } from '../../packages/CommonCom';
 import { PageGuild } from '../../packages/PageGuild';
-import { type GuildView, itemIconUrl, ownGuild } from './parts';
+import { type GuildView, ownGuild } from './parts';
 
 const Layout = layout(PageGuild, 'GuildTree', {
   frame: 'm_n0',

@@ -3,6 +3,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { GUILD_ACTIVITY, GUILD_MONEY, GuildInfoManager } from '../../../data/config/guild/guildTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { GuildHelpData } from '../../../data/nodes/guild/guildHelpData';
 import { byTime, Channel, type ChatChannel, type ChatEntry } from '../../../data/nodes/society/chatChannel';
@@ -28,7 +29,7 @@ import { setTextScale } from '../../framework/utils/styling';
 import { showGuildPkgWind, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
 import { askForPieces } from './help/askForPieces';
-import { drawHomeButton, itemIconUrl, leaderLine, membersText, ownGuild } from './parts';
+import { drawHomeButton, leaderLine, membersText, ownGuild } from './parts';
 import '../../packages/PageMain';
 
 const View = layout(PageGuild, 'GuildHome', {

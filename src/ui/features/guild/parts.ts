@@ -2,7 +2,6 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { setChatCD } from '../../../data/chatCooldown';
 import { GuildInfoManager } from '../../../data/config/guild/guildTables';
-import { q_item } from '../../../data/config/itemTables';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
@@ -22,11 +21,6 @@ export type GuildView<Name extends keyof (typeof PageGuild)['components']> = Vie
 >;
 
 const THAT_IS_YOU = 117003;
-
-export const itemIconUrl = (itemId: number): string => {
-  const item = q_item.get(itemId);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
-};
 
 export const ownGuild = (): GuildSimpleInfo | undefined => services.data.GuildData.mGuildData?.simpleInfo;
 

@@ -1,6 +1,5 @@
-import { ResPath } from '../../../core/resPath';
 import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { lang } from '../../../framework/utils/lang';
@@ -8,14 +7,12 @@ import { toDateTime } from '../../../framework/utils/times';
 
 const Prompt = { notThisJob: 111049, coolingDown: 28038 } as const;
 
-export const iconOf = (itemId: number) => ResPath.getGoodsIcon(q_item.get(itemId)?.q_icon_id ?? '');
-
 /** What the button that cheers says, as HTML. */
 export function cheerTitle(): string {
   const { chearCd } = services.data.GuildBossNode;
   if (chearCd > 0) return `${lang('111069')} (${toDateTime(chearCd)})`;
   const [itemId, count] = GuildBossProtoMgr.Instance.cheerCost;
-  return `<img src="${fullVerPath(iconOf(itemId))}" width="40" height="40" align="middle"/>${count} ${lang('111069')}`;
+  return `<img src="${fullVerPath(itemIconUrl(itemId))}" width="40" height="40" align="middle"/>${count} ${lang('111069')}`;
 }
 
 export function onCheerClick(): void {

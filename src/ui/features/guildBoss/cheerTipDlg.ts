@@ -1,4 +1,5 @@
 import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
@@ -7,7 +8,6 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setObjPos } from '../../framework/utils/placing';
 import { PageBoss } from '../../packages/PageBoss';
-import { iconOf } from './cheer';
 
 const View = layout(PageBoss, 'CheerTipDlg', {
   frame: 'm_n0',
@@ -33,7 +33,7 @@ export class CheerTipDlg extends dialog(View) {
     const [title, text] = langList('zm113');
     this.title = title;
     content.text = warpWords(text, count);
-    icon.url = iconOf(itemId);
+    icon.url = itemIconUrl(itemId);
     cost.text = String(count);
     setObjPos([icon, cost], MIDDLE);
   }

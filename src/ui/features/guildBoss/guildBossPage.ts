@@ -2,7 +2,8 @@ import { ResPath } from '../../../core/resPath';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
 import { GUILD_ACTIVITY } from '../../../data/config/guild/guildTables';
-import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { q_skill } from '../../../data/config/skillTables';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
@@ -38,7 +39,7 @@ import { SetProcessRect } from '../../framework/utils/styling';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageBoss } from '../../packages/PageBoss';
-import { cheerTitle, iconOf, onCheerClick } from './cheer';
+import { cheerTitle, onCheerClick } from './cheer';
 import { copyBoss, type ShownBoss, seasonBoss } from './shownBoss';
 
 const View = layout(PageBoss, 'GuildBossPage', {
@@ -114,7 +115,7 @@ export class GuildBossPage extends page(View) {
     this.click(ui.cheer, onCheerClick);
     ui.skillsTitle.text = lang('zm110');
     ui.cheerLabel.text = warpWords(langList('zm113')[1], tables.cheerCost[1]);
-    ui.activityIcon.url = iconOf(GUILD_ACTIVITY);
+    ui.activityIcon.url = itemIconUrl(GUILD_ACTIVITY);
     this.listen(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, this.onTimeUpdate);
     this.listen(services.data.onRPDataChange, this.onFuncOpenChange);
     this.listen(services.data.onFuncOpenChange, this.onFuncOpenChange);
@@ -174,8 +175,7 @@ export class GuildBossPage extends page(View) {
   // what is shown
 
   private onFuncOpenChange() {
-    this.ui.secret.visible =
-      q_funcopen.containsKey(SECRET_ORDER) && services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
+    this.ui.secret.visible = q_funcopen.containsKey(SECRET_ORDER) && funcHasOpen(SECRET_ORDER);
     this.ui.secretPoint.visible = this.ui.secret.visible && services.data.RPData.hasRP(SECRET_ORDER);
   }
 

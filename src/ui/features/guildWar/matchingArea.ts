@@ -1,6 +1,7 @@
 import { CutName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type {
   CrossGvgGodTroop,
@@ -104,7 +105,7 @@ export class MatchingArea {
   private stopAnim(): void {
     const { m_n1: names, m_n3: highlight } = this.view;
     const { length } = this.matches;
-    const index = Math.min(Math.max(war().matchingIndex, 0), length - 1);
+    const index = clamp(war().matchingIndex, 0, length - 1);
     clock.clear(this, this.frameLoop);
     this.inMatching = false;
     this.waitShow = true;

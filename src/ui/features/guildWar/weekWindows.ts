@@ -5,6 +5,7 @@ import { GVGMatchModel, type GVGScheduleInfo, Period } from '../../../data/nodes
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import { dialog } from '../../framework/dialog';
 import { setFrameCom } from '../../framework/icons/avatars';
 import { showReward } from '../../framework/icons/rewardList';
@@ -47,7 +48,7 @@ export class Window_GVG_2 extends dialog(Rewards) {
     ui.note.text = lang('111041');
     ui.tiers.rows<Tier>((tier, row, index) => {
       const { q_range_begin: begin, q_range_end: end } = tier;
-      this.updateRwdChild(row, tier, Math.min(Math.max(begin, Style.none), Style.other), index);
+      this.updateRwdChild(row, tier, clamp(begin, Style.none, Style.other), index);
       row.m_n2.text = end >= OPEN_ENDED ? `${begin - 1}+` : end > begin ? `${begin}-${end}` : String(begin);
     });
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyRank);

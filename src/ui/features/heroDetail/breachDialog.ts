@@ -1,10 +1,10 @@
 import { tutorial } from '../../../core/tutorial';
 import { held } from '../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
-import { ItemUtils } from '../../../data/itemUtils';
 import { H5Console } from '../../../framework/h5Console';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -146,6 +146,6 @@ function showMaterial(icon: Loader, field: TextField, material?: readonly number
   if (!material) return;
   const [item, count] = material;
   const color = isLacking(material) ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
-  icon.url = ItemUtils.GetItemIconId(item);
+  icon.url = itemIconUrl(item);
   field.html = `${warpColorStr(color, shortNumberByUnit(held(item)))}/${shortNumberByUnit(count)}`;
 }

@@ -1,5 +1,5 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -47,7 +47,7 @@ export class GoldExchangeWindow extends dialog(View) {
     row.m_gold.text = shortNumberByUnit(gold);
     row.m_left.text = lang('goldExchangeLeft', left);
     row.m_price.visible = price > 0;
-    setIconItem3(row.m_price, ItemUtils.GetItemIconId(DIAMONDS), price);
+    setIconItem3(row.m_price, itemIconUrl(DIAMONDS), price);
     row.m_buy.title = lang(price ? 'buyItem' : 'free');
     row.m_buy.m_color.selectedIndex = !left ? ButtonColor.grey : price ? ButtonColor.gold : ButtonColor.green;
     this.click(row.m_buy, () => this.exchange(offer));

@@ -3,8 +3,8 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { CRYSTAL, DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { BREACH_ITEM } from '../../../data/config/gods/godLevels';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { ItemUtils } from '../../../data/itemUtils';
 import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pageInShow } from '../../common/getWayRows';
@@ -60,7 +60,7 @@ export class GodInfoPageHead {
     // There the runtime's own buttons lie over all but the first.
     const isCovered = GameConfig.IS_TTMINI_GAME && ScreenConfig.hasFringe;
     fillMoneys(this.view.m_list_money, items, (id, row) => {
-      row.icon = ItemUtils.GetItemIconId(id);
+      row.icon = itemIconUrl(id);
       row.title = shortNumberByUnit(held(id), id !== DIAMONDS);
       row.m_plus.visible =
         GameConfig.ios_pay_enabled && FOR_SALE.includes(id) && !(isCovered && id !== items[0]);

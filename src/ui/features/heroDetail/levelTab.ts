@@ -5,12 +5,12 @@ import { GlobalProto } from '../../../data/config/globalProto';
 import { attributeValueText } from '../../../data/config/gods/attributeTexts';
 import { held } from '../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PropertyProtoManager } from '../../../data/config/propertyProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
-import { ItemUtils } from '../../../data/itemUtils';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -70,8 +70,8 @@ export class GodLevelUpComLogic implements GodTabLogic {
     view.m_lvlTxt.text = lang('LevelUp');
     view.m_attrTitle.text = lang('102025');
     view.m_skillTitle.text = lang('106703');
-    view.m_goldIcon.url = ItemUtils.GetItemIconId(GOLD);
-    view.m_crystalIcon.url = ItemUtils.GetItemIconId(CRYSTAL);
+    view.m_goldIcon.url = itemIconUrl(GOLD);
+    view.m_crystalIcon.url = itemIconUrl(CRYSTAL);
     view.m_propertyList.rows(drawAttribute);
 
     const repeat = () => {

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { isFullGodStar } from '../../../data/config/gods/godLevels';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_god } from '../../../data/config/godTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { canShiftBack, isGodFire } from '../../../data/gods/godRules';
@@ -79,7 +80,7 @@ export class SideButtons {
       const hasFirePoint = points.hasCanGodFireRp(godId) || points.getGodUpStarTagRedPoint(godId);
       setFireGodMask(view.m_godFire, god.reincarnateLv, hasFirePoint);
       showButton(view.m_skinFunc, skins.hasGodSkin(modelId), points.hasSkinTargetRp(godId));
-      const hasPotential = services.data.FuncOpenData.funcHasOpen(GodFunction.potential);
+      const hasPotential = funcHasOpen(GodFunction.potential);
       showButton(view.m_potenFunc, hasPotential, points.hasGodTalentRp(godId));
       showButton(view.m_partFunc, true, points.hasGodIntroduceRp(godId));
       this.menu.setFuncs(menuOf(god), modelId);

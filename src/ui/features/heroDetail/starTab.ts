@@ -1,10 +1,10 @@
 import { held } from '../../../data/config/gods/costs';
 import type { Rune } from '../../../data/config/gods/godGrowthTables';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
-import { ItemUtils } from '../../../data/itemUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -171,5 +171,5 @@ function showPrice(
   if (!price) return;
   const [item, count] = price;
   const color = count > held(item) ? GlobalConst.DEEP_RED : GlobalConst.WHITE;
-  setIconItem3(view, ItemUtils.GetItemIconId(item), warpColorStr(color, shortNumberByUnit(count)));
+  setIconItem3(view, itemIconUrl(item), warpColorStr(color, shortNumberByUnit(count)));
 }

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { isFullGodStar } from '../../../data/config/gods/godLevels';
 import { q_god_star } from '../../../data/config/godTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { isCreation, isGodFire } from '../../../data/gods/godRules';
 import { services } from '../../../framework/services';
@@ -80,6 +81,6 @@ export const isOpenCreation = (god: GodInfo): boolean =>
 
 function hasArms(god: GodInfo): boolean {
   const needed = (id: number) => GlobalProto.Instance.getValueByNumber(id);
-  if (!services.data.FuncOpenData.funcHasOpen(GodFunction.arms)) return false;
+  if (!funcHasOpen(GodFunction.arms)) return false;
   return isGodFire(god) || (god.level >= needed(ARMS_LEVEL) && god.starCnt >= needed(ARMS_STAR));
 }

@@ -1,8 +1,8 @@
 import { CRYSTAL, GOLD } from '../../../data/config/currencies';
 import { CostInfo, held } from '../../../data/config/gods/costs';
 import * as levels from '../../../data/config/gods/godLevels';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { ItemUtils } from '../../../data/itemUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -40,7 +40,7 @@ export class GodUpToMaxLvDlg extends dialog(View) {
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => this.confirm());
     costs.rows<CostInfo>(({ id, num }, row) => {
-      row.m_icon.url = ItemUtils.GetItemIconId(id);
+      row.m_icon.url = itemIconUrl(id);
       row.m_txt.html = `${warpColorStr(GlobalConst.DEEP_GREEN, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
     });
   }

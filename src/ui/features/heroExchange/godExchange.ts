@@ -4,7 +4,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { q_godexchange } from '../../../data/config/gods/godGrowthTables';
 import { q_god } from '../../../data/config/godTables';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodInTroops, onLock } from '../../../data/gods/godRules';
 import { StateCollection } from '../../../framework/gamelib/stateCollection';
@@ -148,7 +148,7 @@ export class GodExchange extends page(View) {
   }
 
   private showPrice([item, count]: readonly number[]) {
-    this.ui.asking.m_icon.url = ResPath.getGoodsIcon(q_item.find(item)?.q_icon_id ?? '');
+    this.ui.asking.m_icon.url = itemIconUrl(item);
     this.ui.asking.m_price.text = String(count ?? '');
   }
 

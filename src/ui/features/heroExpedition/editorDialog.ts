@@ -3,9 +3,9 @@ import { tutorial } from '../../../core/tutorial';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MISSION_GODS } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getEleText, getGodTroop } from '../../../data/gods/godTexts';
-import { ItemUtils } from '../../../data/itemUtils';
 import { getRarityName } from '../../../data/text/godStars';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -124,7 +124,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
       value ? [{ kind: 'element', value }] : [],
     );
     if (row) this.m_curCondList = [{ kind: 'star', value: row.q_star }, ...elements];
-    costIcon.url = ItemUtils.GetItemIconId(item);
+    costIcon.url = itemIconUrl(item);
     cost.text = `${missions().godExpeditionReel}/${count}`;
     time.text = secondToTimeStr(protos.condId2GetCost(task.conditionId)?.q_time ?? 0);
     this._onTabItemClick(0);

@@ -2,7 +2,7 @@ import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -99,7 +99,7 @@ export class GodExpeditionMain extends page(View) {
     const { m_c1, m_icon, m_num, m_refreshIcon, m_refreshTxt, width } = this.ui.refresh;
     const price = protos.refreshPrice;
     m_c1.selectedIndex = price ? 1 : 0;
-    m_icon.url = price ? ItemUtils.GetItemIconId(price[0]) : '';
+    m_icon.url = price ? itemIconUrl(price[0]) : '';
     m_num.text = price ? String(price[1]) : '';
     m_refreshTxt.text = price
       ? lang('refresh')

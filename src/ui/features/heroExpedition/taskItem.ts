@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -44,10 +44,10 @@ export function drawTask(row: TaskItem, task: GodExpedTask): void {
   row.m_c1.selectedIndex = task.state;
 
   const cost = dispatchCost(task);
-  row.m_expedButton.m_icon.url = cost ? ItemUtils.GetItemIconId(cost[0]) : '';
+  row.m_expedButton.m_icon.url = cost ? itemIconUrl(cost[0]) : '';
   row.m_expedButton.m_num.text = cost ? String(cost[1]) : '';
   row.m_expedButton.m_expedButton.title = lang('716');
-  row.m_speedUpButton.m_icon.url = ItemUtils.GetItemIconId(DIAMONDS);
+  row.m_speedUpButton.m_icon.url = itemIconUrl(DIAMONDS);
   row.m_getButton.title = lang('132');
   drawCountdown(row, task);
 }

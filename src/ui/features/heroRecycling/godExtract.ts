@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { shopPlace } from '../../../data/config/shopPages';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
@@ -108,7 +109,7 @@ export class GodExtract extends page(View) {
 
   onDisplay() {
     const { shop, shopLabel } = this.ui;
-    shop.visible = shopLabel.visible = services.data.FuncOpenData.funcHasOpen(SHOP_FUNCTION);
+    shop.visible = shopLabel.visible = funcHasOpen(SHOP_FUNCTION);
     this.elements.show();
     this.refresh();
     this.showSwitch();

@@ -1,9 +1,9 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god_lv } from '../../../data/config/godTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getGodResetCount, hasGodResetCount } from '../../../data/gods/godRules';
-import { ItemUtils } from '../../../data/itemUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -18,7 +18,7 @@ const TOO_FEW_DIAMONDS = 103212;
 const resetPrice = (level: number): number => GetNumArray(q_god_lv.get(level)?.q_reset_cost)[1] ?? 0;
 
 export function drawResetButton(button: PageGodView<'resetButton'>, level: number): void {
-  button.m_icon.url = ItemUtils.GetItemIconId(DIAMONDS);
+  button.m_icon.url = itemIconUrl(DIAMONDS);
   button.m_txt.text = `${resetPrice(level)}  ${lang('ReSet')}`;
 }
 

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { chapterOf, ExpeditionProtoManager2, nameOfStage } from '../../../data/config/campaignTables';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -90,7 +90,7 @@ export class OffLineExp extends dialog(View) {
 const isVip = () => services.data.CharactorInfo.vipLv > 0;
 
 function drawCoin({ itemId, itemCount }: ItemCountPairFF, row: CoinRow, color: string, isGrey: boolean) {
-  row.m_icon.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id);
+  row.m_icon.url = itemIconUrl(itemId);
   row.m_num.text = `+${itemCount}`;
   row.m_num.color = color;
   row.saturation = isGrey ? GREY : 0;

@@ -3,7 +3,7 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -42,7 +42,7 @@ export class QuickFightDialog extends dialog(View) {
     this.title = lang('quickFight');
     picture.url = `${ResPath.UIPath}kuaisuzhandou_di.jpg`;
     free.title = lang('free');
-    paid.m_icon.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(DIAMONDS).q_icon_id);
+    paid.m_icon.url = itemIconUrl(DIAMONDS);
     this.click(free, this.fight);
     this.click(paid, this.fight);
     this.listen(services.data.QuickFightNode.updateNotify, this.refresh);

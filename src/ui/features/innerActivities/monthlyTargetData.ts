@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
 import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activities/innerActivityInfo';
+import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -11,8 +12,6 @@ import { clock } from '../../../platform/clock';
 import { type Task, taskOf } from './taskRows';
 
 export const MonthMission = { dayTask: 1, monthTask: 2, box: 3 } as const;
-
-const DAY_SECONDS = 24 * 3600;
 
 const config = InnerActivityProtoMgr.Instance.monthlyTarget;
 

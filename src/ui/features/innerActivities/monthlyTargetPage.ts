@@ -1,9 +1,9 @@
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   InnerActivityId,
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import { activityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -48,7 +48,7 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
     ui.m_bg.url = data.bg;
     setPageTextTip(ui.m_tips, data.tips);
     this.boxRow.setAllBoxData({ max, value, boxDatas });
-    ui.m_icon.url = goodsIcon(MONTH_POINTS);
+    ui.m_icon.url = itemIconUrl(MONTH_POINTS);
     ui.m_value.text = String(value);
     this.drawTasks();
   }

@@ -7,9 +7,8 @@ import {
   InnerState,
   POINTS_MISSION,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor } from '../../../framework/utils/markup';
+import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
@@ -144,6 +143,6 @@ function drawTarget(view: tasks.TaskRow, task: tasks.Task<TypedInnerTask>, nowDa
   const { q_task_desp, q_target_values, q_goto, q_day } = task.row;
   const missed = nowDay > q_day ? { look: tasks.TaskLook.off, title: lang('4003') } : undefined;
   tasks.drawTask(view, task, q_task_desp, tasks.taskButton(task, tasks.wayTo(q_goto)) ?? missed);
-  view.m_progress.ubb = `${inColor(GlobalConst.DEEP_GREEN, task.progress)}/${q_target_values}`;
+  view.m_progress.ubb = `${inGreen(task.progress)}/${q_target_values}`;
   view.m_progress.visible = tasks.isCounted(task);
 }

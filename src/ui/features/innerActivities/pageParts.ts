@@ -1,15 +1,15 @@
 import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
+import { clamp } from '../../../platform/clamp';
 import type { List } from '../../../platform/kit/list';
 import type { ProgressBar } from '../../../platform/kit/progressBar';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItem } from '../../common/activities/rewardIcons';
 import type { GetRewardsArgs } from '../../common/getRewards';
@@ -32,7 +32,7 @@ export const Prompt = {
   noCardsLeft: 13005,
 } as const;
 
-export const nowDayOf = (info: InnerActivityInfo): number => Math.min(Math.max(info.day, 1), DAYS.length);
+export const nowDayOf = (info: InnerActivityInfo): number => clamp(info.day, 1, DAYS.length);
 export const clockText = (seconds: number, gap = ''): string =>
   ResPath.clockHTMLURL + gap + toDateTime(seconds);
 export const itemName = (id: number): string => ItemProtoManager.Instance.Protos.find(id)?.q_name ?? '';
@@ -112,7 +112,7 @@ export function moveBar(bar: ProgressBar, value: number, ms: number): void {
 }
 
 export function drawCost(button: ActivityView<'CostButton'>, itemId: number, cost: number): void {
-  button.m_icon.url = goodsIcon(itemId);
+  button.m_icon.url = itemIconUrl(itemId);
   button.m_cost.text = String(cost);
   button.title = lang('1805');
 }

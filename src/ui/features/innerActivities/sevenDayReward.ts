@@ -1,13 +1,12 @@
 import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   InnerActivityId,
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor } from '../../../framework/utils/markup';
-import { goodsIcon } from '../../common/activities/activityUtils';
+import { inGreen } from '../../../framework/utils/markup';
 import type { ActivityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -59,8 +58,8 @@ export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
   private drawBar(info: InnerActivityInfo): void {
     const { bar } = this.ui;
     const state = info.getMission(Mission.box, 0)?.getBtnState() ?? InnerState.notYet;
-    bar.m_icon.url = goodsIcon(BOUNTY_POINTS);
-    bar.m_barTxt.ubb = `${inColor(GlobalConst.DEEP_GREEN, info.points)}/${config.bountyMax}`;
+    bar.m_icon.url = itemIconUrl(BOUNTY_POINTS);
+    bar.m_barTxt.ubb = `${inGreen(info.points)}/${config.bountyMax}`;
     SetProcessRect(bar.m_progressBar, info.points, config.bountyMax);
     bar.m_type.selectedIndex = state;
     this.click(bar.m_boxIcon, () => {

@@ -1,14 +1,13 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor } from '../../../framework/utils/markup';
+import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
-import { goodsIcon } from '../../common/activities/activityUtils';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { drawTaskButton, type TaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
 
@@ -32,14 +31,14 @@ export const isFreeToClaim = (mission: ActivityMissionInfo): boolean =>
 /** "item,count" as the item's icon and the count; the text itself where there is no such item. */
 function _formatImgString(text = ''): string {
   const [itemId, count] = GetNumArray(text);
-  const icon = goodsIcon(itemId);
+  const icon = itemIconUrl(itemId);
   return icon ? `[img=32,32,0,middle]${icon}[/img]${count}` : text;
 }
 
 export function drawMission(row: TaskRow, activityId: bigint, mission: ActivityMissionInfo): void {
   const { widgets } = mission;
   const [progress = 0, target = 0] = paramsAt(widgets, Widget.progress).map(toNumber);
-  const green = (value: number) => inColor(GlobalConst.DEEP_GREEN, value);
+  const green = (value: number) => inGreen(value);
   const isToBuy = widgets.length > PLAIN_WIDGETS;
   row.m_desc.ubb = getDynamicText(widgetAt(widgets, Widget.text)?.params ?? ['']);
   row.m_progress.visible = row.m_left.visible = stateOf(mission) !== ButtonState.done;

@@ -1,9 +1,8 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { ItemUtils } from '../../../data/itemUtils';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit, warpWords } from '../../../framework/utils/text';
@@ -165,7 +164,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
-      sellIcon: args.costId === null ? args.subIconUrl : ItemUtils.GetItemIconId(args.costId),
+      sellIcon: args.costId === null ? args.subIconUrl : itemIconUrl(args.costId),
       prices: [args.oneCount],
       sureCb: args.call,
     });

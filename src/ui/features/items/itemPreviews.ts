@@ -4,9 +4,9 @@ import { q_skin_debris } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_god } from '../../../data/config/godTables';
 import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
 import { type Item, ItemType } from '../../../data/config/itemTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
-import { services } from '../../../framework/services';
 import { openDragonMainDlg } from '../../common/dragons/dragonDialogs';
 import { openGodInfoPanel, openUniversalGodPre } from '../../common/gods/godDialogs';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -44,19 +44,18 @@ export function previewSkinDebris(itemId: number): void {
 
 /** What the button does on the tips of an item; nothing where there is no button. `close` closes the tips. */
 export function previewOf(item: Item, close: () => void): (() => void) | undefined {
-  const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
   switch (item.q_type) {
     case ItemType.randomGift:
       return () => openItemRandomDlg(item);
     case ItemType.godPiece:
-      return isOpen(PREVIEW_OF_PIECES) ? () => previewGodDebris(item.q_id) : undefined;
+      return funcHasOpen(PREVIEW_OF_PIECES) ? () => previewGodDebris(item.q_id) : undefined;
     case ItemType.skinPiece:
-      return q_skin_debris.find(item.q_id) && isOpen(PREVIEW_OF_PIECES)
+      return q_skin_debris.find(item.q_id) && funcHasOpen(PREVIEW_OF_PIECES)
         ? () => previewSkinDebris(item.q_id)
         : undefined;
     case ItemType.dragon: {
       const dragon = DragonProtoMgr.Instance.getDragonMainByItemMId(item.q_id);
-      if (!dragon || !isOpen(DRAGONS)) return undefined;
+      if (!dragon || !funcHasOpen(DRAGONS)) return undefined;
       return () => {
         close();
         openDragonMainDlg(

@@ -1,8 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_turntable_box_item } from '../../../data/config/itemTables';
-import { ItemUtils } from '../../../data/itemUtils';
 import { TurntableDraw } from '../../../data/nodes/welfare/rotateBoxDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -93,7 +92,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     draw.visible = isBegun && !!price;
     if (!price) return;
     draw.m_costTitle.text = lang('15001', price.count);
-    draw.m_costIcon.url = ItemUtils.GetItemIconId(price.itemId);
+    draw.m_costIcon.url = itemIconUrl(price.itemId);
     draw.m_num.text = String(price.itemNum);
   }
 

@@ -1,7 +1,6 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { ItemUtils } from '../../../data/itemUtils';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   BatchTips3Param,
   batchHandleTips00,
@@ -42,7 +41,7 @@ const inBag =
     for (const what of taps) await player.tap(what);
   };
 const nothing = () => {};
-const diamond = () => ItemUtils.GetItemIconId(DIAMONDS);
+const diamond = () => itemIconUrl(DIAMONDS);
 const rewards = [
   { mid: GOLD, num: 5000 },
   { mid: BREAD, num: 3 },

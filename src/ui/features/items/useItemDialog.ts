@@ -1,7 +1,6 @@
 import { type Income, idleIncome } from '../../../data/config/idleIncome';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { type Item, ItemType } from '../../../data/config/itemTables';
-import { ItemUtils } from '../../../data/itemUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ItemInfo } from '../../../protocol/itemRecords';
@@ -37,7 +36,7 @@ export class UseItemDialog extends dialog(Card) {
     const { counting, income } = this.ui;
     counting.m_NumT.text = lang('19');
     counting.m_QD.title = lang('Use');
-    income.rows<Income>(([id, amount], row) => setIconItem3(row, ItemUtils.GetItemIconId(id), `+${amount}`));
+    income.rows<Income>(([id, amount], row) => setIconItem3(row, itemIconUrl(id), `+${amount}`));
     this.bar = new CountBar(counting.m_count, count => {
       const { ExpeditonNode, CharactorInfo } = services.data;
       income.items = idleIncome(this.item, count, {

@@ -3,6 +3,7 @@ import { MINE_KINDS, type MineLevel, type MineSettings } from '../../../data/con
 import { replaceMines } from '../../../data/nodes/copies/mineDataNode';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -21,7 +22,7 @@ import { PageCmd } from '../../framework/pages/pageCmd';
 import { adaptScreenY } from '../../framework/utils/placing';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageMine } from '../../packages/PageMine';
-import { drawMiner, type MineView, mineNode, minePicture, protos, SECOND, Target } from './parts';
+import { drawMiner, type MineView, mineNode, minePicture, protos, Target } from './parts';
 import { SceneMine } from './sceneMine';
 
 const View = layout(PageMine, 'MainMine', {

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -9,7 +10,7 @@ import { itemUI } from '../../framework/icons/itemIcon';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { PageMine } from '../../packages/PageMine';
-import { drawMiner, type MineView, mineNode, protos, SECOND } from './parts';
+import { drawMiner, type MineView, mineNode, protos } from './parts';
 
 const View = layout(PageMine, 'MineListDlg', {
   frame: 'm_bgCom',

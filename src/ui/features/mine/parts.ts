@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { MineProtoMgr } from '../../../data/config/copies/mineProtoMgr';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
@@ -16,14 +16,12 @@ export type MineView<Name extends keyof Components> = View<Components[Name]>;
 
 /** Whose mines are shown. */
 export const Target = { own: 0, other: 1 } as const;
-export const SECOND = 1000;
 
 export const protos = MineProtoMgr.Instance;
 export const mineNode = () => services.data.MineData;
 
 export const minePicture = (file: string) => `${ResPath.CommonUIPath}mine/${file}`;
-export const productIcon = (kind: number) =>
-  ResPath.getGoodsIcon(ItemUtils.GetItemIconId(protos.getItemMid(kind)));
+export const productIcon = (kind: number) => itemIconUrl(protos.getItemMid(kind));
 
 /** A portrait that opens its owner's card. */
 export function drawMiner(head: Component, bean: RoleSimpleBean): RoleInfo {

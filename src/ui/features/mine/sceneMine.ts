@@ -1,5 +1,6 @@
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { MinePrompt } from '../../../data/nodes/copies/mineDataNode';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -9,7 +10,7 @@ import type { MineBean } from '../../../protocol/mine';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { setBubbleIcon } from '../../framework/icons/labels';
 import { boxTween } from '../../framework/utils/idleMotions';
-import { type MineView, mineNode, minePicture, productIcon, protos, SECOND, Target } from './parts';
+import { type MineView, mineNode, minePicture, productIcon, protos, Target } from './parts';
 
 /** A frame of the hammer's animation. */
 const FRAME_MS = SECOND / 24;

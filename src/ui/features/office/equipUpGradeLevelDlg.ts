@@ -1,9 +1,8 @@
-import { ResPath } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { AchieveProtoManager, q_imprint, q_imprintlevel } from '../../../data/config/achieveProtoManager';
 import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -47,8 +46,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     upgrade.title = lang('LevelUp');
     note.text = lang('5804');
     costs.rows<readonly number[]>(([item, needed], row) => {
-      const icon = ItemProtoManager.Instance.Protos.find(item)?.q_icon_id;
-      row.m_icon.url = icon ? ResPath.getGoodsIcon(icon) : '';
+      row.m_icon.url = itemIconUrl(item);
       row.m_count.html = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
     });
     this.click(upgrade, this.UpGradeLevelClick);

@@ -1,3 +1,4 @@
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CHIP } from '../../../data/config/peakArena/topArenaProtoMgr';
 import {
   baseWins,
@@ -13,7 +14,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { TopBattleSimpleBean } from '../../../protocol/topArena';
 import { UIIndex } from '../../common/notices/reminders';
-import { itemPicture, PeakUtils } from '../../common/peakArena/peakUtils';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { onPress } from '../../framework/buttonEffects';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
@@ -90,7 +91,7 @@ function drawSeat(view: Part<'HeadCom_1'>, entry: Seat, seat: number, group: num
   ui.vacancy.visible = !player;
   ui.vacancy.text = lang(isReached(group, level) ? '111031' : '111032');
   ui.finalMark.visible = !!player && group === FINAL_GROUP;
-  ui.betMark.url = itemPicture(CHIP);
+  ui.betMark.url = itemIconUrl(CHIP);
   ui.betMark.visible =
     player?.info.playerId === guessPlayerId && matchPeriod === period && seat !== WINNER_SEAT;
   view.m_state.selectedIndex = Number(!!player);

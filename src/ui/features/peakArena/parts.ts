@@ -4,15 +4,14 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { SessionState } from '../../../data/nodes/peakArena/topArenaModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
-import { shortServerId } from '../../../framework/utils/text';
+import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
+import { serverLabel } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
 import type { TextField } from '../../../platform/text/textField';
 import type { TopPlayerInfo } from '../../../protocol/topArena';
-import { inGreen } from '../../common/peakArena/peakUtils';
 import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import type { PagePeakArena } from '../../packages/PagePeakArena';
 
@@ -49,7 +48,7 @@ export function drawPlayer(
   );
   name.text = CutName(info.playerName);
   setGuildItem(guild, CutName(info.guildName), info.badgeQid);
-  if (server) server.m_n1.text = `S${shortServerId(info.serverId)}`;
+  if (server) server.m_n1.text = serverLabel(info.serverId);
   if (office) setGMIcon(office, info.guanzhiLv);
 }
 

@@ -1,12 +1,12 @@
 import { type TopDetailMix, TopReportModel } from '../../../data/nodes/peakArena/topReportDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { TopArenaGod, TopPlayerInfo } from '../../../protocol/topArena';
 import { PEAK_ORIGIN } from '../../common/peakArena/peakPlayers';
-import { inGreen, PeakUtils } from '../../common/peakArena/peakUtils';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { godItemUI, godItemUInil, HeroClick, itemUIMask, Overlay, setTap } from '../../framework/uiFactory';

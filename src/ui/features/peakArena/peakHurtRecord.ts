@@ -4,6 +4,7 @@ import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
 import type { ShowRecord } from '../../../fight/records';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords2 } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { CrossArenaGodInfo } from '../../../protocol/crossArena';
 import type { TopReportDetail } from '../../../protocol/topArena';
@@ -101,7 +102,7 @@ export class PeakHurtRecord extends dialog(View) {
 
 function growBar(view: Part<'HurtBar'>, value: number | undefined, most: number): void {
   const { m_bar: bar, m_amount: amount } = view;
-  const share = value && most > 0 ? Math.min(Math.max(value / most, 0), 1) : 0;
+  const share = value && most > 0 ? clamp(value / most, 0, 1) : 0;
   const width = FULL_WIDTH * share;
   stopTweens(bar);
   bar.width = 0;

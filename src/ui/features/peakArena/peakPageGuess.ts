@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CHIP, PEAK_COIN, TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
@@ -8,13 +8,13 @@ import { GuessNotice } from '../../../data/nodes/peakArena/topGuessModel';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { inColor, UBB2HTML } from '../../../framework/utils/markup';
+import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { TopGuessRecord } from '../../../protocol/topArena';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
-import { inGreen, itemPicture, PeakUtils } from '../../common/peakArena/peakUtils';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -84,7 +84,7 @@ export class PeakPageGuess extends page(View) {
     ui.overview.title = lang('peakOverview');
     ui.comment.title = lang('113059');
     for (const { card, button, side } of this.sides) {
-      card.m_n4.url = card.m_n6.url = itemPicture(CHIP);
+      card.m_n4.url = card.m_n6.url = itemIconUrl(CHIP);
       button.title = PeakUtils.GetLangText_113007(0);
       this.click(button, () => this.bet(side));
     }

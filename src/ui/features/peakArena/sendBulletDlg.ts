@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { GOLD } from '../../../data/config/currencies';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
@@ -7,7 +8,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { specailStrLenth } from '../../../framework/utils/text';
 import { ResSendBCChannelMsg } from '../../../protocol/chat';
-import { itemPicture } from '../../common/peakArena/peakUtils';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -52,7 +52,7 @@ export class SendBulletDlg extends dialog(View) {
     input.text = '';
     placeholder.visible = true;
     price.text = String(settings.bulletCost);
-    gold.url = itemPicture(GOLD);
+    gold.url = itemIconUrl(GOLD);
     this.showCooldown();
   }
 

@@ -3,7 +3,7 @@ import { cfg } from '../../../framework/cfg';
 import { HTTP, type HTTPResult } from '../../../framework/http';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { shortServerId } from '../../../framework/utils/text';
+import { serverLabel } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -85,7 +85,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     if (playerId !== this.accused) description.text = '';
     this.accused = playerId;
     placeholder.visible = !description.text;
-    server.m_n1.text = `S${shortServerId(targetServerId)}`;
+    server.m_n1.text = serverLabel(targetServerId);
 
     // Spaces have a width only before something else.
     const widthOf = (text: string) => {

@@ -1,4 +1,5 @@
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { services } from '../../../framework/services';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
@@ -6,7 +7,6 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { ResGodTalentResolveMsg } from '../../../protocol/talent';
-import { goodsIcon } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -50,7 +50,7 @@ export class PotenDecomp extends dialog(View) {
     const { gains, question } = this.ui;
     const skill = PotenProtoMgr.Instance.get_q_talent_skill(mid);
     const [itemId, price] = PotenProtoMgr.Instance.cost_decompose;
-    const icon = rich(`[img=42,42,0,middle]${fullVerPath(goodsIcon(itemId))}[/img]`);
+    const icon = rich(`[img=42,42,0,middle]${fullVerPath(itemIconUrl(itemId))}[/img]`);
     gains.items = skill ? [skill.q_book_id] : [];
     gains.scrollPane.touch = gains.scrollPane.contentWidth > gains.width;
     question.html = skill ? UBB2HTML(lang('124017', icon, price, skill.q_skill_name)) : '';

@@ -1,9 +1,9 @@
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResGodTalentResetMsg } from '../../../protocol/talent';
-import { goodsIcon } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
 import { type GiftReward, showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -28,7 +28,7 @@ export class PotenReset extends dialog(View) {
     about.text = lang('124019');
     extract.visible = cancel.visible = false;
     reset.m_c1.selectedIndex = 0;
-    reset.m_icon.url = goodsIcon(itemId);
+    reset.m_icon.url = itemIconUrl(itemId);
     reset.m_txt.text = `${price} ${lang('ReSet')}`;
     refunds.rows<GiftReward>((refund, icon) => showReward(icon, refund));
     this.click(reset, () => {

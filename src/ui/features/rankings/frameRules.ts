@@ -1,3 +1,4 @@
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { FrameRules } from '../../framework/pages/frameRules';
@@ -43,7 +44,7 @@ export const rankRules: FrameRules = {
       hasRP: points.some(id => services.data.RPData.hasRP(id)),
     };
   },
-  closedBy: ({ functionId }) => (services.data.FuncOpenData.funcHasOpen(functionId) ? undefined : functionId),
+  closedBy: ({ functionId }) => (funcHasOpen(functionId) ? undefined : functionId),
   onTabChange(before, index, args) {
     _rankType.set(before, args.args);
     args.args = _rankType.get(index) ?? firstRankType(index);

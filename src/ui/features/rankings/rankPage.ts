@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
@@ -114,7 +115,7 @@ export class RankPage extends page(View) {
   }
 
   resRankInfoByTabIndex(tab: RankTab, force = false): void {
-    if (!services.data.FuncOpenData.funcHasOpen(tab.key)) {
+    if (!funcHasOpen(tab.key)) {
       showFuncOpenTip(tab.key);
       return;
     }
@@ -211,7 +212,7 @@ export class RankPage extends page(View) {
     tabs.itemRenderer = (index, button) => {
       const tab = this.tabTitles[index];
       if (!tab) return;
-      const isOpen = services.data.FuncOpenData.funcHasOpen(tab.key);
+      const isOpen = funcHasOpen(tab.key);
       button.m_icon.url = `${ResPath.sysUrl}${tab.icon}.png`;
       button.title = tab.name;
       button.m_lock.visible = !isOpen;

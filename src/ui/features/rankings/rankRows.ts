@@ -9,7 +9,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { shortServerId } from '../../../framework/utils/text';
+import { serverLabel } from '../../../framework/utils/text';
 import { timestampFormat } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
@@ -137,7 +137,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   parts.score.m_ele.selectedIndex = ELEMENT_SIGNS[kind] ?? 0;
   setGuildItem(parts.guild, guildName, data.guildBadge);
   setGMIcon(parts.office, data.office, data.totalMarkLv);
-  parts.server.m_n1.text = `S${shortServerId(data.serverId)}`;
+  parts.server.m_n1.text = serverLabel(data.serverId);
   parts.powerLabel.text = lang('godpower');
   parts.owner.text = `${lang('Belong')}  ${CutName(data.belongName)}`;
   parts.spacer.text = '';
@@ -149,7 +149,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   const { war } = parts;
   war.m_period.url = guildWarPeriodIcon(data.period);
   war.m_medal.url = ResPath.getMedal(data.guildBadge);
-  war.m_server.text = `S${shortServerId(serverId)}`;
+  war.m_server.text = serverLabel(serverId);
   war.m_name.text = guildName;
   war.m_wins.text = `${data.winTimes}${langList('111001')[0] ?? ''}`;
   war.m_wins.visible = data.winTimes > 0;

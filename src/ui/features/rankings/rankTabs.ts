@@ -1,5 +1,5 @@
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { isElementRank, RankKind } from '../../../data/nodes/arenas/rankKind';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 
 export interface RankTab {
@@ -23,7 +23,7 @@ export function tabsAround(kind = 0): RankTab[] {
     .split(';')
     .map(entry => entry.split(','))
     .map(([name, type, icon, key]) => ({ name, type: Number(type), icon, key: Number(key) }))
-    .filter(({ key }) => services.data.FuncOpenData.funcHasOpen(key))
+    .filter(({ key }) => funcHasOpen(key))
     .map((tab, index) => ({ ...tab, index }));
 }
 

@@ -3,6 +3,7 @@ import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager'
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { timeLeftText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { GiftPackDetailed } from '../../../protocol/giftPack';
@@ -13,8 +14,6 @@ import { layout } from '../../framework/layout';
 import { PageVip } from '../../packages/PageVip';
 
 const View = layout(PageVip, 'GiftPackWindow', { frame: 'm_n0', list: 'm_packs', none: 'm_none' });
-
-const SECOND = 1000;
 
 /** The packs that are offered for a while. */
 export class GiftPackWindow extends dialog(View) {

@@ -4,6 +4,7 @@ import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager'
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { timeLeftText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs, warpWords } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -21,7 +22,6 @@ const View = layout(PageVip, 'GiftPackage', { head: 'm_bg', time: 'm_time', list
 type Cell = ViewOf<(typeof PageVip)['components']['body']>;
 
 const WEEKLY = 1;
-const SECOND = 1000;
 const PURCHASES_LEFT = 3;
 const TitleSize = { free: 24, paid: 26 } as const;
 

@@ -1,5 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { LevelUpGiftProtoManager } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -10,7 +11,7 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { getFuncName, getWaysIcon } from '../../framework/utils/itemTexts';
+import { getWaysIcon } from '../../framework/utils/itemTexts';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { CommonCom } from '../../packages/CommonCom';
 

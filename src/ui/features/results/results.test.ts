@@ -10,6 +10,7 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { MINUTE } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { pointer } from '../../../platform/pointer';
@@ -31,7 +32,6 @@ import { taskEntries } from './taskRows';
 import type { WarResultCmd } from './warResultCmd';
 import { hasTeam1Won } from './warResultHurtRcdWind';
 
-const MINUTE = 60_000;
 let anna: Player;
 const dialogOf = (type: number) => (services.uiSystem as UISystem).getDlgViewByType(type)?.getDialog();
 const shown = () => dialogOf(Type.WarResultCmd) as WarResultCmd;

@@ -6,6 +6,7 @@ import { ExtraVideo, type FightSide, HurtData, LadderVideo } from '../../../data
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -167,7 +168,7 @@ export class WarResultHurtRcdWind extends dialog(View) {
   }
 
   setProgress({ m_bar, m_value }: Part<'HurtBar'>, value: number, maximum: number) {
-    const ratio = maximum > 0 ? Math.min(Math.max(value / maximum, 0), 1) : 0;
+    const ratio = maximum > 0 ? clamp(value / maximum, 0, 1) : 0;
     m_bar.width = 0;
     m_bar.visible = ratio > 0;
     if (ratio > 0) tween(m_bar, { width: FULL_BAR.width * ratio }, FULL_BAR.ms * ratio);

@@ -1,6 +1,5 @@
-import { ResPath } from '../../../core/resPath';
 import { BEADS, GOLDEN_BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
-import { ItemUtils } from '../../../data/itemUtils';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -21,8 +20,6 @@ export const ButtonLook = { open: 1, closed: 3 } as const;
 /** In the order of a kind's profits. */
 const PRODUCED = [SPIRIT, BEADS, GOLDEN_BEADS];
 
-export const itemIcon = (itemId: number): string => ResPath.getGoodsIcon(ItemUtils.GetItemIconId(itemId));
-
 /** Somebody's portrait, which opens their card, and their office. */
 export function drawPlayer(head: Component, office: DisplayNode, bean: RoleSimpleBean): RoleInfo {
   const role = new RoleInfo(bean);
@@ -40,7 +37,7 @@ export function drawProduce(
   list.rows<number>((itemId, row, index) => {
     const amount = shortNumberByUnit(protos.getBeadsProfitById(level, index + 1));
     const text = isKnown ? getProduceUnit(index, amount) : '??';
-    setIconItem3(row, itemIcon(itemId), warpColorStr(GlobalConst.DEEP_GREEN, text));
+    setIconItem3(row, itemIconUrl(itemId), warpColorStr(GlobalConst.DEEP_GREEN, text));
   });
   list.items = PRODUCED;
 }
@@ -55,7 +52,7 @@ export function drawShares(
   list.rows<number>((level, { m_card, m_item, m_process }) => {
     const share = protos.getBeadsProfitById(level, profit);
     setGodCard(m_card, level);
-    setIconItem3(m_item, itemIcon(PRODUCED[profit - 1]), share);
+    setIconItem3(m_item, itemIconUrl(PRODUCED[profit - 1]), share);
     SetProcessRect(m_process.m_fg, share, total);
   });
   list.items = levels;

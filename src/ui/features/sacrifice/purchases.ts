@@ -1,7 +1,7 @@
 import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
@@ -16,7 +16,6 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
-import { itemIcon } from './parts';
 import { altar, altarNode, countColor, Prompt, protos } from './sacrificeUtils';
 
 // What the altar's buttons buy: gods, beads, enchantings and time.
@@ -62,9 +61,9 @@ export function _onExchange(): void {
     max,
     name: beads.q_name,
     quality: beads.q_quality,
-    icon: itemIcon(BEADS),
+    icon: itemIconUrl(BEADS),
     isBtnSell: false,
-    sellIcon: itemIcon(SPIRIT),
+    sellIcon: itemIconUrl(SPIRIT),
     prices: [rules.q_exchange],
     subDesc1: lang('canbuy'),
     subDesc2: `[color=${countColor(max)}]${max}[/color]/${rules.q_max}`,
@@ -89,7 +88,7 @@ export function _onBuyEnchantingCount(): void {
     boughtCount: altar().info?.buyCnt ?? 0,
     prices: protos.getRecoverCostCountArr(),
     btnTitle: lang('buyItem'),
-    btnIcon: itemIcon(DIAMONDS),
+    btnIcon: itemIconUrl(DIAMONDS),
     title: lang('123030'),
     subDesc: lang('102152', max),
     sureCb: _buyCb,

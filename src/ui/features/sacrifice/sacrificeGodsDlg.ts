@@ -1,4 +1,5 @@
 import { type SacrificeGod, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodState } from '../../../data/nodes/holyLand/sacrificeInfo';
 import { lang } from '../../../framework/utils/lang';
@@ -7,7 +8,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageSacrifice } from '../../packages/PageSacrifice';
-import { drawProduce, itemIcon } from './parts';
+import { drawProduce } from './parts';
 import * as SacrificeUtils from './sacrificeUtils';
 import { altar, altarNode, Prompt, protos, type SacrificeView } from './sacrificeUtils';
 
@@ -35,7 +36,7 @@ export class SacrificeGodsDlg extends dialog(View) {
     else SacrificeUtils.setNilGodCard(card, SacrificeUtils.CARD_QUALITY);
     card.m_type.selectedIndex = SacrificeUtils.CardType.god;
     SacrificeUtils.setMarkGodCard(card, isKnown ? 0 : 1);
-    setIconItem3(row.m_item, itemIcon(SPIRIT), god.q_price);
+    setIconItem3(row.m_item, itemIconUrl(SPIRIT), god.q_price);
     drawProduce(row.m_rewards, god.q_id, isKnown);
     row.m_button.title = lang('buyItem');
     this.click(row.m_button, () => this._onButton(god));

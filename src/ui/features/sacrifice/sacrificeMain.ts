@@ -1,6 +1,7 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { BEADS, Profit, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { SacrificeInfo } from '../../../data/nodes/holyLand/sacrificeInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -21,7 +22,7 @@ import { adaptScreenY } from '../../framework/utils/placing';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageSacrifice } from '../../packages/PageSacrifice';
-import { drawPlayer, itemIcon } from './parts';
+import { drawPlayer } from './parts';
 import {
   _onBuy,
   _onBuyEnchantingCount,
@@ -261,7 +262,7 @@ export class SacrificeMain extends page(View) {
   private _setEnchantingBeads(levels: readonly number[]) {
     const amount = shortNumberByUnit(protos.getBeadsProfit(levels, Profit.beads));
     setBubbleIcon(this.ui.beads.m_bubble, BEADS);
-    setIconItem3(this.ui.produce, itemIcon(BEADS), lang('123001', amount));
+    setIconItem3(this.ui.produce, itemIconUrl(BEADS), lang('123001', amount));
   }
 
   private _setDefualtBuyGod() {
@@ -272,7 +273,7 @@ export class SacrificeMain extends page(View) {
     m_icon.url = SacrificeUtils.getSacrificeIcon(god.q_id);
     setIconItem3(
       m_item,
-      itemIcon(SPIRIT),
+      itemIconUrl(SPIRIT),
       warpColorStr(canPay ? GlobalConst.WHITE : GlobalConst.DEEP_RED, god.q_price),
       26,
     );

@@ -1,5 +1,4 @@
-import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { needOf, OrderKey, type OrderLevel } from '../../../data/config/secretOrderMgr';
 import { PaidLine, RewardLine } from '../../../data/nodes/activities/secretDataNode';
 import { services } from '../../../framework/services';
@@ -31,8 +30,7 @@ const Mask = { claimable: 0, claimed: 4, locked: 6 } as const;
 const PAID_IN_VIEW = 2;
 
 export function scoreIcon(key: number): string {
-  const item = ItemProtoManager.Instance.Protos.find(orders[key]?.scoreItem?.() ?? 0);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+  return itemIconUrl(orders[key]?.scoreItem?.() ?? 0);
 }
 
 export function drawLevel(row: Row, level: OrderLevel, shown: ShownPage): void {

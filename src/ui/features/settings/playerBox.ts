@@ -1,4 +1,5 @@
 import { playButtonSound } from '../../../core/soundType';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getGodStars } from '../../../data/text/godStars';
@@ -120,7 +121,7 @@ export class PlayerBox {
 
   private drawHonour({ functionId, title, draw }: Honour, item: HonourItem, index: number): void {
     draw(item, title(), this.card);
-    item.visible = !functionId || services.data.FuncOpenData.funcHasOpen(functionId);
+    item.visible = !functionId || funcHasOpen(functionId);
     const { m_honourCom } = this.view;
     const at = () => ({ x: m_honourCom.m_n3.x + item.x + 70, y: m_honourCom.m_n3.y });
     onTap(item, () => {

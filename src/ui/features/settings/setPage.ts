@@ -3,6 +3,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
@@ -10,7 +11,7 @@ import { NEW_GM_STATE_MESSAGE } from '../../../data/nodes/player/newOffice';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { LvStr, shortServerId } from '../../../framework/utils/text';
+import { LvStr, serverLabel } from '../../../framework/utils/text';
 import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 import type { Button } from '../../../platform/kit/button';
 import { ResTitleChangeMsg } from '../../../protocol/appearance';
@@ -167,7 +168,7 @@ export class SetPage extends page(View) {
     const player = services.data.CharactorInfo;
     const { avatar, avatarFrame, titleId, vipLv, vipShowState } = player;
     itemRoleHead(head, avatar, avatarFrame, titleId, player.level, vipLv, vipShowState);
-    server.m_n1.text = `S${shortServerId(GameConfig.Server?.serverID ?? 0)}`;
+    server.m_n1.text = serverLabel(GameConfig.Server?.serverID ?? 0);
     sex.url = ResPath.getSexIconUrl(player.sex);
     qqBlueBySelf(badge);
     name.text = CutName(player.name);
@@ -209,7 +210,7 @@ export class SetPage extends page(View) {
 
   private showFans() {
     const { fans } = this.ui;
-    fans.visible = services.data.FuncOpenData.funcHasOpen(SPONSORS);
+    fans.visible = funcHasOpen(SPONSORS);
     fans.m_n1.title = services.data.WXNode.fanTitle || lang('fanGroup');
   }
 

@@ -1,5 +1,4 @@
-import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -71,7 +70,7 @@ export class ShopBuyChoose extends dialog(View) {
   }
 
   private drawTerm({ kind, goodsId, before, now }: Term, button: TermButton) {
-    const icon = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(this.goods.q_cost_id).q_icon_id);
+    const icon = itemIconUrl(this.goods.q_cost_id);
     button.m_sp_1.url = button.m_sp_2.url = icon;
     button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
     button.m_price_1.text = shortNumberByUnit(before);

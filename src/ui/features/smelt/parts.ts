@@ -1,9 +1,8 @@
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { CERTAIN } from '../../../data/gods/armCompoundParser';
 import { getFirstLevelArm } from '../../../data/gods/armUtils';
-import { ItemUtils } from '../../../data/itemUtils';
 import type { JQ_Map } from '../../../framework/jqMap';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -58,7 +57,7 @@ export const rateLine = (rate: number) =>
 export function drawCost(view: Component, id: number, count: number, needed = count): void {
   setIconItem3(
     view,
-    ItemUtils.GetItemIconId(id),
+    itemIconUrl(id),
     `${CurAndNeedColorWithShortNum(held(id), needed)}/${shortNumberByUnit(count)}`,
   );
 }

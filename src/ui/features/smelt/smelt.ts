@@ -12,9 +12,9 @@ import {
   JOB_CHARMS,
 } from '../../../data/config/gods/equipComposing';
 import { type GodEquip, q_godequip } from '../../../data/config/gods/godEquipTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { canCompound, isOpenPage, setSmeltRP } from '../../../data/gods/smeltRedPoints';
-import { ItemUtils } from '../../../data/itemUtils';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -204,7 +204,7 @@ export class Smelt extends page(Forge) {
 
   private showCost() {
     for (const { m_cost } of [this.ui.compose, this.ui.composeForJob])
-      setIconItem3(m_cost, ItemUtils.GetItemIconId(GOLD), shortNumberByUnit(this.gold));
+      setIconItem3(m_cost, itemIconUrl(GOLD), shortNumberByUnit(this.gold));
   }
 
   private chooseBuffItem() {

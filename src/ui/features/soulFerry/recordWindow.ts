@@ -1,13 +1,12 @@
 import { CutName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
+import { DAY_SECONDS } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { formatTimes, getTimeUnit2, timestampFormat } from '../../../framework/utils/times';
 import { type GrabRecordsBean, ReqGrabRecordsMsg, ResGrabRecordsMsg } from '../../../protocol/soulFerry';
 import { type FerryPart, FITTING, outcomePicture, scrollPast } from './parts';
 import { PopWindow } from './popWindow';
-
-const DAY = 86400;
 
 /** Whom the player has grabbed, and who him. */
 export class RecordWindow extends PopWindow<FerryPart<'RecordWindow'>> {
@@ -41,6 +40,6 @@ function drawRecord(record: GrabRecordsBean, row: FerryPart<'RecordRow'>) {
 /** Counts the whole days before today began. */
 export function ageOf(seconds: number): string {
   const before = new Date(GameUtils.ServerTime).setHours(0, 0, 0, 0) / 1000 - seconds;
-  if (before > 2 * DAY) return Math.floor(before / DAY) + lang('289');
-  return getTimeUnit2(before <= 0 ? 0 : before <= DAY ? 1 : 2);
+  if (before > 2 * DAY_SECONDS) return Math.floor(before / DAY_SECONDS) + lang('289');
+  return getTimeUnit2(before <= 0 ? 0 : before <= DAY_SECONDS ? 1 : 2);
 }

@@ -11,6 +11,7 @@ import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum, shortNumberByUnit } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../protocol/troops';
@@ -72,7 +73,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
   // the roulette
 
   private doSelectTween(skip: boolean) {
-    const cell = Math.min(Math.max(this.node.prepareShipType, 1), CELLS) - 1;
+    const cell = clamp(this.node.prepareShipType, 1, CELLS) - 1;
     this.roulette = { cell, steps: skip ? 0 : randomNum(3, 4) * CELLS };
     clock.loop(STEP_TIME, this, this.step);
     this.step(skip);

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -72,7 +72,7 @@ export class StarCopyDiffDlg extends dialog(View) {
       button.m_n3.text = lang(title);
       button.m_color.selectedIndex = button.touchable ? live : Color.grey;
       button.m_type.selectedIndex = Number(isReached && node.leftCnt <= 0);
-      button.m_n1.url = ResPath.getGoodsIcon(q_item.find(DIAMONDS)?.q_icon_id ?? '');
+      button.m_n1.url = itemIconUrl(DIAMONDS);
       button.m_n2.text = String(tables.ticketPrice(node.getData().todayBuyCnt));
       this.click(button, () => this.spendEntry(start));
     };

@@ -1,7 +1,8 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
 import { getOpenDayDesc } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/starsMaze';
@@ -30,7 +31,6 @@ const View = layout(PageStarCopy, 'StarCopyMainCom', {
 const Func = { constellation: 6002, pass: 811 } as const;
 const CONSTELLATION_TAB = 1;
 const PLUS_FROM = 71;
-const SECOND = 1000;
 /** After these the maze of the run comes into the middle. */
 const MOVING = [
   wire.ResStarsMazePanelMsg,
@@ -58,7 +58,7 @@ export class StarCopyMain extends page(View) {
     tickets.m_n2.text = lang('101067');
     constellation.m_icon.url = `${ResPath.getMenuIcon('menu_holyland_1')}.png`;
     constellation.m_menuName.text = langList('MenuPageHolyLand')[CONSTELLATION_TAB] ?? '';
-    pass.title = q_funcopen_ProtoManger.Instance.getTitleDates(Func.pass).title;
+    pass.title = getFuncName(Func.pass);
     ring.m_n0.itemRenderer = (index, card) => this.drawCard(this.keys[index], card);
     this.carousel = new MazeCarousel(ring.m_n0, CARD_STEP, index => this.choose(index));
 
@@ -101,7 +101,7 @@ export class StarCopyMain extends page(View) {
     const continues = !!stageId && fbId === this.key;
     tickets.m_n3.html = `${countText(maze().leftCnt)}/${tables.freeCnt}`;
     tickets.m_n1.x = Math.max(tickets.m_n3.x + tickets.m_n3.textWidth + 1, PLUS_FROM);
-    constellation.visible = services.data.FuncOpenData.funcHasOpen(Func.constellation);
+    constellation.visible = funcHasOpen(Func.constellation);
     enter.title = lang(continues ? '127008' : '110218');
     enter.touchable = stageId ? continues : maze().hasOpen(this.key);
     enter.m_c1.selectedIndex = enter.touchable ? Look.enter : Look.disabled;

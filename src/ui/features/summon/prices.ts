@@ -1,7 +1,6 @@
-import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -51,13 +50,8 @@ export function checkPrices(prices: Prices, onLeave?: () => void): boolean {
 export const getFreeNum = (kind?: DrawKind, info?: LuckyDrawInfo): number =>
   kind && info ? Math.max(kind.q_freenum - info.hasCount, 0) + info.exFreeCnt : 0;
 
-export function iconOf(itemId: number): string {
-  const item = ItemProtoManager.Instance.getProto(itemId);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
-}
-
 export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: number): void {
-  icon.url = price ? iconOf(price.id) : '';
+  icon.url = price ? itemIconUrl(price.id) : '';
   icon.setPivot(0.5, 0.5);
   icon.setScale(scale);
 }

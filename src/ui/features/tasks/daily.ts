@@ -1,13 +1,14 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { q_item } from '../../../data/config/itemTables';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toNumber } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { type ActiveLevelRewardBean, ReqReceiveActiveLevelRewardsMsg } from '../../../protocol/dailyActivity';
@@ -59,7 +60,7 @@ export class Daily extends TaskDialogBase {
     this.bar = new PointsBar(ui.pointsBar, this.click.bind(this), box => this.claimBox(box));
     for (const [tab, button] of this.tabButtons.entries()) {
       button.m_icon.url = `${ResPath.sysUrl}${TABS[tab].icon}.png`;
-      button.title = q_funcopen_ProtoManger.Instance.getTitleDates(TABS[tab].id).title;
+      button.title = getFuncName(TABS[tab].id);
       this.click(button, () => this.setTab(tab));
     }
     ui.list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
@@ -81,7 +82,7 @@ export class Daily extends TaskDialogBase {
   }
 
   override fill(tab: number | null = Form.daily) {
-    this.setTab(typeof tab === 'number' ? Math.min(Math.max(tab, 0), Form.achievements) : Form.daily);
+    this.setTab(typeof tab === 'number' ? clamp(tab, 0, Form.achievements) : Form.daily);
     this.drawTabs();
   }
 
@@ -100,8 +101,7 @@ export class Daily extends TaskDialogBase {
     this.drawTasks();
     clock.clear(this, this.tick);
     if (tab === Form.achievements) return;
-    const points = q_item.find(tab === Form.daily ? DAILY_POINTS : WEEKLY_POINTS);
-    ui.pointsIcon.url = points ? ResPath.getGoodsIcon(points.q_icon_id) : '';
+    ui.pointsIcon.url = itemIconUrl(tab === Form.daily ? DAILY_POINTS : WEEKLY_POINTS);
     this.drawCountdown();
     this.drawPoints(false);
   }

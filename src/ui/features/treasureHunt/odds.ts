@@ -1,5 +1,6 @@
 import { WHOLE } from '../../../data/config/shares';
 import { TreasureHuntProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
+import { clamp } from '../../../platform/clamp';
 
 export interface ItemOdds {
   itemId: number;
@@ -21,5 +22,5 @@ export function oddsOf(kind: number, level: number): ItemOdds[] {
 export function percentText(rate: number): string {
   const percent = 100 * rate;
   const firstDigit = percent > 0 ? -Number(percent.toExponential(8).split('e')[1]) : 0;
-  return `${percent.toFixed(Math.min(Math.max(firstDigit, 2), 5))}%`;
+  return `${percent.toFixed(clamp(firstDigit, 2, 5))}%`;
 }

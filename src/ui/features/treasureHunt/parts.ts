@@ -1,4 +1,4 @@
-import { ResPath } from '../../../core/resPath';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import type { View } from '../../../platform/kit/package';
 import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
@@ -11,10 +11,8 @@ export type HuntView<Name extends keyof (typeof PageTanBao)['components']> = Vie
 /** Raised by the reward window, with the `type` and `count` of the hunt to repeat. */
 export const MSG_ONE_MORE = 'MSG_TANBAO_ONE_MORE';
 
-export const iconOf = (itemId: number) => ResPath.getGoodsIcon(q_item.find(itemId)?.q_icon_id ?? '');
-
 export const iconInText = (itemId: number, size: number) =>
-  `<img src="${iconOf(itemId)}" width="${size}" height="${size}" align="middle"/>`;
+  `<img src="${itemIconUrl(itemId)}" width="${size}" height="${size}" align="middle"/>`;
 
 export function colouredName(itemId: number): string {
   const item = q_item.find(itemId);

@@ -4,6 +4,7 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   HuntKind,
   HuntTicket,
@@ -33,7 +34,7 @@ import { closeDialogByType } from '../../framework/utils/uiNav';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
-import { colouredName, type HuntView, iconInText, iconOf, MSG_ONE_MORE } from './parts';
+import { colouredName, type HuntView, iconInText, MSG_ONE_MORE } from './parts';
 import { ScoreStrip } from './scoreStrip';
 import { Wheel } from './wheel';
 
@@ -169,7 +170,7 @@ export class TanBaoPanel extends page(View) {
     ui.many.title = lang('tanbao_1', this.manyCount);
     ui.once.m_count.text = String(huntSetting(type, 'PER_CONSUME')[1] ?? '');
     ui.many.m_count.text = String(huntSetting(type, 'CONTINUATION_CONSUME')[1] ?? '');
-    ui.once.m_ticket.url = ui.many.m_ticket.url = iconOf(
+    ui.once.m_ticket.url = ui.many.m_ticket.url = itemIconUrl(
       isOrdinary ? HuntTicket.ordinary : HuntTicket.senior,
     );
     ui.refresh.m_price.html = iconInText(DIAMONDS, 36) + this.refreshPrice;

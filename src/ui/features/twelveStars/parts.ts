@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_item } from '../../../data/config/itemTables';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { RECOVERY_ITEM, TwelveStarProtoManger } from '../../../data/config/stars/twelveStarProtoManger';
 import type { mStarEnemyGodsBean } from '../../../data/nodes/stars/starLevels';
 import type { Health } from '../../../data/troops/health';
@@ -22,8 +22,7 @@ export const starPicture = (name: string) => `${ResPath.twelveStarUI}shier_${nam
 export const levelName = (level: number) => tables.get_q_star_zone(level)?.q_name ?? '';
 
 export function recoveryIcon(): string {
-  const item = q_item.find(RECOVERY_ITEM);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+  return itemIconUrl(RECOVERY_ITEM);
 }
 
 export function drawGod(icon: Component, god: GodPictorialInfo | SglZoneGodElfInfo): void {

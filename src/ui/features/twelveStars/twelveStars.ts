@@ -1,13 +1,14 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { StarSetting } from '../../../data/config/stars/twelveStarProtoManger';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { SweepState } from '../../../data/nodes/stars/twelveStarsNode';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { getDate1, toDateTime } from '../../../framework/utils/times';
@@ -48,7 +49,6 @@ const BACKGROUNDS = {
 } as const;
 const Row = { x: 1, gap: 10, third: 223, fourth: 340 } as const;
 const MIDNIGHT = 24;
-const SECOND = 1000;
 
 export class Page_TwelveStars extends TabbedPage {
   protected tabName = () => 'TwelveStars';
@@ -71,10 +71,9 @@ export class TwelveStars extends page(View) {
   initLogic() {
     const { ui, node } = this;
     const { data } = services;
-    const titleOf = (id: number) => q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
-    ui.shopName.text = titleOf(Func.shop);
+    ui.shopName.text = getFuncName(Func.shop);
     ui.shop.m_icon.url = `${ResPath.twelveStarUI}shier_shop.png`;
-    ui.orderName.text = titleOf(Func.order);
+    ui.orderName.text = getFuncName(Func.order);
     ui.order.m_icon.url = ResPath.getActivityIcon('icon_xgml');
     ui.assist.m_n3.text = lang(676);
     ui.recovery.name = 'recovery';

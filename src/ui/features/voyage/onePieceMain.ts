@@ -1,5 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_SLOT, PanelRedPoint } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
@@ -67,7 +67,7 @@ export class OnePieceMain extends page(View) {
       tile.m_n0.url = commonPicture('dhh_bg1.jpg');
     };
     water.looping = true;
-    const secretTitle = q_funcopen_ProtoManger.Instance.getTitleDates(SECRET_ORDER).title;
+    const secretTitle = getFuncName(SECRET_ORDER);
     for (const [button, title, icon, open] of [
       [treasure, lang('117002'), 'map', opTreasureDlg],
       [tasks, lang('117003'), 'gift', opRewardDlg],
@@ -186,7 +186,7 @@ export class OnePieceMain extends page(View) {
   }
 
   private drawSecretOrder() {
-    this.ui.secret.visible = services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
+    this.ui.secret.visible = funcHasOpen(SECRET_ORDER);
     this.ui.secret.m_n0.visible = services.data.RPData.hasRP(SECRET_ORDER);
   }
 }

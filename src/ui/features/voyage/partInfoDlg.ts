@@ -2,6 +2,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   EShipPartType,
   PartPicture,
@@ -14,18 +15,17 @@ import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { GetNumArray, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { DisplayNode } from '../../../platform/node';
 import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
 import type { ResShipPartMsg } from '../../../protocol/voyage';
-import { inGreen } from '../../common/arenas/crossModes';
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageOnePiece } from '../../packages/PageOnePiece';
-import { goodsIcon, setItemList } from './shipParts';
+import { setItemList } from './shipParts';
 import { DraggedTroops, drawOwnTroop } from './troopRows';
 
 const View = layout(PageOnePiece, 'PartInfoDlgCom', {
@@ -179,7 +179,7 @@ function describe({ type, level, info }: ShipPart, isNext: boolean): string {
   const [first = '', second = ''] = row.q_param1.split(';');
   const eventNames = () => GetNumArray(first).map(id => tables.get_q_voyage_exploretype(id)?.q_type ?? '');
   const amount = (item: number, count: string) =>
-    `[img=40,40,0,middle]${goodsIcon(item)}[/img]${inGreen(type === PADDLE ? `${count}/M` : count)}`;
+    `[img=40,40,0,middle]${itemIconUrl(item)}[/img]${inGreen(type === PADDLE ? `${count}/M` : count)}`;
   const lines =
     type === HEAD || type === SAIL
       ? [

@@ -2,6 +2,7 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { isDefenceReport, Revenge } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
+import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { UWReportBean } from '../../../protocol/voyage';
@@ -14,7 +15,6 @@ import { type Part, showAmounts } from './shipParts';
 const View = layout(PageOnePiece, 'RecordDlgCom', { frame: 'm_n0', list: 'm_list', empty: 'm_empty' });
 
 const LOOT_WIDTH = 160;
-const MINUTE = 60_000;
 const GREY = -100;
 
 /** Whom the player has plundered and who has come for him, with replays and revenge. */

@@ -2,9 +2,8 @@ import { type SailTaskInfo, TaskState } from '../../../data/nodes/voyage/sailRec
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML } from '../../../framework/utils/markup';
+import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs, warpWords } from '../../../framework/utils/text';
-import { inGreen } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';

@@ -7,7 +7,7 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { ESailEventType, type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { services } from '../../../framework/services';
-import { shortServerId } from '../../../framework/utils/text';
+import { serverLabel } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
@@ -133,7 +133,7 @@ export class SeaItem {
     const panel = this.view.m_n1;
     panel.m_n4.text = CutName(name);
     panel.m_n2.m_num.text = String(power);
-    panel.m_n5.m_n1.text = `S${shortServerId(serverId)}`;
+    panel.m_n5.m_n1.text = serverLabel(serverId);
     const stage = this.stageOf('ship', this.ship);
     clock.frameOnce(2, this, () => {
       if (this.view.disposed) return;

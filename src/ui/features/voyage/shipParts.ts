@@ -1,7 +1,6 @@
-import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { ItemProtoManager, inBag } from '../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   type AnyShipPart,
   EShipPartType,
@@ -11,13 +10,13 @@ import {
 } from '../../../data/config/voyage/sailRobProtoMgr';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { inColor, UBB2HTML } from '../../../framework/utils/markup';
+import { inColor, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
-import { commonPicture, inGreen } from '../../common/arenas/crossModes';
+import { commonPicture } from '../../common/arenas/crossModes';
 import type { PageOnePiece } from '../../packages/PageOnePiece';
 
 // How the voyage's screens draw ships, boxes and amounts.
@@ -34,11 +33,6 @@ const LAYERS = [BODY, DEPOT, PADDLE, SAIL, CANNON, HEAD] as readonly number[];
 const COUNT_GOODS = [PADDLE, DEPOT, CANNON, BODY] as readonly number[];
 
 export const voyagePicture = (name: string) => commonPicture(`voyage/${name}.png`);
-
-export function goodsIcon(item: number): string {
-  const row = ItemProtoManager.Instance.Protos.find(item);
-  return row ? ResPath.getGoodsIcon(row.q_icon_id) : '';
-}
 
 export function getGLoader(ship: Part<'ShipCom'>, type: number): Loader | undefined {
   return [ship.m_n0, ship.m_n1, ship.m_n2, ship.m_n3, ship.m_n4, ship.m_n5][LAYERS.indexOf(type)];
@@ -111,7 +105,7 @@ export function onItemRender(
       q_pursuit_consume: inColor(held < amount ? DEEP_RED : WHITE, amount),
     }[field],
   );
-  cell.m_icon.url = goodsIcon(item);
+  cell.m_icon.url = itemIconUrl(item);
   cell.m_title.fontSize = fontSize;
   if (fitsWidth) cell.m_title.width = getWidth(cell.m_title, text);
   else cell.m_title.html = text;
@@ -125,7 +119,7 @@ export function showAmounts(
 ) {
   const goods = Object.values(SailGoods);
   list.itemRenderer = (index, cell) => {
-    cell.m_icon.url = goodsIcon(goods[index]);
+    cell.m_icon.url = itemIconUrl(goods[index]);
     cell.m_title.fontSize = 22;
     cell.m_title.html = String(amounts[index]);
     if (width) cell.width = width;

@@ -1,5 +1,5 @@
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { inBag } from '../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
@@ -21,7 +21,6 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { BoxMoveAnimation } from './boxMoveAnimation';
-import { goodsIcon } from './shipParts';
 import { CardState, TreasureCard } from './treasureCard';
 
 const View = layout(PageOnePiece, 'TreasureDlgCom', {
@@ -137,7 +136,7 @@ export class TreasureDlg extends dialog(View) {
     const { m_icon: icon, m_title: title } = this.ui.cost;
     const [item, count] = GetNumArray(this.map.q_cost);
     const held = inBag(item);
-    icon.url = goodsIcon(item);
+    icon.url = itemIconUrl(item);
     const color = held >= count ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
     title.width = getWidth(title, UBB2HTML(`${inColor(color, held)}/${count}`));
   }
@@ -173,7 +172,7 @@ export class TreasureDlg extends dialog(View) {
 
   private showItem(card: TreasureCard, found: string | undefined, mapPicture: string) {
     const [type, item, count] = GetNumArray(found);
-    if (goodsIcon(item)) card.setInfo(goodsIcon(item));
+    if (itemIconUrl(item)) card.setInfo(itemIconUrl(item));
     card.onBackFlip(() => {
       if (item) GetItemTips.Instance.setItemArr([[item, count, type]]);
       this.later(Time.item, () => {

@@ -1,6 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { q_sign_reward } from '../../../data/config/giftPackProtoManager';
 import { timeLeftText } from '../../../data/text/timeLeft';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -13,7 +14,7 @@ import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
 import { PageDailySignIn } from '../../packages/PageDailySignIn';
 import { showItemInfo } from './online/rewardIcon';
-import { headPicture, SECOND } from './parts';
+import { headPicture } from './parts';
 import { SignInComp, SignStatus } from './signInComp';
 
 const View = layout(PageDailySignIn, 'Main', { head: 'm_AdPicture', list: 'm_SignInList', timer: 'm_timer' });

@@ -8,6 +8,7 @@ import {
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
@@ -17,7 +18,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { headPicture, SECOND } from './parts';
+import { headPicture } from './parts';
 
 const View = layout(mutilActivity, 'DevEveryWeekPage', {
   head: 'm_bg',

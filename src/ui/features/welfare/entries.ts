@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { WelfareFuncInfo } from '../../../data/nodes/functions/welfare';
 import { services } from '../../../framework/services';
 import type { View } from '../../../platform/kit/package';
@@ -53,9 +53,9 @@ export function drawEntry(row: EntryRow, entry: Entry | undefined, isSelected: b
 
 function lookOf({ activity, funcId, funcIcon }: Entry): { icon: string; title: string } {
   if (activity) return { icon: activity.activityIcon, title: activity.displayName };
-  const isHigh = funcId === INVESTMENT && services.data.FuncOpenData.funcHasOpen(HIGH_INVESTMENT);
+  const isHigh = funcId === INVESTMENT && funcHasOpen(HIGH_INVESTMENT);
   return {
     icon: ResPath.getActivityIcon(isHigh ? 'GaoJiLiCai' : funcIcon),
-    title: q_funcopen_ProtoManger.Instance.getTitleDates(isHigh ? HIGH_INVESTMENT : funcId).title,
+    title: getFuncName(isHigh ? HIGH_INVESTMENT : funcId),
   };
 }

@@ -1,4 +1,5 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -19,8 +20,7 @@ const View = layout(PageCarnival, 'Investment', { list: 'm_listGet', head: 'm_n1
 
 const HIGH_INVESTMENT = 1864;
 
-const currentType = () =>
-  services.data.FuncOpenData.funcHasOpen(HIGH_INVESTMENT) ? PlanType.high : PlanType.normal;
+const currentType = () => (funcHasOpen(HIGH_INVESTMENT) ? PlanType.high : PlanType.normal);
 
 /** Sells a plan and pays it out by level: the normal one, or the high one while that is open. */
 export class Investment extends welfarePanel(View) {

@@ -1,5 +1,6 @@
 import { q_online_benefit } from '../../../data/config/giftPackProtoManager';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -8,7 +9,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnlineBenefits } from '../../packages/PageOnlineBenefits';
-import { ButtonLook, headPicture, SECOND } from './parts';
+import { ButtonLook, headPicture } from './parts';
 
 const View = layout(PageOnlineBenefits, 'OnlineBenefits', { head: 'm_nav', list: 'm_largeList' });
 

@@ -3,15 +3,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 
-export const SECOND = 1000;
-
 /** The picture at the head of a panel. */
 export const headPicture = (name: string) => ResPath.UIPath + name + ResPath.FileType[1];
 
 /** Pages of a button's controller `m_color`. */
 export const ButtonLook = { gold: 0, green: 2, grey: 3 } as const;
-
-export const inGreen = (text: string | number) => inColor(GlobalConst.DEEP_GREEN, text);
 
 /** A value for a text: green, or red when it is 0. */
 export const colouredCount = (count: number) =>

@@ -3,6 +3,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -19,7 +20,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { headPicture, SECOND } from './parts';
+import { headPicture } from './parts';
 import { getOneKeyCost, getResBackInfos, type ResBackItemInfo } from './resBackUtils';
 
 const View = layout(mutilActivity, 'ResBackPage', {

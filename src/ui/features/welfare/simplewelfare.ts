@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { LoadingManager } from '../../../core/loadingManager';
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { CARD_FUNCTIONS } from '../../../data/nodes/functions/functionLists';
 import { GROWTH } from '../../../data/nodes/functions/welfare';
 import { H5Console } from '../../../framework/h5Console';
@@ -159,7 +159,7 @@ export class simplewelfare extends page(View) {
     this.buildList();
     const funcId = this.selected?.funcId;
     if (funcId === undefined || funcId === INVESTMENT || !this.entries.length) return;
-    if (!services.data.FuncOpenData.funcHasOpen(funcId)) this.load(this.entries[0]);
+    if (!funcHasOpen(funcId)) this.load(this.entries[0]);
   }
 
   private followActivities() {

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { DailyLoginProtoMgr, WeekendProtoMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -16,7 +17,7 @@ import { welfarePanel } from '../../common/welfarePanel';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
-import { ButtonLook, headPicture, SECOND } from './parts';
+import { ButtonLook, headPicture } from './parts';
 
 const View = layout(mutilActivity, 'Page', { head: 'm_nav', gifts: 'm_items', about: 'm_desc' });
 

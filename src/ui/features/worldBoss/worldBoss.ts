@@ -5,6 +5,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
@@ -41,7 +42,6 @@ const Words = { challenges: 9, revive: 11, untilRevival: 12, recovery: 13 } as c
 const MOST_CHALLENGES = 10;
 const ALL_BOUGHT = 28023;
 const EARLY_REVIVAL = 3;
-const SECOND = 1000;
 
 const words = (place: number) => langList('PageBossCopy')[place] ?? '';
 

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Id } from '../../../data/config/table';
 import { getGodStars, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -131,8 +131,7 @@ export function setBtnSubInfo(
 
 /** The product of a mine, in a bubble. */
 export function setBubbleIcon(view: DisplayNode, itemModelId: Id): void {
-  const item = ItemProtoManager.Instance.getProto(itemModelId);
-  const url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+  const url = itemIconUrl(itemModelId);
   if (view instanceof Loader) view.url = url;
   else
     picture(

@@ -1,5 +1,4 @@
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { services } from '../../../framework/services';
+import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import type { PageArgsVO } from '../pageArgs';
 import { rulesOfPage } from '../registry';
 import { showFuncOpenTip } from '../utils/confirmations';
@@ -11,7 +10,7 @@ export function allowedPage(type: number, args: PageArgsVO | null): number | und
   if (args) rules.aim?.(args);
   const functionId =
     rules.functionOf?.(args) ?? q_funcopen_ProtoManger.Instance.getKeybyType(type, args?.openFootIndex ?? 0);
-  if (!services.data.FuncOpenData.funcHasOpen(functionId)) {
+  if (!funcHasOpen(functionId)) {
     if (args) args.isCloseAndOpenOtherPage = false;
     showFuncOpenTip(functionId);
     return undefined;

@@ -1,6 +1,5 @@
-import { ResPath } from '../../../core/resPath';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -36,7 +35,7 @@ export function fillMoneys<T>(
 /** Shows a money, or any item, and how much of it the player has; or how much `held` says. */
 export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   const items = ItemProtoManager.Instance;
-  row.icon = ResPath.getGoodsIcon(items.getProto(id).q_icon_id);
+  row.icon = itemIconUrl(id);
   row.title = shortNumberByUnit(held?.num ?? items.getBagNumByMid(id));
   row.m_plus.visible = !held && (id === GOLD || id === DIAMONDS);
 }

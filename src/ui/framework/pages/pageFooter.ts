@@ -1,4 +1,4 @@
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { toNumber } from '../../../framework/utils/text';
 import type { PageArgsVO } from '../pageArgs';
@@ -41,7 +41,7 @@ export function closedBy(pageType: number, tab: FootTab): number | undefined {
   const rules = rulesOfPage(pageType);
   if (rules.closedBy) return rules.closedBy(tab);
   const functionId = q_funcopen_ProtoManger.Instance.getKeybyType(pageType, tab.index);
-  return services.data.FuncOpenData.funcHasOpen(functionId) ? undefined : functionId;
+  return funcHasOpen(functionId) ? undefined : functionId;
 }
 
 /** Tabs are named "name#function". Gives the name, or with mode 2 the function. */

@@ -2,6 +2,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { Message } from '../../../framework/message';
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { CommonCom } from '../../packages/CommonCom';
@@ -56,7 +57,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     };
     counter.numValue = 0;
     write();
-    tween(counter, { numValue: change }, Math.min(Math.max(10 * Math.abs(change), 100), 1000), {
+    tween(counter, { numValue: change }, clamp(10 * Math.abs(change), 100, 1000), {
       update: write,
       complete: () => clock.once(800, this, this.fade),
     });

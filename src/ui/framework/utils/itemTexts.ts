@@ -3,7 +3,6 @@ import { ResPath } from '../../../core/resPath';
 import { q_god_debris } from '../../../data/config/godLookTables';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -17,9 +16,6 @@ import { writeElement } from '../icons/elements';
 /** What kind of thing an item is. */
 export const itemType2Desc = (type: number): string =>
   ModeTextProtoManager.Instance.get_q_itemtype_desc(type);
-
-export const getFuncName = (functionId: number): string =>
-  q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
 
 /** The picture of a place where an item can be found. */
 export const getWaysIcon = (name: string): string => (name ? `${ResPath.mainUrl}${name}.png` : '');

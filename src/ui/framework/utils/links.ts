@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
-import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
@@ -98,7 +98,7 @@ function openFunction(
   back: Return | undefined,
   leave: () => void,
 ): void {
-  if (!services.data.FuncOpenData.funcHasOpen(id)) {
+  if (!funcHasOpen(id)) {
     showFuncOpenTip(id);
     return;
   }

@@ -3,6 +3,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getSpaces } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import type { Label } from '../../../platform/kit/label';
 import { Loader } from '../../../platform/kit/loader';
 import { textOf } from '../../../platform/kit/look';
@@ -41,7 +42,7 @@ export const setBtnTxtScale = setTextScale;
 
 /** Shows a bar filled to its share, cut and not squeezed. */
 export function SetProcessRect(bar: DisplayNode | null | undefined, value: number, max: number): void {
-  if (bar) showShare(bar, max > 0 ? Math.min(Math.max(value / max, 0), 1) : 0);
+  if (bar) showShare(bar, max > 0 ? clamp(value / max, 0, 1) : 0);
 }
 
 /** Takes colour out of a picture: 0 is normal, -60 dimmed, -100 grey. */

@@ -1,3 +1,4 @@
+import { clamp } from '../../../platform/clamp';
 import { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 
@@ -19,7 +20,7 @@ export class ArcBarCtrl {
     return this._progress;
   }
   set progress(value: number) {
-    this._progress = Math.min(Math.max(value, 0), 1);
+    this._progress = clamp(value, 0, 1);
     const angle = Math.round(360 * this._progress);
     const [first, second] = this.bars;
     if (first) first.rotation = Math.min(angle, 180);

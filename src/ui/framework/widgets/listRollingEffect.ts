@@ -1,3 +1,4 @@
+import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
@@ -69,7 +70,7 @@ export class ListRollingEffect<Row extends Component = Component> {
     }
     this.speed +=
       this.phase === Phase.faster ? this.speedGain : this.phase === Phase.slower ? this.slowing : 0;
-    this.speed = Math.min(Math.max(this.speed, slowest), fastest);
+    this.speed = clamp(this.speed, slowest, fastest);
     for (const row of this.rows) row.y -= this.speed;
     this.rows.forEach((row, i) => {
       if (row.y > -this.pitch) return;

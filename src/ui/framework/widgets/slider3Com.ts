@@ -1,4 +1,5 @@
 import { playButtonSound } from '../../../core/soundType';
+import { clamp } from '../../../platform/clamp';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
@@ -40,7 +41,7 @@ export class Slider3Com {
     this.update(changed);
     // The same count may have stood there for something else.
     this._count = 0;
-    this.count = Math.min(Math.max(start, 1), Math.max(max, 1));
+    this.count = clamp(start, 1, Math.max(max, 1));
   }
 
   /** Hears every new count, whoever chose it. */

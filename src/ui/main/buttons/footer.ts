@@ -1,12 +1,10 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { services } from '../../../framework/services';
+import { funcHasOpen, getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { lang, langList } from '../../../framework/utils/lang';
 import { split, toNumber } from '../../../framework/utils/text';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { PageUIType } from '../../framework/pageUIType';
-import { getFuncName } from '../../framework/utils/itemTexts';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { FooterView, FootIconView } from '../mainView';
 
@@ -59,7 +57,7 @@ export class MainFooter {
   refresh(): void {
     for (const { key, button } of this._downButtonData) {
       button.visible = true;
-      button.m_open.selectedIndex = services.data.FuncOpenData.funcHasOpen(key) ? 1 : 0;
+      button.m_open.selectedIndex = funcHasOpen(key) ? 1 : 0;
     }
   }
 }

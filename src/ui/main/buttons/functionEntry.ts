@@ -1,12 +1,12 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { OnLineKeys } from '../../../data/nodes/functions/functionLists';
 import { services } from '../../../framework/services';
 import { LocalStorge } from '../../../framework/utils/localStorge';
 import { clock } from '../../../platform/clock';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { getIcon } from '../../framework/utils/functionIcons';
-import { getFuncName } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import { functionIcon, functionName } from '../functionIcon';
 import { MainRedPointSystem } from '../mainRedPointSystem';
@@ -79,7 +79,7 @@ export function renderItems(
   entry.height = plainHeight;
   if (isTimed(id)) fillTimedEntry(id, entry);
 
-  entry.m_suo.visible = !services.data.FuncOpenData.funcHasOpen(id);
+  entry.m_suo.visible = !funcHasOpen(id);
   entry.m_rpNum.text = '';
   const redPoints = MainRedPointSystem.Instance;
   if (id === FunctionId.passReward) {

@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { playButtonSound } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
@@ -98,7 +99,7 @@ const WELFARE = 128;
 /** Does what the button of a function does. */
 export function onClickButton(functionId: number): void {
   playButtonSound();
-  if (!services.data.FuncOpenData.funcHasOpen(functionId)) {
+  if (!funcHasOpen(functionId)) {
     showFuncOpenTip(functionId);
     return;
   }

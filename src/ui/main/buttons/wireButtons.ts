@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { playButtonSound } from '../../../core/soundType';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
@@ -7,7 +8,6 @@ import { ReqMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { getFuncName } from '../../framework/utils/itemTexts';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import { wireDebugBox } from '../debugBox';
 import { MainRedPointSystem } from '../mainRedPointSystem';

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
@@ -68,7 +68,7 @@ export function playFilm(node: unknown, clip: string): void {
 
 export function setUp({ id, view }: Building): void {
   for (const [part, clip] of Object.entries(films)) playFilm(view[part as keyof typeof films], clip);
-  view.m_n4.m_n3.text = q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
+  view.m_n4.m_n3.text = getFuncName(id);
 }
 
 /** What waits behind a building, as far as it is counted. */

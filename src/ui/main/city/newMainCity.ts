@@ -2,6 +2,7 @@ import { GameConfig, isOn } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { tutorial } from '../../../core/tutorial';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { Message } from '../../../framework/message';
@@ -132,7 +133,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
 
   /** A town whose festival square is open welcomes the player with fireworks, once. */
   private greet(): void {
-    if (this.hasGreeted || !services.data.FuncOpenData.funcHasOpen(FESTIVAL)) return;
+    if (this.hasGreeted || !funcHasOpen(FESTIVAL)) return;
     this.hasGreeted = true;
     UIEffectManager.Instance.playFireworks();
   }
@@ -176,7 +177,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     if (this.isDispose || !this.ui.isOnStage || !building) return;
     showState(functionId, building);
     if (functionId === HALL_OF_WARS) this.guildWar.refresh();
-    if (functionId === FESTIVAL) this.activity.show(services.data.FuncOpenData.funcHasOpen(FESTIVAL));
+    if (functionId === FESTIVAL) this.activity.show(funcHasOpen(FESTIVAL));
   }
 
   addGVGListener(): void {

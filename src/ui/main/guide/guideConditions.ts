@@ -2,6 +2,7 @@ import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { hasGodEquipCanWearOrReplace } from '../../../data/config/gods/equipWearing';
 import type { GuideStep } from '../../../data/config/guideTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { CopyUtil } from '../../../fight/zone/copyUtil';
@@ -67,7 +68,6 @@ export function isEnougeOperator(a: number, b: number, operator: number): boolea
 
 const idleTroop = 101;
 
-const isOpen = (functionId: number) => services.data.FuncOpenData.funcHasOpen(functionId);
 const itemCount = (model: number) =>
   (services.data.BagPack ?? []).reduce((sum, item) => sum + (item.itemModelId === model ? item.num : 0), 0);
 const standsIn = (troop: number, models: readonly number[]) => {
@@ -113,7 +113,8 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
   GuideCmdCanGetAllCreateRewards: [9, functions => functions.every(id => services.data.RPData.hasRP(id))],
   GuideCmdIsOpenFun: [
     10,
-    ([mode, ...functions]) => (mode === 1 ? functions.every(isOpen) : mode !== 2 || !functions.some(isOpen)),
+    ([mode, ...functions]) =>
+      mode === 1 ? functions.every(funcHasOpen) : mode !== 2 || !functions.some(funcHasOpen),
   ],
   GuideCmdHasGodLevel: [11, ([level]) => GodDataCtrl.Instance.GodPicInfos.every(god => god.level <= level)],
   /** These groups are done. */

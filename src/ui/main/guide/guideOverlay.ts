@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { lang } from '../../../framework/utils/lang';
 import { getHeight } from '../../../framework/utils/measure';
+import { clamp } from '../../../platform/clamp';
 import { createView } from '../../../platform/kit/build';
 import type { Point } from '../../../platform/matrix';
 import { gameScreen } from '../../../platform/screen';
@@ -101,8 +102,8 @@ export class GuideOverlay {
     const origin = this.view.localToStage();
     const acrossPixels = fit.canvasWidth / fit.stageWidth;
     const downPixels = fit.canvasHeight / fit.stageHeight;
-    const edgeX = (x: number) => within(toPixel(x + origin.x, acrossPixels) - origin.x, width);
-    const edgeY = (y: number) => within(toPixel(y + origin.y, downPixels) - origin.y, height);
+    const edgeX = (x: number) => clamp(toPixel(x + origin.x, acrossPixels) - origin.x, 0, width);
+    const edgeY = (y: number) => clamp(toPixel(y + origin.y, downPixels) - origin.y, 0, height);
     const left = edgeX(hole.x - hole.width / 2);
     const right = edgeX(hole.x + hole.width / 2);
     const top = edgeY(hole.y - hole.height / 2);
@@ -186,4 +187,3 @@ export class GuideOverlay {
 }
 
 const toPixel = (value: number, perUnit: number) => Math.round(value * perUnit) / perUnit;
-const within = (value: number, size: number) => Math.min(Math.max(value, 0), size);

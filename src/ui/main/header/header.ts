@@ -1,8 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { ResPath } from '../../../core/resPath';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { services } from '../../../framework/services';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
@@ -14,17 +14,12 @@ import type { HeaderView } from '../mainView';
 const PROFILE = 103;
 const RECHARGE = 127;
 
-function iconOf(money: number): string {
-  const item = ItemProtoManager.Instance.Protos.find(money);
-  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
-}
-
 /** The player and his money, at the upper edge. */
 export class MainHeader {
   constructor(private readonly view: HeaderView) {
     MainRedPointSystem.Instance.regRedPoint(PROFILE, view.m_leftTopCom.m_headRp);
-    view.m_moneyCom.m_gem.url = iconOf(DIAMONDS);
-    view.m_moneyCom.m_coin.url = view.m_mapCom.m_coin.url = iconOf(GOLD);
+    view.m_moneyCom.m_gem.url = itemIconUrl(DIAMONDS);
+    view.m_moneyCom.m_coin.url = view.m_mapCom.m_coin.url = itemIconUrl(GOLD);
   }
 
   refresh(): void {
@@ -61,7 +56,7 @@ export class MainHeader {
 
   /** Diamonds can be bought, where the platform sells. */
   _showDiamondAdd(): void {
-    const maySell = GameConfig.ios_pay_enabled && services.data.FuncOpenData.funcHasOpen(RECHARGE);
+    const maySell = GameConfig.ios_pay_enabled && funcHasOpen(RECHARGE);
     this.view.m_moneyCom.m_DiaAdd.visible = maySell;
   }
 

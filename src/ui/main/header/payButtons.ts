@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
@@ -45,9 +45,9 @@ export class PayButtons {
     const { m_vip: button } = this.view;
     button.visible = this.maySell;
     if (!button.visible) return;
-    const isFirst = services.data.FuncOpenData.funcHasOpen(FIRST_RECHARGE);
+    const isFirst = funcHasOpen(FIRST_RECHARGE);
     const id = isFirst ? FIRST_RECHARGE : VIP;
-    drawButton(button, id, isFirst ? titleOf(id) : '', () => this._onVip(id));
+    drawButton(button, id, isFirst ? getFuncName(id) : '', () => this._onVip(id));
     button.m_effectNode.visible = isFirst && isFirstPayNew();
   }
 
@@ -61,7 +61,7 @@ export class PayButtons {
   }
 
   private get maySell(): boolean {
-    const isOpen = services.data.FuncOpenData.funcHasOpen(RECHARGE);
+    const isOpen = funcHasOpen(RECHARGE);
     return !this.page.m_setGuide && GameConfig.ios_pay_enabled && isOpen;
   }
 
@@ -93,7 +93,7 @@ export class PayButtons {
     const { m_serverTask: button } = this.view;
     const id = InnerOpenFuncId();
     button.visible = id !== -1 && this.page.m_Type === 0;
-    if (button.visible) drawButton(button, id, titleOf(id), () => this.page.onClickButton(id));
+    if (button.visible) drawButton(button, id, getFuncName(id), () => this.page.onClickButton(id));
   }
 
   /** Places the buttons, and the right column below them. */
@@ -107,8 +107,6 @@ export class PayButtons {
     this.column.y = isCity ? 238 + step * (before(3) - 1) : 260;
   }
 }
-
-const titleOf = (id: number) => q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
 
 function drawButton(
   button: PayButtonView,

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { GlobalProto } from '../../../data/config/globalProto';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -89,15 +89,13 @@ export class PlatformIcons {
   }
 }
 
-const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
-const titleOf = (id: number) => q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
 const setting = (value: unknown) => String(value ?? '');
 
 /** An icon that does what the button of a function does. */
 const ofFunction = (key: number, url: string, isOffered: boolean): Offer => ({
   key,
   url,
-  title: titleOf(key),
+  title: getFuncName(key),
   click: () => onClickButton(key),
   isOffered,
 });
@@ -114,7 +112,7 @@ function offers(): Offer[] {
   const { vipLv } = services.data.CharactorInfo;
   const community = setting(cfg.enableFBDiscord);
   const isDiscordOpen = vipLv >= GlobalProto.Instance.getValueByNumber(SERVICE_LEVEL);
-  const customers = ofShell('SdkCustomer', 'zjm_icon_lxkf', titleOf(1820), () =>
+  const customers = ofShell('SdkCustomer', 'zjm_icon_lxkf', getFuncName(1820), () =>
     SDKOperate._callSDK('SdkCustomer'),
   );
   const bigPlayers = (cfg.bigPlayerParam ?? {}) as { enable?: unknown };
@@ -122,11 +120,11 @@ function offers(): Offer[] {
     ofFunction(1801, 'zjm_icon_q', GameConfig.isQQGame),
     ofFunction(LOBBY_CARD, 'zjm_icon_l', GameConfig.isQQGame),
     ofFunction(1803, 'zjm_icon_tx', GameConfig.IS_QQ_MINIGAME && GameConfig.enableQQPack),
-    ofFunction(1805, 'zjm_icon_tx', GameConfig.isHCChannel && isOpen(1805)),
+    ofFunction(1805, 'zjm_icon_tx', GameConfig.isHCChannel && funcHasOpen(1805)),
     ofFunction(1810, 'icon_fbfans_zjm_84', ['1', '2'].includes(community)),
-    ofFunction(1817, 'zjm_icon_jqyl', isOpen(1817)),
+    ofFunction(1817, 'zjm_icon_jqyl', funcHasOpen(1817)),
     ofFunction(1811, 'icon_gbyqh', ['1', '3'].includes(community) && isDiscordOpen),
-    ofFunction(14004, 'icon_gbyqh1', isOpen(14004)),
+    ofFunction(14004, 'icon_gbyqh1', funcHasOpen(14004)),
     ofFunction(1816, 'icon_gbyqh', !!q_vip_service && (rechargeMoney ?? 0) >= q_vip_service.q_need_recharge),
     ofShell('SdkOpenMainForum', setting(cfg.mainCafeIcon), lang('qd0045'), () =>
       SDKOperate._callSDK('SdkOpenMainForum'),
@@ -134,25 +132,25 @@ function offers(): Offer[] {
     ofShell('SdkOpenTunvGift', 'zjm_tunv_gift', '', SDKOperate.openTunv),
     {
       ...customers,
-      isOffered: customers.isOffered && setting(cfg.auditState) === '0' && isOpen(1820),
+      isOffered: customers.isOffered && setting(cfg.auditState) === '0' && funcHasOpen(1820),
     },
     {
       url: 'icon_tjzm_84',
       title: '',
       click: openSaveDeskGuideDlg,
-      isOffered: setting(cfg.addDeskType) === '1' && isOpen(13003),
+      isOffered: setting(cfg.addDeskType) === '1' && funcHasOpen(13003),
     },
     {
       url: 'icon_360',
       title: '',
       click: openBigPlayer360Dlg,
-      isOffered: setting(bigPlayers.enable) === '1' && isOpen(13004),
+      isOffered: setting(bigPlayers.enable) === '1' && funcHasOpen(13004),
     },
     {
       url: 'zjm_icon_tccw',
-      title: titleOf(RUNNER),
+      title: getFuncName(RUNNER),
       click: () => openBreakThrough(),
-      isOffered: isOpen(RUNNER),
+      isOffered: funcHasOpen(RUNNER),
     },
     ...videoChannel(),
   ];

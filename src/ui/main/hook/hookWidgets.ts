@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
 import { changeTxtValueEffect } from '../../framework/utils/numberEffects';
 import type { MainView } from '../mainView';
@@ -102,7 +103,7 @@ export class HookWidgets {
     if (this.page.isDispose) return;
     const { expeditionNum, expeditionRate } = services.data.MainData;
     this.view.m_top.m_expeditionCom.m_n4.text = String(expeditionNum);
-    const percent = Math.min(Math.max(Math.round(100 * expeditionRate), 0), 100);
+    const percent = clamp(Math.round(100 * expeditionRate), 0, 100);
     if (percent === journey.percent) return;
     if (journey.percent === undefined || percent < journey.percent) {
       journey.percent = percent;

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { type ChapterTarget, TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { getGodQualityId } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
@@ -26,7 +27,7 @@ export class RightColumn {
 
   _setChaterTaskIcon(): void {
     const { m_c1, m_expedRewardIcon: reward, m_chaterTaskIcon: tasks } = this.view;
-    const target = isOpen(CHAPTER_TASKS)
+    const target = funcHasOpen(CHAPTER_TASKS)
       ? TaskProtoManager.Instance.get_q_chaptertarget(services.data.taskNode.ChapterId)
       : undefined;
     const shows = this.shows(!!target);
@@ -40,7 +41,7 @@ export class RightColumn {
   private shows(hasTasks: boolean): number {
     if (this.page.m_setGuide) return Shows.guide;
     if (this.page.m_Type !== 1) return Shows.none;
-    const hasReward = isOpen(PASS_REWARD);
+    const hasReward = funcHasOpen(PASS_REWARD);
     if (hasTasks && hasReward) return Shows.both;
     return hasTasks ? Shows.tasks : hasReward ? Shows.reward : Shows.none;
   }
@@ -66,5 +67,3 @@ export class RightColumn {
     icon.m_process.value = overCount;
   }
 }
-
-const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);

@@ -1,5 +1,5 @@
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { toLong } from '../../../framework/long';
-import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { split, toNumber } from '../../../framework/utils/text';
 import { SimpleItem } from '../../../protocol/itemRecords';
@@ -37,7 +37,7 @@ export function openMainTopDropDown(notice: {
 }): void {
   const [fund = ''] = notice.panelcontent;
   const funcId = Object.hasOwn(funds, fund) ? funds[fund] : undefined;
-  if (!GameUtils.isOpenPayGuide(topBar) || !funcId || !services.data.FuncOpenData.funcHasOpen(funcId)) return;
+  if (!GameUtils.isOpenPayGuide(topBar) || !funcId || !funcHasOpen(funcId)) return;
   const rewards = notice.values.filter(Boolean).map(value => {
     const [, id, count] = split(value, ',');
     return new SimpleItem({ itemModelId: toNumber(id), num: toLong(count) });

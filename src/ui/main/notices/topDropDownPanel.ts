@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -7,7 +8,6 @@ import type { Component } from '../../../platform/kit/component';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { getFuncName } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { PageMain } from '../../packages/PageMain';
 import type { TopDropDownInfo } from './fundBanners';

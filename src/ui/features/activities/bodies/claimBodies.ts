@@ -1,12 +1,13 @@
 import { ResPath } from '../../../../core/resPath';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
-import { inColor } from '../../../../framework/utils/markup';
+import { inColor, inGreen } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import {
@@ -41,7 +42,7 @@ export class NewActivityBody_1 extends widget(activityView('body_1')) {
     drawClaim(this.ui, params);
     m_button.visible = m_icon.visible = m_num.visible = state === ButtonState.ready;
     if (price.length) m_button.title = '';
-    m_icon.url = price.length ? goodsIcon(price[0]) : '';
+    m_icon.url = price.length ? itemIconUrl(price[0]) : '';
     m_num.text = Number.isFinite(price[1]) ? String(price[1]) : '';
     this.sendsOnTap(m_button, this.keyOf(ctrlIndex));
   }
@@ -91,7 +92,7 @@ export class NewActivityBody_18 extends widget(activityView('body_3')) {
       1: ({ params }) => drawClaim(ui, params),
       3: ({ params }) => {
         const progress = widgetAt(widgets, 2)?.params;
-        const count = progress ? inColor(GlobalConst.DEEP_GREEN, `(${progress[0]}/${progress[1]})`) : '';
+        const count = progress ? inGreen(`(${progress[0]}/${progress[1]})`) : '';
         ui.m_tip_0.ubb = params[0] + count;
       },
       4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showEntry),

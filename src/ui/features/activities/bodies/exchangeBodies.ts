@@ -1,4 +1,4 @@
-import { ItemProtoManager, inBag } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -11,7 +11,7 @@ import { inColor } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showEntry, showItem } from '../../../common/activities/rewardIcons';
@@ -64,7 +64,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     fillList(this.ui.m_list, entriesOf(params), (cell, [kind, id, count]) => {
       const { m_icon, m_count } = cell;
       const isItem = kind === RewardType.item;
-      m_icon.url = isItem ? goodsIcon(id) : '';
+      m_icon.url = isItem ? itemIconUrl(id) : '';
       m_count.width = getWidth(m_count, isItem ? String(count) : '') + 2;
       setObjPos([m_icon, m_count], COST_CENTRE, 2);
       this.click(cell, () => isItem && this.onItemClick(id));
@@ -141,7 +141,7 @@ export class NewActivityBody_16 extends widget(activityView('body_16')) {
         this.m_costs = costs.flatMap(([, id, count]) => [id, count]);
         for (const [i, cost] of costs.entries()) {
           const [icon, text] = fields[i];
-          icon.url = goodsIcon(cost[1]);
+          icon.url = itemIconUrl(cost[1]);
           text.ubb = greenOrRed(!isShort(cost), shortNumberByUnit(cost[2]));
         }
       },
@@ -198,7 +198,7 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
       },
       10: this.into(ui.m_n5),
     });
-    ui.m_costIcon.url = costId ? goodsIcon(costId) : '';
+    ui.m_costIcon.url = costId ? itemIconUrl(costId) : '';
     ui.m_cost.text = costId ? String(cost) : '';
     this.sendsOnTap(ui.m_n4, this.keyOf(3));
   }

@@ -1,7 +1,8 @@
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
 import { BatchTips3Param, batchHandleTips03 } from '../../../framework/alerts';
@@ -55,7 +56,7 @@ export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough
 }
 
 function drawAmount(cell: ActivityView<'GemCount'>, { mid, num }: Amount): void {
-  cell.m_icon.url = goodsIcon(mid);
+  cell.m_icon.url = itemIconUrl(mid);
   cell.m_num.text = shortNumberByUnit(num);
 }
 

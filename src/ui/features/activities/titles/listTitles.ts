@@ -1,4 +1,4 @@
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
@@ -19,7 +19,6 @@ import {
   ResValueItemChangeMsg,
 } from '../../../../protocol/items';
 import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { starOrMost } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -71,7 +70,7 @@ export class NewActivityTitle_4 extends MoneyTitle {
       .map(GetNumArray)
       .filter(entry => entry.length >= 2)
       .map(([kind, id]) =>
-        kind === RewardType.item ? ([goodsIcon(id), ownedText(id)] as const) : (['', ''] as const),
+        kind === RewardType.item ? ([itemIconUrl(id), ownedText(id)] as const) : (['', ''] as const),
       );
   }
 }
@@ -101,7 +100,7 @@ export class NewActivityTitle_7 extends widget(activityView('title_7')) {
       2: ({ params }) => {
         const [, id] = GetNumArray(params[0]);
         const name = ItemProtoManager.Instance.Protos.find(id)?.q_name ?? '';
-        m_icon2.url = goodsIcon(id);
+        m_icon2.url = itemIconUrl(id);
         m_cost.text = ownedText(id);
         m_tips.height = getHeight(m_tips, UBB2HTML(lang('100104', name)), m_tips.width);
       },

@@ -2,6 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { SkillsProtoManager } from '../../../../data/config/skillsProtoManager';
 import { parseBossSkills } from '../../../../data/gods/godRules';
 import { SkillInfoPanelStruct } from '../../../../data/gods/skillInfoPanelStruct';
@@ -12,7 +13,7 @@ import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { defString, GetNumArray } from '../../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
@@ -115,7 +116,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     const prices = GetNumArray(textAt(widgets, Attempts.prices));
     m_c1.selectedIndex = Number(!isFree);
     for (const { m_icon, m_num } of [m_cost, m_cost2]) {
-      m_icon.url = goodsIcon(numberAt(widgets, Attempts.money));
+      m_icon.url = itemIconUrl(numberAt(widgets, Attempts.money));
       m_num.text = defString(prices[Math.min(bought, prices.length - 1)]);
     }
   }

@@ -3,12 +3,11 @@ import {
   MonopolyEvent,
   MonopolyProtoMgr,
 } from '../../../../data/config/activities/monopolyProtoMgr';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ItemUtils } from '../../../../data/itemUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { createView } from '../../../../platform/kit/build';
 import type { SimpleItem } from '../../../../protocol/itemRecords';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { onTap } from '../../../framework/buttonEffects';
 import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
@@ -77,7 +76,7 @@ export class Title33Cell {
     view.setPosition(ItemPlace.x, ItemPlace.y);
     view.setPivot(0.5, 0.5);
     view.setScale(ItemPlace.scale);
-    view.m_icon.url = goodsIcon(item.itemModelId);
+    view.m_icon.url = itemIconUrl(item.itemModelId);
     view.m_num.text = String(item.num);
     onTap(view.m_icon, () => {
       const items = ItemProtoManager.Instance;

@@ -1,8 +1,8 @@
 import { MonopolyEvent, MonopolyProtoMgr } from '../../../../data/config/activities/monopolyProtoMgr';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { lang } from '../../../../framework/utils/lang';
 import type { ValueItemInfo } from '../../../../protocol/itemRecords';
 import { MonopolyDiceRecordInfo } from '../../../../protocol/monopoly';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { setIconItem3 } from '../../../framework/icons/labels';
@@ -53,7 +53,7 @@ function drawRecord(row: ActivityView<'Title33RecordRow'>, { eventId, items }: M
   row.m_c1.selectedIndex = Number(isItem);
   row.m_content.text = !isItem && event?.q_notice ? `${lang('131')} ${event.q_notice}` : '';
   m_title.text = item ? `${lang('131')} ` : '';
-  setIconItem3(box, item ? goodsIcon(item.itemMId) : '', item ? String(item.num) : '');
+  setIconItem3(box, item ? itemIconUrl(item.itemMId) : '', item ? String(item.num) : '');
   box.m_icon.setPivot(0.5, 0.5);
   box.m_icon.setScale(ICON_SCALE);
 }

@@ -1,11 +1,10 @@
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { lang } from '../../../../framework/utils/lang';
 import type { Component } from '../../../../platform/kit/component';
 import { showShare } from '../../../../platform/kit/progressBar';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
@@ -69,7 +68,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     if (pass.timeWid) this.SetText(pass.timeWid, m_time);
     const next = pass.getCurInfo();
     if (next) {
-      m_icon.url = goodsIcon(pass.itemMid);
+      m_icon.url = itemIconUrl(pass.itemMid);
       m_level.text = `Lv${pass.getCurLevel()}`;
       m_score.text = `${pass.score}/${next.score}`;
     }
@@ -113,7 +112,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
   private drawLevel(row: ActivityView<'Title30Level'>, level: PassLevel): void {
     const [free] = level.freeRewards;
     row.m_get.selectedIndex = Number(this.pass.isReached(level));
-    row.m_icon.url = goodsIcon(this.pass.itemMid);
+    row.m_icon.url = itemIconUrl(this.pass.itemMid);
     row.m_level.text = `Lv${level.level}`;
     row.m_score.text = String(level.score);
     row.m_freeReward.visible = !!free;
@@ -157,10 +156,10 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       max: Math.min(MOST_PURCHASES, pass.getBuyMaxScoreCount()),
       name: item?.q_name,
       quality: item?.q_quality,
-      icon: goodsIcon(singleBuyItem.itemModelId),
+      icon: itemIconUrl(singleBuyItem.itemModelId),
       num: Number(singleBuyItem.num),
       isBtnSell: false,
-      sellIcon: goodsIcon(cost.itemModelId),
+      sellIcon: itemIconUrl(cost.itemModelId),
       prices: [Number(cost.num)],
       sureCb: count => count > 0 && this.pressInPlace(button, count),
     });

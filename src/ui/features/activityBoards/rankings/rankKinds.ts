@@ -1,7 +1,7 @@
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
 import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
 import { DIAMONDS } from '../../../../data/config/currencies';
-import { goodsIcon } from '../../../common/activities/activityUtils';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { ActivityView } from '../../../common/activities/activityView';
 
 /** The pages of the target column. */
@@ -39,5 +39,5 @@ export function drawTarget(view: ActivityView<'RankTarget'>, { target, item }: R
   view.m_c1.selectedIndex = target;
   view.m_mapName.m_n1.text = stage ? D3Cfg.getStageName(stage) : '';
   view.m_power.m_Power.text = view.m_num.text = String(points);
-  view.m_icon.url = item ? goodsIcon(item) : '';
+  view.m_icon.url = item ? itemIconUrl(item) : '';
 }

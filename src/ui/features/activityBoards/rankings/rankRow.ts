@@ -3,7 +3,7 @@ import { CutName } from '../../../../core/playerName';
 import type { ActItem } from '../../../../data/nodes/activities/activityRecords';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
-import { shortServerId } from '../../../../framework/utils/text';
+import { serverLabel } from '../../../../framework/utils/text';
 import type { CrossRankDynBean, CrossRankUnitInfo } from '../../../../protocol/rankings';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { drawHead } from '../../../common/bosses/damageRow';
@@ -63,7 +63,7 @@ export function drawRankRow(
   row.m_index.selectedIndex = badgeOf(rank);
   row.m_rank.text = rankText(rank);
   row.m_isCross.selectedIndex = Number(kind.isCross && !!role);
-  row.m_server.m_n1.text = role ? `S${shortServerId(role.serverId)}` : '';
+  row.m_server.m_n1.text = role ? serverLabel(role.serverId) : '';
   row.m_name.text = CutName(role?.name);
   if (role) drawHead(row.m_role, role);
   else itemRoleHeadnil(row.m_role);

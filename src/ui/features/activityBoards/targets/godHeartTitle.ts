@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
@@ -7,11 +8,11 @@ import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/act
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
+import { DAY } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray, split } from '../../../../framework/utils/text';
 import { getDate1, timeAfter } from '../../../../framework/utils/times';
 import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
@@ -40,7 +41,6 @@ const Task = { desc: 1, rewards: 2, button: 3, link: 4, tab: 5 } as const;
 const CLAIM_TASK = 4;
 const HELP = 1043;
 const OPENS_IN = 13006;
-const DAY_MS = 86_400_000;
 const FIRST_BACKGROUND = 4;
 const TabIconX = { open: 55, locked: 65 } as const;
 const Effects = {
@@ -69,7 +69,7 @@ const tagsOf = (text: string): GHTagData[] =>
 /** "type,id" */
 function iconOf(text: string): string {
   const [type, id] = GetNumArray(text);
-  if (type === RewardType.item) return goodsIcon(id);
+  if (type === RewardType.item) return itemIconUrl(id);
   const face = type === RewardType.hero && getGodProto(id)?.q_icon;
   return face ? ResPath.get_God_Head(face) : '';
 }
@@ -207,7 +207,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     if (!day) return;
     const midnight = getDate1(GameUtils.ServerTime).setHours(0, 0, 0, 0);
     services.showPrompt(OPENS_IN, [
-      timeAfter(midnight + DAY_MS * (numberAt(day.widgets, Day.from) - this.nowDay)),
+      timeAfter(midnight + DAY * (numberAt(day.widgets, Day.from) - this.nowDay)),
     ]);
   }
 

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -10,7 +11,6 @@ import { clock } from '../../../../platform/clock';
 import { ease, stopTweens, tween } from '../../../../platform/tween';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -114,7 +114,7 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     costs.visible = free <= 0;
     fillList(costs, data.buildConsume, ({ m_icon, m_count }, { itemModelId, num }) => {
       const isEnough = attachParam > 1 || data.getItemNum(itemModelId) >= num;
-      m_icon.url = goodsIcon(itemModelId);
+      m_icon.url = itemIconUrl(itemModelId);
       m_count.text = String(attachParam > 1 ? attachParam : num);
       m_count.color = isEnough ? GlobalConst.GREEN : GlobalConst.RED;
     });

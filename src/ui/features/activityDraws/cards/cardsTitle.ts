@@ -1,5 +1,5 @@
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { inBag } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { groupBy } from '../../../../data/config/table';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -7,7 +7,6 @@ import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/wi
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { showItem } from '../../../common/activities/rewardIcons';
@@ -88,7 +87,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
       [Own.time]: this.into(m_time),
       [Own.description]: this.into(m_desc),
       [Own.money]: () => {
-        m_money_icon.url = goodsIcon(this.moneyId);
+        m_money_icon.url = itemIconUrl(this.moneyId);
         m_money_num.text = shortNumberByUnit(inBag(this.moneyId));
       },
     });

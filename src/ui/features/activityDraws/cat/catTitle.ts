@@ -1,6 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
@@ -16,7 +17,7 @@ import { device } from '../../../../platform/device';
 import type { Loader } from '../../../../platform/kit/loader';
 import type { TextField } from '../../../../platform/text/textField';
 import { type ActivityInfo, ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
-import { drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -103,7 +104,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     fillList(this.ui.m_infoList, wins.map(winOf), ({ m_txt, m_icon }, { name, itemId, count }) => {
       m_txt.ubb = warpWords(template.split(ITEM_MARK)[0], CutName(name));
       m_icon.x = m_txt.x + m_txt.textWidth - ICON_SHIFT;
-      m_icon.url = goodsIcon(itemId);
+      m_icon.url = itemIconUrl(itemId);
       m_txt.ubb = warpWords(
         template.replace(ITEM_MARK, '').replace('[/item]', ''),
         CutName(name),
@@ -131,6 +132,6 @@ function showAmount(text: string, amount: TextField, icon: Loader): void {
   icon.url = '';
   if (fields.length !== 3) return;
   const god = kind === RewardType.hero ? getGodProto(id) : undefined;
-  if (kind === RewardType.item) icon.url = goodsIcon(id);
+  if (kind === RewardType.item) icon.url = itemIconUrl(id);
   else if (god) icon.url = ResPath.getGodHeadsIcon(god.q_icon);
 }

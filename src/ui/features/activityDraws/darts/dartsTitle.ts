@@ -1,4 +1,4 @@
-import { inBag } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActItemInfo } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -10,7 +10,6 @@ import { numberPairs, warpWords } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
 import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
@@ -103,7 +102,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     const [left, right] = this.missionsOf(Mission.throw)
       .map(one => this.throwOf(one))
       .sort((a, b) => a.count - b.count);
-    ui.m_costIcon.url = goodsIcon(this.m_cost.mid);
+    ui.m_costIcon.url = itemIconUrl(this.m_cost.mid);
     ui.m_costNum.text = String(inBag(this.m_cost.mid));
     fillList(ui.m_scores, wholePairs(textAt(widgets, Own.scores)), (row, [color, score]) => {
       row.m_c1.selectedIndex = color;
@@ -164,7 +163,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   private drawThrow(view: ActivityView<'RightButton'>, option: Title21Throw): void {
     const { mid, num } = option.cost;
     view.m_title.text = option.button?.buttonInfo.text ?? '';
-    view.m_icon.url = goodsIcon(mid);
+    view.m_icon.url = itemIconUrl(mid);
     view.m_oneValueTxt.text = String(num);
     view.m_redpoint.visible = inBag(mid) >= num;
     this.click(view, () => this.throwDart(option));

@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { playSound, SoundType } from '../../../../core/soundType';
-import { inBag } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -9,7 +9,7 @@ import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../..
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
 import { GodPictorialInfo } from '../../../../protocol/godRecords';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero, showItem } from '../../../common/activities/rewardIcons';
@@ -132,7 +132,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
       [Own.picture]: intoPicture(m_bg),
       [Own.token]: ({ params }) => {
         m_num0.text = shortNumberByUnit(inBag(toNumber(params[0])));
-        m_costIcon0.url = goodsIcon(toNumber(params[0]));
+        m_costIcon0.url = itemIconUrl(toNumber(params[0]));
       },
       [Own.time]: this.into(m_time),
       [Own.chosenRate]: () => {
@@ -217,7 +217,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     const [before = '', after = ''] = this.rewardText;
     const { name, itemId, count } = winOf(win);
     row.m_txt.ubb = before + CutName(name) + after;
-    row.m_icon.url = goodsIcon(itemId);
+    row.m_icon.url = itemIconUrl(itemId);
     row.m_num.text = `×${count}`;
   }
 

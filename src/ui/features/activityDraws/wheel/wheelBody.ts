@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { ItemProtoManager, inBag } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -10,7 +10,6 @@ import type { Loader } from '../../../../platform/kit/loader';
 import type { DisplayNode } from '../../../../platform/node';
 import type { TextField } from '../../../../platform/text/textField';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
-import { goodsIcon } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { ReplyGuard } from '../../../common/replyGuard';
@@ -124,7 +123,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     const item = id ? ItemProtoManager.Instance.Protos.find(id) : undefined;
     m_Name.text = item?.q_name ?? '';
     if (item) m_Name.strokeColor = GlobalConst.EquiptColor[item.q_quality];
-    m_Icon.m_Icon.url = item ? goodsIcon(id) : '';
+    m_Icon.m_Icon.url = item ? itemIconUrl(id) : '';
     m_Icon.m_Txt.text = item ? String(count) : '';
     setIconQuality(m_Icon, item?.q_quality ?? 0);
   }
@@ -132,7 +131,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   private drawButton({ button, price, free }: DrawButton, { ctrlIndex, params }: WidgetInfo): void {
     const [title, , , itemId, count = 0] = this.GetButtonTitle(params);
     button.m_c1.selectedIndex = itemId ? ButtonPage.price : ButtonPage.free;
-    button.m_icon.url = itemId ? goodsIcon(itemId) : '';
+    button.m_icon.url = itemId ? itemIconUrl(itemId) : '';
     price.text = String(count);
     free.text = title;
     this.click(button, () => this.askToDraw(ctrlIndex, itemId, count));

@@ -1,5 +1,6 @@
 import { running } from '../../../../core/running';
 import { playSound, SoundType } from '../../../../core/soundType';
+import { clamp } from '../../../../platform/clamp';
 import { clock } from '../../../../platform/clock';
 
 const m_MaxCycleNumber = 4;
@@ -91,7 +92,7 @@ export class WheelRun {
     this.stage.light(position, false);
     clock.once(this.m_curSpeed, this, () => this._playNextAnimation(position + 1));
     const change = this.isSlowing ? (m_startSpeed - m_maxSpeed) / this.stage.cells : -SPEED_UP;
-    this.m_curSpeed = Math.min(Math.max(this.m_curSpeed + change, m_maxSpeed), m_startSpeed);
+    this.m_curSpeed = clamp(this.m_curSpeed + change, m_maxSpeed, m_startSpeed);
   }
 
   private _speedDown(): void {

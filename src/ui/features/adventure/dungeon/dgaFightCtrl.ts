@@ -3,7 +3,7 @@ import { GameConfig } from '../../../../core/gameConfig';
 import { ResPath } from '../../../../core/resPath';
 import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
-import { q_funcopen_ProtoManger } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { DgaNode, DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
 import { FightWindow } from '../../../../data/zoneFights/warResult';
 import type { DgaHost } from '../../../../fight/explore/dungeon/dgaScene';
@@ -195,7 +195,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     }
     ui.skip.m_n3.color = GlobalConst.ORANGE;
     ui.secretOrder.m_icon.url = ResPath.getMainIcon('zjm_icon_dlml');
-    ui.secretOrder.title = q_funcopen_ProtoManger.Instance.getTitleDates(SECRET_ORDER).title;
+    ui.secretOrder.title = getFuncName(SECRET_ORDER);
   }
 
   private follow() {
@@ -328,7 +328,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
   private onFuncOpenChange() {
     const { secretOrder } = this.ui;
-    secretOrder.visible = services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
+    secretOrder.visible = funcHasOpen(SECRET_ORDER);
     secretOrder.m_rp.visible = secretOrder.visible && services.data.RPData.hasRP(SECRET_ORDER);
   }
 }

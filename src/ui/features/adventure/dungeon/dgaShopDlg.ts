@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { type DgaGoods, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
@@ -110,7 +110,7 @@ function drawOffer(cell: GoodsCell, offer: Offer) {
   cell.m_lockTip.text = leftOf(offer) ? '' : langList('106303')[0];
   itemUI(cell.m_item, itemId, null, ItemClick.none);
   itemUICnt(cell.m_item, count);
-  cell.m_CostKind.url = ResPath.getGoodsIcon(items.getProto(q_money).q_icon_id);
+  cell.m_CostKind.url = itemIconUrl(q_money);
   cell.m_Price.text = shortNumberByUnit(q_price);
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
   setTextScale(cell.m_Name, NAME_WIDTH);

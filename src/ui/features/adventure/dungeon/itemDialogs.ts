@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { DgaItemId, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { bossTroopOf } from '../../../../data/nodes/adventure/dgaTroops';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
@@ -201,7 +201,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
       quality: ITEM_QUALITY,
       icon: itemIconOf(item.modelId),
       isBtnSell: false,
-      sellIcon: ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(currency).q_icon_id),
+      sellIcon: itemIconUrl(currency),
       prices: Array<number>(max).fill(price),
       sureCb: (count: number) => dungeon().reqDgaBuyItems(item.modelId, count),
     };

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { ArenaProtoManager, type Entrance } from '../../../../data/config/arenas/arenaProtoManager';
 import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossArenaProtoManager';
-import { q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
@@ -34,7 +34,6 @@ const TROOP_LABEL = 2;
 const GRADE_FONT = { large: 22, small: 18 };
 
 const levelFor = (id: number) => q_funcopen.get(id)?.q_needlv ?? Number.POSITIVE_INFINITY;
-const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
 /** The small entry's page of a mode, and the place of its name in the text "arenaModes". */
 const Func2Index = (id: number) => Math.max(Object.values<number>(Mode).indexOf(id), 0);
 
@@ -104,9 +103,9 @@ export abstract class ArenaHallPanel extends page(View) {
     this.showProtos = this.isCross
       ? this.protos
           .filter(row => !isShielded(row.q_key))
-          .sort((a, b) => Number(isOpen(b.q_key)) - Number(isOpen(a.q_key)))
+          .sort((a, b) => Number(funcHasOpen(b.q_key)) - Number(funcHasOpen(a.q_key)))
       : this.protos
-          .filter(({ q_key }) => isOpen(q_key) || levelFor(q_key) - CharactorInfo.level <= LISTED_AHEAD)
+          .filter(({ q_key }) => funcHasOpen(q_key) || levelFor(q_key) - CharactorInfo.level <= LISTED_AHEAD)
           .sort((a, b) => levelFor(a.q_key) - levelFor(b.q_key));
     this.list.numItems = this.showProtos.length;
   }
@@ -117,7 +116,7 @@ export abstract class ArenaHallPanel extends page(View) {
 
   /** Empty for a mode that can be entered. */
   getLockDesc(id: number): string {
-    if (isOpen(id)) return id === Mode.crossArena ? crossLockDesc() : '';
+    if (funcHasOpen(id)) return id === Mode.crossArena ? crossLockDesc() : '';
     const level = levelFor(id);
     return Number.isFinite(level) && level > services.data.CharactorInfo.level
       ? lang('109015', level)

@@ -4,7 +4,7 @@ import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, GbsProtoMgr } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
 import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
-import { q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
@@ -36,7 +36,7 @@ export class StatueEntry implements HallMode {
   }
 
   big(entry: BigEntry): void {
-    const isOpen = services.data.FuncOpenData.funcHasOpen(Mode.statue);
+    const isOpen = funcHasOpen(Mode.statue);
     entry.m_n6.html = isOpen ? '' : lang('109015', q_funcopen.get(Mode.statue)?.q_needlv);
     const { m_scene, m_gbs_0, m_gbs_1, m_gbs_2 } = entry.m_gbs;
     if (this.host !== m_scene) this.leave();

@@ -2,6 +2,7 @@ import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../../data/config/gvgMatchProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
@@ -39,8 +40,6 @@ const Prompt = {
 };
 const STROKE = { unranked: '#A0712C', notEntered: '#A80000' };
 
-const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
-
 /** The war of the guilds of several servers. */
 export class GuildWarEntry implements HallMode {
   /** Whether the groups were asked for since the war could last be entered. */
@@ -62,7 +61,7 @@ export class GuildWarEntry implements HallMode {
   small(entry: SmallEntry): void {
     const match = services.data.gvgMatch;
     const state = match.getData();
-    const canEnter = !!state && isOpen(Mode.guildWar) && match.canEnter;
+    const canEnter = !!state && funcHasOpen(Mode.guildWar) && match.canEnter;
     const wasAsked = this._gvgReq;
     this._gvgReq = canEnter;
     entry.m_n4.alpha = entry.m_n5.alpha = canEnter ? 1 : 0;
@@ -94,8 +93,8 @@ export class GuildWarEntry implements HallMode {
     if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules?.q_openDay]);
     else if (errCode === Barred.guildTooLow) services.showPrompt(Prompt.guildTooLow, [rules?.q_openGlevel]);
     else if (errCode === Barred.noZone) services.showPrompt(Prompt.noZone);
-    else if (errCode === Barred.noGuild) hall.open(PageUIType.guild, isOpen(GUILD));
-    else hall.open(PageUIType.guildWar, isOpen(Mode.guildWar));
+    else if (errCode === Barred.noGuild) hall.open(PageUIType.guild, funcHasOpen(GUILD));
+    else hall.open(PageUIType.guildWar, funcHasOpen(Mode.guildWar));
   }
 }
 

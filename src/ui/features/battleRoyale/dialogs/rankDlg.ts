@@ -8,13 +8,14 @@ import type {
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
+import { serverLabel } from '../../../../framework/utils/text';
 import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { serverText, showPlayerBlock } from '../playerCards';
+import { showPlayerBlock } from '../playerCards';
 import { Pager } from './pager';
 import { Side, TwoTabs } from './twoTabs';
 
@@ -107,6 +108,6 @@ function drawGuild(entry: BattleRoyaleGuildRank | undefined, row: ViewOf<'GuildR
   row.m_guildIcon.url = ResPath.getMedal(badgeId);
   row.m_guildName.text = CutName(guildName);
   row.m_name.html = `${warpColorStr(GlobalConst.ORANGE, lang('516'))} ${CutName(masterName)}`;
-  row.m_server.m_n1.text = serverText(serverId);
+  row.m_server.m_n1.text = serverLabel(serverId);
   row.m_power.m_Power.text = String(guildPower);
 }

@@ -4,7 +4,7 @@ import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import { shortNumberByUnit } from '../../../../framework/utils/text';
+import { serverLabel, shortNumberByUnit } from '../../../../framework/utils/text';
 import { timeAgo } from '../../../../framework/utils/times';
 import { type BRRecordBean, NotifyBRRecordAddMsg, ResBRRecordsMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
@@ -16,7 +16,7 @@ import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 import { purpleIcon } from '../campItem';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { serverText, showHead } from '../playerCards';
+import { showHead } from '../playerCards';
 import { Pager } from './pager';
 import { BattleRoyaleRecordInfo } from './recordInfo';
 
@@ -93,7 +93,7 @@ function drawOpponent(
   player.m_position.text = camp.m_position.text = BattleRoyaleUtils.getPosText(point);
   setGuildItem(guild, role?.guildName, role?.guildBadge);
   if (role) {
-    player.m_server.m_n1.text = serverText(role.serverId);
+    player.m_server.m_n1.text = serverLabel(role.serverId);
     player.m_name.text = CutName(role.name);
     showHead(player.m_head, role);
     setGMIcon(player.m_gm, role.officeRank);

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../../core/gameConfig';
 import { RankFlag } from '../../../../data/config/battleRoyale/rules';
 import { BattleRoyaleRoleRank } from '../../../../data/nodes/battleRoyale/rankInfo';
 import { lang, langList } from '../../../../framework/utils/lang';
-import { shortNumberByUnit } from '../../../../framework/utils/text';
+import { serverLabel, shortNumberByUnit } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
@@ -11,7 +11,7 @@ import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { ownRole, serverText, shortName, showHead } from '../playerCards';
+import { ownRole, shortName, showHead } from '../playerCards';
 import { Pager } from './pager';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleSituationDlg', {
@@ -82,7 +82,7 @@ function drawEntry(
   row.m_eliminateCnt.text = String(eliminateCnt);
   row.m_res.text = shortNumberByUnit(Number(resource));
   row.m_name.text = shortName(role);
-  row.m_server.m_n1.text = serverText(role.serverId);
+  row.m_server.m_n1.text = serverLabel(role.serverId);
   setGuildItem(row.m_guild, role.guildName, role.guildBadge);
   showHead(row.m_head, role);
 }

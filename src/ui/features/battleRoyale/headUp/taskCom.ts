@@ -1,7 +1,6 @@
-import { ResPath } from '../../../../core/resPath';
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { CastleState } from '../../../../data/config/battleRoyale/rules';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { TaskData } from '../../../../data/nodes/tasks/taskData';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
@@ -27,8 +26,7 @@ export class TaskCom {
   constructor(private readonly m_com: ViewOf<'TaskCom'>) {
     m_com.visible = false;
     m_com.m_rewards.rows<readonly number[]>(([itemId, count], row) => {
-      const icon = ItemProtoManager.Instance.getProto(itemId)?.q_icon_id;
-      setIconItem3(row, icon ? ResPath.getGoodsIcon(icon) : '', `x${count}`);
+      setIconItem3(row, itemIconUrl(itemId), `x${count}`);
     });
     onTap(m_com, () => this.onClick());
   }

@@ -1,5 +1,6 @@
 import type { Tile } from '../../../../data/config/battleRoyale/rules';
 import type { Area } from '../../../../platform/box';
+import { clamp } from '../../../../platform/clamp';
 import { MapCfg } from './mapCfg';
 
 // The map is a diamond. Tile (0, 0) lies at its bottom corner; x grows to the upper right, y to the upper left.
@@ -43,8 +44,8 @@ export const toStormPos = (x: number, y: number): Pixel => ({
 
 /** The nearest tile that has so many others between it and the edge. */
 export const clampTile = ({ x, y }: Tile, margin = 0): Tile => ({
-  x: Math.min(Math.max(x, margin), MapCfg.mapTileW - 1 - margin),
-  y: Math.min(Math.max(y, margin), MapCfg.mapTileH - 1 - margin),
+  x: clamp(x, margin, MapCfg.mapTileW - 1 - margin),
+  y: clamp(y, margin, MapCfg.mapTileH - 1 - margin),
 });
 
 export const intersects = (a: Area, b: Area): boolean =>

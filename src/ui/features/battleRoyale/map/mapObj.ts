@@ -3,7 +3,7 @@ import { ResPath } from '../../../../core/resPath';
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { Camp, PointType } from '../../../../data/config/battleRoyale/rules';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
-import { shortServerId } from '../../../../framework/utils/text';
+import { serverLabel } from '../../../../framework/utils/text';
 import type { BRCastleViewBean, BRMineViewBean, BRRogueViewBean } from '../../../../protocol/battleRoyale';
 import { castleImages } from '../campItem';
 import { MapAssetMgr, type ObjView } from './mapAssetMgr';
@@ -41,7 +41,7 @@ export class MapCastleAsset {
       m_icon.url = MapCfg.uiPkgPath + castleImages[campType];
       plate.m_bgImg.url = MapCfg.uiPkgPath + plates[campType];
     }
-    plate.m_serverId.text = `S${shortServerId(owner.serverId)}`;
+    plate.m_serverId.text = serverLabel(owner.serverId);
     plate.m_playerName.text = CutName(owner.name);
     plate.m_badgeIcon.url = owner.guildName ? ResPath.getMedal(owner.guildBadge) : '';
     plate.m_guildName.text = CutName(owner.guildName);

@@ -6,7 +6,7 @@ import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import { getSpaces } from '../../../../framework/utils/text';
+import { getSpaces, serverLabel } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import type { DisplayNode } from '../../../../platform/node';
 import { stopTweens } from '../../../../platform/tween';
@@ -18,7 +18,7 @@ import { CARD_WAY } from '../../../packages/battleRoyale/results';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleGuideMgr } from '../guide/guideMgr';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
-import { ownRole, serverText } from '../playerCards';
+import { ownRole } from '../playerCards';
 import { portraitModel } from '../portraitModel';
 import { backToLobby, fadeIn, ResultDataAnim, setScore, stampScore } from './situationLines';
 
@@ -119,7 +119,7 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     const hasGuild = MapUtils.getMyGuildId() !== 0n;
     const placeOrNone = (rank: number) => (rank > 0 ? [String(rank), ''] : ['', lang('nomingci')]);
     ui.name.text = CutName(role.name);
-    ui.server.m_n1.text = serverText(role.serverId);
+    ui.server.m_n1.text = serverLabel(role.serverId);
     [ui.personalRank.text, ui.noPersonalRank.text] = placeOrNone(myRank);
     [ui.guildRank.text, ui.noGuildRank.text] = hasGuild ? placeOrNone(guildRank) : ['', ''];
     ui.guildText.text = hasGuild ? lang('zm112') : '';
@@ -136,7 +136,7 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
       card.m_bg.url = image('cs_js_k');
       card.m_rank.m_c1.selectedIndex = index + 1;
       card.m_name.text = CutName(role.name);
-      card.m_server.m_n1.text = serverText(role.serverId);
+      card.m_server.m_n1.text = serverLabel(role.serverId);
       setGuildItem(card.m_guild, role.guildName, role.guildBadge);
       this.showModel(index, card.m_modelNode, role);
     }

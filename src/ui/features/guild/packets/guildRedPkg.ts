@@ -6,6 +6,7 @@ import {
   type PacketModel,
   q_red_envelopes,
 } from '../../../../data/config/guild/guildPkgManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_recharge } from '../../../../data/config/moneyTables';
 import { GuildRedPoint } from '../../../../data/nodes/guild/guildDataModel';
 import { PacketPrompt } from '../../../../data/nodes/guild/guildPackets';
@@ -27,7 +28,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
-import { itemIconUrl } from '../parts';
 import { drawAmount, greetingOf, leftOf, packetPicture } from './packetParts';
 
 const Layout = layout(CommonCom, 'GuildRedPkgDlg', {

@@ -1,6 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { GuildPkgManager, type PacketModel } from '../../../../data/config/guild/guildPkgManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { lang } from '../../../../framework/utils/lang';
 import { rich } from '../../../../framework/utils/text';
@@ -8,7 +9,6 @@ import type { Loader } from '../../../../platform/kit/loader';
 import type { TextField } from '../../../../platform/text/textField';
 import type { GuildRedPacketBean } from '../../../../protocol/guildHelp';
 import { setObjPos } from '../../../framework/utils/placing';
-import { itemIconUrl } from '../parts';
 
 export const packetPicture = (isPaid: boolean): string =>
   `${ResPath.CommonUIPath}zhanmeng_hb${isPaid ? 1 : 5}.jpg`;

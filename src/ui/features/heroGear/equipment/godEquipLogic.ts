@@ -2,7 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
-import { q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { H5Console } from '../../../../framework/h5Console';
@@ -43,8 +43,6 @@ const BURSTS = [-3.56, -1.17, 1.21, 3.59].map(x => [x, -12.56] as const);
 const ARTIFACT_BURST = [-1.47, -14.8] as const;
 const BURST_STEP = 100;
 const OneKey = { alone: { x: 207, width: 306 }, beside: { x: 75, width: 236 } } as const;
-
-const isOpen = (functionId: number) => services.data.FuncOpenData.funcHasOpen(functionId);
 
 /** The equipment tab of a hero's page. */
 export class GodEquipLogic implements GodTabLogic {
@@ -95,7 +93,7 @@ export class GodEquipLogic implements GodTabLogic {
 
   private drawArtifact() {
     const { m_item, m_part } = this.view.m_sqk;
-    const open = isOpen(ARTIFACTS);
+    const open = funcHasOpen(ARTIFACTS);
     const artifact = open && this.worn(GearPart.artifact);
     if (artifact) itemUI(m_item, artifact, null, ItemClick.none);
     else itemUInil(m_item, ResPath.getEquipDefualtIcon(GearPart.artifact), '');
@@ -120,7 +118,7 @@ export class GodEquipLogic implements GodTabLogic {
     const { godId } = this.m_godInfo;
     const piece = this.worn(part);
     const isArtifact = part === GearPart.artifact;
-    if (isArtifact && !isOpen(ARTIFACTS))
+    if (isArtifact && !funcHasOpen(ARTIFACTS))
       return services.floatTip(lang('114004', q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0));
     if (piece)
       getItemDialogShow(
@@ -132,7 +130,7 @@ export class GodEquipLogic implements GodTabLogic {
     else {
       const hasAny = services.data.BagPack.some(({ itemModelId }) => gear.partOf(itemModelId) === part);
       if (!hasAny && isArtifact) return openGotoDlg(lang('106015'), ARTIFACT_WAYS, closeGodPage);
-      if (!hasAny && !isOpen(STRENGTHENING)) return services.floatTip(lang('106015'));
+      if (!hasAny && !funcHasOpen(STRENGTHENING)) return services.floatTip(lang('106015'));
       openDialog(DialogWindowType.GodEquipChangeTips, [godId, part, null], { isFullScreen: true });
     }
     if (part in GUIDE_POINTS) tellGuide(GUIDE_POINTS[part]);

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -16,7 +17,7 @@ export const GearPart = { artifact: 5, magicWeapon: 6, secretWeapon: 7 } as cons
 export const STRENGTHENING = 1606;
 
 export const isStrengthOffered = (godId: bigint): boolean =>
-  services.data.FuncOpenData.funcHasOpen(STRENGTHENING) && gear.canEquipStrength(godId);
+  funcHasOpen(STRENGTHENING) && gear.canEquipStrength(godId);
 
 export const partName = (part: number): string => gear.getGodEquipPart(part)?.q_name ?? '';
 export const partLine = (part: number): string => labelled(lang('106016'), partName(part));

@@ -1,10 +1,12 @@
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
+import { clamp } from '../../../../platform/clamp';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { itemUICnt } from '../../../framework/icons/itemIcon';
 import { GearCard } from './gearCard';
-import { itemIconUrl, itemRow, labelled } from './parts';
+import { itemRow, labelled } from './parts';
 
 interface Counting {
   /** What stands before the count. */
@@ -32,7 +34,7 @@ export abstract class CountCard extends GearCard {
   /** 0 only for an empty stack. */
   protected get count(): number {
     const { leftEnd, most } = this.counting;
-    return Math.min(Math.max(this.slider.value + leftEnd, 1), most);
+    return clamp(this.slider.value + leftEnd, 1, most);
   }
 
   protected addCounter(counting: Counting): void {

@@ -1,8 +1,7 @@
-import { ResPath } from '../../../../core/resPath';
 import { tutorial } from '../../../../core/tutorial';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { Item } from '../../../../data/config/itemTables';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/markup';
@@ -29,7 +28,6 @@ const ATTRIBUTE_WIDTH = 180;
 const BLANK = 6;
 
 export const itemRow = (modelId: number): Item => ItemProtoManager.Instance.getProto(modelId);
-export const itemIconUrl = (modelId: number): string => ResPath.getGoodsIcon(itemRow(modelId).q_icon_id);
 
 export function colouredName(modelId: number): string {
   const { q_quality, q_name } = itemRow(modelId);

@@ -1,4 +1,5 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { fullVerPath } from '../../../../framework/utils/fileAddress';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
@@ -6,7 +7,6 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageGodGear } from '../../../packages/PageGodGear';
-import { itemIconUrl } from './parts';
 
 const View = layout(PageGodGear, 'RefundDlg', {
   frame: 'm_frame',

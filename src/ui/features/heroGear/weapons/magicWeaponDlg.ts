@@ -3,6 +3,7 @@ import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { q_god } from '../../../../data/config/godTables';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
@@ -29,7 +30,6 @@ export const MagicChange = { transform: 0, upgrade: 1 } as const;
 const TRANSFORM_QUALITY = 5;
 /** Seconds between two resets. */
 const RESET_COOL_DOWN = 1022004;
-const SECOND = 1000;
 
 export const affixLines = (attrs: readonly AffixAttribute[]): string[] =>
   attrs.flatMap(({ type, value }) => getProperty(`${type},${value}`)).map(attributeLine);

@@ -1,5 +1,6 @@
 import { BreakThroughProtoMgr } from '../../../../data/config/adventure/breakThroughProtoMgr';
 import { randomNum } from '../../../../framework/utils/text';
+import { clamp } from '../../../../platform/clamp';
 import type { MovieClip } from '../../../../platform/kit/movieClip';
 import { stage } from '../../../../platform/node';
 import { pointer } from '../../../../platform/pointer';
@@ -133,7 +134,7 @@ export class BreakThroughtPlayer {
   }
 
   private drag() {
-    if (this.canMove) this.team.x = Math.min(Math.max(this.pointerX - this.grabOffset, LEFTMOST), RIGHTMOST);
+    if (this.canMove) this.team.x = clamp(this.pointerX - this.grabOffset, LEFTMOST, RIGHTMOST);
   }
 
   private onRelease() {

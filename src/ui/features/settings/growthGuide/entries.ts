@@ -8,6 +8,7 @@ import type {
 } from '../../../../data/config/honourProtoManagers';
 import { type GetWay, ItemGetWayProtoManager } from '../../../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
+import { getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../../data/config/table';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -16,7 +17,7 @@ import type { Button } from '../../../../platform/kit/button';
 import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUIType } from '../../../framework/icons/heroIcon';
-import { getFuncName, getWaysIcon } from '../../../framework/utils/itemTexts';
+import { getWaysIcon } from '../../../framework/utils/itemTexts';
 import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../../framework/utils/links';
 import { drawScore, type Part } from './score';
 

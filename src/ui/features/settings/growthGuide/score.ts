@@ -1,4 +1,5 @@
 import { lang } from '../../../../framework/utils/lang';
+import { clamp } from '../../../../platform/clamp';
 import type { View } from '../../../../platform/kit/package';
 import type { PageStronger } from '../../../packages/PageStronger';
 
@@ -9,6 +10,6 @@ export type Part<Name extends keyof (typeof PageStronger)['components']> = View<
 /** The player's score against that of the reference. */
 export function drawScore(view: Part<'Score'>, own = 0, reference = 0): void {
   view.m_label.text = lang('626');
-  view.m_bar.scaleX = reference ? Math.min(Math.max(own / reference, 0), 1) : 0;
+  view.m_bar.scaleX = reference ? clamp(own / reference, 0, 1) : 0;
   view.m_numbers.text = `${own}/${reference}`;
 }

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { GlobalProto } from '../../../../data/config/globalProto';
 import type { CostInfo } from '../../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -16,7 +17,7 @@ import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { canPay } from '../../../framework/utils/costs';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { iconOf, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import { pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
 
 const View = layout(PageJiTan2, 'BuyItemWindow', { frame: 'm_n0', singles: 'm_n2', packs: 'm_n3' });
@@ -83,6 +84,6 @@ function _setItemData({ row, draws }: Offer, ticketId: number): void {
 
 function setButtonData({ row, price, bar }: Offer): void {
   if (!price) return;
-  const icon = UBB2HTML(`[img=40,40,0,middle]${iconOf(price.id)}[/img]`);
+  const icon = UBB2HTML(`[img=40,40,0,middle]${itemIconUrl(price.id)}[/img]`);
   row.m_n6.m_n2.html = lang('664', rich(icon), price.num * bar.count);
 }

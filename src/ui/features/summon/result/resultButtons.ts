@@ -3,6 +3,7 @@ import { DIAMONDS } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
@@ -19,7 +20,7 @@ import {
   TYPE_ONE,
   TYPE_TEN,
 } from '../prices';
-import { SECOND, type ViewOf } from '../tabs/drawButtons';
+import type { ViewOf } from '../tabs/drawButtons';
 
 /** The states of the window of results. */
 export const Phase = { between: 0, again: 1, done: 2, revealing: 3, more: 4 } as const;

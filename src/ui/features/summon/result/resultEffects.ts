@@ -1,6 +1,7 @@
 import { q_god_debris } from '../../../../data/config/godLookTables';
 import { q_god } from '../../../../data/config/godTables';
 import { ItemType, q_item } from '../../../../data/config/itemTables';
+import { clamp } from '../../../../platform/clamp';
 import { isGod, qualityOf, type Result } from './results';
 
 /** An effect, and how far down the window it stands, in design units. */
@@ -29,7 +30,6 @@ const SHAKE_Y = 300;
 const EPIC = 4;
 const BEST_DRAGON = 7;
 
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 const dragonRank = (quality: number) => clamp(quality, EPIC, BEST_DRAGON) - EPIC + 1;
 
 export const dragonEffect = (quality: number) => `UIEffect_call_dragon${dragonRank(quality)}_01`;

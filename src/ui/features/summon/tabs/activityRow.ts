@@ -1,9 +1,10 @@
 import { CostInfo } from '../../../../data/config/gods/costs';
-import { inBag } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { warpWords3 } from '../../../../data/text/placeholders';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import {
@@ -28,9 +29,9 @@ import { openDialog } from '../../../framework/openDialog';
 import { canPay } from '../../../framework/utils/costs';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
-import { _isSummonEnough, iconOf } from '../prices';
+import { _isSummonEnough } from '../prices';
 import type { ActivityDraw } from './activityDraws';
-import { drawOneButton, drawTenButton, SECOND } from './drawButtons';
+import { drawOneButton, drawTenButton } from './drawButtons';
 import { type DrawRow, RowLook } from './godDrawRow';
 
 // The altar's rows of the ordinary limited draw and of the wish draw, and what the miracle row shares with them.
@@ -99,7 +100,7 @@ export function drawCommon(
   row.m_name.text = services.data.ActivityNode.getActTopInfo(activityId)?.displayName ?? '';
   row.m_itemBg.url = params(RowWidget.picture)[0] ?? '';
   row.m_fpPoint.visible = !!currency;
-  row.m_fpPoint.m_icon.url = currency ? iconOf(currency) : '';
+  row.m_fpPoint.m_icon.url = currency ? itemIconUrl(currency) : '';
   row.m_fpPoint.m_num.text = currency ? shortNumberByUnit(inBag(currency)) : '';
   onPress(row.m_yuLanBtn, () => {
     const entries = split(params(RowWidget.preview)[0], '|').filter(Boolean);

@@ -1,9 +1,10 @@
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { clock } from '../../../../platform/clock';
 import { ReqDrawInfoMsg } from '../../../../protocol/luckyDraw';
-import { formatNextDayFiveHours, type OneButton, SECOND, showCountdown } from './drawButtons';
+import { formatNextDayFiveHours, type OneButton, showCountdown } from './drawButtons';
 
 export const askDrawInfo = () => MsgDispatcher.Instance.sendNetData(new ReqDrawInfoMsg());
 

@@ -1,4 +1,5 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
+import { DAY } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -13,9 +14,6 @@ export type ViewOf<Name extends keyof (typeof PageJiTan2)['components']> = View<
 >;
 export type OneButton = ViewOf<'oneBtn'>;
 export type TenButton = ViewOf<'tenBtn'>;
-
-export const SECOND = 1000;
-const DAY = 86_400_000;
 
 interface Offer {
   price: CostInfo | undefined;

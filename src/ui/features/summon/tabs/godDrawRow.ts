@@ -2,7 +2,7 @@ import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { GlobalProto } from '../../../../data/config/globalProto';
-import { inBag } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import {
   type DrawKind,
   DrawType,
@@ -11,16 +11,7 @@ import {
 import { services } from '../../../../framework/services';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';
-import {
-  _isSummonEnough,
-  dueOf,
-  FRIENDSHIP,
-  getFreeNum,
-  iconOf,
-  pricesOf,
-  TYPE_ONE,
-  TYPE_TEN,
-} from '../prices';
+import { _isSummonEnough, dueOf, FRIENDSHIP, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import { drawOneButton, drawTenButton, type OneButton, type TenButton, type ViewOf } from './drawButtons';
 
 export type DrawRow = ViewOf<'JiTanRow'>;
@@ -50,7 +41,7 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
   row.m_itemBg.url = _getBgUrl(_isDoubleAct(kind, info) ? DOUBLED_PICTURE : kind.q_uibg);
   setOneBtnStatus(row.m_oneBtn, kind, getFreeNum(kind, info));
   setTenBtnStatus(row.m_tenBtn, kind);
-  row.m_fpPoint.m_icon.url = one.first ? iconOf(one.first.id) : '';
+  row.m_fpPoint.m_icon.url = one.first ? itemIconUrl(one.first.id) : '';
   row.m_fpPoint.m_num.text = shortNumberByUnit(inBag(FRIENDSHIP));
   row.m_c1.selectedIndex = one.first?.id === FRIENDSHIP ? RowLook.friendship : lookOf(kind, info);
   row.m_fpPoint.visible = row.m_c1.selectedIndex === RowLook.friendship;

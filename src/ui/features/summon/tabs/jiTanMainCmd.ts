@@ -4,7 +4,9 @@ import {
   DrawType,
   JiTanCostProtoManager,
 } from '../../../../data/config/jiTanCostProtoManager';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -23,7 +25,7 @@ import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN, YES } from '../prices';
 import { type ActivityDraw, ActivityDraws } from './activityDraws';
 import { _setActItem } from './activityRow';
-import { formatNextDayFiveHours, SECOND, showCountdown, type ViewOf } from './drawButtons';
+import { formatNextDayFiveHours, showCountdown, type ViewOf } from './drawButtons';
 import {
   _isDoubleAct,
   type DrawRow,
@@ -219,7 +221,7 @@ export class JiTanMainCmd extends page(View) {
 }
 
 function isOffered({ q_type }: DrawKind): boolean {
-  if (config.isFriendshipDraw(q_type)) return services.data.FuncOpenData.funcHasOpen(FRIENDSHIP_FUNCTION);
+  if (config.isFriendshipDraw(q_type)) return funcHasOpen(FRIENDSHIP_FUNCTION);
   return !config.isBlackDraw(q_type) || !services.isGuiding();
 }
 

@@ -3,8 +3,10 @@ import { DIAMONDS } from '../../../../data/config/currencies';
 import { RechargeProtoManager } from '../../../../data/config/rechargeProtoManager';
 import { getRichIcon } from '../../../../data/text/icons';
 import { services } from '../../../../framework/services';
+import { DAY_SECONDS, SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
+import { inGreen } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
 import { getTimeUnit } from '../../../../framework/utils/times';
 import type { View as ViewOf } from '../../../../platform/kit/package';
@@ -14,7 +16,6 @@ import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { PageMonthCard } from '../../../packages/PageMonthCard';
-import { inGreen, SECOND } from '../parts';
 
 const View = layout(PageMonthCard, 'Main', { small: 'm_left', big: 'm_right', tip: 'm_tipText' });
 
@@ -22,7 +23,6 @@ type Card = ViewOf<(typeof PageMonthCard)['components']['CardCom']>;
 
 const Model = { big: 1, small: 2 } as const;
 const DAY_UNIT = 2;
-const SECONDS_A_DAY = 86_400;
 
 /** The two cards that recharged diamonds switch on for a month. */
 export class MonthCardPanel extends welfarePanel(View) {
@@ -61,6 +61,6 @@ function drawCard({ m_bar, m_desc_3, m_activation, m_lab }: Card, modelId: numbe
   m_activation.selectedIndex = Number(left > 0);
   if (left <= 0) return;
   m_lab.m_n0.text = lang('2504');
-  m_lab.m_n1.text = String(Math.floor(left / SECONDS_A_DAY));
+  m_lab.m_n1.text = String(Math.floor(left / DAY_SECONDS));
   m_lab.m_n2.text = getTimeUnit(DAY_UNIT);
 }

@@ -7,10 +7,11 @@ import {
   type Privilege,
   PrivilegePrice,
 } from '../../../../data/config/giftPackProtoManager';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { showMoneyTxtById } from '../../../../data/text/prices';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../../framework/utils/text';
 import type { View as ViewOf } from '../../../../platform/kit/package';
@@ -20,7 +21,7 @@ import { welfarePanel } from '../../../common/welfarePanel';
 import { showRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { PagePrivilegeCard } from '../../../packages/PagePrivilegeCard';
-import { headPicture, SECOND } from '../parts';
+import { headPicture } from '../parts';
 
 const View = layout(PagePrivilegeCard, 'PrivilegeCardCom', { list: 'm_n0', head: 'm_n1', about: 'm_n2' });
 
@@ -68,9 +69,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     showRewards(rewards, numberPairs(card.q_reward));
     rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     forMoney.title = showMoneyTxtById(card.q_productId);
-    forItem.m_icon.url = itemId
-      ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id)
-      : '';
+    forItem.m_icon.url = itemId ? itemIconUrl(itemId) : '';
     forItem.title = String(count);
     forMoney.visible = !isOwned(card) && card.q_type === PrivilegePrice.money;
     forItem.visible = !isOwned(card) && card.q_type === PrivilegePrice.item;

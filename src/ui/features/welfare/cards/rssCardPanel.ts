@@ -6,6 +6,7 @@ import type { Row } from '../../../../data/config/table';
 import { showMoneyTxtById } from '../../../../data/text/prices';
 import { timeLeftText } from '../../../../data/text/timeLeft';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
@@ -18,7 +19,7 @@ import { showRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { showGListEffect } from '../../../framework/utils/listEffects';
 import { PageMonthCard } from '../../../packages/PageMonthCard';
-import { headPicture, SECOND } from '../parts';
+import { headPicture } from '../parts';
 
 const View = layout(PageMonthCard, 'RssMain', {
   head: 'm_n0',

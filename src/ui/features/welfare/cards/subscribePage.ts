@@ -1,18 +1,18 @@
 import { ResPath } from '../../../../core/resPath';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
+import { getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
-import { UBB2HTML } from '../../../../framework/utils/markup';
+import { inGreen, UBB2HTML } from '../../../../framework/utils/markup';
 import { getHeight } from '../../../../framework/utils/measure';
 import { millisecondToTimeStr } from '../../../../framework/utils/times';
 import { ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg } from '../../../../protocol/benefits';
 import { welfarePanel } from '../../../common/welfarePanel';
 import { showRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
-import { getFuncName } from '../../../framework/utils/itemTexts';
 import { mutilActivity } from '../../../packages/mutilActivity';
-import { inGreen, SECOND } from '../parts';
 import { addressOf, askForSubscription, SubscribeType, subscriptionOf } from './subscription';
 
 const View = layout(mutilActivity, 'SubscribePage', {

@@ -1,16 +1,18 @@
 import { ResPath } from '../../../../core/resPath';
 import { type DailyOnlineReward, GiftPackProtoManager } from '../../../../data/config/giftPackProtoManager';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GiftPackDataNode } from '../../../../data/nodes/welfare/giftPackDataNode';
 import { showMoneyTxtById } from '../../../../data/text/prices';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
+import { inGreen } from '../../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { restButton } from '../../../common/restButton';
 import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
-import { colouredCount, inGreen } from '../parts';
+import { colouredCount } from '../parts';
 import { drawOnlineReward, type RewardLook, showItemInfo } from './rewardIcon';
 
 const View = layout(CommonCom, 'DailyOnline', {
@@ -60,7 +62,7 @@ export class DailyOnline extends dialog(View) {
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, this.refresh);
     this.listen(services.data.onFuncOpenChange, () => {
-      if (!services.data.FuncOpenData.funcHasOpen(FUNCTION)) this.onHideSelf();
+      if (!funcHasOpen(FUNCTION)) this.onHideSelf();
     });
   }
 

@@ -4,7 +4,9 @@ import { GiftPackProtoManager, type OnlineReward } from '../../../../data/config
 import { ALL_REWARDS, Rating } from '../../../../data/nodes/welfare/onlineRewards';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
+import { SECOND } from '../../../../framework/utils/durations';
 import { lang } from '../../../../framework/utils/lang';
+import { inGreen } from '../../../../framework/utils/markup';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
@@ -12,7 +14,6 @@ import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
-import { inGreen, SECOND } from '../parts';
 import { drawOnlineReward, showItemInfo } from './rewardIcon';
 
 const View = layout(CommonCom, 'OnLineGift', {

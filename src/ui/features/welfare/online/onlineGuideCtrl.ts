@@ -1,11 +1,11 @@
 import { isIdleOnMainPage } from '../../../../data/nodes/activities/openPageHandler';
 import { Message } from '../../../../framework/message';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { SECOND } from '../../../../framework/utils/durations';
 import { clock } from '../../../../platform/clock';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { UISystem } from '../../../framework/system/uiSystem';
-import { SECOND } from '../parts';
 
 /** Keeps dialogs that lead to an offer until the player is idle on the main page. */
 export class OnlineGuideCtrl {

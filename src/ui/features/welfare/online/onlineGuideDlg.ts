@@ -1,8 +1,8 @@
 import { ResPath } from '../../../../core/resPath';
+import { getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
-import { getFuncName } from '../../../framework/utils/itemTexts';
 import { link_Click } from '../../../framework/utils/links';
 import { CommonCom } from '../../../packages/CommonCom';
 

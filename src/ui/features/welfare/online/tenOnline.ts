@@ -1,6 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { GiftPackProtoManager } from '../../../../data/config/giftPackProtoManager';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GiftPackDataNode } from '../../../../data/nodes/welfare/giftPackDataNode';
 import { showMoneyTxtById } from '../../../../data/text/prices';
 import { services } from '../../../../framework/services';
@@ -63,7 +64,7 @@ export class TenOnline extends dialog(View) {
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, this.refresh);
     this.listen(services.data.onFuncOpenChange, () => {
-      if (!services.data.FuncOpenData.funcHasOpen(FUNCTION)) this.onHideSelf();
+      if (!funcHasOpen(FUNCTION)) this.onHideSelf();
     });
   }
 
