@@ -145,6 +145,9 @@ const TROOPS: Readonly<Record<number, number>> = {
   50009: 2,
   50010: 3,
 };
+/** The first three fall to whoever has followed the tutorial. For the fourth more than one hero must have grown. */
+const FIRST_BOSSES = [2, 5, 6];
+const bossLevel = (number: number) => FIRST_BOSSES[number] ?? 2 + 3 * number;
 const troopsAt = (stage: number) => TROOPS[stage] ?? 1;
 
 rows(
@@ -155,12 +158,12 @@ rows(
     q_mon_info: Array.from(
       { length: troopsAt(id) },
       (_, round) =>
-        `${bossOf(1 + ((number + round) % monsters.length))},${round ? 2 + number : 2 + 3 * number},1`,
+        `${bossOf(1 + ((number + round) % monsters.length))},${round ? 2 + number : bossLevel(number)},1`,
     ).join(';'),
     q_stopTime: '30,20',
     q_levelTime: '15,10',
-    q_level: 2 + 3 * number,
-    q_show_lv: 2 + 3 * number,
+    q_level: bossLevel(number),
+    q_show_lv: bossLevel(number),
   })),
 );
 

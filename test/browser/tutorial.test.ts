@@ -72,6 +72,14 @@ const follow = async () =>
   (await declineOffer()) ||
   press(await game.page.evaluate(`(${placeToPress})(${shown})`));
 
+/** Follows until somebody says this. Looking and choosing where to press are one step, as the game doesn't wait. */
+const followUpTo = (words: string) =>
+  until(words, async () => {
+    if ((await pressOn('closeTip')) || (await declineOffer())) return;
+    const isSaid = `${shown}.some(node => (node.text || '').replaceAll('&nbsp;', ' ').includes('${words}'))`;
+    await press(await game.page.evaluate(`${isSaid} ? undefined : (${placeToPress})(${shown})`));
+  });
+
 const watch = async () => {};
 const player = () => game.world.players.find(one => one.account === 'new')!;
 
@@ -101,12 +109,12 @@ async function raiseHeroes(): Promise<void> {
 
 test('a new player follows the hand through the town, a reload and a lost connection', async () => {
   await enter();
-  await until('The market is over here', follow);
+  await followUpTo('The market is over here');
   await game.page.reload();
   await enter();
-  await until('The market is over here', follow);
+  await followUpTo('The market is over here');
   for (const connection of [...game.world.connections]) connection.close();
-  await until('Jellies at the gate', follow);
+  await followUpTo('Jellies at the gate');
 }, 240_000);
 
 test('he wins the fight of the story and two bosses, learns to raise a hero, and goes on with "next"', async () => {
@@ -119,7 +127,7 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await challenge();
   await until('sureBtn', watch);
   await until('Two bosses in one day', async () => (await pressOn('sureBtn')) || follow());
-  await until('raise the other four', follow);
+  await followUpTo('raise the other four');
   expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
   await until('Your story', async () => (await follow()) || pressOn('closeBtn'), 500, false);
   await raiseHeroes();
