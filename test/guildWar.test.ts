@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
+import { closeDialog } from '../src/data/zoneFights/warResult';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -92,6 +93,34 @@ test('the knockout names its champion only when the final has been played out', 
   await player.press('An hour later');
   await player.wait(2000);
   expect(player.text()).not.toMatch(/Nobody yet|In the fight/);
+});
+
+test('a guild that meets nobody goes on at once, and has no duels to show', async () => {
+  const player = await inTheRace();
+  const timesShown = () => player.text().split('Dawn Watch').length - 1;
+  const reach = async (period: number) => {
+    await player.press(NEXT_STAGE);
+    await player.until(() => war().period === period, `period ${period}`);
+    await player.wait(1500);
+  };
+  await player.press('My guild leads the points race');
+  await player.press('Only three guilds reach the knockout');
+  await reach(Period.groups);
+  await player.tap('Records');
+  await see(player, 'Free pass');
+  expect(player.find(lang('gvgDetails'))).toBeUndefined();
+  closeDialog(DialogWindowType.Window_GVG_0);
+  await player.tap('To the knockout');
+  await player.wait(1500);
+  expect(timesShown()).toBe(2);
+  await reach(Period.groupFinals);
+  expect(timesShown()).toBe(3);
+  await reach(Period.semiFinals);
+  expect(player.text()).not.toContain('In the fight');
+  await player.tap('Finals');
+  await player.wait(1500);
+  expect(timesShown()).toBe(2);
+  expect(player.text()).toContain('In the fight');
 });
 
 test('he sets up his own troops in the formation window', async () => {

@@ -29,6 +29,7 @@ const ZONE = 1;
 const Score = { won: 30, lost: 5 } as const;
 const LogType = { won: 1, lost: 2, cheer: 5 } as const;
 const [TEN_CHEERS, REPORTS_SEEN] = [2, 2];
+const FEW_GUILDS = 3;
 const FIRST_CHALLENGE = 1_000_000_000;
 
 const soldier = keep('guildWar', () => ({
@@ -38,6 +39,8 @@ const soldier = keep('guildWar', () => ({
   cheerDay: 0,
   remindedAt: 0,
   hasNewReport: false,
+  /** The week in which only a few guilds come to his knockout. */
+  thinWeek: 0,
 }));
 
 /** What a client was last told: of its zone, and of the week once it has asked. */
@@ -65,7 +68,9 @@ function knockoutOf(turn: Turn) {
   const { world, player } = turn;
   const week = weekOf(world);
   if (week.period === Period.points) return lastKnockout(turn);
-  return knockout(ranking(world, guildOf(world, player), player), week, week.period || Period.final);
+  const ranked = ranking(world, guildOf(world, player), player);
+  const isThin = soldier(player).thinWeek === week.number;
+  return knockout(isThin ? ranked.slice(0, FEW_GUILDS) : ranked, week, week.period || Period.final);
 }
 
 function sendInfo(turn: Turn): void {
@@ -110,7 +115,10 @@ function sendGroups(turn: Turn): void {
   else {
     const groupInfo = slots.map(army => fullInfo(world, army, { winTimes: winsOf(army) }));
     turn.send(
-      new wire.ResCrossGvgGroupInfoMsg({ groupInfo, reportIds: clashes.map(clash => clash?.id ?? 0n) }),
+      new wire.ResCrossGvgGroupInfoMsg({
+        groupInfo,
+        reportIds: clashes.map(clash => (clash?.duels.length ? clash.id : 0n)),
+      }),
     );
   }
 }
@@ -203,7 +211,7 @@ onMember(wire.ReqCrossGvgChallengeMsg, (turn, guild, { guildId }) => {
     return turn.send(new wire.ResCrossGvgChallengeMsg({ gvgVit }));
   const army = armyOf(world, guild, player);
   const duels = fightOut([army, enemy], () => world.roll(3) > 0);
-  const outcome = isWon({ duels }) ? 'won' : 'lost';
+  const outcome = isWon({ duels, sides: [army, enemy] }) ? 'won' : 'lost';
   const addScore = Score[outcome];
   const id = BigInt(FIRST_CHALLENGE + war.clashes.length);
   const clash: Clash = { id, time: world.now(), stage: Period.points, sides: [army, enemy], duels, addScore };
@@ -285,4 +293,9 @@ playerButton('Guild war', 'My guild leads the points race', turn => {
   Object.assign(warOf(turn.world, guild), { isSignedUp: true, score: 300, troopIds });
   turn.send(troopList(turn));
   sendInfo(turn);
+});
+
+playerButton('Guild war', 'Only three guilds reach the knockout', turn => {
+  soldier(turn.player).thinWeek = weekOf(turn.world).number;
+  sendGroups(turn);
 });

@@ -21,7 +21,22 @@ export interface Clash {
 /** Places of the ranking in the order of the bracket's slots: the best meet last. */
 const SEEDING = [0, 15, 7, 8, 3, 12, 4, 11, 1, 14, 6, 9, 2, 13, 5, 10];
 
-export const isWon = ({ duels }: Pick<Clash, 'duels'>): boolean => duels.at(-1) ?? true;
+/** Stands in a slot that no guild has taken. */
+const NOBODY: Army = {
+  guildId: 0n,
+  serverId: 0,
+  name: '',
+  badgeQid: 0,
+  masterName: '',
+  score: 0,
+  cheerCnt: 0,
+  troopIds: [],
+  hideIds: [],
+};
+
+/** A guild that meets nobody goes on without a duel. */
+export const isWon = ({ duels, sides }: Pick<Clash, 'duels' | 'sides'>): boolean =>
+  duels.at(-1) ?? sides[0] !== NOBODY;
 const count = (duels: readonly boolean[], won: boolean) => duels.filter(duel => duel === won).length;
 
 export function fightOut([first, second]: Clash['sides'], firstWins: (duel: number) => boolean): boolean[] {
@@ -33,7 +48,7 @@ export function fightOut([first, second]: Clash['sides'], firstWins: (duel: numb
 
 /** The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. */
 export function knockout(ranked: readonly Army[], { number, turns }: Week, upTo: number) {
-  const slots = SEEDING.map(place => ranked[place]);
+  const slots = SEEDING.map(place => ranked[place] ?? NOBODY);
   const clashes: (Clash | undefined)[] = Array.from({ length: 15 });
   const placeOf = [
     (i: number) => Math.floor(i / 2) * 3 + (i % 2),
@@ -56,7 +71,7 @@ export function knockout(ranked: readonly Army[], { number, turns }: Week, upTo:
         duels,
         addScore: 0,
       };
-      return sides[isWon({ duels }) ? 0 : 1];
+      return sides[isWon({ duels, sides }) ? 0 : 1];
     });
   }
   const winsOf = (army: Army) => clashes.filter(clash => clash?.sides[isWon(clash) ? 0 : 1] === army).length;
