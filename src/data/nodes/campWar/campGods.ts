@@ -76,7 +76,8 @@ function onResReviveGod(reply: wire.ResCrossSvsReviveMsg, data: CampArenaModel, 
   if (reply.code !== 0) return;
   const hp = CampUtil.setting(CampSetting.revivedHp);
   const isRevival = reply.operType === OPERATIONS.revive;
-  const listed = [...data.reviveAtkGods, ...data.reviveDefGods];
+  // A god may stand in both lists, with other wounds in each.
+  const listed = reply.team === Team.defence ? data.reviveDefGods : data.reviveAtkGods;
   const changed = reply.godsReliveCnt.flatMap(({ godId, reliveCnt }) => {
     const attacker = data.atkTeamInfo.findIndex(({ id }) => id === godId);
     if (isRevival && attacker >= 0) data.atkTeamInfo.splice(attacker, 1);

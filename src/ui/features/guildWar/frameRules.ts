@@ -1,6 +1,6 @@
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { guildMoneys } from '../../common/guildWar/guildMoneys';
@@ -12,8 +12,6 @@ import { PageUIType } from '../../framework/pageUIType';
 const GUILD_WAR = 1701;
 /** The function of the tab that is named "during the season/after it". */
 const KNOCKOUT = 8002;
-/** Why the server says that somebody can't take part. */
-const Refusal = { noZone: 2, noGuild: 6, guildTooLow: 9, serverTooYoung: 11 } as const;
 
 const heard = [
   [GVGMatchModel.MSG_NEXT_MATCH, GVGUtils.reqCrossGvgInfoGroup],
@@ -25,15 +23,15 @@ export const guildWarRules: FrameRules = {
   leadsTo() {
     const row = GVGMatchProtoMgr.Instance.main_proto();
     switch (services.data.gvgMatch.getData().errCode) {
-      case Refusal.serverTooYoung:
+      case EntryCode.serverTooYoung:
         services.showPrompt(111074, [row?.q_openDay ?? 7]);
         return undefined;
-      case Refusal.noGuild:
+      case EntryCode.noGuild:
         return PageUIType.guild;
-      case Refusal.guildTooLow:
-        services.showPrompt(111075, [row?.q_openGlevel ?? 0]);
+      case EntryCode.guildTooLow:
+        services.showPrompt(111075, [row?.q_openGlevel ?? 3]);
         return undefined;
-      case Refusal.noZone:
+      case EntryCode.noZone:
         services.showPrompt(111076);
         return undefined;
       default:

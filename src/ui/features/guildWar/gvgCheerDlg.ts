@@ -8,7 +8,8 @@ import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { getDigits, LvStr, rich } from '../../../framework/utils/text';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { getDigits, LvStr, rich, warpWords } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { type CrossGvgLog, ResCrossGvgLogAddMsg, ResCrossGvgLogMsg } from '../../../protocol/crossGuildWar';
 import { commonPicture, sysPicture } from '../../common/arenas/crossModes';
@@ -159,10 +160,11 @@ function onLogDateRender(day: string, row: ViewOf<Rows['GVGLogDay']>): void {
 function logLine({ type, params }: CrossGvgLog): string {
   const key = GVGMatchProtoMgr.Instance.logEvents.get(type);
   if (!key) return '';
+  const sentence = UBB2HTML(lang(key));
   if (type === CHEER_LOG) {
     const [name, cheers = '1'] = params;
-    return lang(
-      key,
+    return warpWords(
+      sentence,
       CutName(name),
       rich(getUBBImg(GVGUtils.cheerIconURL)),
       cheers,
@@ -172,8 +174,8 @@ function logLine({ type, params }: CrossGvgLog): string {
   const [firstBadge, first, secondBadge, second, points = '0'] = params;
   const medal = (badge = '0') => rich(getUBBImg(medalUrl(Number(badge) || 0), IconSize.medal));
   const pointsIcon = rich(getUBBImg(`${ResPath.UBBIcon}gvg_points.png`, IconSize.points));
-  return lang(
-    key,
+  return warpWords(
+    sentence,
     medal(firstBadge),
     CutName(first),
     medal(secondBadge),
