@@ -39,7 +39,7 @@ items({
   },
 });
 
-texts({ hallowStage: say('Stage {0}', 'Ступень {0}') });
+texts({ hallowStage: say('Stage {0}', 'Ступень {0}'), hallowWay: say('Found in {0}', 'Где найти: {0}') });
 
 const LEVELS_A_STAGE = 5;
 const STAGES = [0, 1, 2, 3, 4];
@@ -127,7 +127,7 @@ const halos = [
 ];
 const haloId = (hallow: number, place: number) => 100 * hallow + place + 1;
 
-const Text = { way: 90, halo: 1, stageGain: 9 };
+const Text = { halo: 1, stageGain: 9 };
 
 rows(
   tables.q_holyrelic,
@@ -141,7 +141,7 @@ rows(
     q_main_ui_effect: `hallow_${thing}_ui`,
     q_order: id,
     q_getway: `${WON_IN_ADVENTURE},${id}`,
-    q_getway_desc: Text.way,
+    q_getway_desc: 'hallowWay',
     q_halo_id: halos.map((_, place) => haloId(id, place)).join(','),
     q_skill_tag: id,
     q_skill_icon: thing,
@@ -150,11 +150,10 @@ rows(
   })),
 );
 
-const way = say('Found in {0}', 'Где найти: {0}');
-rows(q_holyrelic_desc, [
-  ...hallows.map(({ id, about, skillName }) => ({ q_id: id, q_desc0: about, q_desc1: skillName })),
-  { q_id: Text.way, q_desc0: way, q_desc1: way },
-]);
+rows(
+  q_holyrelic_desc,
+  hallows.map(({ id, about, skillName }) => ({ q_id: id, q_desc0: about, q_desc1: skillName })),
+);
 rows(q_holyrelic_halo_desc, [{ q_id: Text.halo, q_desc: say('{0} of the troop +{1}', '{0} отряда +{1}') }]);
 rows(q_holyrelic_skill_desc, [
   ...hallows.map(({ id, does }) => ({ q_id: id, q_desc: does })),

@@ -5,7 +5,7 @@ import { loc, num, numbered, type Row, table, txt } from '../table';
 export const q_holyrelic = table('q_holyrelic', {
   q_id: num,
   q_name: loc,
-  /** This, `q_getway_desc` and `q_skill_name` are rows of `q_holyrelic_desc`. */
+  /** This and `q_skill_name` are rows of `q_holyrelic_desc`. */
   q_desc: num,
   q_img: txt,
   q_icon: txt,
@@ -15,7 +15,8 @@ export const q_holyrelic = table('q_holyrelic', {
   q_order: num,
   /** "1,chapter" of the adventure, or "kind,panel" */
   q_getway: txt,
-  q_getway_desc: num,
+  /** The key of a text. */
+  q_getway_desc: txt,
   /** "halo,halo" */
   q_halo_id: txt,
   q_skill_tag: num,

@@ -104,7 +104,7 @@ function captionOf(hallow: Hallow): string {
   if (isYetToCome(hallow)) return lang('funcopen_5');
   if (node().holyUnLocked(hallow.q_id)) return LvStr + node().getLvStage(hallow.q_id).level;
   const [way, chapter] = GetNumArray(hallow.q_getway);
-  const text = tables.get_q_holyrelic_desc(hallow.q_getway_desc);
+  const text = lang(hallow.q_getway_desc);
   if (way !== WON_IN_ADVENTURE) return text;
   const title = AdvProtoMgr.Instance.getChapterTitle(chapter);
   return warpWords(text, rich(warpColorStr(GlobalConst.ORANGE, title)));
