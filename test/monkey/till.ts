@@ -22,16 +22,16 @@ export class Till {
       if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
       const { name } = messageClasses.find(one => one.id === frame.id)!;
       till.kinds.add(name);
-      till.paid.push(name);
+      till.paid.push(`${name} ${frame.body.bytes}`);
     };
     // biome-ignore-end lint/complexity/useLiteralKeys: it is private
   }
 
-  /** The requests that were paid for more than once since it was last asked. */
+  /** The requests that were paid for more than once, with the same content, since it was last asked. */
   takeRepeated(): string[] {
     const { paid } = this;
     this.paid = [];
-    return paid.filter((request, i) => paid.indexOf(request) < i);
+    return paid.filter((request, i) => paid.indexOf(request) < i).map(request => request.split(' ')[0]);
   }
 }
 

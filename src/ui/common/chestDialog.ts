@@ -1,3 +1,4 @@
+import { clock } from '../../platform/clock';
 import { ResPath } from '../../core/resPath';
 import { ScreenConfig } from '../../core/screenConfig';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
@@ -24,6 +25,8 @@ const View = layout(PageOnePiece, 'BoxDlgCom', {
 
 /** Its `panelcontent` names the chest, its `values` what was inside. */
 const BOX_OPENED = 200004;
+/** A chest that has gone meanwhile is refused, and no notice comes. */
+const PATIENCE = 5000;
 
 /** The two layers of one of the voyage's boxes. */
 export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): void {
@@ -49,12 +52,12 @@ export abstract class ChestDialog extends dialog(View) {
     this.backScene = new UI3DScene(this.ui.behind);
     this.frontScene = new UI3DScene(this.ui.before);
     this.ui.box.name = 'chest';
-    onTap(this.View!, () => this.isOpening || this.claim());
+    onTap(this.View!, () => this.onTapped());
     this.listen(PersonalNoticeMsg, ({ promptIndex, panelcontent: [name = ''], values }) => {
       if (promptIndex === BOX_OPENED && this.isNamed(name) && !this.isOpening) this.open(values);
     });
     // The notice may be lost, and nothing else closes the chest. Its screen offers it again if it is still there.
-    this.listen(Message.RECONNECT_SOCKET, () => this.isOpening || this.onHideSelf());
+    this.listen(Message.RECONNECT_SOCKET, this.giveUp);
   }
 
   onDisplay() {
@@ -75,6 +78,16 @@ export abstract class ChestDialog extends dialog(View) {
     box.rotation = 0;
     box.scaleX = box.scaleY = text.alpha = 1;
     text.text = words;
+  }
+
+  private onTapped() {
+    if (this.isOpening) return;
+    if (!clock.has(this, this.giveUp)) this.later(PATIENCE, this.giveUp);
+    this.claim();
+  }
+
+  private giveUp() {
+    if (!this.isOpening) this.onHideSelf();
   }
 
   private open(rewards: readonly string[]) {
