@@ -1,9 +1,9 @@
-import { clock } from '../../platform/clock';
 import { ResPath } from '../../core/resPath';
 import { ScreenConfig } from '../../core/screenConfig';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProtoMgr';
 import { Message } from '../../framework/message';
+import { clock } from '../../platform/clock';
 import type { Loader } from '../../platform/kit/loader';
 import { PersonalNoticeMsg } from '../../protocol/notice';
 import { onTap } from '../framework/buttonEffects';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { FRAME } from '../../../../test/hand';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { q_god } from '../../../data/config/godTables';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
@@ -57,6 +57,17 @@ test('the server fights the boss, whose chest ends the run', async () => {
   await player.taps('chest');
   await player.until(() => isOpen(Type.GetGiftTip), 'the prize');
   expect(maze().getData().stageId).toBe(0);
+});
+
+test('a chest that gets no answer lets the player go', async () => {
+  const player = await inMaze('Star maze: before the boss');
+  await player.taps('Go on', 'switch');
+  await fight(player, 'event8606');
+  outside.isDead = true;
+  await player.taps('chest');
+  await player.wait(5500);
+  outside.isDead = false;
+  expect(player.find('chest')).toBeUndefined();
 });
 
 test('a pair of nodes has one link, and only listed neighbours wake', () => {
