@@ -102,6 +102,7 @@ const rules: readonly PictureRule[] = [
   [/^ui\w+\/kfdjs_bg/, backdrop({ evening: 'blue', sight: monument('hourglass'), isQuiet: true }, 720, 760)],
   [/^ui\w+\/cj_di/, () => plate(620, 120)],
   [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
+  [/^comui\/main\/zjm_map_di/, () => plate(240, 60)],
   [/^comui\/maincity\/zjm_city_bg/, name => townScene(name.includes('pc'), Math.max(numberIn(name) - 1, 0))],
   [/^comui\/maincity\/zjm_city1\./, townGround],
   [/^comui\/maincity\/zjm_city_cloud/, () => picture(900, 300, put({ x: 420, y: 190, scale: 1.5 }, cloud()))],
