@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { ActivityBossFight } from '../src/fight/modes/activityBossFight';
@@ -46,7 +46,7 @@ beforeAll(async () => {
 });
 afterEach(async () => {
   vi.restoreAllMocks();
-  closeAllWindows();
+  closeAll();
   await player.wait(700);
 });
 

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
@@ -6,7 +7,6 @@ import { held } from '../src/data/config/gods/costs';
 import { ReportResult } from '../src/data/nodes/arenas/arenaSeasonDataNode';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
@@ -45,7 +45,7 @@ beforeAll(async () => {
   await player.until(() => fights.handler, 'the code of fights');
 });
 failOnLoggedErrors(async () => {
-  closeAllWindows();
+  closeAll();
   await player.wait(500);
 });
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { pageInShow } from '../src/ui/common/getWayRows';
@@ -26,7 +26,7 @@ beforeAll(async () => {
   player = await play({ account: 'veteran' });
 });
 afterEach(async () => {
-  closeAllWindows();
+  closeAll();
   await player.wait(500);
 });
 

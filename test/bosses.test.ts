@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import type { VideoSeasonGuildBossFight } from '../src/fight/videos/videoMonsterFight';
 import { services } from '../src/framework/services';
@@ -32,7 +32,7 @@ beforeAll(async () => {
   await player.until(() => fights.handler, 'the code of fights');
 });
 failOnLoggedErrors(async () => {
-  closeAllWindows();
+  closeAll();
   await player.wait(500);
 });
 

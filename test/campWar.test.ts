@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
-import { closeDialog } from '../src/data/zoneFights/warResult';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
@@ -37,7 +37,7 @@ async function doubleTap(player: Player, name: string) {
 async function closeResult(player: Player) {
   await player.until(() => isOpen(Type.WarResultCmd), 'the result');
   await player.wait(2000);
-  closeDialog(Type.WarResultCmd);
+  closeDialogByType(Type.WarResultCmd);
 }
 
 /** In the formation window. */
@@ -70,7 +70,7 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
     await player.until(() => isOpen(Type.WarResultCmd), 'the result');
     expect([city.encampCount, isOpen(Type.CampCityChallengeDlg)]).toEqual([left, false]);
     await player.wait(2000);
-    closeDialog(Type.WarResultCmd);
+    closeDialogByType(Type.WarResultCmd);
   }
   expect(player.sent(ReqCrossSvsAttackMsg)).toHaveLength(2);
 
@@ -97,7 +97,7 @@ test('a fight that is watched leads back to the map, and who leaves gives the ch
   await player.taps('Rewards', 'tab2', 'Claim');
   await player.until(() => !war().getTaskRp(), 'the claim');
 
-  closeDialog(Type.CampRewardDlg);
+  closeDialogByType(Type.CampRewardDlg);
   player.sent(ReqCrossSvsLeaveMsg);
   await player.open(PageUIType.shop);
   await player.wait(500);
@@ -130,7 +130,7 @@ test.each([
 test('a patrol is beaten, and then the troop buys energy and is cured', async () => {
   const player = await atWar(Period.finalBattle);
   await player.wait(1000);
-  closeDialog(Type.EventNodeDlg);
+  closeDialogByType(Type.EventNodeDlg);
   (player.find('map') as Component).scrollPane!.posX = 0;
   await player.taps(`city${SANDWELL}`, 'Skip the fight', 'Fight');
   await closeResult(player);

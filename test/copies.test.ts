@@ -1,8 +1,8 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -31,7 +31,7 @@ beforeAll(async () => {
   await player.until(() => fights.handler, 'the code of fights');
 });
 failOnLoggedErrors(async () => {
-  closeAllWindows();
+  closeAll();
   await player.wait(500);
 });
 

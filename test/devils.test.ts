@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
-import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DevilRanking } from '../src/fight/modes/devilRanking';
 import { services } from '../src/framework/services';
@@ -30,7 +30,7 @@ beforeAll(async () => {
 failOnLoggedErrors(async () => {
   // windows may be waiting for their turn
   do {
-    closeAllWindows();
+    closeAll();
     await player.wait(1000);
   } while (services.uiSystem.hasDialogOpening());
 });

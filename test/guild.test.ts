@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { answerShell, makeShell } from '../sandbox/web/shell';
+import { closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
@@ -25,7 +26,6 @@ import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { closeDialogByType } from '../src/ui/framework/utils/uiNav';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';

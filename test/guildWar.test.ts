@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
-import { closeDialog } from '../src/data/zoneFights/warResult';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -109,7 +109,7 @@ test('a guild that meets nobody goes on at once, and has no duels to show', asyn
   await player.tap('Records');
   await see(player, 'Free pass');
   expect(player.find(lang('gvgDetails'))).toBeUndefined();
-  closeDialog(DialogWindowType.Window_GVG_0);
+  closeDialogByType(DialogWindowType.Window_GVG_0);
   await player.tap('To the knockout');
   await player.wait(1500);
   expect(timesShown()).toBe(2);

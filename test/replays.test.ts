@@ -6,6 +6,7 @@ import { drawMatch } from '../sandbox/referee/drawBout';
 import { type Match, refereeMatch } from '../sandbox/referee/match';
 import { simulated } from '../sandbox/simulator';
 import { network } from '../src/core/connection/connectSystem';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { compareNotes } from '../src/data/nodes/arenas/compareNotes';
@@ -16,13 +17,7 @@ import type { ReplayObject } from '../src/data/replays/replayObject';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { type EndPanelMsg, isWon, recordIdOf } from '../src/data/zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../src/data/zoneFights/replayRoad';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  showResultDialog,
-  warResult,
-} from '../src/data/zoneFights/warResult';
+import { FightWindow, showResultDialog, warResult } from '../src/data/zoneFights/warResult';
 import { ZoneFight } from '../src/data/zoneFights/zoneFight';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { CompareFight } from '../src/fight/modes/compareFight';
@@ -59,7 +54,7 @@ function watching(replay: ReplayObject) {
   return {
     replay,
     onFinish,
-    onLoaded: vi.fn(closeAllWindows),
+    onLoaded: vi.fn(closeAll),
     showsLoading: true,
     canLeave: true,
   } satisfies ReplayArguments;
@@ -80,7 +75,7 @@ async function confirmTroop() {
 async function closeResult() {
   await player.until(seesResult, 'the result', LONG);
   await player.wait(500);
-  closeDialog(FightWindow.result);
+  closeDialogByType(FightWindow.result);
   await player.until(() => !GameCenter.tempFight && !seesResult(), 'the way back');
 }
 
@@ -94,7 +89,7 @@ beforeEach(() => {
 afterEach(async () => {
   const logged = errors.mock.calls;
   vi.restoreAllMocks();
-  closeAllWindows();
+  closeAll();
   if (GameCenter.tempFight) handler().onTempFightOver(true);
   await player.wait(200);
   expect(logged).toEqual([]);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -15,7 +16,7 @@ import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { backPageMain, closeDialogByType } from '../src/ui/framework/utils/uiNav';
+import { backPageMain } from '../src/ui/framework/utils/uiNav';
 import { canTap } from './hand';
 import { type Player, play, startAfresh } from './headless';
 import { shownNodes } from './shownNodes';

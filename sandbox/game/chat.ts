@@ -15,7 +15,6 @@ import {
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
 import { neighbours } from '../content/neighbours';
-import { prompts } from '../content/prompts';
 import { itemsOf } from './bag';
 import { button, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
@@ -24,6 +23,7 @@ import { details, findHero } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { inRecord, recordOf } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 import type { World } from './world';
@@ -124,7 +124,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other 
       ? world.now() >= talker(player).nextQuickPhrase
       : player.level >= GlobalProto.Instance.chatLvlLimit(chattype));
   if (!isAllowed) {
-    send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+    refuse({ send });
     return;
   }
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;

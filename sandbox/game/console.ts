@@ -1,10 +1,10 @@
 import { GmCommandMsg, ResCloseServerMsg } from '../../src/protocol/connection';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { EXPERIENCE } from '../content/items';
 import { prompts } from '../content/prompts';
 import { on, type Turn } from './handlers';
 import { addHero } from './heroes';
 import { sendMail } from './mail';
+import { refuse } from './refuse';
 import { give } from './wallet';
 
 /** What a tester can write into the command box of the main page. */
@@ -24,8 +24,5 @@ const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void
 on(GmCommandMsg, (turn, { command }) => {
   const [name, ...words] = command.trim().split(/\s+/);
   if (Object.hasOwn(commands, name)) commands[name](turn, ...words);
-  else
-    turn.send(
-      new PersonalNoticeMsg({ promptIndex: prompts.commands, values: [Object.keys(commands).join(', ')] }),
-    );
+  else refuse(turn, prompts.commands, Object.keys(commands).join(', '));
 });

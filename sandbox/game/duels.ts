@@ -1,15 +1,14 @@
 import { TroopIndex } from '../../src/data/troops/troopIndex';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { ReqJoinCompareMsg, ReqWinCompareMsg } from '../../src/protocol/relations';
 import { ResSglGodElfsMsg } from '../../src/protocol/zoneFight';
 import { SglZoneFightAffectAttInfo, SglZoneGodElfGroup } from '../../src/protocol/zoneRecords';
-import { prompts } from '../content/prompts';
 import { zoneId } from '../content/zones';
 import { endFight, expectFight } from './fights';
 import { on } from './handlers';
 import { camp, MAIN_TROOP } from './heroes';
 import { elvesOf, selectorAgainst, sideOf } from './matches';
 import { recordOf } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 
 // A friendly duel: the client fights it, against the other's main troop, and nobody gains anything.
@@ -20,7 +19,7 @@ const TROOPS = [TroopIndex.arenaAttack];
 on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
   const other = world.findPlayer(fightRoleId);
   if (!other || other === player) {
-    send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+    refuse({ send });
     return;
   }
   const side = sideOf(other);

@@ -1,5 +1,4 @@
 import { TroopGroup, TroopIndex } from '../../src/data/troops/troopIndex';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { ReqGodTroopDownDefendMsg, ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../src/protocol/player';
 import * as wire from '../../src/protocol/troops';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../src/protocol/zoneFight';
@@ -8,6 +7,7 @@ import { carriedHallows } from './hallows';
 import { on, onEnter, type Turn } from './handlers';
 import { camp } from './heroes';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 
 // What a player keeps about his troops besides who stands in them: presets, and which are hidden or skip their fights.
@@ -49,8 +49,7 @@ onEnter(({ player, send }) => {
 
 on(wire.ReqEditPreGodTroopMsg, ({ player, send }, { troopId, name, godIds }) => {
   const known = find(player, troopId);
-  if (!known && presets(player).all.length >= MOST_PRESETS)
-    return send(new PersonalNoticeMsg({ promptIndex: TOO_MANY_PRESETS }));
+  if (!known && presets(player).all.length >= MOST_PRESETS) return refuse({ send }, TOO_MANY_PRESETS);
   const preset = known ? Object.assign(known, { name, godIds }) : add(player, name, godIds);
   send(new wire.ResEditPreGodTroopMsg({ troop: new wire.PreGoodTroop(preset) }));
 });

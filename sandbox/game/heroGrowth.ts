@@ -6,7 +6,6 @@ import { numberPairs } from '../../src/framework/utils/text';
 import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../src/protocol/godArms';
 import * as wire from '../../src/protocol/gods';
 import { SimpleItem } from '../../src/protocol/itemRecords';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { TOO_FEW_HEROES } from '../content/heroDetail';
 import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
@@ -14,6 +13,7 @@ import { on, onEnter, type Turn } from './handlers';
 import { abilityOf, addHero, camp, changed, findHero, type Hero, runesOf } from './heroes';
 import { undress } from './heroGear';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 
@@ -80,7 +80,7 @@ function raiseStar(
     conditionGods.flatMap(({ godIds }) => godIds),
   );
   if (!materials) {
-    send(new PersonalNoticeMsg({ promptIndex: TOO_FEW_HEROES }));
+    refuse({ send }, TOO_FEW_HEROES);
     return;
   }
   if (!pay(turn, sum([row.q_cost, row.q_cost2]).join(';'))) return;

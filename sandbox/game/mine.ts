@@ -2,16 +2,15 @@ import { MINE_KINDS, MineProtoMgr } from '../../src/data/config/copies/mineProto
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/mine';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { DIAMONDS } from '../content/items';
 import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
-import { prompts } from '../content/prompts';
 import { itemName } from './bag';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
+import { notify, refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 
@@ -49,8 +48,6 @@ const minesOf = keep('mine', () => ({
 type Pit = ReturnType<typeof minesOf>['pits'][number];
 
 const nowOf = ({ world }: Turn) => Math.floor(world.now());
-const notify = ({ send }: Turn, promptIndex: number, ...values: string[]) =>
-  send(new PersonalNoticeMsg({ promptIndex, values }));
 
 /** The player's mines as they stand now. */
 function visit(turn: Turn) {
@@ -119,7 +116,7 @@ function harvest(turn: Turn, kinds: readonly number[]) {
   const own = visit(turn);
   const ready = own.pits.filter(pit => kinds.includes(pit.index) && !waitOf(turn, pit));
   const pits = ready.slice(0, rules.q_mining_Num + own.today.buyCnt - own.today.harvestCnt);
-  if (!pits.length) return notify(turn, ready.length ? minePrompts.noHarvests : minePrompts.notReady);
+  if (!pits.length) return refuse(turn, ready.length ? minePrompts.noHarvests : minePrompts.notReady);
   const items = pits.map(pit => reap(turn, pit));
   gainExp(turn, EXP_OF_HARVEST * pits.length);
   const state = { level: own.level, exp: own.exp, ...own.today };
@@ -151,7 +148,7 @@ function recover(turn: Turn, kinds: readonly number[]): wire.MineBean[] {
 on(wire.ReqMineRecoverMsg, (turn, { index }) => {
   const [mine] = recover(turn, [index]);
   if (mine) turn.send(new wire.ResMineRecoverMsg({ mine }));
-  else notify(turn, prompts.notNow);
+  else refuse(turn);
 });
 
 on(wire.ReqMineOnekeyRecoverMsg, turn =>
@@ -160,7 +157,7 @@ on(wire.ReqMineOnekeyRecoverMsg, turn =>
 
 on(wire.ReqMineUpgardeMsg, turn => {
   const own = visit(turn);
-  if (protos.isMaxLv(own.level)) return notify(turn, minePrompts.topLevel);
+  if (protos.isMaxLv(own.level)) return refuse(turn, minePrompts.topLevel);
   if (!pay(turn, `${DIAMONDS},${protos.getUpCostCount(own.level, own.exp)}`)) return;
   Object.assign(own, { level: own.level + 1, exp: 0 });
   turn.send(new wire.ResMineUpgardeMsg({ level: own.level, exp: own.exp }));
@@ -169,8 +166,7 @@ on(wire.ReqMineUpgardeMsg, turn => {
 
 on(wire.ReqMineBuyMsg, (turn, { count }) => {
   const { today } = visit(turn);
-  if (count < 1 || today.buyCnt + count > (q_vip.get(turn.player.vip)?.q_buyMine ?? 0))
-    return notify(turn, prompts.notNow);
+  if (count < 1 || today.buyCnt + count > (q_vip.get(turn.player.vip)?.q_buyMine ?? 0)) return refuse(turn);
   if (!pay(turn, `${DIAMONDS},${rules.q_mine_price}`, count)) return;
   today.buyCnt += count;
   turn.send(new wire.ResMineBuyMsg({ buyCnt: today.buyCnt, vipDayBuyCnt: today.buyCnt }));
@@ -215,14 +211,14 @@ on(wire.ReqMineStealListMsg, turn => {
 on(wire.ReqMinePlayerMsg, (turn, { playerId }) => {
   const owner = turn.world.findPlayer(playerId);
   if (owner) turn.send(new wire.ResMinePlayerMsg({ minePlayer: neighbourOf(turn, owner) }));
-  else notify(turn, prompts.notNow);
+  else refuse(turn);
 });
 
 /** Robs as many of these mines as are open and allowed, and gives them as they are afterwards. */
 function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
   const own = visit(turn);
   const owner = turn.world.findPlayer(ownerId);
-  if (!owner || owner === turn.player) return notify(turn, prompts.notNow);
+  if (!owner || owner === turn.player) return refuse(turn);
   const open = neighbourMines(turn, owner).filter(
     ({ index, remainTime, stealPlayerIds: thieves }) =>
       kinds.includes(index) &&
@@ -231,14 +227,14 @@ function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
       !thieves.includes(turn.player.id),
   );
   const robbed = open.slice(0, rules.q_stealmine_Times - own.stealCnt);
-  if (!robbed.length) return notify(turn, open.length ? minePrompts.noThefts : minePrompts.nothingToTake);
+  if (!robbed.length) return refuse(turn, open.length ? minePrompts.noThefts : minePrompts.nothingToTake);
   for (const { index, level, stealPlayerIds } of robbed) {
     const [item, num] = [protos.getItemMid(index), lootAt(level)];
     if (!own.stealCnt++) own.since = nowOf(turn);
     own.loot.push({ id: ownerId, index, num, time: nowOf(turn) });
     stealPlayerIds.push(turn.player.id);
     give(turn, `${item},${num}`);
-    notify(turn, minePrompts.taken, itemName(item), String(num));
+    notify(turn, minePrompts.taken, itemName(item), num);
   }
   return robbed;
 }

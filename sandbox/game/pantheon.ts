@@ -7,7 +7,7 @@ import { playerButton } from './buttons';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { addHero, camp, changed, findHero, type Hero, inHero } from './heroes';
 import { keep, type Player } from './player';
-import { refuse } from './refuse';
+import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 
@@ -99,11 +99,6 @@ onSettle(liftAll);
 // cells: each step tells whether it was done
 
 type Step = (turn: Turn, name: Row, cell: Cell, asked: { index: number; godId?: bigint }) => boolean;
-
-const refused = (turn: Turn) => {
-  refuse(turn);
-  return false;
-};
 
 const add: Step = (turn, name, cell, { godId = 0n }) => {
   const { player, world } = turn;

@@ -8,14 +8,13 @@ import {
   ResAvatarOpenPanelMsg,
   ResPlayerAvatarInfoChangeMsg,
 } from '../../src/protocol/appearance';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { AvatarFrameInfo, AvatarInfo } from '../../src/protocol/roleRecords';
 import { cartoons, frames, portraits } from '../content/portraits';
-import { prompts } from '../content/prompts';
 import { on, onEnter, onSettle } from './handlers';
 import { camp } from './heroes';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 
 export const look = keep('look', () => ({ portrait: portraits[0].id, frame: 0 }));
 
@@ -69,8 +68,7 @@ on(ReqAvatarOpenLabelMsg, ({ player }, { labelType }) => {
 });
 
 on(ReqAvatarChangeMsg, ({ player, send }, { avatarMid }) => {
-  if (!headsOf(player).includes(avatarMid))
-    return send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  if (!headsOf(player).includes(avatarMid)) return refuse({ send });
   look(player).portrait = avatarMid;
   send(new ResAvatarChangeMsg({ avatarMid }));
 });

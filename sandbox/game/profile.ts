@@ -11,7 +11,6 @@ import {
   ResTitleOpenPanelMsg,
   TitleBean,
 } from '../../src/protocol/appearance';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
   ClientRoleParam,
   ReqChangePacketOpenPanelMsg,
@@ -33,6 +32,7 @@ import { LONGEST_NAME } from './login';
 import { inRole } from './people';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 import { pay } from './wallet';
 
 const profile = keep('profile', () => ({
@@ -75,8 +75,7 @@ on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {
   const name = newname.trim();
   const isTaken = world.players.some(other => other !== player && other.name === name);
   const isFit = name.length > 0 && name.length <= LONGEST_NAME && !isTaken;
-  if (!isFit)
-    send(new PersonalNoticeMsg({ promptIndex: prompts.nameLength, values: ['1', String(LONGEST_NAME)] }));
+  if (!isFit) refuse({ send }, prompts.nameLength, 1, LONGEST_NAME);
   const isAccepted = isFit && objType in prices && pay(turn, prices[objType]);
   if (isAccepted) player.name = name;
   const answer = { playerId: player.id, result: isAccepted ? ACCEPTED : 0, newname: player.name };
@@ -101,7 +100,6 @@ const ownedAt = (now: number) => [
   { id: 2, endTime: BigInt(now + 7 * DAY) },
 ];
 const isOwned = (id: number) => id === 0 || ownedAt(0).some(one => one.id === id);
-const refusal = () => new PersonalNoticeMsg({ promptIndex: prompts.notNow });
 
 on(ReqTitleOpenPanelMsg, ({ player, send, world }) =>
   send(
@@ -113,7 +111,7 @@ on(ReqTitleOpenPanelMsg, ({ player, send, world }) =>
 );
 
 on(ReqTitleChangeMsg, ({ player, send }, { titleId }) => {
-  if (!isOwned(titleId)) return send(refusal());
+  if (!isOwned(titleId)) return refuse({ send });
   profile(player).title = titleId;
   send(new ResTitleChangeMsg({ titleId }));
 });
@@ -130,7 +128,7 @@ on(ReqCardFrameOpenPanelMsg, ({ player, send, world }) =>
 );
 
 on(ReqCardFrameChangeMsg, ({ player, send }, { cardFrameId }) => {
-  if (!isOwned(cardFrameId)) return send(refusal());
+  if (!isOwned(cardFrameId)) return refuse({ send });
   profile(player).cardFrame = cardFrameId;
   send(new ResCardFrameChangeMsg({ cardFrameId }));
 });

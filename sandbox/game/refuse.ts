@@ -2,11 +2,20 @@ import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { prompts } from '../content/prompts';
 import type { Turn } from './handlers';
 
-/** Says no, with a prompt and the values for its gaps. */
-export function refuse(
-  { send }: Pick<Turn, 'send'>,
-  promptIndex: number = prompts.notNow,
-  ...values: unknown[]
-): void {
+type Sender = Pick<Turn, 'send'>;
+
+/** Shows the player a prompt, with the values for its gaps. */
+export function notify({ send }: Sender, promptIndex: number, ...values: unknown[]): void {
   send(new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));
+}
+
+/** Says no, and why. */
+export function refuse(turn: Sender, promptIndex: number = prompts.notNow, ...values: unknown[]): void {
+  notify(turn, promptIndex, ...values);
+}
+
+/** The same for a check that answers whether it went well. */
+export function refused(turn: Sender, promptIndex?: number): false {
+  refuse(turn, promptIndex);
+  return false;
 }

@@ -1,10 +1,9 @@
 import { BreakThroughProtoMgr, FIRST_STAGE } from '../../src/data/config/adventure/breakThroughProtoMgr';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import * as wire from '../../src/protocol/templeRun';
-import { prompts } from '../content/prompts';
 import { doneStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
@@ -28,7 +27,7 @@ on(wire.ReqTempleRunInfoMsg, tell);
 on(wire.ReqTempleRunStartMsg, ({ player, send }, { stageId, svrType }) => {
   const isStarted = mayRun(player, stageId, svrType === IN_REVIEW);
   if (isStarted) runner(player).started = stageId;
-  else send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  else refuse({ send });
   send(new wire.ResTempleRunStartMsg({ status: Number(isStarted) }));
 });
 

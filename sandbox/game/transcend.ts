@@ -1,11 +1,9 @@
 import { q_transcend_main, q_transcend_stars, TsrProtoMgr } from '../../src/data/config/voyage/tsrProtoMgr';
 import { PassReward, STARS_OF_STAGE, TsrRedPoint } from '../../src/data/nodes/voyage/tsrDataNode';
 import type { Health } from '../../src/data/troops/health';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import * as wire from '../../src/protocol/transcend';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../src/protocol/zoneRecords';
-import { prompts } from '../content/prompts';
 import { STAGES_OF_CHAPTER, stageId, WIN_CONDITION } from '../content/transcend';
 import { zoneId } from '../content/zones';
 import { doneStage } from './campaign';
@@ -185,7 +183,7 @@ on(wire.ReqTranscendJoinFBMsg, (turn, { stageId: id }) => {
     ![0, stage.q_chapter].includes(own.climb.chapter) ||
     !openStages(player, stage.q_chapter).includes(id)
   )
-    return send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+    return refuse({ send });
   const isFirstWin = !metIn(player, id).length;
   const begin = () => {
     own.stage = id;

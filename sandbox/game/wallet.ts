@@ -3,7 +3,6 @@ import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import { ValueItemInfo } from '../../src/protocol/itemRecords';
-import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
   ResCurrencyChangeMsg,
   ResGoldChangeMsg,
@@ -17,6 +16,7 @@ import { playerButton } from './buttons';
 import { onEnter, type Turn } from './handlers';
 import type { Player } from './player';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
@@ -49,7 +49,7 @@ export function give(turn: Turn, goods: Goods, times = 1): void {
 export function pay(turn: Turn, price: Goods, times = 1): boolean {
   const missing = pairs(price, times).find(([id, count]) => amountOf(turn.player, id) < count);
   if (missing) {
-    turn.send(new PersonalNoticeMsg({ promptIndex: prompts.tooFew, values: [itemName(missing[0])] }));
+    refuse(turn, prompts.tooFew, itemName(missing[0]));
     return false;
   }
   for (const [id, count] of pairs(price, times)) {

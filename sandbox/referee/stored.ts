@@ -1,12 +1,7 @@
-import type { LongObject, Stored } from '../../src/data/replays/replayObject';
+import type { Stored } from '../../src/data/replays/replayObject';
+import { longJson } from '../../src/framework/long';
 
 /** The form in which replays hold a value: plain JSON, with 64-bit numbers in two halves. */
 export function stored<T>(value: T): Stored<T> {
-  return JSON.parse(JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? halves(part) : part)));
+  return JSON.parse(longJson(value));
 }
-
-const halves = (long: bigint): LongObject => ({
-  low: Number(BigInt.asIntN(32, long)),
-  high: Number(BigInt.asIntN(32, long >> 32n)),
-  unsigned: false,
-});

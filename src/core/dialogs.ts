@@ -5,10 +5,23 @@ import { UIMsgType } from '../framework/uiMsgType';
 export const CONFIRMATION = 79;
 const REAL_NAME = 28;
 
+export function closeDialogByType(type: number): void {
+  services.sendUIMsg(UIMsgType.closeDialog, type);
+}
+
+/** Closes every dialog, and the page. */
+export function closeAll(): void {
+  services.sendUIMsg(UIMsgType.closeAll);
+}
+
+export function closeSome(typesToKeep: readonly number[]): void {
+  services.sendUIMsg(UIMsgType.closeDialogs, typesToKeep);
+}
+
 export function openRealNameDialog(): void {
   services.openDialog(REAL_NAME, { isModal: true });
 }
 
 export function closeRealNameDialog(): void {
-  services.sendUIMsg(UIMsgType.closeDialog, REAL_NAME);
+  closeDialogByType(REAL_NAME);
 }

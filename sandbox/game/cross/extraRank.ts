@@ -15,9 +15,10 @@ import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { findStranger, strangers, withPlayerAt } from './rivals';
-import { buyChallenges, mayFight, refuse, SEASON, seasonOf } from './season';
+import { buyChallenges, mayFight, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
 const Points = { won: 30, lost: -10 } as const;
@@ -93,7 +94,7 @@ on(wire.ReqExtraRankMsg, (turn, { from, cnt }) => {
 });
 
 on(wire.ReqExtraLikeRankMsg, (turn, { roleId }) => {
-  if (today(turn).liked.includes(roleId)) return void refuse(turn, crossPrompts.liked);
+  if (today(turn).liked.includes(roleId)) return refuse(turn, crossPrompts.liked);
   today(turn).liked.push(roleId);
   turn.send(
     new wire.ResExtraLikeRankMsg({ roleId, likeCnt: likesOf(turn, findStranger(roleId) ?? turn.player) }),

@@ -13,10 +13,11 @@ import { camp, MAIN_TROOP, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
-import { buyChallenges, ladderSeason, mayFight, refuse, SEASON, seasonOf } from './season';
+import { buyChallenges, ladderSeason, mayFight, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
 const TOP = 3;
@@ -164,7 +165,7 @@ on(wire.ReqCrossLadderBuyChallCntMsg, (turn, { count }) => {
 
 on(wire.ReqCrossLadderLikeMsg, (turn, { playerId }) => {
   const liked = rivalOf(playerId);
-  if (!liked || today(turn).liked.includes(playerId)) return void refuse(turn, crossPrompts.liked);
+  if (!liked || today(turn).liked.includes(playerId)) return refuse(turn, crossPrompts.liked);
   today(turn).liked.push(playerId);
   turn.send(new wire.ResCrossLadderLikeMsg({ playerId, likeNum: entryFor(turn)(liked, 0).likeNum }));
 });

@@ -2,13 +2,13 @@ import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { DAY } from '../../../src/framework/utils/durations';
 import { ResCrossArenaEventMsg } from '../../../src/protocol/crossArena';
 import { ResCrossLadderInfoMsg } from '../../../src/protocol/crossLadder';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResExtraSeasonInfoMsg } from '../../../src/protocol/superRank';
 import { crossPrompts } from '../../content/crossTexts';
 import { DIAMONDS } from '../../content/items';
 import { timetable } from '../buttons';
 import { onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
+import { refuse, refused } from '../refuse';
 import { pay } from '../wallet';
 import type { World } from '../world';
 
@@ -30,15 +30,10 @@ export function ladderSeason(world: World): ResCrossLadderInfoMsg {
   return new ResCrossLadderInfoMsg({ runing: Number(runs), ...times });
 }
 
-export function refuse({ send }: Turn, promptIndex: number): false {
-  send(new PersonalNoticeMsg({ promptIndex }));
-  return false;
-}
-
 /** Says why, if not. */
 export function mayFight(turn: Turn, challengesLeft: number): boolean {
-  if (!seasonOf(turn.world).runs) return refuse(turn, crossPrompts.noSeason);
-  return challengesLeft > 0 || refuse(turn, crossPrompts.noChallenge);
+  if (!seasonOf(turn.world).runs) return refused(turn, crossPrompts.noSeason);
+  return challengesLeft > 0 || refused(turn, crossPrompts.noChallenge);
 }
 
 /** There is a price for each challenge that a day offers. */

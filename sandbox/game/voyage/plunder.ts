@@ -8,13 +8,13 @@ import { SailTask, voyagePrompts } from '../../content/voyage';
 import { zoneId } from '../../content/zones';
 import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
-import { refuse } from '../cross/season';
 import { expectFight } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { troopOf } from '../heroes';
 import { elvesOf, fightChallenge, sideOf, toldRecord } from '../matches';
 import { roleOf } from '../people';
 import { keep, type Player } from '../player';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { asGoods, countTask, valuesOf } from './ship';
 
@@ -59,7 +59,7 @@ export function raid(turn: Turn, enemy: Player, flg: number, onWon: (later: Turn
   const serve = (later: Turn) => {
     const { player, world } = later;
     const troops = manned(player, TroopGroup.voyageAttack);
-    if (!troops.length) return void refuse(later, voyagePrompts.noTroop);
+    if (!troops.length) return refuse(later, voyagePrompts.noTroop);
     fightChallenge(later, {
       zone,
       troops,
@@ -131,7 +131,7 @@ on(wire.ReqUWReportsMsg, ({ player, send }, { from, cnt }) => {
 
 on(wire.ReqUWRevengeMsg, (turn, { reportId }) => {
   const report = logbook(turn.player).reports[Number(reportId) - 1];
-  if (report?.revenge !== Revenge.open) return void refuse(turn, voyagePrompts.avenged);
+  if (report?.revenge !== Revenge.open) return refuse(turn, voyagePrompts.avenged);
   raid(turn, strangers()[report.enemy], WarInfoKind.revenge, () => {
     report.revenge = Revenge.taken;
   });

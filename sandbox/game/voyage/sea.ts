@@ -19,12 +19,12 @@ import { GOLD } from '../../content/items';
 import { SailTask, TOP_PART_LEVEL, voyagePrompts } from '../../content/voyage';
 import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
-import { refuse } from '../cross/season';
 import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { roleOf } from '../people';
 import { keep } from '../player';
+import { notify, refuse } from '../refuse';
 import { give, pay } from '../wallet';
 import { raid, tellDefence } from './plunder';
 import { asGoods, countTask, gain, valuesOf, warship } from './ship';
@@ -112,8 +112,8 @@ function tellSea(turn: Turn): void {
   turn.send(new wire.ResUWEventsMsg({ uwevents: own.events.map(beanOf), ...tide }));
 }
 
-function openBox(turn: Turn, box: Drifting): void {
-  if (box.used) return void refuse(turn, voyagePrompts.alreadyOpen);
+function openBox(turn: Turn, box: Drifting) {
+  if (box.used) return refuse(turn, voyagePrompts.alreadyOpen);
   box.used = 1;
   const amounts = BOX_CONTENT.map(count => count * box.model);
   const about = { values: asGoods(amounts).split(';'), panelcontent: [String(box.id)] };
@@ -128,7 +128,7 @@ function meetBoss(turn: Turn, boss: Drifting): void {
   if (!boss.hpRate) {
     const reward = q_voyage_boss.get(boss.model)?.q_award ?? '';
     give(turn, reward);
-    turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, values: reward.split(';') }));
+    notify(turn, voyagePrompts.opened, ...reward.split(';'));
     sink(turn, boss);
     countTask(turn, SailTask.boss);
     return;
@@ -156,7 +156,7 @@ on(wire.ReqUWEventMsg, (turn, { eId }) => {
 
 on(wire.ReqUWPlunderMsg, (turn, { eId }) => {
   const event = find(turn, eId);
-  if (event?.type !== SHIP) return void refuse(turn, voyagePrompts.gone);
+  if (event?.type !== SHIP) return refuse(turn, voyagePrompts.gone);
   raid(turn, strangers()[event.model], WarInfoKind.plunder, later => {
     if (++event.used < rules.plunderMax) tellChange(later, event);
     else sink(later, event);

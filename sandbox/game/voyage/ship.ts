@@ -5,13 +5,13 @@ import {
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
 import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, onEnter, type Turn } from '../handlers';
 import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
+import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
 import { amountOf, give, pay } from '../wallet';
 
@@ -42,7 +42,7 @@ export const asGoods = ([wood, pearls]: readonly number[]) => `${WOOD},${wood};$
 
 export function gain(turn: Turn, amounts: readonly number[]): void {
   give(turn, asGoods(amounts));
-  turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.gained, values: amounts.map(String) }));
+  notify(turn, voyagePrompts.gained, ...amounts);
 }
 
 export function countTask(turn: Turn, task: number): void {

@@ -1,7 +1,7 @@
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
-import { CONFIRMATION } from '../dialogs';
+import { CONFIRMATION, closeDialogByType, closeSome } from '../dialogs';
 
 const MAIN_PAGE = 0;
 const MAIN_CITY = 45;
@@ -29,7 +29,7 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
 }
 
 export function closeReconnectQuestion(): void {
-  services.sendUIMsg(UIMsgType.closeDialog, CONFIRMATION);
+  closeDialogByType(CONFIRMATION);
 }
 
 /** The loading screen, which only the one who put it there takes off. */
@@ -39,7 +39,7 @@ export function coverScreen(on: boolean): void {
 
 /** Closes what the player has open, but for this question. */
 export function closeScreens(): void {
-  services.sendUIMsg(UIMsgType.closeDialogs, [CONFIRMATION]);
+  closeSome([CONFIRMATION]);
   services.sendUIMsg(UIMsgType.closePage);
   services.sendUIMsg(UIMsgType.closePage, MAIN_PAGE);
   services.sendUIMsg(UIMsgType.closePage, MAIN_CITY);

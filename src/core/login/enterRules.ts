@@ -1,10 +1,9 @@
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
-import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { Verdict } from '../antiAddictionSystem';
-import { CONFIRMATION, openRealNameDialog } from '../dialogs';
+import { CONFIRMATION, closeDialogByType, openRealNameDialog } from '../dialogs';
 import { GameConfig } from '../gameConfig';
 import { running } from '../running';
 import { SDKOperate } from '../shell/sdkOperate';
@@ -45,7 +44,7 @@ export function nameAuthLimit(isGuest: boolean): boolean {
 export function charMovedNewPlayer(): boolean {
   if (!GameConfig.newPlayer || String(cfg.enableCharMove) !== '1') return false;
   const close = (isOpen: boolean) => {
-    if (isOpen) services.sendUIMsg(UIMsgType.closeDialog, CONFIRMATION);
+    if (isOpen) closeDialogByType(CONFIRMATION);
     else services.floatTip(lang('5715'));
   };
   services.openDialog(CONFIRMATION, {

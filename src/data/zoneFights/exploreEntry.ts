@@ -1,9 +1,10 @@
+import { closeDialogByType } from '../../core/dialogs';
 import type { ResZoneFightSelectorMsg } from '../../protocol/troops';
 import { ResOnEnterSglZoneMsg } from '../../protocol/zoneFight';
 import type { GodWarChooseData } from '../gods/godWarChooseData';
 import { AssistKey } from '../nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../troops/fightingGods';
-import { closeDialog, FightWindow } from './warResult';
+import { FightWindow } from './warResult';
 import { type Entered, ZoneFight } from './zoneFight';
 
 const road = new ZoneFight();
@@ -25,7 +26,7 @@ export function formForExploring(
       return;
     }
     road.clientFight([ResOnEnterSglZoneMsg], zone => {
-      closeDialog(FightWindow.formation);
+      closeDialogByType(FightWindow.formation);
       begin(zone, warpChooseGodInfos(fighters.gods, AssistKey.mercenary));
     });
   };

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -5,7 +6,7 @@ import { services } from '../../framework/services';
 import { fetchRecord } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { ReplayObject } from '../replays/replayObject';
-import { closeAllWindows, closeDialog, FightWindow } from './warResult';
+import { FightWindow } from './warResult';
 
 /** A fight of the server that has been watched, skipped, or can't be shown. */
 export interface Watched<Context> {
@@ -63,7 +64,7 @@ export class ReplayRoad<Context> {
 
   onPlayFightVideo(recordId: string, record: ReplayObject, context: Context, fromStatistics = false): void {
     const onFinish = () => this.onPlayVideoFinish(recordId, record, context, fromStatistics);
-    const args = { replay: record, onFinish, onLoaded: closeAllWindows, ...this.mode.flags(context) };
+    const args = { replay: record, onFinish, onLoaded: closeAll, ...this.mode.flags(context) };
     this.cachedRecord.set(recordId, record);
     if (fights.handler) this.mode.play(fights.handler, args, context);
     else onFinish();
@@ -75,7 +76,7 @@ export class ReplayRoad<Context> {
     context: Context,
     fromStatistics = false,
   ): void {
-    closeDialog(FightWindow.formation);
+    closeDialogByType(FightWindow.formation);
     const watched = { recordId, record, context };
     const showResult = () => this.mode.showResult(watched);
     if (fromStatistics && this.mode.showStatistics) this.mode.showStatistics(watched, showResult);
@@ -86,7 +87,7 @@ export class ReplayRoad<Context> {
 /** Makes way for a replay: the windows of the last result close, and the fight behind them ends. */
 export function clearResults(): void {
   services.uiSystem.inCopyResuiting = false;
-  closeDialog(FightWindow.statistics);
-  closeDialog(FightWindow.result);
+  closeDialogByType(FightWindow.statistics);
+  closeDialogByType(FightWindow.result);
   MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
 }

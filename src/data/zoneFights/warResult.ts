@@ -1,5 +1,4 @@
 import { services } from '../../framework/services';
-import { UIMsgType } from '../../framework/uiMsgType';
 import type { WarResultVO } from '../../ui/framework/warResults';
 import type { PlayerInfo } from '../nodes/player/playerInfo';
 
@@ -8,9 +7,6 @@ export const FightWindow = { formation: 6, result: 53, statistics: 199 } as cons
 
 /** The button that a result has beside "confirm". */
 export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
-
-export const closeDialog = (type: number) => services.sendUIMsg(UIMsgType.closeDialog, type);
-export const closeAllWindows = () => services.sendUIMsg(UIMsgType.closeAll);
 
 /** The client has one such record: make it, and show it before another fight ends. */
 export function warResult(

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { askServer } from '../../framework/askServer';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -18,7 +19,7 @@ import type { SelectGodPageParam } from '../troops/selectGodPageParam';
 import { OpeningType } from '../troops/selectGodParam';
 import { type NamedTroops, WarTeamMsg } from '../troops/warTeamMsg';
 import { END_PANELS, type EndPanelMsg, recordIdOf } from './endPanels';
-import { closeAllWindows, closeDialog, FightWindow, selfForResults } from './warResult';
+import { FightWindow, selfForResults } from './warResult';
 
 /** The server has opened the zone, and knows who fights. */
 export interface Entered {
@@ -100,7 +101,7 @@ export class ZoneFight {
     const { entry, fighters } = this;
     if (!entry || !fighters) return;
     const end: OnEnd = panel => {
-      closeDialog(FightWindow.formation);
+      closeDialogByType(FightWindow.formation);
       onEnd(panel);
     };
     if (this.isSkipped) {
@@ -115,7 +116,7 @@ export class ZoneFight {
         end(reply);
       } else if (this.countdown) {
         this.stopWaiting();
-        closeAllWindows();
+        closeAll();
         play({ entry, fighters, countdown: this.countdown });
       }
     };

@@ -1,17 +1,12 @@
 import { network } from '../../core/connection/connectSystem';
+import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { hostPage } from '../../core/hostPage';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { isReplay } from '../../data/replays/fetchRecord';
 import type { ReplayObject } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  showResultDialog,
-  warResult,
-} from '../../data/zoneFights/warResult';
+import { FightWindow, showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
@@ -66,14 +61,14 @@ export const VideoDebug = {
     fights.handler?.onPlayFightVideoArena({
       replay,
       onFinish: () => VideoDebug.onPlayVideoFinish(NO_RECORD_ID, replay),
-      onLoaded: closeAllWindows,
+      onLoaded: closeAll,
       showsLoading: true,
       canLeave: true,
     });
   },
 
   onPlayVideoFinish(recordId: number, replay?: ReplayObject, data?: object) {
-    closeDialog(FightWindow.formation);
+    closeDialogByType(FightWindow.formation);
     const statistics = replay ? VideoFightUtil.getInjureRecordsFromVideo(replay) : null;
     const others = { data, recordId, EUIWnd: FightWindow.statistics };
     VideoDebug.showResultDialog(warResult(CopyTypeName.copyAthletics, null, statistics, others));

@@ -1,4 +1,5 @@
 import type { Samples } from '../../../test/screens/sample';
+import { closeDialogByType } from '../../core/dialogs';
 import { ResPath } from '../../core/resPath';
 import { DIAMONDS } from '../../data/config/currencies';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
@@ -16,7 +17,6 @@ import {
 import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 import { confirmDialog, spendDiamondConfirm } from '../framework/utils/confirmations';
-import { closeDialogByType } from '../framework/utils/uiNav';
 
 const STONE = 1500450020;
 const CHEST = 1500470001;

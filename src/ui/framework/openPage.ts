@@ -10,3 +10,6 @@ type Options<Type extends number> = Partial<Omit<PageArgsVO, 'args'>> & { args?:
 export function openPage<Type extends number>(type: Type, tab = 0, options: Options<Type> = {}): void {
   services.sendUIMsg(UIMsgType.openPage, type, Object.assign(getPageArgsVO(false, tab), options));
 }
+
+/** The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`. */
+export const backTo = (page: number) => ({ isCloseAndOpenOtherPage: true, closeAndOpenPageType: page });

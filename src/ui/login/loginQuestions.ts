@@ -1,5 +1,5 @@
+import { closeDialogByType } from '../../core/dialogs';
 import { services } from '../../framework/services';
-import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { DialogWindowType } from '../framework/dialogTypes';
 import type { DialogOptions } from '../framework/openDialog';
@@ -15,7 +15,7 @@ export function loadQuestions(): void {
 
 function ask(others: object, onRight: () => void, settings: DialogOptions = {}): void {
   const callback = () => {
-    services.sendUIMsg(UIMsgType.closeDialog, ConfirmDialog);
+    closeDialogByType(ConfirmDialog);
     onRight();
   };
   services.openDialog(ConfirmDialog, { isModal: true, others, callback, ...settings });

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
@@ -34,7 +35,7 @@ export class ChatHost {
   }
 
   openPrivateChat(player: unknown): void {
-    for (const type of friendDialogs) services.sendUIMsg(UIMsgType.closeDialog, type);
+    for (const type of friendDialogs) closeDialogByType(type);
     this.showChatPanel(true, panel => panel.privateChat(player));
   }
   openEntry(entry: unknown): void {

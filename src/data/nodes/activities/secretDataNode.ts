@@ -1,6 +1,5 @@
-import { services } from '../../../framework/services';
+import { closeDialogByType } from '../../../core/dialogs';
 import { Signal1 } from '../../../framework/signal';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -248,7 +247,7 @@ export class SecretDataNode extends DataNode {
     const panel = this.getInfo(message.type, message.page);
     if (!panel || panel.open === PaidLine.open) return;
     panel.open = PaidLine.open;
-    services.sendUIMsg(UIMsgType.closeDialog, BUY_DIALOG);
+    closeDialogByType(BUY_DIALOG);
     this.dispatch(message, message.type, message.page);
   }
 

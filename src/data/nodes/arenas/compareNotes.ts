@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
 import { Message } from '../../../framework/message';
@@ -8,7 +9,6 @@ import type { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { ReqJoinCompareMsg } from '../../../protocol/relations';
 import type { ResZoneFightGodsMsg } from '../../../protocol/troops';
 import { type ResEnterSglZoneMsg, ResOnEnterSglZoneMsg, ResSglGodElfsMsg } from '../../../protocol/zoneFight';
-import { closeAllWindows } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import type { RoleInfo } from '../society/roleInfo';
 
@@ -45,7 +45,7 @@ export function compareNotes(fromType: number, fightRoleId: bigint, opponent: Op
     road.clientFight([ResOnEnterSglZoneMsg, ResSglGodElfsMsg], (_, godElfs) => {
       const args: CompareArguments = { ...opponent, fighters, zone, godElfs };
       MsgDispatcher.Instance.sendEvent(Message.Compare_COPY_FIGHT, args);
-      closeAllWindows();
+      closeAll();
     });
   };
   road.join(new ReqJoinCompareMsg({ fromType, fightRoleId }), () => ({ onEntered }));

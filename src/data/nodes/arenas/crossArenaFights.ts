@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
@@ -13,7 +14,7 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { TroopGroup } from '../../troops/troopIndex';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
-import { closeDialog, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import type { CrossArenaDataNode } from './crossArenaDataNode';
 import { targetPlayerInfo } from './crossArenaPlayers';
@@ -87,8 +88,8 @@ export class CrossArenaFights {
     if (!recordId) return;
     // The rounds are told by the record, so it is needed for a skipped fight too.
     this.replays.load(recordId, record => {
-      closeDialog(CrossDialog.fightTeam);
-      closeDialog(CrossDialog.opponents);
+      closeDialogByType(CrossDialog.fightTeam);
+      closeDialogByType(CrossDialog.opponents);
       const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.troyWar) === 1;
       if (record && !isSkipped) this.replays.onPlayFightVideo(recordId, record, { panel });
       else this.replays.onPlayVideoFinish(recordId, record, { panel });

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -15,7 +16,7 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
-import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
@@ -181,7 +182,7 @@ export class CrossLadderNode extends DataNode {
     if (this.leftCnt < 1) this.buyTicket(true);
     else
       this.road.report(new wire.ReqCrossLadderSweepMsg({ playerId: entry.roleInfo.id }), panel => {
-        closeDialog(CrossDialog.playerCard);
+        closeDialogByType(CrossDialog.playerCard);
         showResultDialog(warResult(CopyTypeName.ladderWar, panel, null));
       });
   }
@@ -215,7 +216,7 @@ export class CrossLadderNode extends DataNode {
 
   showResultDialog(video: LadderVideo): void {
     for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.playerCard])
-      closeDialog(type);
+      closeDialogByType(type);
     if (video.report instanceof LadderReport) video.serverMsg ??= this.getServerData(video.report);
     const result = warResult(CopyTypeName.ladderWar, video.serverMsg, null, video);
     showResultDialog(ofReport(video.report, result), () => {
@@ -279,8 +280,8 @@ export class CrossLadderNode extends DataNode {
   }
 
   private onResCrossLadderPanelInfo(panel: wire.ResCrossLadderPanelInfoMsg): void {
-    closeDialog(FightWindow.formation);
-    closeDialog(CrossDialog.playerCard);
+    closeDialogByType(FightWindow.formation);
+    closeDialogByType(CrossDialog.playerCard);
     const { challCnt, buyCnt, likePlayerIds, myRank, beChalled } = panel;
     this.data.topPlayers = this.entriesOf(panel.topPlayers);
     this.initChallPlayers(panel.challPlayers);

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -10,7 +11,7 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, type EndPanelMsg, endPanelOfReport, toDynamicInfos } from '../../zoneFights/endPanels';
-import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
@@ -162,7 +163,7 @@ export class ExtraRankDataNode extends DataNode {
   /** The server keeps the opponent for the next time. */
   onQuitHandler(): void {
     this.model.clearMatch();
-    closeDialog(CrossDialog.match);
+    closeDialogByType(CrossDialog.match);
   }
 
   onCancelMatchHandler(): void {
@@ -198,8 +199,8 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {
-    closeDialog(CrossDialog.alert);
-    closeDialog(FightWindow.formation);
+    closeDialogByType(CrossDialog.alert);
+    closeDialogByType(FightWindow.formation);
     const { model } = this;
     const isMissed = result instanceof LastFightResult;
     const serverMsg = isMissed ? result.msg : result;
@@ -232,7 +233,7 @@ export class ExtraRankDataNode extends DataNode {
 
   showResultDialog(video: ExtraVideo): void {
     for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.match])
-      closeDialog(type);
+      closeDialogByType(type);
     if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);
     else this.model.clearMatch();
     const result = warResult(CopyTypeName.superWar, video.serverMsg, null, video);

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
@@ -11,13 +12,7 @@ import { type FightSide, HurtData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { EndStatus } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
 import type { BattleRoyaleSeason } from './season';
 
 const MAP_PAGE = 85;
@@ -72,11 +67,11 @@ export class BattleRoyaleFightRecord {
   private onPlayFightVideo(fight: RecordedRound, replay: ReplayObject): void {
     services.uiSystem.inCopyResuiting = false;
     services.sendUIMsg(UIMsgType.closePage, MAP_PAGE);
-    closeDialog(RECORDS_DIALOG);
-    closeDialog(DETAIL_DIALOG);
+    closeDialogByType(RECORDS_DIALOG);
+    closeDialogByType(DETAIL_DIALOG);
     clearResults();
     const onFinish = () => this.onPlayVideoFinish(fight, replay);
-    const args = { replay, onFinish, onLoaded: closeAllWindows, showsLoading: false, canLeave: true };
+    const args = { replay, onFinish, onLoaded: closeAll, showsLoading: false, canLeave: true };
     if (fight.defender.type === DefenderType.player) fights.handler?.onPlayFightVideoBattleRoyalePVP(args);
     else fights.handler?.onPlayFightVideoBattleRoyalePVE(args);
   }

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
 import { askServer } from '../../../framework/askServer';
@@ -11,13 +12,7 @@ import { type FightSide, HurtData, type ModeData } from '../../replays/resultDat
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import {
-  closeDialog,
-  FightWindow,
-  selfForResults,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { RoleInfo } from '../society/roleInfo';
 import { CampEvents } from './campEvents';
 import type { CampCity } from './campRecords';
@@ -45,7 +40,7 @@ export class CampFights {
     this.m_target = enemy && roleOfFighter(enemy.playerInfo);
     const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
     askServer(this, request, [ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg], panel => {
-      closeDialog(Dialog.city);
+      closeDialogByType(Dialog.city);
       this.replays.showFight(recordIdOf(panel), panel, isSkipped());
     });
   }

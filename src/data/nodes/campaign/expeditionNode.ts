@@ -1,7 +1,7 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -373,6 +373,6 @@ export function placeOfStage(stageId: number): MapPoint {
 /** A window for a new level does this when it closes. */
 function endResults(): void {
   if (services.uiSystem.hasWait(Dialog.levelUp)) return;
-  services.sendUIMsg(UIMsgType.closeDialog, Dialog.warResult);
+  closeDialogByType(Dialog.warResult);
   MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
 }

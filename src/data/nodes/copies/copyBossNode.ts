@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import type { GuildBossArguments } from '../../../fight/modes/guildBossFightAdapter';
 import type { ShowRecord } from '../../../fight/records';
 import { Message } from '../../../framework/message';
@@ -20,7 +21,7 @@ import { VipProtoManager } from '../../config/vipProtoManager';
 import { getEnemyByShowRecord } from '../../enemyInfo';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
-import { closeAllWindows, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { GuildBossDataNode } from '../guild/guildBossDataNode';
 import { WorldBosses } from './worldBosses';
@@ -139,7 +140,7 @@ export class CopyBossNode extends WorldBosses {
             onFinish: this.onGuildBossFinish.bind(this),
           };
           MsgDispatcher.Instance.sendEvent(Message.GuildBoss_COPY_FIGHT, args);
-          closeAllWindows();
+          closeAll();
         });
       },
     }));

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
 import { H5Console } from '../../../framework/h5Console';
@@ -19,7 +20,7 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
@@ -224,8 +225,8 @@ export class GrabStatueDataNode extends DataNode {
 
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
     this.road.serverFight(panel => {
-      closeDialog(CHALLENGE_DIALOG);
-      closeDialog(FightWindow.formation);
+      closeDialogByType(CHALLENGE_DIALOG);
+      closeDialogByType(FightWindow.formation);
       this.data.reportDict.delete(fight.statueId);
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       const recordId = recordIdOf(panel);

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import type { WorldBossArguments } from '../../../fight/modes/worldBossFightAdapter';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -11,7 +12,7 @@ import { monsterOfBoss, q_world_boss_zone } from '../../config/copies/wordBossPr
 import { CopyTypeName } from '../../config/copyTypeName';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
-import { closeAllWindows, closeDialog, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 
@@ -43,7 +44,7 @@ export abstract class WorldBosses extends DataNode {
     });
     this.on(wire.ResReviveInformMsg, ({ qid, reviveInform }) => this.change(qid, { reviveInform }));
     this.on(wire.ResBossReviveWorldBossMsg, message => {
-      closeDialog(REVIVAL_NOTICE);
+      closeDialogByType(REVIVAL_NOTICE);
       MsgDispatcher.Instance.sendEvent(Message.WroldBoss_Revive, message);
     });
   }
@@ -80,7 +81,7 @@ export abstract class WorldBosses extends DataNode {
             bossId,
             onFinish,
           } satisfies WorldBossArguments);
-          closeAllWindows();
+          closeAll();
         });
       },
     }));

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { DevilBossArguments } from '../../../fight/modes/devilBossFightAdapter';
 import { askServer } from '../../../framework/askServer';
@@ -23,13 +24,7 @@ import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 
 /** Milliseconds until a fight begins again, and from then until the wait ends. */
@@ -102,7 +97,7 @@ export class DevilRoad {
 
   private skip(isAgain: boolean): void {
     askServer(this.zone, new ReqSvrFightSglZoneMsg(), ResEndPanelBaseMsg, panel => {
-      closeDialog(FightWindow.formation);
+      closeDialogByType(FightWindow.formation);
       if (isAgain) services.windows.openDevilPage();
       showResultDialog(warResult(panel.panelInfo.zoneModelId, panel, null));
     });
@@ -120,7 +115,7 @@ export class DevilRoad {
       const onFinish = () => services.data.DevilNode._onBossFightFinish(befallId);
       const args: DevilBossArguments = { ...entered, monsters, befallId, onFinish };
       MsgDispatcher.Instance.sendEvent(Message.DevilBoss_COPY_FIGHT, args);
-      closeAllWindows();
+      closeAll();
     });
   }
 }

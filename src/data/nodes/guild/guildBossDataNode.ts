@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -16,14 +17,7 @@ import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { dynamicInfo, recordIdOf } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  ofReport,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { BossDmgRank, GuildBossVideo, VideoFrom } from './guildBossVideo';
@@ -287,14 +281,14 @@ export class GuildBossDataNode extends DataNode {
     fights.handler.onPlayFightVideoSeasonGuildBoss({
       replay: video.record,
       onFinish,
-      onLoaded: closeAllWindows,
+      onLoaded: closeAll,
       showsLoading: isReport,
       canLeave: isReport,
     });
   }
 
   private showResult(video: GuildBossVideo): void {
-    closeDialog(FightWindow.formation);
+    closeDialogByType(FightWindow.formation);
     const rows = video.clientFightData ?? [];
     const result = warResult(CopyTypeName.crossGuildBoss, video.serverMsg, rows, othersOf(video));
     const back = () => services.windows.openGuildBoss('season', video.fromType === VideoFrom.ranking);

@@ -1,9 +1,9 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal1 } from '../../../framework/signal';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import {
   ReqAvatarOpenLabelMsg,
   ResAvatarOpenPanelMsg,
@@ -278,7 +278,7 @@ export class PlayerDataNode extends DataNode {
   /** Hands items to the legion, which raises its level. */
   ReqLegionReward(modelId: number, num: number): void {
     this.ask(new ReqLegionRewardMsg({ modelId, num }), ResLegionInfoMsg, legion => {
-      services.sendUIMsg(UIMsgType.closeDialog, LEGION_GIFT_DIALOG);
+      closeDialogByType(LEGION_GIFT_DIALOG);
       const { legionLv, legionExp, todayLegionExp } = this.info;
       this.write(legionFields(legion));
       const hasChanged =

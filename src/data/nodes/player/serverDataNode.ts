@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
@@ -5,7 +6,6 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -83,7 +83,7 @@ export class ServerDataNode extends DataNode {
       isModal: true,
       sortingTop: true,
       callback: () => {
-        services.sendUIMsg(UIMsgType.closeDialog, MESSAGE_BOX);
+        closeDialogByType(MESSAGE_BOX);
         SDKOperate.exitGame();
       },
     });

@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import { type LongParts, toLongParts } from '../../../framework/long';
 import { defString, toNumber } from '../../../framework/utils/text';
 import { storage } from '../../../platform/storage';
 import { ChatInfoBean, GoodsInfoRes } from '../../../protocol/chat';
@@ -9,11 +10,6 @@ import { RoleInfo } from './roleInfo';
 
 // Private lines as the device keeps them. An id stands there as a decimal text, and as its two halves.
 
-interface Halves {
-  low: number;
-  high: number;
-  unsigned: boolean;
-}
 type StoredLine = ReturnType<typeof storedLine>;
 
 const ITEM_NUMBERS = [
@@ -46,13 +42,7 @@ export function readHistory(key: string): ChatEntry[] {
   }
 }
 
-const halvesOf = (id: bigint): Halves => ({
-  low: Number(BigInt.asIntN(32, id)),
-  high: Number(BigInt.asIntN(32, id >> 32n)),
-  unsigned: false,
-});
-
-const idOf = (text: string | undefined, halves: Halves): bigint =>
+const idOf = (text: string | undefined, halves: LongParts): bigint =>
   text ? BigInt(text) : (BigInt(halves.high) << 32n) | BigInt(halves.low >>> 0);
 
 const itemNumbers = (item: Partial<Record<(typeof ITEM_NUMBERS)[number], unknown>>) =>
@@ -63,7 +53,7 @@ const itemNumbers = (item: Partial<Record<(typeof ITEM_NUMBERS)[number], unknown
 
 const storedRole = ({ roleId, serverId, attributes }: RoleSimpleBean) => ({
   roleIdStr: String(roleId),
-  roleId: halvesOf(roleId),
+  roleId: toLongParts(roleId),
   serverId,
   attributes: attributes.map(({ type, value }) => ({ type, value })),
 });
@@ -80,14 +70,14 @@ const roleOf = ({ roleIdStr, roleId, serverId, attributes }: ReturnType<typeof s
 function storedLine(line: ChatEntry) {
   return {
     cidStr: String(line.cid),
-    cid: halvesOf(line.cid),
+    cid: toLongParts(line.cid),
     sender: line.sender.map(storedRole),
     receiver: line.receiver.map(storedRole),
     condition: line.condition,
     other: line.other.map(({ queryType, index, ItemInfo: item }) => ({
       queryType,
       index,
-      ItemInfo: { itemIdStr: String(item.itemId), itemId: halvesOf(item.itemId), ...itemNumbers(item) },
+      ItemInfo: { itemIdStr: String(item.itemId), itemId: toLongParts(item.itemId), ...itemNumbers(item) },
     })),
     time: line.time,
     tranFlag: line.tranFlag ?? 0,

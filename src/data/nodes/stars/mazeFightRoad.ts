@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
@@ -20,13 +21,7 @@ import { EnemyInfo } from '../../enemyInfo';
 import { GodWarChooseData } from '../../gods/godWarChooseData';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import { AbyssUtil } from '../copies/abyssUtil';
 import type { BuffData, StarCopyInfo } from './starCopyInfo';
@@ -112,7 +107,7 @@ export class MazeFightRoad {
     }
     const { enemyInfo: enemy = new EnemyInfo() } = maze.getData();
     road.clientFight([ResOnEnterSglZoneMsg, ResSglZoneCountDownMsg], (zone, countdown) => {
-      closeAllWindows();
+      closeAll();
       const onFinish = this._onFightFinish.bind(this);
       fights.handler?.onStarSmazeFight({
         zone,
@@ -130,7 +125,7 @@ export class MazeFightRoad {
     const info = this.maze.getData();
     const before = info.boxReward;
     this.road.serverFight(panel => {
-      closeDialog(FightWindow.formation);
+      closeDialogByType(FightWindow.formation);
       showResultDialog(warResult(zone, panel, null), () => {
         if (info.boxReward === before + 1) services.windows.openStarCopyBossRewardDlg();
       });

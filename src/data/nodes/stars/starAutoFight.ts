@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -13,7 +14,7 @@ import {
 import { CopyTypeName } from '../../config/copyTypeName';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo } from '../../zoneFights/endPanels';
-import { closeDialog, FightWindow } from '../../zoneFights/warResult';
+import { FightWindow } from '../../zoneFights/warResult';
 import type { StarResult } from './starLevels';
 import type { TwelveStarsNode } from './twelveStarsNode';
 
@@ -89,13 +90,13 @@ export class StarAutoFight {
       if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;
       isSettled = true;
       if (reply) {
-        closeDialog(FightWindow.formation);
+        closeDialogByType(FightWindow.formation);
         this.forgetRows();
         this.scheduleFight();
         this.setResultNow();
       } else {
         if (this.state === RunState.running) this.toggle();
-        closeDialog(AUTO_FIGHT_WINDOW);
+        closeDialogByType(AUTO_FIGHT_WINDOW);
       }
     });
   }

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -16,7 +17,6 @@ import { type MazeEvent, q_stars_maze_rule, StarCopyMgr } from '../../config/sta
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
-import { closeDialog } from '../../zoneFights/warResult';
 import { DataNode } from '../dataNode';
 import { MazeFightRoad } from './mazeFightRoad';
 import { type BuffData, StarCopyInfo } from './starCopyInfo';
@@ -59,7 +59,7 @@ export class StarCopyNode extends DataNode {
       this.standIn(panel.fbId, maze?.nowStageId ?? 0);
       info.passDiffId = maze?.passDiffId ?? 0;
       // The word of the run's end may have been lost with the connection.
-      if (!info.stageId) closeDialog(Window.map);
+      if (!info.stageId) closeDialogByType(Window.map);
     });
     this.follow(wire.ResStarsMazeTicketMsg, counts);
     this.follow(wire.ResStarsMazeNowStageIdChangeMsg, ({ fbId, nowStageId }) =>
@@ -73,13 +73,13 @@ export class StarCopyNode extends DataNode {
     });
     this.follow(wire.ResStarsMazeEnterDiffMsg, ({ fbId, fbInfo }) => {
       this.standIn(fbId, 0);
-      closeDialog(Window.difficulty);
+      closeDialogByType(Window.difficulty);
       this.showStage(fbInfo);
     });
     this.follow(wire.ResStarsMazeEnterStageMsg, ({ fbInfo }) => this.showStage(fbInfo));
     this.follow(wire.ResStarsMazeEndStageMsg, () => {
       this.standIn(info.fbId, 0);
-      closeDialog(Window.map);
+      closeDialogByType(Window.map);
     });
     this.on(wire.ResStarsMazeChooseNodeMsg, message => {
       const { nodeId } = message;

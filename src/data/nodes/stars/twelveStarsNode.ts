@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import type { ShowRecord } from '../../../fight/records';
 import { askServer } from '../../../framework/askServer';
 import { Message } from '../../../framework/message';
@@ -22,14 +23,7 @@ import { HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import {
-  closeAllWindows,
-  closeDialog,
-  FightWindow,
-  ofReport,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { AssistKey } from '../gods/assisGodsDataNode';
@@ -90,7 +84,7 @@ export class TwelveStarsNode extends DataNode {
   init(): void {
     this.on(wire.ResStarResetHpAngerMsg, ({ abilitys }) => {
       this.setAbilities(abilitys);
-      closeDialog(Window.recovery);
+      closeDialogByType(Window.recovery);
       services.showPrompt(RECOVERED);
     });
     this.on(ResSglZoneGodsAbilityMsg, message => {
@@ -316,7 +310,7 @@ export class TwelveStarsNode extends DataNode {
     road.clientFight(
       [ResSglZoneCountDownMsg, ResSglGodElfsSglZoneFightInfoMsg, ResSglZoneFightGodAbilityMsg],
       (countdown, enemies, saved) => {
-        closeAllWindows();
+        closeAll();
         const abilities = byGod(saved.ability);
         enemies.godElfs = enemies.godElfs.filter(({ godId }) => (abilities.get(String(godId))?.hp ?? 1) > 0);
         MsgDispatcher.Instance.sendEvent(Message.Star_COPY_FIGHT, {

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { askServer } from '../../../framework/askServer';
@@ -34,8 +35,6 @@ import {
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import {
-  closeAllWindows,
-  closeDialog,
   FightWindow,
   ofReport,
   selfForResults,
@@ -91,8 +90,8 @@ export abstract class SailFights extends DataNode {
   private readonly road = new ZoneFight();
   protected readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
-      closeDialog(Window.records);
-      closeDialog(FightWindow.formation);
+      closeDialogByType(Window.records);
+      closeDialogByType(FightWindow.formation);
       handler.onPlayFightVideoOcean({ ...args, enemyName: defenderName(context) });
     },
     flags: ({ report, revenge }) => ({ showsLoading: !!report, canLeave: !!(report || revenge) }),
@@ -211,7 +210,7 @@ export abstract class SailFights extends DataNode {
   showResultDialog(context: SailFightContext): void {
     const { formation, result } = FightWindow;
     for (const type of [Window.fightTeam, Window.hurtRecord, formation, result, Window.records])
-      closeDialog(type);
+      closeDialogByType(type);
     const { report } = context;
     if (report) context.serverMsg ??= this.getServerData(report);
     showResultDialog(
@@ -238,7 +237,7 @@ export abstract class SailFights extends DataNode {
       onEntered: ({ entry, fighters }) => {
         this.road.check();
         this.road.clientFight([ResSglZoneCountDownMsg], countdown => {
-          closeAllWindows();
+          closeAll();
           fights.handler?.onOceanBossCopyFight({
             fighters,
             entry,

@@ -23,10 +23,10 @@ import { _itemShowTips } from '../../framework/icons/clicks';
 import type { Layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
+import { introduceGod } from '../gods/godDialogs';
 import { clearCd, getItemText, setText, showProgress } from './activityUtils';
 import { exchangeText } from './exchangeEntries';
 import { ExchangeLists } from './exchangeLists';
-import { introduceHero } from './rewardIcons';
 import { type ButtonKey, WaitingButton } from './waitingButton';
 
 /** A widget has changed its height. */
@@ -59,7 +59,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   readonly GetButtonTitle = getButtonInfo;
   readonly getActButtonInfo = getActButtonInfo;
   readonly getItemText = getItemText;
-  readonly _godClickHandler = introduceHero;
+  readonly _godClickHandler = introduceGod;
 
   protected activityId = 0n;
   protected widgets: readonly WidgetInfo[] = [];

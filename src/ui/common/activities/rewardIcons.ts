@@ -1,4 +1,3 @@
-import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { RewardType } from '../../../data/nodes/activities/activityKinds';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
@@ -6,7 +5,7 @@ import type { List } from '../../../platform/kit/list';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { openGodInfoPanel } from '../gods/godDialogs';
+import { introduceGod } from '../gods/godDialogs';
 
 /** Kind, id and count; see `RewardType`. */
 export type RewardEntry = readonly number[];
@@ -18,14 +17,10 @@ export const wholeEntries = (params: readonly string[]): RewardEntry[] =>
 export const isKnownKind = ([kind]: RewardEntry): boolean =>
   kind === RewardType.item || kind === RewardType.hero;
 
-export function introduceHero(modelId: number): void {
-  openGodInfoPanel(GodIntroduceParam.getCommon(modelId));
-}
-
 /** A tap introduces the hero. */
 export function showHero(icon: Component, modelId: number, star: number | null = null): void {
   godItemUI(icon, modelId, null, null, HeroClick.none, null, star);
-  setTap(icon, () => introduceHero(modelId));
+  setTap(icon, () => introduceGod(modelId));
 }
 
 /** A tap tells about the item. */

@@ -9,7 +9,7 @@ import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
@@ -39,7 +39,7 @@ export interface SideColumn {
 /** Champions, rewards, ranking, shop and reports. */
 export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: SideColumn): void {
   const ranking = () =>
-    openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backTo(mode.page) });
+    openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backToMode(mode.page) });
   const actions = [
     mode.champions,
     mode.rewards,
@@ -56,14 +56,13 @@ export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: 
 
 export function openModeShop(shop: number, from: number): void {
   const place = ModeTextProtoManager.Instance.get_shop_page_tag(shop);
-  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backTo(from) });
+  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backToMode(from) });
   else H5Console.error(`No page of the shop lists shop ${shop}`);
 }
 
 /** Closing leads back to the mode, and from there to the hall. */
-const backTo = (page: number) => ({
-  isCloseAndOpenOtherPage: true,
-  closeAndOpenPageType: page,
+const backToMode = (page: number) => ({
+  ...backTo(page),
   targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
 });
 

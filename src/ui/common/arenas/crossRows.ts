@@ -7,7 +7,7 @@ import { getDate1 } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
-import { itemRoleHead } from '../../framework/icons/portraits';
+import { drawRoleHead } from '../players/roleHead';
 import { sysPicture } from './crossModes';
 
 // What the rows of the ladder and of the extra rank share.
@@ -27,16 +27,7 @@ export function drawRole(
   server: { m_n1: TextField },
   name: TextField,
 ): void {
-  if (head)
-    itemRoleHead(
-      head,
-      role.avatarid,
-      role.avatarFrameMid,
-      role.titleId,
-      role.level,
-      role.viptype,
-      role.vipShowState,
-    );
+  if (head) drawRoleHead(head, role);
   server.m_n1.text = `S${role.showServerId}`;
   name.text = CutName(role.name);
 }

@@ -1,8 +1,8 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -19,12 +19,12 @@ export function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
   const save = (arranged: unknown) => {
     const { season } = services.data.BattleRoyaleNode.getData();
     if (!season.isStageBegin) {
-      closeDialog(Type.SelectGodPage);
+      closeDialogByType(Type.SelectGodPage);
       season.tipOpenSeasonTime();
       return;
     }
     troops.ReqEditGodTroopGroup(troops.editsOf(arranged as ArrangedTroops), () => {
-      closeDialog(Type.SelectGodPage);
+      closeDialogByType(Type.SelectGodPage);
       onSaved?.();
       services.floatTip(lang('205301'));
     });

@@ -7,9 +7,9 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import { clamp } from '../../../platform/clamp';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
+import { drawRoleHead } from '../players/roleHead';
 
 // What the damage rankings of all bosses share.
 
@@ -34,19 +34,6 @@ const CLOSE_X = 643;
 export const barWidth = (damage: number, highest: number, full = FULL_BAR): number =>
   clamp((full * damage) / highest || 0, HAIR, full);
 
-export function drawHead(head: Component, role: RoleInfo): void {
-  itemRoleHead(
-    head,
-    role.avatarid,
-    role.avatarFrameMid,
-    role.titleId,
-    role.level,
-    role.viptype,
-    role.vipShowState,
-    1,
-  );
-}
-
 export interface DamageLine {
   role: RoleInfo;
   rank: number;
@@ -60,7 +47,7 @@ export function drawDamageRow(
   row: BossView<'item'>,
   { role, rank, damage, width, isLabelled }: DamageLine,
 ): void {
-  drawHead(row.m_head, role);
+  drawRoleHead(row.m_head, role);
   row.m_level.text = CutName(role.name);
   row.m_name.text = '';
   row.m_idRank.url = AchieveProtoManager.Instance.getIconUrl(role.officeRank) ?? '';

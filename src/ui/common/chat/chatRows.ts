@@ -4,7 +4,6 @@ import type { ChatChannel, ChatEntry } from '../../../data/nodes/society/chatCha
 import { ChatSubtype } from '../../../data/nodes/society/chatChannel';
 import { withoutGuildButtons } from '../../../data/nodes/society/chatWords';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
-import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { CheckURLFormat, chat_link_Click, chatItemList } from '../../../data/text/chatLinks';
 import { getFaceHtmlText } from '../../../data/text/icons';
 import { cfg } from '../../../framework/cfg';
@@ -18,10 +17,10 @@ import { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import type { PageMain } from '../../packages/PageMain';
+import { drawRoleHead } from '../players/roleHead';
 import { guildCardOf, onGuildLogClick } from './guildEntries';
 
 // The rows of a chat: the panel's, and those of any page that shows a channel.
@@ -40,11 +39,6 @@ const LOWEST_ROW = 112;
 /** Translations that have come, and whether they are shown. */
 const translations = new WeakMap<ChatEntry, { text: string; isShown: boolean }>();
 
-export function drawHead(head: Component, role: RoleInfo): void {
-  const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-  itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
-}
-
 /** Fills a row, which takes the width of its list and the height of its words. */
 export function renderChatListItem(
   channel: ChatChannel,
@@ -61,7 +55,7 @@ export function renderChatListItem(
   row.m_time.text = formatTimes(entry.time * 1000);
   row.m_tranBtn.visible = entry.tranFlag === 1;
   if (sender) {
-    drawHead(row.m_head, sender);
+    drawRoleHead(row.m_head, sender);
     for (const part of [row.m_head, row.m_name]) {
       part.touchable = true;
       onTap(part, () => CheckPlayer(sender.id, FROM_CHAT, null, 0, sender.serverId));

@@ -22,7 +22,8 @@ import { onTap } from '../../framework/buttonEffects';
 import { itemRoleHeadnil, setGMIcon } from '../../framework/icons/portraits';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageMain } from '../../packages/PageMain';
-import { drawHead, FROM_CHAT } from './chatRows';
+import { drawRoleHead } from '../players/roleHead';
+import { FROM_CHAT } from './chatRows';
 
 const Ms = { still: 2000, perPixel: 33 / 2.5, pause: 800, fade: 300 } as const;
 const ABOVE_THE_BOTTOM = 231;
@@ -75,7 +76,7 @@ export class HornBroadCast {
       itemRoleHeadnil(head);
       return;
     }
-    drawHead(head, sender);
+    drawRoleHead(head, sender);
     setGMIcon(office.m_n0, sender.officeRank);
     onTap(head, () => this.roleClick(sender));
   }

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -94,3 +95,10 @@ export function compGetRewardsDlg(
   const rewards = items.map(({ itemModelId, num }) => ({ itemModelId, num: Number(num) }));
   openDialog(Type.GetGiftTip, rewards, { innerParam });
 }
+
+/** Shows a kind of hero as the picture book does. */
+export function introduceGod(modelId: number): void {
+  openGodInfoPanel(GodIntroduceParam.getCommon(modelId));
+}
+
+export const closeGodPage = (): void => closeDialogByType(Type.GodInfoPage);

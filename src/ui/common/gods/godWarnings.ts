@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
@@ -12,7 +13,6 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { Alert4Param, alert4, batchHandleTips01 } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import type { Question } from '../confirmDialog';
 
 // What stands in the way of getting a god, or of spending one.

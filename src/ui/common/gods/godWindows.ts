@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import type { GodWindows } from '../../../data/gods/godWindows';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -6,7 +7,6 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { AttackTip } from '../../framework/tips/attackTip';
 import { openGodDetailDlg } from '../../framework/utils/heroDialogs';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { openPotenLvUpDlg, openPotenSkillActDlg } from '../../framework/utils/uiOpeners';
 import { compGetRewardsDlg, openGetGodSkinDlg } from './godDialogs';
 

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
@@ -15,7 +16,6 @@ import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
-import { closeAll } from '../../framework/utils/uiNav';
 import { cheerIconURL } from '../arenas/guildWarIcons';
 import { onLoadOver } from '../peakArena/peakVideos';
 import { periodOfFight, slotsOfTab } from './bracket';

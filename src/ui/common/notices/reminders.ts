@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // What the main page reminds the player of, once a day if he wants no more of it.
 

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -5,7 +6,6 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { AppPreload } from '../../packages/AppPreload';
 
 const View = layout(AppPreload, 'ConfirmDialog', {

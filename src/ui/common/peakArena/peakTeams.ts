@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakArena/peakRules';
@@ -6,7 +7,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // The player's troops for the peak arena.
 

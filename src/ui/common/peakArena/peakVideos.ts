@@ -1,8 +1,8 @@
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
-import { closeAllWindows } from '../../../data/zoneFights/warResult';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -98,7 +98,7 @@ export function OpenPeakPage(from: number): void {
 }
 
 export function onLoadOver(): void {
-  closeAllWindows();
+  closeAll();
 }
 
 /** The download has told the player already. */

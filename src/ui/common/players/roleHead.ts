@@ -9,3 +9,18 @@ export function drawRoleHead(head: Component, role: RoleInfo, tapped?: () => voi
   itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
   if (tapped) onTap(head, tapped);
 }
+
+/** How the messages of the arenas and wars name the same things. */
+interface PlayerLook {
+  avatarId: number;
+  avFrameId: number;
+  titleId: number;
+  level: number;
+  vipLv: number;
+  vipShowState: number;
+}
+
+export function drawPlayerHead(head: Component, player: PlayerLook): void {
+  const { avatarId, avFrameId, titleId, level, vipLv, vipShowState } = player;
+  itemRoleHead(head, avatarId, avFrameId, titleId, level, vipLv, vipShowState);
+}

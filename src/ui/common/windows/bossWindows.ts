@@ -4,7 +4,7 @@ import { warpWords } from '../../../framework/utils/text';
 import { alert, alertOK } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { ifConfirmed } from '../askFirst';
 
@@ -25,8 +25,7 @@ export const bossWindows = {
   offerVipForGuildSweep(): void {
     const answer = ifConfirmed(() =>
       openPage(PageUIType.vip, VIP_TAB, {
-        isCloseAndOpenOtherPage: true,
-        closeAndOpenPageType: PageUIType.guild,
+        ...backTo(PageUIType.guild),
         closeAndOpenPageFootIndex: BOSS_TAB,
         closeAndOpenPageArgs: SUB_PAGE.copy,
       }),

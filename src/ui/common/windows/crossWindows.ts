@@ -2,7 +2,7 @@ import type { CrossWindows } from '../../../data/nodes/arenas/crossWindows';
 import { RobotKind } from '../../../data/nodes/player/robots';
 import { lang } from '../../../framework/utils/lang';
 import { alert } from '../../framework/alerts';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
 import { openExRankReportDlg, openLadderReportDlg } from '../../framework/utils/uiOpeners';
@@ -16,8 +16,7 @@ export const crossWindows: CrossWindows = {
   openExRankReportDlg,
   askToConfirm: (text, onConfirmed) =>
     alert(text, ifConfirmed(onConfirmed), null, lang('sure'), lang('cancel')),
-  openCrossPage: (type, tab) =>
-    openPage(type, tab, { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.crossSports }),
+  openCrossPage: (type, tab) => openPage(type, tab, backTo(PageUIType.crossSports)),
   showCrossArenaPlayer(data) {
     const param = new PlayerInfoParam(data.playerInfo.playerId, data.playerInfo.serverId);
     const shown = {

@@ -1,7 +1,7 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 /** The windows that the guild's data opens and closes. */
 export const guildWindows = {

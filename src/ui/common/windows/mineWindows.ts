@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
@@ -10,7 +11,6 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { askFirst } from '../askFirst';
 
 /** Where a player's card was opened from. */

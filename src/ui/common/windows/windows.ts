@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import type { AttributeChange } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -13,7 +14,6 @@ import { confirmDialog } from '../../framework/utils/confirmations';
 import { serverOpenPanel } from '../../framework/utils/links';
 import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import * as openers from '../../framework/utils/uiOpeners';
 import { openBattleRoyale } from '../battleRoyale/entry';
 import { editorFightTeamTips } from '../battleRoyale/troopEditor';

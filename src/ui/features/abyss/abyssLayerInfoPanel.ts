@@ -9,11 +9,12 @@ import { lang } from '../../../framework/utils/lang';
 import { parseJson } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { type AbyssRolePassMsgInfo, ResAbyssSglzonePassInfoMsg } from '../../../protocol/abyss';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
@@ -98,15 +99,7 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     const icon = this.icons[infoFlg];
     row.m_n3.url = icon ? ResPath.sysUrl + icon : '';
     row.m_flag.selectedIndex = Math.min(infoFlg, 1);
-    itemRoleHead(
-      row.m_n1,
-      who.avatarid,
-      who.avatarFrameMid,
-      who.titleId,
-      who.level,
-      who.viptype,
-      who.vipShowState,
-    );
+    drawRoleHead(row.m_n1, who);
     setGMIcon(row.m_n2, who.officeRank);
     qqBlueIcon(row.m_n8, who.isBlue, who.blueLv, who.superBlue, who.yearBlue);
     row.m_n5.text = CutName(who.name, false, NAME_LENGTH);

@@ -18,7 +18,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
@@ -59,7 +59,7 @@ const FLOORS_AHEAD = 20;
 const ROW_OF_SLOT = [0, 1, 2, 3, 3, 4, 5, 6];
 
 const tables = AbyssProtoManager.Instance;
-const backHere = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.abyss };
+const backHere = backTo(PageUIType.abyss);
 const colored = (count: number, none: string) => `[color=${count > 0 ? '#00FF00' : none}]${count}[/color]`;
 
 /** The zones of the abyss, and the floors of one of them. */

@@ -4,7 +4,7 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { diamondHtml } from './parts';
@@ -28,7 +28,7 @@ export function sweep(floor: number): void {
 }
 
 function offerVip(text: string): void {
-  const back = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.abyss };
+  const back = backTo(PageUIType.abyss);
   alertOK(
     text,
     ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { closeDialogByType } from '../../../core/dialogs';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
@@ -12,7 +13,6 @@ import { ReqMissionDoMsg } from '../../../protocol/activities';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { LimitDrawData } from './limited/limitDrawData';
 import { drawnItems } from './reels/reelEntries';
 

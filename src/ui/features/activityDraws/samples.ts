@@ -1,8 +1,8 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { closeDialogByType } from '../../../core/dialogs';
 import { services } from '../../../framework/services';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 /** Follows a link and taps these things there. */
 const showing =

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -19,7 +20,6 @@ import { confirmDialog, showHelpDialog } from '../../framework/utils/confirmatio
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { openHomerRewardWindow } from '../../framework/utils/uiOpeners';
 import { uiState } from '../../framework/utils/uiState';
 import { PageNewActivity } from '../../packages/PageNewActivity';

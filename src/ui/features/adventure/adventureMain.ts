@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { AdventureMgr } from '../../../data/config/adventure/adventureMgr';
@@ -21,7 +22,6 @@ import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { onAddListFit } from '../../framework/utils/placing';
-import { closeAll } from '../../framework/utils/uiNav';
 import { PageAdventure } from '../../packages/PageAdventure';
 import { AdvUtils } from './advUtils';
 import { DgaFightCtrl } from './dungeon/dgaFightCtrl';

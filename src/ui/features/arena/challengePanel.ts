@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
@@ -11,7 +12,7 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
+import { FightWindow } from '../../../data/zoneFights/warResult';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -22,7 +23,7 @@ import { askNextRankPage, OWN_CARD, rankLook, writeRank } from '../../common/are
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { itemRoleHead } from '../../framework/icons/portraits';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { setObjPos } from '../../framework/utils/placing';
@@ -100,12 +101,12 @@ export class ArChallengePanel {
       WarTeamMsg.Instance.OpenSelectGodPage(
         defence,
         null,
-        () => closeDialog(FightWindow.formation),
+        () => closeDialogByType(FightWindow.formation),
         OpeningType.save,
       );
     });
     onPress(this.View.m_honorShop, () => {
-      const backToArena = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.arenaHall };
+      const backToArena = backTo(PageUIType.arenaHall);
       const { q_page_foot = 0 } = q_funcopen.get(HONOUR_SHOP) ?? {};
       const place = shopPlace(HONOUR_SHOP);
       openPage(PageUIType.shop, place?.page ?? q_page_foot, { ...backToArena, args: place?.tagIndex });

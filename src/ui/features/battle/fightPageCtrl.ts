@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { type FightPage, fights } from '../../../core/fights';
 import { CutName } from '../../../core/playerName';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -14,7 +15,6 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { confirmDialog } from '../../framework/utils/confirmations';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { maySkipBoss } from './expedSkipFight';

@@ -15,6 +15,7 @@ import {
   ResBRViewMsg,
 } from '../../../protocol/battleRoyale';
 import { openRoyaleMap } from '../../common/battleRoyale/entry';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { itemRoleHead, itemRoleHeadnil, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
@@ -171,16 +172,7 @@ export class BattleRoyaleShow extends page(View) {
     card.m_name.text = CutName(role.name);
     card.m_server.m_n1.text = serverLabel(role.serverId);
     setGuildItem(card.m_guild, role.guildName, role.guildBadge);
-    itemRoleHead(
-      card.m_head,
-      role.avatarid,
-      role.avatarFrameMid,
-      role.titleId,
-      role.level,
-      role.viptype,
-      role.vipShowState,
-      1,
-    );
+    drawRoleHead(card.m_head, role);
     card.m_head.touchable = true;
     this.click(card.m_head, () => BattleRoyaleUtils.openPlayerTips(role));
   }

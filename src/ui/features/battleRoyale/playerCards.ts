@@ -8,14 +8,14 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
-import type { Component } from '../../../platform/kit/component';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
 import { itemUIMask } from '../../framework/icons/overlay';
-import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { setTextScale } from '../../framework/utils/styling';
 import { BattleRoyaleUtils } from './battleRoyaleUtils';
 import type { ViewOf } from './map/views';
@@ -43,24 +43,12 @@ export const inSlots = <God>(gods: readonly God[]) => Array.from({ length: SLOTS
 export const powerOf = (fighters: readonly ({ fightPower: number } | null | undefined)[]) =>
   fighters.reduce((sum, fighter) => sum + (fighter?.fightPower ?? 0), 0);
 
-export function showHead(head: Component, role: RoleInfo): void {
-  itemRoleHead(
-    head,
-    role.avatarid,
-    role.avatarFrameMid,
-    role.titleId,
-    role.level,
-    role.viptype,
-    role.vipShowState,
-  );
-}
-
 export function showPlayerCard(
   card: ViewOf<'PlayerCard'>,
   role: RoleInfo,
   power = BattleRoyaleUtils.getPower(role),
 ): void {
-  showHead(card.m_head, role);
+  drawRoleHead(card.m_head, role);
   card.m_name.text = `Lv${role.level} ${CutName(role.name)}`;
   setTextScale(card.m_name, NAME_WIDTH);
   card.m_power.m_Power.text = String(power);
@@ -73,7 +61,7 @@ export function showPlayerCard(
 
 /** A tap on it opens the player's card. */
 export function showPlayerBlock(block: ViewOf<'PlayerBlock'>, role: RoleInfo): void {
-  showHead(block.m_head, role);
+  drawRoleHead(block.m_head, role);
   block.m_name.text = shortName(role);
   block.m_server.m_n1.text = serverLabel(role.serverId);
   block.m_power.m_Power.text = String(BattleRoyaleUtils.getPower(role));

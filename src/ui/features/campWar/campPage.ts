@@ -22,7 +22,7 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
@@ -317,7 +317,6 @@ function openShop(): void {
   const shop = ModeTextProtoManager.Instance.get_shop_page_tag(SHOP.id);
   openPage<number>(PageUIType.shop, shop?.page ?? 0, {
     args: shop?.tagIndex ?? 0,
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.campWar,
+    ...backTo(PageUIType.campWar),
   });
 }

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
@@ -12,13 +13,13 @@ import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -267,7 +268,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     const { m_enemyInfo: side } = this.ui.attack;
     const { playerId } = troop.playerInfo;
     drawOwner(side, troop.playerInfo, troop.fightPower);
-    parts.drawHead(side.m_head, troop.playerInfo);
+    drawPlayerHead(side.m_head, troop.playerInfo);
     side.m_stationing.text = lang('115014');
     drawGods(side.m_gods, troop);
     this.click(side.m_head, () => {
@@ -281,7 +282,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     const godIds = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
     const me = myFighter();
     drawOwner(side, me, _getMyPower(godIds));
-    parts.drawHead(side.m_head, me);
+    drawPlayerHead(side.m_head, me);
     side.m_gods.itemRenderer = (slot, icon) => {
       const god = GodDataCtrl.Instance.getGodPicByGodId(godIds[slot]);
       if (god) {
@@ -316,7 +317,7 @@ function arrange(troopIndex: number, onSaved: () => void): void {
   const save = (_zone: number, saved: number) => {
     if (!saved) return;
     onSaved();
-    closeDialog(Type.SelectGodPage);
+    closeDialogByType(Type.SelectGodPage);
   };
   WarTeamMsg.Instance.OpenSelectGodPage({ zoneModelId: ZONE, troopIndex }, null, save, OpeningType.save);
 }

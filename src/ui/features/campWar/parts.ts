@@ -10,12 +10,11 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
-import type { CrossSvsGodInfo, CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
+import type { CrossSvsGodInfo, CrossSvsGodTroop } from '../../../protocol/campWar';
 import { drawGod } from '../../common/godIcons';
 import { ReplyGuard } from '../../common/replyGuard';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
 import type { PagePowerWar } from '../../packages/PagePowerWar';
 
@@ -83,10 +82,6 @@ export function withdraw(cityId: number, troopId: bigint): void {
   // No reply is waited for: another troop may follow as soon as the double tap is over.
   withdrawing.end();
   war().reqDecampTeam(cityId, troopId);
-}
-
-export function drawHead(head: Component, info: CrossSvsPlayerInfo): void {
-  itemRoleHead(head, info.avatarId, info.avFrameId, info.titleId, info.level, info.vipLv, info.vipShowState);
 }
 
 export function drawPrice(button: CampPart<'PriceButton'>, price: number, label: string): void {

@@ -1,6 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { closeDialogByType } from '../../../core/dialogs';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -51,7 +51,7 @@ export const samples: Samples = {
   },
   async 'the final battle'(player) {
     await onTheMap(player, Period.finalBattle);
-    closeDialog(Type.EventNodeDlg);
+    closeDialogByType(Type.EventNodeDlg);
   },
   async 'the cities of the camp'(player) {
     await onTheMap(player);
@@ -83,7 +83,7 @@ export const samples: Samples = {
   },
   async 'the end'(player) {
     await onTheMap(player, Period.finalBattle);
-    closeDialog(Type.EventNodeDlg);
+    closeDialogByType(Type.EventNodeDlg);
     await player.press(NEXT_STAGE);
     await player.until(() => services.uiSystem.hasDialogOpening(Type.CampFinalsResult), 'the end');
     await player.wait(2000);

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
@@ -13,14 +14,14 @@ import { lang } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
 import { tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/campWar';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { closeAll } from '../../framework/utils/uiNav';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { type CampPart, drawHead, war } from './parts';
+import { type CampPart, war } from './parts';
 import { myFighter, WITH_COMPARISON } from './players';
 
 // How the camps and their fighters stand: now, and when the war is over.
@@ -48,7 +49,7 @@ function drawFighter(fighter: wire.CrossSvsKillRank, row: CampPart<'FighterRow'>
   row.m_server.text = serverLabel(serverId);
   row.m_score.text = `${fighter.score}`;
   row.m_detail.text = [fighter.defendCitys, fighter.killCount, fighter.bekillCount].join('  /  ');
-  drawHead(row.m_head, info);
+  drawPlayerHead(row.m_head, info);
   setGMIcon(row.m_gm, info.truncheonLv, info.officeMarkCnt);
   onTap(row.m_head, () => CheckPlayer(info.playerId, WITH_COMPARISON, fighter, 0, serverId, false));
 }

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
 import { lang } from '../../../framework/utils/lang';
@@ -6,7 +7,6 @@ import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageCorps } from '../../packages/PageCorps';
 import { type Bonus, bonusesOf, bonusText, bySort } from './corpsState';

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -16,6 +17,7 @@ import {
 } from '../../../protocol/crossArena';
 import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { commonPicture } from '../../common/arenas/crossModes';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -26,9 +28,8 @@ import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { setGodTroop } from '../../framework/utils/rewards';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageCrossArena } from '../../packages/PageCrossArena';
-import { drawBadge, drawHead, NameLength, type Part } from './players';
+import { drawBadge, NameLength, type Part } from './players';
 import { draggableRows, drawEmptySlot, drawTroop, exchangeTroops, ownGod, type TroopRow } from './troopRows';
 
 const View = layout(PageCrossArena, 'FightTeam', {
@@ -127,7 +128,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
   }
 
   private updatePlayerInfo(header: Part<'SideHead'>, player: CrossArenaPlayerSimple) {
-    drawHead(header.m_head, player);
+    drawPlayerHead(header.m_head, player);
     drawBadge(header.m_badge, player.grade, player.perFore);
     header.m_name.text = CutName(player.name, false, NameLength.short);
     setIconItem3(header.m_force, this.node.sForcesItem.icon, `${player.perFore}/H`);

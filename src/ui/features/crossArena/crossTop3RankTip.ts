@@ -7,12 +7,13 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { fillZero, serverLabel } from '../../../framework/utils/text';
 import { getDate1 } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemRoleHeadnil, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { PageCrossArena } from '../../packages/PageCrossArena';
-import { drawHead, type Part } from './players';
+import type { Part } from './players';
 
 const View = layout(PageCrossArena, 'Top3', {
   heading: 'm_heading',
@@ -80,7 +81,7 @@ export class CrossTop3RankTip extends dialog(View) {
       row.m_head.off('click');
       return;
     }
-    drawHead(row.m_head, player);
+    drawPlayerHead(row.m_head, player);
     row.m_server.m_n1.text = serverLabel(player.serverId);
     setIconItem3(row.m_score, ResPath.crossAreanScoreIcon(), player.score);
     setGuildItem(row.m_guild, CutName(player.guilName), player.guildBadgeId);

@@ -1,11 +1,11 @@
 import { CutName } from '../../../core/playerName';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { serverLabel } from '../../../framework/utils/text';
-import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { itemRoleHead, setGMIcon } from '../../framework/icons/portraits';
+import { setGMIcon } from '../../framework/icons/portraits';
 import type { PageCrossArena } from '../../packages/PageCrossArena';
 
 type Components = (typeof PageCrossArena)['components'];
@@ -28,24 +28,12 @@ export function drawBadge(
   return name;
 }
 
-export function drawHead(head: Component, player: CrossArenaPlayerSimple): void {
-  itemRoleHead(
-    head,
-    player.avatarId,
-    player.avFrameId,
-    player.titleId,
-    player.level,
-    player.vipLv,
-    player.vipShowState,
-  );
-}
-
 export function drawPlayer(
   view: Part<'Player'>,
   player: CrossArenaPlayerSimple,
   nameLength: number = NameLength.long,
 ): void {
-  drawHead(view.m_head, player);
+  drawPlayerHead(view.m_head, player);
   view.m_server.visible = player.serverId > 0;
   view.m_server.m_n1.text = serverLabel(player.serverId);
   view.m_name.text = CutName(player.name, false, nameLength);

@@ -1,8 +1,9 @@
+import { closeAll } from '../../../core/dialogs';
 import type { Difficulty } from '../../../data/config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
-import { closeAllWindows, NextFight, showResultDialog, warResult } from '../../../data/zoneFights/warResult';
+import { NextFight, showResultDialog, warResult } from '../../../data/zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../../data/zoneFights/zoneFight';
 import type { WingFightArguments } from '../../../fight/modes/wingFightAdapter';
 import type { ShowRecord } from '../../../fight/records';
@@ -62,7 +63,7 @@ export class CopyRoad {
     };
     MsgDispatcher.Instance.sendEvent(Message.Wing_COPY_FIGHT, args);
     DailyCopyCmd.lastOpenDailyCopy = this.dialog;
-    closeAllWindows();
+    closeAll();
   }
 
   private showResult(panel: EndPanelMsg, records: ShowRecord[]): void {

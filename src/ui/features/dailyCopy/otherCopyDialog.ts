@@ -20,7 +20,7 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
@@ -144,7 +144,7 @@ export class OtherCopyDialog extends dialog(View) {
       if (services.data.CharactorInfo.vipLv < vip.maxVIPLv) services.floatTip(lang('102221'));
       else services.showPrompt(NOTHING_TO_BUY);
     } else if (isSweep && isLimit()) {
-      const back = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.dailyCopy };
+      const back = backTo(PageUIType.dailyCopy);
       const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back));
       alertOK(lang('586', sweepLevel(), vip.sweep_viplv), seeVip, null, lang('102209'));
     } else return false;

@@ -19,7 +19,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
@@ -134,7 +134,7 @@ export class GuildListPage extends page(View) {
     const needs = ['CREATE_NEED_LEVEL', 'CREATE_NEED_VIP_LEVEL'].map(key =>
       GuildConfigManager.Instance.number(key),
     );
-    const andBack = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.guild };
+    const andBack = backTo(PageUIType.guild);
     const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, andBack));
     if (level < needs[0] && vipLv < needs[1])
       alertOK(lang('586', ...needs), toVip, null, lang('102209'), false);

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
@@ -30,7 +31,6 @@ import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { SetColorFilter } from '../../framework/utils/styling';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageGuild } from '../../packages/PageGuild';
 import type { GuildView } from './parts';
 

@@ -22,7 +22,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { setTextScale } from '../../framework/utils/styling';
@@ -45,7 +45,7 @@ const View = layout(PageGuild, 'GuildHome', {
   chat: 'm_n9',
 });
 
-const backToGuild = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.guild };
+const backToGuild = backTo(PageUIType.guild);
 const modal = { isModal: true };
 const RED_POINT_SCALE = 1.25;
 /** So near to the list's end the player counts as following the talk. */

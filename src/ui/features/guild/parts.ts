@@ -9,7 +9,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { type GuildSimpleInfo, ReqGuildRecruitMsg, ResGuildRecruitMsg } from '../../../protocol/guild';
-import { drawHead } from '../../common/chat/chatRows';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -36,7 +36,7 @@ export function drawHomeButton(button: GuildView<'HomeButton'>, title: string, i
 }
 
 export function drawPerson(row: GuildView<'ApproveItem'> | GuildView<'MemberRow'>, role: RoleInfo): void {
-  drawHead(row.m_photo, role);
+  drawRoleHead(row.m_photo, role);
   row.m_name.text = CutName(role.name);
   qqBlueIcon(row.m_blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);
   setGMIcon(row.m_officer, role.officeRank);

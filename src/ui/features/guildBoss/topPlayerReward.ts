@@ -6,7 +6,7 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import * as wire from '../../../protocol/guildBoss';
-import { drawHead } from '../../common/bosses/damageRow';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -55,7 +55,7 @@ export class TopPlayerReward extends dialog(View) {
     const tookPart = tops.some(({ role }) => role.roleId === mine.role.roleId);
     const boss = CopyAllProtoManager.Instance.getZhanMengProto(this._bossId)?.q_name ?? '';
     const role = new RoleInfo(top?.role);
-    drawHead(head, role);
+    drawRoleHead(head, role);
     name.html = warpColorStr(Colour.name, top ? CutName(role.name) : lang('107114'));
     damage.html = `${warpColorStr(Colour.label, lang('107115'))} ${top?.damage ?? 0}`;
     tips.ubb = tookPart ? lang('107107', CutName(role.name), boss) : lang(top ? '107106' : '107105', boss);

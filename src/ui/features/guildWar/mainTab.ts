@@ -18,7 +18,7 @@ import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
@@ -222,8 +222,7 @@ function openRanking(): void {
   GVGUtils.PageVO = null;
   openPage(PageUIType.rank, CROSS_RANKS_TAB, {
     args: RankKind.guildWar,
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.guildWar,
+    ...backTo(PageUIType.guildWar),
     targetPageArgsVO: from?.isCloseAndOpenOtherPage
       ? new PageArgsVO(0, null, true, from.closeAndOpenPageType)
       : null,

@@ -12,7 +12,8 @@ import type { View } from '../../../platform/kit/package';
 import type { CrossGvgGodInfo, CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
 import { sysPicture } from '../../common/arenas/crossModes';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
-import { itemRoleHead, setGMIcon } from '../../framework/icons/portraits';
+import { drawPlayerHead } from '../../common/players/roleHead';
+import { setGMIcon } from '../../framework/icons/portraits';
 import { godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
 import { setGodTroop } from '../../framework/utils/rewards';
 import type { PageGVG } from '../../packages/PageGVG';
@@ -49,15 +50,7 @@ export function drawOwner(
   troop: CrossGvgGodTroop,
   nameLength = 0,
 ): void {
-  itemRoleHead(
-    row.m_head,
-    troop.avatarId,
-    troop.avFrameId,
-    troop.titleId,
-    troop.level,
-    troop.vipLv,
-    troop.vipShowState,
-  );
+  drawPlayerHead(row.m_head, troop);
   row.m_name.text = CutName(troop.playerName, false, nameLength);
   row.m_power.m_Power.text = String(troop.fightPower);
   setGMIcon(row.m_office, troop.tuncheonLv);

@@ -12,7 +12,7 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, LvStr, rich, warpWords } from '../../../framework/utils/text';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { PageHallows } from '../../packages/PageHallows';
@@ -139,7 +139,6 @@ function select(hallow: Hallow): void {
   }
   node().curHolyId = hallow.q_id;
   openPage(PageUIType.holyLand, HolyLandTab.hallow, {
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.holyLand,
+    ...backTo(PageUIType.holyLand),
   });
 }

@@ -13,6 +13,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { closeGodPage } from '../../common/gods/godDialogs';
 import * as GodUtils from '../../common/gods/godUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
@@ -22,7 +23,7 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setTextScale } from '../../framework/utils/styling';
 import { PageGod } from '../../packages/PageGod';
-import { closeGodPage, drawSkill, SkillResult } from './parts';
+import { drawSkill, SkillResult } from './parts';
 
 const View = layout(PageGod, 'BreachDialog', {
   frame: 'm_bgCom',

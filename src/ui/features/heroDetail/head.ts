@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CRYSTAL, DIAMONDS, GOLD } from '../../../data/config/currencies';
@@ -8,13 +9,13 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pageInShow } from '../../common/getWayRows';
+import { closeGodPage } from '../../common/gods/godDialogs';
 import { onPress } from '../../framework/buttonEffects';
 import { fillMoneys } from '../../framework/pages/moneyRow';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
-import { closeAll } from '../../framework/utils/uiNav';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
-import { closeGodPage, type GodView } from './parts';
+import type { GodView } from './parts';
 import { GodFunction } from './tabBar';
 
 const POTENTIAL_ITEMS = [1500450201, 1500450202] as const;

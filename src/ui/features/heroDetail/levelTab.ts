@@ -18,6 +18,7 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { closeGodPage } from '../../common/gods/godDialogs';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { addButtonEffects, onPress } from '../../framework/buttonEffects';
@@ -27,15 +28,7 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { setBtnTxtScale } from '../../framework/utils/styling';
 import { LongPressEvent } from '../../framework/widgets/pressEvents';
 import { writeLevel } from './nameplate';
-import {
-  ButtonLook,
-  closeGodPage,
-  drawAttribute,
-  drawSkill,
-  fontSizeFor,
-  type GodView,
-  listedSkills,
-} from './parts';
+import { ButtonLook, drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } from './parts';
 import { raiseToMax } from './raiseToMax';
 
 const gods = GodDataCtrl.Instance;

@@ -4,8 +4,6 @@ import { q_skill } from '../../../data/config/skillTables';
 import { cfg } from '../../../framework/cfg';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
-import { DialogWindowType } from '../../framework/dialogTypes';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import type { PageGod } from '../../packages/PageGod';
 
 // What the tabs and dialogs of a hero's page share.
@@ -24,8 +22,6 @@ export const RuneChoice = { send: 0, answer: 1 } as const;
 
 /** Skills of this type are a hero's plain attack, which no list shows. */
 const UNLISTED_SKILL = 1;
-
-export const closeGodPage = () => closeDialogByType(DialogWindowType.GodInfoPage);
 
 /** Smaller letters in the languages whose word is long. */
 export const fontSizeFor = (languages: readonly string[], small: number, usual = 22): number =>

@@ -8,7 +8,12 @@ import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduc
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
-import { openGetGodRuneDlg, openGodInfoPanel, openSelectGod } from '../../common/gods/godDialogs';
+import {
+  introduceGod,
+  openGetGodRuneDlg,
+  openGodInfoPanel,
+  openSelectGod,
+} from '../../common/gods/godDialogs';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -73,10 +78,10 @@ export const samples: Samples = {
   async 'about a rune'(player) {
     openDialog(Type.GodRuneDescDlg, [await open(player, awakened), getDefRune(14)!]);
   },
-  'a picture': () => openGodInfoPanel(GodIntroduceParam.getCommon(1005)),
+  'a picture': () => introduceGod(1005),
   async 'the skins of a picture'(player) {
     const [skin] = q_skin.values();
-    openGodInfoPanel(GodIntroduceParam.getCommon(skin?.q_godId ?? ARDAN));
+    introduceGod(skin?.q_godId ?? ARDAN);
     if (skin) await player.tap('Skins');
   },
   async 'the story'(player) {

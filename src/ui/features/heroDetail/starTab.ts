@@ -10,6 +10,7 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { closeGodPage } from '../../common/gods/godDialogs';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { StarMaterials } from '../../common/gods/starMaterials';
@@ -22,7 +23,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
-import { ButtonLook, closeGodPage, type GodView, RuneChoice, SkillResult } from './parts';
+import { ButtonLook, type GodView, RuneChoice, SkillResult } from './parts';
 import { awakens } from './tabBar';
 
 const gods = GodDataCtrl.Instance;

@@ -39,7 +39,6 @@ const View = layout(PageGodExpedition, 'GodExpeditionEditor', {
 
 const protos = GodExpeditionProtoManager.Instance;
 const missions = () => services.data.GodExpeditionDataNode;
-const guide = (code: number) => tutorial.guide?.triggerGuideByCodeModel(code);
 
 const GuideCode = { oneKey: 100059, dispatch: 100060, firstGod: 100098 } as const;
 const TOP_ICONS = [
@@ -151,7 +150,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   }
 
   private _onBGodItemClick(god: GodPictorialInfo, index: number) {
-    if (index === 0) guide(GuideCode.firstGod);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(GuideCode.firstGod);
     this.toggle(god);
   }
 
@@ -164,7 +163,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   }
 
   private _onKeyDispatchClick() {
-    guide(GuideCode.oneKey);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.oneKey);
     const [star = 0, ...elements] = this.m_curCondList.map(({ value }) => value);
     this.m_selGodList = protos.randomGodByConds(star, elements);
     if (!this.m_selGodList.length) PromptProtoMgr.ShowText(NOBODY_FITS);
@@ -172,7 +171,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   }
 
   private _onDispatchClick() {
-    guide(GuideCode.dispatch);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.dispatch);
     const unmet = this.m_curCondList.filter(cond => !this.isMet(cond));
     const first = unmet.find(({ kind }) => kind === 'star') ?? unmet.sort((a, b) => a.value - b.value).at(0);
     if (first) tellOf(first);

@@ -20,7 +20,7 @@ import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { PageGod } from '../../packages/PageGod';
@@ -212,8 +212,7 @@ function openShop(): void {
   const place = shopPlace(services.shopOfFunction(SHOP_FUNCTION));
   openPage(PageUIType.shop, place?.page ?? 0, {
     args: place?.tagIndex,
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.airship,
+    ...backTo(PageUIType.airship),
     closeAndOpenPageFootIndex: 0,
   });
 }

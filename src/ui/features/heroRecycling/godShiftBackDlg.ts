@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import type { Point3 } from '../../../d3/ui/stageCamera';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -8,7 +9,6 @@ import { GodInfoPage } from '../../common/gods/godPage';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
 import { Ceremony, type Deed, RETURN_RITE, TRANSFER_RITE } from './ceremony';

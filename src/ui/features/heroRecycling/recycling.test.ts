@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
+import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -18,7 +19,6 @@ import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { onClickButton } from '../../main/buttons/openFunction';
 
 const gods = GodDataCtrl.Instance;

@@ -1,7 +1,6 @@
 import { q_god_star } from '../../../data/config/godTables';
 import { BackRewardType, GodBackRewards, godsOfReturn } from '../../../data/gods/godBackRewards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { onLock } from '../../../data/gods/godRules';
 import { services } from '../../../framework/services';
@@ -9,7 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
-import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { introduceGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
 import { drawItemSlot } from '../../common/gods/starMaterials';
 import { HeroClick, ItemClick, setCellTap } from '../../framework/icons/clicks';
@@ -36,7 +35,7 @@ export class ReturnPanel {
       else itemUI(icon, line.modelId, null, ItemClick.tips);
       itemUICnt(icon, line.num);
       icon.m_item_num.visible = true;
-      setCellTap(icon, isGod ? () => openGodInfoPanel(GodIntroduceParam.getCommon(line.modelId)) : undefined);
+      setCellTap(icon, isGod ? () => introduceGod(line.modelId) : undefined);
     });
   }
 

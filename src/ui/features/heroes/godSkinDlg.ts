@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UIMGodSkin } from '../../../d3/ui/pages/uimGodSkin';
 import type { Skin } from '../../../data/config/godLookTables';
@@ -21,7 +22,6 @@ import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { openGotoDlg } from '../../framework/utils/uiOpeners';
 import { PageGodSkin } from '../../packages/PageGodSkin';
 import { showGodHead } from './skinGodHead';

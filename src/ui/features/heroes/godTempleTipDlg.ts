@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -5,7 +6,6 @@ import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageNotices } from '../../packages/PageNotices';
 
 const View = layout(PageNotices, 'GodTempleTip', {

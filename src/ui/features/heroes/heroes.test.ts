@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CORE, SPARK, talentSkills } from '../../../../sandbox/content/potential';
 import { type Player, play } from '../../../../test/headless';
+import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { longJson } from '../../../framework/long';
@@ -15,7 +16,6 @@ import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
-import { closeAll, closeDialogByType } from '../../framework/utils/uiNav';
 
 const ARDAN = 1n;
 const DIAMONDS = -2;

@@ -1,11 +1,11 @@
 import type { Skin } from '../../../data/config/godLookTables';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
-import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { introduceGod } from '../../common/gods/godDialogs';
 import * as GodUtils from '../../common/gods/godUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
@@ -49,7 +49,7 @@ function drawGod(modelId: number, row: GodRow): void {
   row.m_name.text = model.q_name;
   setGodRarity(row.m_rarity, creationStar);
   godItemUI(row.m_god, modelId, null, null, HeroClick.none, null, creationStar);
-  setCellTap(row.m_god, () => GodUtils.openGodInfoPanel(GodIntroduceParam.getCommon(modelId)));
+  setCellTap(row.m_god, () => introduceGod(modelId));
 
   const skins = GodSkinProtoMgr.Instance.getGodSkins(modelId);
   row.m_list.rows<Skin>((skin, icon) => {

@@ -1,10 +1,10 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { closeDialogByType } from '../../../core/dialogs';
 import { InnerActivityId } from '../../../data/nodes/activities/innerActivityInfo';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 const showing =
   (name: string, functionId: number, ...taps: string[]) =>

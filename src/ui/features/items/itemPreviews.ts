@@ -8,7 +8,7 @@ import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { openDragonMainDlg } from '../../common/dragons/dragonDialogs';
-import { openGodInfoPanel, openUniversalGodPre } from '../../common/gods/godDialogs';
+import { introduceGod, openGodInfoPanel, openUniversalGodPre } from '../../common/gods/godDialogs';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openItemRandomDlg } from '../../framework/utils/itemDialogs';
@@ -18,8 +18,6 @@ import { openItemRandomDlg } from '../../framework/utils/itemDialogs';
 const PREVIEW_OF_PIECES = 12003;
 const DRAGONS = 6003;
 const SKIN_TAB = 1;
-
-export const introduceGod = (modelId: number) => openGodInfoPanel(GodIntroduceParam.getCommon(modelId));
 
 export function introduceSkin(skinId: number): void {
   const skin = q_skin.find(skinId);

@@ -8,6 +8,7 @@ import type { Row } from '../../../data/config/table';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
+import { introduceGod } from '../../common/gods/godDialogs';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
@@ -16,7 +17,7 @@ import { writeFitted } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { drawGiftEntry } from './giftContents';
-import { introduceGod, introduceSkin } from './itemPreviews';
+import { introduceSkin } from './itemPreviews';
 import { chanceText, fineChanceText } from './odds';
 
 // What a box, some pieces or a plan of rewards can give.

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { Attachment } from '../../../data/nodes/society/mailDataNode';
@@ -14,7 +15,6 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { showGListEffect } from '../../framework/utils/listEffects';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageSociety } from '../../packages/PageSociety';
 import { askToDelete, Color } from './mailButtons';
 import { hasUnread, kindsOf, type MailKind } from './mailKinds';

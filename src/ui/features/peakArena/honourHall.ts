@@ -10,7 +10,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
@@ -141,8 +141,7 @@ function openShop(): void {
 function visit(type: number, tab: number, args: number): void {
   openPage<number>(type, tab, {
     args,
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.peakArena,
+    ...backTo(PageUIType.peakArena),
     targetPageArgsVO: new PageArgsVO(0, null, true, ARENA_HALL),
   });
 }

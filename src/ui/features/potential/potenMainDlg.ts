@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
@@ -13,7 +14,6 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { openPotenSkillActDlg } from '../../framework/utils/uiOpeners';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PagePotential } from '../../packages/PagePotential';

@@ -1,9 +1,9 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
 import { SFRecord } from '../../../data/replays/entries';
 import type { ReplayObject } from '../../../data/replays/replayObject';
-import { closeAllWindows } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { VideoDebug } from '../../../fight/videos/videoDebug';
 import type { VideoPVPFight } from '../../../fight/videos/videoPVPFight';
@@ -18,7 +18,7 @@ const FROM_THE_CHAT = 3;
 const report = {
   showsLoading: true,
   canLeave: true,
-  onLoaded: closeAllWindows,
+  onLoaded: closeAll,
   onFinish: () => fights.handler!.onTempFightOver(true),
 };
 

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
@@ -210,7 +211,7 @@ export class WarResultCmd extends ResultContent {
     const functionId = Number(row.data) || 0;
     tutorial.guide?.triggerGuideByCodeModel(GuideCode.wayChosen);
     this._clearNextFightCD();
-    for (const type of FIGHT_WINDOWS) services.sendUIMsg(UIMsgType.closeDialog, type);
+    for (const type of FIGHT_WINDOWS) closeDialogByType(type);
     // The window's own timers end with it.
     if (functionId) clock.frameOnce(1, WarResultCmd, () => link_Click(`Panel_${functionId}`));
     this.onHideSelf(true);

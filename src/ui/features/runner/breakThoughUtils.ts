@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import {
@@ -10,7 +11,6 @@ import { type Cfg, cfg } from '../../../framework/cfg';
 import { openBreakThrough, runnerLook } from '../../common/openRunner';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 /** What the small dialogs answer. */
 export const Choice = { leave: 0, goOn: 1 } as const;

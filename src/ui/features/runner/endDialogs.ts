@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -6,7 +7,6 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
 import { BreakThoughUtils, Choice, isInReview, pictureUrl, STARTED } from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';

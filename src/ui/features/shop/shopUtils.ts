@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { playSound, SoundType } from '../../../core/soundType';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
@@ -8,7 +9,6 @@ import { batchHandleTips00 } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // What the shop's screens and the configuration share.
 

@@ -3,6 +3,7 @@ import { armId } from '../../../../sandbox/content/arms';
 import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { Charm } from '../../../../sandbox/content/smelt';
 import { play } from '../../../../test/headless';
+import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_godequip } from '../../../data/config/gods/godEquipTables';
 import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
@@ -11,7 +12,6 @@ import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 
 const GOLD = -1;
 

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -7,7 +8,7 @@ import { ferryShip } from '../../../data/nodes/voyage/ferryRules';
 import type { ArrangedTroops, FightReply } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
+import { FightWindow } from '../../../data/zoneFights/warResult';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -98,7 +99,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       autoClose: true,
       closeCakkBack: () => this.showResult(result),
     };
-    closeDialog(FightWindow.formation);
+    closeDialogByType(FightWindow.formation);
     openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
@@ -6,7 +7,7 @@ import { q_ferry_ship_ProtoManger } from '../../../data/config/voyage/ferryProto
 import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
+import { FightWindow } from '../../../data/zoneFights/warResult';
 import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
@@ -140,7 +141,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
 function sendOff(zoneModelId: number, troopIndex: number) {
   const start = () => {
     const request = new wire.ReqStartFerryMsg({ dia: ferrySettings().q_ferry_dia });
-    askServer(sendOff, request, wire.ResStartFerryMsg, () => closeDialog(FightWindow.formation));
+    askServer(sendOff, request, wire.ResStartFerryMsg, () => closeDialogByType(FightWindow.formation));
   };
   askServer(sendOff, new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex }), wire.Res2FerryMsg, start);
 }

@@ -8,7 +8,7 @@ import { getOpenDayDesc } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/starsMaze';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
@@ -145,8 +145,7 @@ export class StarCopyMain extends page(View) {
 /** Closing leads back here, and from here to the hub of the modes. */
 function openConstellation() {
   openPage(PageUIType.holyLand, CONSTELLATION_TAB, {
-    isCloseAndOpenOtherPage: true,
-    closeAndOpenPageType: PageUIType.starMaze,
+    ...backTo(PageUIType.starMaze),
     targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.adventureMain),
   });
 }

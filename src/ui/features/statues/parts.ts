@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { GbsProtoMgr, GbsSetting } from '../../../data/config/copies/gbsProtoMgr';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -5,11 +6,11 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import type { PageDailyCopy } from '../../packages/PageDailyCopy';
 
 type Components = (typeof PageDailyCopy)['components'];
@@ -19,15 +20,7 @@ const FROM_STATUES = 43;
 const THAT_IS_YOU = 117003;
 
 export function drawHolder(view: GbsView<'RecordItem' | 'ChallengeTop'>, who: RoleInfo): void {
-  itemRoleHead(
-    view.m_head,
-    who.avatarid,
-    who.avatarFrameMid,
-    who.titleId,
-    who.level,
-    who.viptype,
-    who.vipShowState,
-  );
+  drawRoleHead(view.m_head, who);
   view.m_name.text = CutName(who.name);
   view.m_power.m_Power.text = String(who.fightPower);
   setGuildItem(view.m_guild, CutName(who.guildName), who.guildBadge);

@@ -4,6 +4,7 @@ import { camp } from '../../../../sandbox/game/heroes';
 import { buy } from '../../../../sandbox/game/recharge';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
+import { closeAll } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
@@ -19,7 +20,7 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { backPageMain, closeAll } from '../../framework/utils/uiNav';
+import { backPageMain } from '../../framework/utils/uiNav';
 import { armOdds, prizeOdds } from './odds';
 
 let player: Player;

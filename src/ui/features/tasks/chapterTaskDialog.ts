@@ -14,8 +14,6 @@ const FITTING_REWARDS = 5;
 /** Under it the chapter's own rewards roll. */
 const CHAPTER_KEY = 1001;
 
-const tellGuide = (code: number) => tutorial.guide?.triggerGuideByCodeModel(code);
-
 /** The tasks of the player's chapter, and what all of them together earn. */
 export class ChapterTaskDialog extends TaskDialogBase {
   override initLogic() {
@@ -34,7 +32,7 @@ export class ChapterTaskDialog extends TaskDialogBase {
   }
 
   protected override close() {
-    tellGuide(GuideCode.close);
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.close);
     super.close();
   }
 
@@ -63,11 +61,11 @@ export class ChapterTaskDialog extends TaskDialogBase {
     drawLine(row, line, Form.achievements);
     drawRewards(row.m_reward_list, line.rewards, { owner: this, key, fitting: FITTING_REWARDS });
     this.click(row.m_Button_Get, () => {
-      tellGuide(GuideCode.claim);
+      tutorial.guide?.triggerGuideByCodeModel(GuideCode.claim);
       line.claim();
     });
     this.click(row.m_Button_Go, () => {
-      tellGuide(GuideCode.go);
+      tutorial.guide?.triggerGuideByCodeModel(GuideCode.go);
       if (typeof line.goal !== 'string') return;
       this.onHideSelf();
       link_Click(line.goal, uiState.ChapterTaskDialogVo);

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { type TsrChapter, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
-import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { TsrRedPoint } from '../../../data/nodes/voyage/tsrDataNode';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
@@ -9,7 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/transcend';
 import { askFirst } from '../../common/askFirst';
-import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { introduceGod } from '../../common/gods/godDialogs';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { godItemUInil } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
@@ -81,7 +80,7 @@ export class TsrMain extends page(View) {
     this.click(ui.rewards, () => openDialog(Type.TsrServersRewardDlg));
     this.click(ui.reset, () => this.askToReset('110311'));
     this.click(m_help, () => {
-      if (this.chapter) openGodInfoPanel(GodIntroduceParam.getCommon(this.chapter.q_head));
+      if (this.chapter) introduceGod(this.chapter.q_head);
     });
 
     this.listen(wire.ResTranscendInfoMsg, this.onMainInfo);

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
@@ -30,7 +31,6 @@ import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';

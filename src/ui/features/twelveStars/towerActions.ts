@@ -12,7 +12,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alert, alertOK } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { openSelectDifficultyDlg } from '../../framework/utils/uiOpeners';
 import { assistOf } from './palaceItem';
@@ -25,7 +25,7 @@ const GUIDE_LEVEL_OPENED = 100010;
 const STAR_SHOP = 7;
 const VIP_TAB = 1;
 const WITH_TIP = 1;
-const andBack = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.twelveStars };
+const andBack = backTo(PageUIType.twelveStars);
 
 const tower = () => services.data.TwelveStarsNode;
 export const setting = (id: number) => Number(tables.get_q_star_cfg(id).q_value) || 0;

@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -21,7 +22,6 @@ import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
-import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawPalace, isDoor } from './palaceItem';
 import { type Part, recoveryIcon, tables } from './parts';

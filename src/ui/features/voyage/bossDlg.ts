@@ -1,10 +1,10 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
@@ -48,7 +48,7 @@ export class BossDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_DEL_SAIL_EVTS, ({ ids }: ResUWEventsChangeMsg) => {
       if (!this.event || !ids.includes(this.event.id)) return;
       this.onHideSelf();
-      closeDialog(SKILL_INFO_DIALOG);
+      closeDialogByType(SKILL_INFO_DIALOG);
     });
   }
 

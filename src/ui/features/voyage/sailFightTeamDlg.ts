@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -6,7 +7,7 @@ import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { closeDialog, selfForResults } from '../../../data/zoneFights/warResult';
+import { selfForResults } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
@@ -123,7 +124,7 @@ export class SailFightTeamDlg extends dialog(View) {
     this.playBtnSound();
     const { ship, warInfo } = this.data;
     voyage().editAttackTroops(ship.ownerFacade, warInfo?.defGods ?? [], () =>
-      closeDialog(DialogWindowType.SelectGodPage),
+      closeDialogByType(DialogWindowType.SelectGodPage),
     );
   }
 

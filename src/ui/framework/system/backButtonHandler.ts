@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
@@ -7,7 +8,6 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
-import { closeDialogByType } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
 import type { UISystem } from './uiSystem';
 

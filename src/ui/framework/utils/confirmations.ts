@@ -1,9 +1,9 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { AIHelp } from '../../../core/shell/aiHelp';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
-import { closeDialogByType } from './uiNav';
 
 // Questions and notices that many screens share.
 

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
@@ -24,7 +25,6 @@ import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
 import { ACTIVITY_IS_OVER, openActivity } from './openActivity';
-import { closeAll } from './uiNav';
 import { uiState } from './uiState';
 
 /** Where the player comes back to when the place that a link opened closes. */

@@ -12,23 +12,10 @@ import type { DialogWindowVO } from '../dialogVo';
 import { MaskVO } from '../system/maskVo';
 import { uiState } from './uiState';
 
-// Opening and closing, and the way back to the main page.
+// Opening dialogs, the cover while the player waits, and the way back to the main page.
 
 export function openDialogWindow(vo: DialogWindowVO): void {
   services.sendUIMsg(UIMsgType.openDialog, vo);
-}
-
-export function closeDialogByType(type: number): void {
-  services.sendUIMsg(UIMsgType.closeDialog, type);
-}
-
-/** Closes every dialog, and the page. */
-export function closeAll(): void {
-  services.sendUIMsg(UIMsgType.closeAll);
-}
-
-export function closeSome(typesToKeep: readonly number[]): void {
-  services.sendUIMsg(UIMsgType.closeDialogs, typesToKeep);
 }
 
 /**

@@ -9,7 +9,7 @@ import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { DialogWindowType as Type } from '../dialogTypes';
 import { type DialogOptions, openDialog } from '../openDialog';
-import { openPage } from '../openPage';
+import { backTo, openPage } from '../openPage';
 import { PageUIType } from '../pageUIType';
 import type { ArgsOfDialog } from '../screenArgs';
 
@@ -175,6 +175,5 @@ export const openFightHaloTips = (halo: ElementCounts | null = null) =>
   openDialog(Type.FightHaloTips, halo === null ? null : [halo], modal);
 
 export function openLocalArena(tab: number): void {
-  const backToHall = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.arena };
-  openPage(PageUIType.arenaHall, 0, { ...backToHall, args: tab });
+  openPage(PageUIType.arenaHall, 0, { ...backTo(PageUIType.arena), args: tab });
 }

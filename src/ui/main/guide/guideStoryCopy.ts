@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
@@ -13,7 +14,6 @@ import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { clock } from '../../../platform/clock';
 import { ReqSglStoryJoinMsg, ReqSglStoryWinMsg } from '../../../protocol/story';
 import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
@@ -93,7 +93,7 @@ export class GuideStoryCopy {
     FightVerifyLogic.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
       hub.removeListener(Message.SOCKET_CLOSED, this);
-      services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
+      closeDialogByType(Type.SelectGodPage);
       tutorial.guide?.triggerGuideByCodeModel(fightEntered);
       const zone = CopyAllProtoManager.Instance.getStorySglzone(reply.subModelId);
       if (zone) {

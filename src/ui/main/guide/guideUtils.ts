@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { tutorial } from '../../../core/tutorial';
 import { q_guide } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -5,7 +6,6 @@ import { askServer } from '../../../framework/askServer';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import {
@@ -111,12 +111,12 @@ export const GuideUtils = {
 
   /** The offer for a first payment doesn't interrupt the tutorial. */
   checkFirstRecharge(): void {
-    if (guideState.isGuiding) services.sendUIMsg(UIMsgType.closeDialog, Type.FirstRe);
+    if (guideState.isGuiding) closeDialogByType(Type.FirstRe);
   },
 
   checkIsOnMain5(): void {
     if (GuideSystem.Instance.runningOperate !== formationGuide) return;
-    clock.frameOnce(3, GuideUtils, () => services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage));
+    clock.frameOnce(3, GuideUtils, () => closeDialogByType(Type.SelectGodPage));
   },
 
   /** Puts the hero at whom the hand points into the place to which it points. */

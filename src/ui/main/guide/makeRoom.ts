@@ -1,6 +1,6 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
@@ -22,5 +22,5 @@ export function makeRoom(): void {
 export const closeOffers = (): void => close(offers);
 
 function close(dialogs: readonly number[]): void {
-  for (const dialog of dialogs) services.sendUIMsg(UIMsgType.closeDialog, dialog);
+  for (const dialog of dialogs) closeDialogByType(dialog);
 }

@@ -1,7 +1,6 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import type { IdlePage } from '../../../fight/ports';
-import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
@@ -27,8 +26,7 @@ export const idlePage: IdlePage = {
   openMapPage,
   openBossTroops: callback => openDialog(Type.HookBossTeamDialog, null, { callback }),
   closeFormation() {
-    for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog])
-      services.sendUIMsg(UIMsgType.closeDialog, type);
+    for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog]) closeDialogByType(type);
   },
   announceTroop: chapter => openDialog(Type.HookTeamOpenDlg, [chapter]),
 };

@@ -1,10 +1,11 @@
+import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { D3ProtoManager } from '../../../../data/config/d3ProtoManager';
 import { getEnemyByShowRecord } from '../../../../data/enemyInfo';
 import { AssistKey } from '../../../../data/nodes/gods/assisGodsDataNode';
 import { BossInfo } from '../../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
-import { closeAllWindows, warResult } from '../../../../data/zoneFights/warResult';
+import { warResult } from '../../../../data/zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../../../data/zoneFights/zoneFight';
 import type { ActivityBossResult } from '../../../../fight/modes/activityBossFight';
 import type { ActivityBossArguments } from '../../../../fight/modes/activityBossFightAdapter';
@@ -38,7 +39,7 @@ export function challengeBoss(activityId: bigint, selector: ResZoneFightSelector
     onEntered(entered) {
       road.check(AssistKey.mercenary);
       road.clientFight([ResSglZoneCountDownMsg], () => {
-        closeAllWindows();
+        closeAll();
         const onFinish = (result: ActivityBossResult) => showResult(activityId, result);
         fights.handler?.onActivityBossCopyFight({ ...entered, ...terms, onFinish });
       });

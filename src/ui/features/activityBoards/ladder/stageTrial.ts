@@ -1,10 +1,11 @@
+import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { nameEnemies } from '../../../../data/troops/nameEnemies';
 import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import type { EndPanelMsg } from '../../../../data/zoneFights/endPanels';
-import { closeAllWindows, showResultDialog, warResult } from '../../../../data/zoneFights/warResult';
+import { showResultDialog, warResult } from '../../../../data/zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../../../data/zoneFights/zoneFight';
 import type { ShowRecord } from '../../../../fight/records';
 import { askServer } from '../../../../framework/askServer';
@@ -50,7 +51,7 @@ export class StageTrial {
     const isPVE = CopyAllProtoManager.Instance.isPVEFight(entry.zoneModelId);
     fights.verifyLogic?.handleHookBeginFightCheck(entry.zoneModelId, gods, isPVE);
     road.clientFight([ResOnEnterSglZoneMsg], zone => {
-      closeAllWindows();
+      closeAll();
       fights.handler?.onGodTryFight({
         gods,
         zone,

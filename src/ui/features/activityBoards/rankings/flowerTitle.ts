@@ -9,7 +9,7 @@ import { type CrossRankUnitInfo, ResCrossRankingInfoMsg } from '../../../../prot
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { drawHead } from '../../../common/bosses/damageRow';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { onTap } from '../../../framework/buttonEffects';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
@@ -120,7 +120,7 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     row.m_index.selectedIndex = isOwn ? 0 : badgeOf(rank);
     row.m_type.selectedIndex = isOwn ? RowType.own : othersType;
     row.m_n1.visible = !isOwn;
-    if (role) drawHead(row.m_n2, role);
+    if (role) drawRoleHead(row.m_n2, role);
     else itemRoleHeadnil(row.m_n2);
     row.m_n3.m_n1.text = role ? `S${role.showServerId}` : '';
     setGMIcon(row.m_n4, role?.officeRank ?? 0, role?.totalMarkLv);

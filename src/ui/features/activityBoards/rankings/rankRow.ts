@@ -6,7 +6,7 @@ import { services } from '../../../../framework/services';
 import { serverLabel } from '../../../../framework/utils/text';
 import type { CrossRankDynBean, CrossRankUnitInfo } from '../../../../protocol/rankings';
 import type { ActivityView } from '../../../common/activities/activityView';
-import { drawHead } from '../../../common/bosses/damageRow';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { setTap } from '../../../framework/icons/clicks';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { CheckPlayer } from '../../../framework/utils/playerLookup';
@@ -65,7 +65,7 @@ export function drawRankRow(
   row.m_isCross.selectedIndex = Number(kind.isCross && !!role);
   row.m_server.m_n1.text = role ? serverLabel(role.serverId) : '';
   row.m_name.text = CutName(role?.name);
-  if (role) drawHead(row.m_role, role);
+  if (role) drawRoleHead(row.m_role, role);
   else itemRoleHeadnil(row.m_role);
   setTap(row.m_role, role && (() => showPlayer(role)));
   setGMIcon(row.m_gm, role?.officeRank ?? 0, role?.totalMarkLv);

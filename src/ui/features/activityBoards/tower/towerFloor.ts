@@ -4,7 +4,7 @@ import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
 import type { ActivityView } from '../../../common/activities/activityView';
-import { drawHead } from '../../../common/bosses/damageRow';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { setTap } from '../../../framework/icons/clicks';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 
@@ -38,7 +38,7 @@ export function drawHolder(
   const role = node.getRoleInfo(rankKey, unitId);
   const guild = node.getGuildInfo(rankKey, unitId);
   const [guildName, medal] = role ? [role.guildName, role.guildBadge] : [guild?.guildName, guild?.badgeId];
-  if (role) drawHead(head, role);
+  if (role) drawRoleHead(head, role);
   else itemRoleHeadnil(head);
   setTap(head, role && (() => onTap(role)));
   setGMIcon(office, role?.officeRank ?? 0, role?.totalMarkLv);

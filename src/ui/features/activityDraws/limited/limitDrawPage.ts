@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../../core/dialogs';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
@@ -22,7 +23,6 @@ import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { TabbedPage } from '../../../framework/pages/tabbedPage';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { isAffordable, showCost } from '../parts';
 import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
 

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../../core/dialogs';
 import { ResPath } from '../../../../core/resPath';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import type { GodWarChooseData } from '../../../../data/gods/godWarChooseData';
@@ -12,7 +13,6 @@ import { ResBreakFightFlgMsg, type ResOnEnterSglZoneMsg } from '../../../../prot
 import { dialog } from '../../../framework/dialog';
 import { godItemUInil, godItemUIProcess, monsterHead } from '../../../framework/icons/heroIcon';
 import { layout } from '../../../framework/layout';
-import { closeAll } from '../../../framework/utils/uiNav';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { dungeon, healthOf } from './dgaUtils';
 import { changeSwitchFlg, setSwichFlag } from './skipSwitch';

@@ -1,3 +1,4 @@
+import { closeAll, closeDialogByType } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { GameConfig } from '../../../../core/gameConfig';
 import { ResPath } from '../../../../core/resPath';
@@ -34,7 +35,6 @@ import {
   setBrowsScreenRight,
 } from '../../../framework/utils/placing';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { closeAll, closeDialogByType } from '../../../framework/utils/uiNav';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import { ExploreCtrl } from '../exploreCtrl';
 import { DgaSoulBuffEffect, DgaSoulsEffect } from '../souls/flyingSouls';

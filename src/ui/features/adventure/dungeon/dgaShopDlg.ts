@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../../core/dialogs';
 import { ResPath } from '../../../../core/resPath';
 import { type DgaGoods, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -21,7 +22,6 @@ import { canPay } from '../../../framework/utils/costs';
 import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
 import { discountText } from '../../../framework/utils/itemTexts';
 import { setTextScale } from '../../../framework/utils/styling';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { PageDungeon } from '../../../packages/PageDungeon';
 import type { PageShop } from '../../../packages/PageShop';
 import { dungeon, ShopKind } from './dgaUtils';

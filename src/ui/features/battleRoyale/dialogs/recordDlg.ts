@@ -7,6 +7,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { serverLabel, shortNumberByUnit } from '../../../../framework/utils/text';
 import { timeAgo } from '../../../../framework/utils/times';
 import { type BRRecordBean, NotifyBRRecordAddMsg, ResBRRecordsMsg } from '../../../../protocol/battleRoyale';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { dialog } from '../../../framework/dialog';
 import { setIconItem3 } from '../../../framework/icons/labels';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
@@ -16,7 +17,6 @@ import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 import { purpleIcon } from '../campItem';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { showHead } from '../playerCards';
 import { Pager } from './pager';
 import { BattleRoyaleRecordInfo } from './recordInfo';
 
@@ -95,7 +95,7 @@ function drawOpponent(
   if (role) {
     player.m_server.m_n1.text = serverLabel(role.serverId);
     player.m_name.text = CutName(role.name);
-    showHead(player.m_head, role);
+    drawRoleHead(player.m_head, role);
     setGMIcon(player.m_gm, role.officeRank);
   } else if (!record.isPlayer()) {
     camp.m_name.text = BattleRoyaleUtils.getCampName(record.pointType, defenderMId);

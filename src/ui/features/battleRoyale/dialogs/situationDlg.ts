@@ -5,13 +5,14 @@ import { lang, langList } from '../../../../framework/utils/lang';
 import { serverLabel, shortNumberByUnit } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { dialog } from '../../../framework/dialog';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
 import type { ViewOf } from '../map/views';
-import { ownRole, shortName, showHead } from '../playerCards';
+import { ownRole, shortName } from '../playerCards';
 import { Pager } from './pager';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleSituationDlg', {
@@ -84,5 +85,5 @@ function drawEntry(
   row.m_name.text = shortName(role);
   row.m_server.m_n1.text = serverLabel(role.serverId);
   setGuildItem(row.m_guild, role.guildName, role.guildBadge);
-  showHead(row.m_head, role);
+  drawRoleHead(row.m_head, role);
 }

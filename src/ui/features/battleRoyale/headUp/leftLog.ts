@@ -6,8 +6,8 @@ import { clock } from '../../../../platform/clock';
 import { createView } from '../../../../platform/kit/build';
 import type { DisplayNode } from '../../../../platform/node';
 import { stopTweens, tween } from '../../../../platform/tween';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
-import { showHead } from '../playerCards';
 
 const Time = { slideIn: 500, usualStay: 2500, fade: 750 };
 /** Pixels a millisecond. */
@@ -115,7 +115,7 @@ export class LeftLogItem {
       [winRole, duel.m_head1, duel.m_name1],
       [failRole, duel.m_head2, duel.m_name2],
     ] as const) {
-      if (role) showHead(head, role);
+      if (role) drawRoleHead(head, role);
       name.text = CutName(role?.name, false, NAME_LENGTH);
     }
   }

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../../core/dialogs';
 import { ResPath } from '../../../../core/resPath';
 import { PlayInfo } from '../../../../data/config/battleRoyale/rules';
 import { lang } from '../../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { secondToTimeStr } from '../../../../framework/utils/times';
 import type { DisplayNode } from '../../../../platform/node';
 import { tween } from '../../../../platform/tween';
 import { openRoyaleLobby } from '../../../common/battleRoyale/entry';
-import { closeAll } from '../../../framework/utils/uiNav';
 import { NumberValueTween } from '../../../framework/widgets/valueTweens';
 import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 import { atlasUrl } from '../campItem';

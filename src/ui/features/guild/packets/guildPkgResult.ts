@@ -10,7 +10,7 @@ import {
   ResGuildRedOtherReceiveMsg,
   ResGuildRedReceiveMsg,
 } from '../../../../protocol/guildHelp';
-import { drawHead } from '../../../common/chat/chatRows';
+import { drawRoleHead } from '../../../common/players/roleHead';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { setGMIcon } from '../../../framework/icons/portraits';
@@ -68,13 +68,13 @@ export class GuildPkgResult extends dialog(Layout) {
     greeting.ubb = greetingOf(model, packet.taskId);
     shares.ubb = model ? `${lang('107141')} ${leftOf(left)}/${model.q_num}` : '';
     time.text = this.luckiest ? lang('107137', Math.max(Math.floor(taken / 1000), 1)) : '';
-    drawHead(head, new RoleInfo(packet.role));
+    drawRoleHead(head, new RoleInfo(packet.role));
     receivers.items = grabs;
   }
 
   private playerRender(grab: ReceiverBean, row: View<(typeof CommonCom)['components']['PkgShareItem']>) {
     const role = new RoleInfo(grab.role);
-    drawHead(row.m_n1, role);
+    drawRoleHead(row.m_n1, role);
     row.m_n2.visible = grab === this.luckiest;
     setGMIcon(row.m_n4, role.officeRank);
     row.m_n5.text = CutName(role.name);

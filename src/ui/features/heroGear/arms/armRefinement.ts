@@ -6,12 +6,13 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
+import { closeGodPage } from '../../../common/gods/godDialogs';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, closeGodPage, colouredName, itemRow, showCosts } from '../shared/parts';
+import { affords, colouredName, itemRow, showCosts } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { armHead, isSpecial } from './armTexts';
 

@@ -1,3 +1,4 @@
+import { tutorial } from '../../../../core/tutorial';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -10,7 +11,6 @@ import * as GodUtils from '../../../common/gods/godUtils';
 import type { Choice } from '../shared/choiceDialog';
 import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import type { GearView } from '../shared/parts';
-import { tellGuide } from '../shared/parts';
 import { armsInBag } from './armsInBag';
 import { elementBonus, enchantLine, isSpecial } from './armTexts';
 
@@ -68,7 +68,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   protected choose({ item: { itemModelId: armId }, god: other, pos: otherSlot = 0, isWorn }: ArmChoice) {
     const [{ godId }, slot, , former] = this.args as GodArmChangeArgs;
     const { GodArmData } = services.data;
-    tellGuide(ROW_TAPPED);
+    tutorial.guide?.triggerGuideByCodeModel(ROW_TAPPED);
     if (isWorn) GodArmData.reqUnloadArm(godId, slot);
     else if (!this.mayWear(armId)) return;
     else if (!other) GodArmData.reqInlayArm(godId, armId, slot);

@@ -9,6 +9,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { DisplayNode } from '../../../../platform/node';
 import { ResGodSlotResetMsg, ResGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
+import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { addButtonEffects } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
@@ -23,7 +24,7 @@ import { PageGodGear } from '../../../packages/PageGodGear';
 import { beginPane } from '../shared/comparison';
 import { EffectLayer } from '../shared/effectLayer';
 import type { GearView } from '../shared/parts';
-import { affords, attributeLine, closeGodPage, itemRow, setButton, showCosts } from '../shared/parts';
+import { affords, attributeLine, itemRow, setButton, showCosts } from '../shared/parts';
 import { drawPiece, drawSlot, partName } from './slots';
 
 const View = layout(PageGodGear, 'StrengthDlg', {

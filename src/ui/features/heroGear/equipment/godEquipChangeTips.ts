@@ -1,3 +1,4 @@
+import { tutorial } from '../../../../core/tutorial';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { q_god } from '../../../../data/config/godTables';
@@ -13,7 +14,7 @@ import { textGodQuality } from '../../../framework/icons/heroIcon';
 import type { Choice } from '../shared/choiceDialog';
 import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import type { GearView } from '../shared/parts';
-import { drawAttribute, itemRow, labelled, setButton, tellGuide } from '../shared/parts';
+import { drawAttribute, itemRow, labelled, setButton } from '../shared/parts';
 import { GearPart, isStrengthOffered } from './slots';
 
 const gear = GodEquipProtoManager.Instance;
@@ -81,7 +82,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
   protected choose({ item: { itemModelId }, god, isWorn }: Choice, index: number) {
     const { m_godId: godId, m_slot: part } = this;
     const { GodEquipData } = services.data;
-    if (index === 0) tellGuide(FIRST_ROW_TAPPED);
+    if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_ROW_TAPPED);
     if (isWorn) return GodEquipData.sendDemountMsg(godId, part, () => this.onHideSelf());
     const fire = gear.getEquipNeedGodFireLv(itemModelId);
     if ((GodDataCtrl.Instance.getGodPicByGodId(godId)?.reincarnateLv ?? 0) < fire)

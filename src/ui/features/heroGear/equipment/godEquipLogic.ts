@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
+import { tutorial } from '../../../../core/tutorial';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
@@ -10,6 +11,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { GodInfo } from '../../../../protocol/godRecords';
+import { closeGodPage } from '../../../common/gods/godDialogs';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
 import * as GodUtils from '../../../common/gods/godUtils';
@@ -24,7 +26,7 @@ import { getItemDialogShow } from '../../../framework/utils/itemDialogs';
 import { openGotoDlg } from '../../../framework/utils/uiOpeners';
 import { oneOf } from '../shared/choiceDialog';
 import { EffectLayer } from '../shared/effectLayer';
-import { closeGodPage, setButton, tellGuide } from '../shared/parts';
+import { setButton } from '../shared/parts';
 import { drawSlot, equipmentParts, GearPart, isStrengthOffered, partName, STRENGTHENING } from './slots';
 import { WeaponSlots } from './weaponSlots';
 
@@ -133,7 +135,7 @@ export class GodEquipLogic implements GodTabLogic {
       if (!hasAny && !funcHasOpen(STRENGTHENING)) return services.floatTip(lang('106015'));
       openDialog(DialogWindowType.GodEquipChangeTips, [godId, part, null], { isFullScreen: true });
     }
-    if (part in GUIDE_POINTS) tellGuide(GUIDE_POINTS[part]);
+    if (part in GUIDE_POINTS) tutorial.guide?.triggerGuideByCodeModel(GUIDE_POINTS[part]);
   }
 
   /** Whether the bag has something for the hero; nothing without its record. */
@@ -146,7 +148,7 @@ export class GodEquipLogic implements GodTabLogic {
     const { godId } = this.m_godInfo;
     const { GodEquipData } = services.data;
     const hasBetter = this.hasBetter();
-    tellGuide(ONE_KEY_TAPPED);
+    tutorial.guide?.triggerGuideByCodeModel(ONE_KEY_TAPPED);
     if (hasBetter === undefined) H5Console.log(`no god id : ${godId}`);
     else if (hasBetter)
       GodEquipData.sendOneKeyWearMsg(godId, ({ itemModelId }) => this.burstAll(godId, itemModelId));

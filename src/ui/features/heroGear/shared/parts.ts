@@ -1,4 +1,3 @@
-import { tutorial } from '../../../../core/tutorial';
 import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -8,10 +7,8 @@ import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/mark
 import { plain, shortNumberByUnit } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import type { CommonCom } from '../../../packages/CommonCom';
 import type { PageGodGear } from '../../../packages/PageGodGear';
 
@@ -98,6 +95,3 @@ export function affords(costs: readonly CostInfo[], onLeave?: () => void): boole
   if (short) showInsufficientTip(short.id, onLeave);
   return !short;
 }
-
-export const closeGodPage = () => closeDialogByType(DialogWindowType.GodInfoPage);
-export const tellGuide = (codePoint: number) => tutorial.guide?.triggerGuideByCodeModel(codePoint);

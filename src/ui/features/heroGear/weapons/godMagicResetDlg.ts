@@ -4,7 +4,8 @@ import { cfg } from '../../../../framework/cfg';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo, GodPictorialInfo } from '../../../../protocol/godRecords';
-import { affords, closeGodPage } from '../shared/parts';
+import { closeGodPage } from '../../../common/gods/godDialogs';
+import { affords } from '../shared/parts';
 import { RefundDialog } from '../shared/refundDialog';
 
 /** These take smaller letters. */

@@ -12,6 +12,7 @@ import type {
   MagicweaponBean,
 } from '../../../../protocol/godRecords';
 import { ifConfirmed } from '../../../common/askFirst';
+import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { Alert4Param } from '../../../framework/alerts';
@@ -22,7 +23,7 @@ import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, closeGodPage, setButton, showCosts } from '../shared/parts';
+import { affords, setButton, showCosts } from '../shared/parts';
 import { affixLines, MagicCard, MagicChange } from './magicWeaponDlg';
 
 const gear = GodEquipProtoManager.Instance;

@@ -1,10 +1,10 @@
+import { closeAll } from '../../../../core/dialogs';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { closeAll } from '../../../framework/utils/uiNav';
 import { beginPane, Comparison } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
 import { affords, setButton, showCosts } from '../shared/parts';

@@ -1,3 +1,4 @@
+import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
@@ -31,7 +32,6 @@ import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPanel } from '../../../c
 import { getWarResultVO } from '../../../framework/descriptors';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
-import { closeAll } from '../../../framework/utils/uiNav';
 import { Underway } from '../underway';
 
 const ctrl = GodDataCtrl.Instance;

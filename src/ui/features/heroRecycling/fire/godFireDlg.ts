@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../../core/dialogs';
 import { held } from '../../../../data/config/gods/costs';
 import { isFullGodStar, TRIAL_FIRE } from '../../../../data/config/gods/godLevels';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
@@ -26,7 +27,6 @@ import { setFireGodMask, setGodRarity, setIconItem3ByItem } from '../../../frame
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { PageGod } from '../../../packages/PageGod';
 import type { PageGodView } from '../parts';
 import { Underway } from '../underway';

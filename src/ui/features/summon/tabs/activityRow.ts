@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../../core/dialogs';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
@@ -18,8 +19,8 @@ import {
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activities';
-import { introduceHero } from '../../../common/activities/rewardIcons';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
+import { introduceGod } from '../../../common/gods/godDialogs';
 import { onPress } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { HeroClick } from '../../../framework/icons/clicks';
@@ -27,7 +28,6 @@ import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { canPay } from '../../../framework/utils/costs';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
 import { _isSummonEnough } from '../prices';
 import type { ActivityDraw } from './activityDraws';
@@ -72,7 +72,7 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
   if (wish) drawGodSlot(row, wished, selectGod);
   if (featured) {
     const god = toNumber(featured[0]);
-    drawGodSlot(row, god, () => god > 0 && introduceHero(god));
+    drawGodSlot(row, god, () => god > 0 && introduceGod(god));
   }
   for (const { modelType, index, widgets } of missions) {
     const price = priceAt(widgets, DrawWidget.price);
