@@ -108,8 +108,8 @@ export const leaking = (counts: readonly Count[]): string[] =>
 /** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
 const LEAST_RISE = 4;
 const PARTS = 4;
-/** Each model that is seen for the first time adds to these. Only visits to one screen tell whether they leak. */
-const OF_EVERY_MODEL = /3D references|3D resources \w+ ""/;
+/** Each new model adds to these, and each larger fight. Only visits to one screen tell whether they leak. */
+const OF_EVERY_MODEL = /3D references|3D resources \w+ ""|"" in scene "layerPool"/;
 
 /** What never stops growing, in counts that were all taken at the same place. */
 export const growing = (counts: readonly Count[]): string[] =>
