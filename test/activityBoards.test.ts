@@ -130,6 +130,23 @@ test('a goal is claimed, and a locked part tells when it opens', async () => {
   expect(player.text()).toContain('opens later');
 });
 
+test("the goals' great reward is due after enough tasks, and once", async () => {
+  const great = 10;
+  await open(3160);
+  for (const tab of ['Growth', 'Heroes']) {
+    await player.taps(tab);
+    while (player.find('Claim')) {
+      await player.taps('Claim');
+      await closeDialogs();
+    }
+  }
+  const before = owned(STONE);
+  await player.taps('n7');
+  await closeDialogs();
+  await player.taps('n7');
+  expect(owned(STONE)).toBe(before + great);
+});
+
 test('tasks earn the points of the pass; once it is bought, everything is claimed at once', async () => {
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
     MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
@@ -161,6 +178,11 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
   expect(player.find('btn')).toBeUndefined();
   await player.see('btn');
   expect(player.text()).toContain(`${lang('131')} Two steps forward`);
+  // four cells further stands the gate
+  await player.taps('count', 'select4', lang('sure'));
+  await player.until(() => !player.find('xhh') && player.find('beam'), 'the vanishing piece');
+  await player.see('btn');
+  await player.until(() => player.find('xhh') && !player.find('beam'), 'its return');
   await player.taps('btn');
   await player.see('btn');
   await player.taps('X10');

@@ -125,7 +125,7 @@ test('the three kinds of online reward are claimed, and a card brings the day on
 });
 
 test('the hub signs in, redeems a code once and sells packs, funds and cards that pay the next day', async () => {
-  const { player, see, tap, takeRewards } = await customer();
+  const { player, see, tap, close, takeRewards } = await customer();
   const open = (funcId: number) => link_Click(`Panel_128_${funcId}`);
   const buy = async (funcId: number, price: string, thenShown: string) => {
     open(funcId);
@@ -152,6 +152,9 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   await buy(211, '$9.99', 'Subscribed');
   await buy(1821, '$14.99', 'Bought');
   await buy(1878, '$9.99', 'Claim');
+  await tap('preview');
+  await see('All rewards');
+  await close(DialogWindowType.RewardPreDlg);
   await tap('Claim');
   await takeRewards();
   expect(player.find('Claim')).toBeUndefined();
@@ -164,12 +167,20 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   await player.until(() => diamonds() === before + 400, "the fund's second day");
 });
 
-test('a new pack shows itself on the main page, and goes when it is bought', async () => {
-  const { player, see, tap } = await customer();
+test('a new pack shows itself on the main page and goes when it is bought; that of a hero asks first', async () => {
+  const { player, see, tap, close, takeRewards } = await customer();
   await player.press('Offer a rare pack');
   await see("Pathfinder's pack");
   await tap('$9.99');
   await player.until(() => !player.find("Pathfinder's pack"), 'its going');
+  await close(DialogWindowType.GiftPackWindow);
+  await takeRewards();
+
+  await player.press("Offer a hero's pack");
+  await player.until(() => player.text().includes('has unlocked a rare offer'), 'the question');
+  expect(isOpen(DialogWindowType.GiftPackWindow)).toBe(false);
+  await tap(lang('sure'));
+  await see("Hero's dowry");
 });
 
 test("the office's gift opens itself, a privilege is bought with diamonds, and the investment goes on to the high plan", async () => {
@@ -212,7 +223,7 @@ test('a missed day of the sign-in is made up for diamonds, once', async () => {
 });
 
 test(
-  'a favour that the store renews is subscribed to once',
+  'a favour and a card that the store renews are subscribed to once',
   inEdition('store', async () => {
     const { player, shell, see, tap } = await customer();
     link_Click('Panel_128_3011');
@@ -223,6 +234,15 @@ test(
     await tap('Subscribed');
     await see(lang('204012'));
     expect(shell.orders).toBe(1);
+
+    link_Click('Panel_127');
+    await player.scrollTo(`$9.99${lang('102114')}`);
+    await tap(`$9.99${lang('102114')}`);
+    await see('Your card');
+    expect([player.text().includes('200 diamonds'), shell.orders]).toEqual([true, 1]);
+    await tap('Subscribe');
+    await see('Subscribed');
+    expect(shell.orders).toBe(2);
   }),
 );
 

@@ -9,8 +9,8 @@ import {
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_month_card } from '../../src/data/config/moneyTables';
 import { rows } from './content';
-import { BREAKTHROUGH_STONE, HERO_EXPERIENCE } from './items';
-import { PACK, product } from './products';
+import { BREAKTHROUGH_STONE, DIAMONDS, HERO_EXPERIENCE } from './items';
+import { listAfterDiamonds, PACK, product } from './products';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -21,9 +21,19 @@ rows(q_month_card, [
   { q_id: 2, q_cost_diamond: 300 },
 ]);
 
+const SUBSCRIPTION = 12;
+const DAYS = 30;
+
+/** It is sold in the hub and among the diamonds, where it shows what a whole month brings. */
+function subscribedCard(id: number, name: string, cents: number, q_daily: number): number {
+  const q_reward = `${DIAMONDS},${DAYS * q_daily}`;
+  listAfterDiamonds(id, cents, { q_type: SUBSCRIPTION, q_reward, q_display_id: id });
+  return product(id, name, cents, { q_daily });
+}
+
 export const SUBSCRIBED_CARDS = [
-  product(1201, say('Royal pass', 'Пропуск короля'), 999, { q_daily: 200 }),
-  product(1202, say("Knight's pass", 'Пропуск рыцаря'), 499, { q_daily: 80 }),
+  subscribedCard(1201, say('Royal pass', 'Пропуск короля'), 999, 200),
+  subscribedCard(1202, say("Knight's pass", 'Пропуск рыцаря'), 499, 80),
 ];
 
 export const GLORY_CARD = product(9651, say('Glory card', 'Карта славы'), 1499);

@@ -1,17 +1,27 @@
-import { q_recharge, type Recharge } from '../../src/data/config/moneyTables';
+import { q_recharge, q_speaker_gift, type Recharge } from '../../src/data/config/moneyTables';
 import { rows } from './content';
 
 /** The kind of everything but plain diamonds. */
 export const PACK = 2;
 
+const prices = (cents: number) => ({
+  q_cost: cents,
+  q_cost_dollar: cents,
+  q_cost_euro: cents,
+  q_cost_sur: Math.round(cents * 0.9),
+});
+
 /** Adds something that money buys, and gives its number. */
 export function product(id: number, name: string, cents: number, more: Partial<Recharge> = {}): number {
-  const prices = {
-    q_cost: cents,
-    q_cost_dollar: cents,
-    q_cost_euro: cents,
-    q_cost_sur: Math.round(cents * 0.9),
-  };
-  rows(q_recharge, [{ q_id: id, q_type: PACK, q_name: name, q_title: name, ...prices, ...more }]);
+  rows(q_recharge, [{ q_id: id, q_type: PACK, q_name: name, q_title: name, ...prices(cents), ...more }]);
   return id;
+}
+
+/** Puts a product at the end of the list of diamonds. Its cell shows what this row says, not the product's own. */
+export function listAfterDiamonds(
+  id: number,
+  cents: number,
+  cell: Pick<Recharge, 'q_type' | 'q_reward' | 'q_display_id'>,
+): void {
+  rows(q_speaker_gift, [{ q_id: id, q_open: 1, q_recharge_id: id, ...prices(cents), ...cell }]);
 }

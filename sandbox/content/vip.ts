@@ -1,7 +1,7 @@
 import { q_giftpack } from '../../src/data/config/giftPackProtoManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_vip_desc } from '../../src/data/config/modeTextTables';
-import { q_freegift, q_monthly_gift, q_speaker_gift, q_weekly_gift } from '../../src/data/config/moneyTables';
+import { q_freegift, q_monthly_gift, q_weekly_gift } from '../../src/data/config/moneyTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import {
@@ -14,7 +14,7 @@ import { HORN } from './chat';
 import { rows } from './content';
 import { heroes } from './heroes';
 import { items } from './items';
-import { PACK, product } from './products';
+import { listAfterDiamonds, PACK, product } from './products';
 import { LEVELS } from './recharge';
 import { say } from './say';
 import { texts } from './texts';
@@ -88,8 +88,8 @@ items({
 rows(q_getvip, [{ q_id: 1, q_need_lv: 3, q_award: `${VIP_GIFT},1;-1,50000;1500450202,1` }]);
 
 const SPEAKER = 54;
-const horns = product(9601, say('Horns', 'Рупоры'), 99, { q_reward: `${HORN},10`, q_display_id: 2 });
-rows(q_speaker_gift, [{ q_id: 1, q_open: 1, q_type: SPEAKER, q_recharge_id: horns }]);
+const horns = { q_reward: `${HORN},10`, q_display_id: 2 };
+listAfterDiamonds(product(9601, say('Horns', 'Рупоры'), 99, horns), 99, { q_type: SPEAKER, ...horns });
 
 // the first payment
 

@@ -4,10 +4,10 @@ import { piecesOf } from '../../content/gear';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
-import { type Goods, give } from '../wallet';
+import { amountOf, type Goods, give, pay } from '../wallet';
 import { RARE_BEAD, STONE } from './missions';
 import { anyOf, asItem, LEGENDS, noteWin, othersWins, PRIZES, payEither, picture, times } from './prizes';
-import { activity, type Mission } from './running';
+import { activity, type Mission, tally } from './running';
 import { endsIn, missionButton, text, type Widget } from './widgets';
 
 const DIAMONDS_A_DRAW = 60;
@@ -15,6 +15,8 @@ const DIAMONDS_A_DRAW = 60;
 const GRAND_RATE = 400;
 const CERTAIN = 10_000;
 const PIECES = 30;
+/** So many single spins a day take a ticket of the wheel, before any token. */
+const TICKET_SPINS = 2;
 const treasures = [`${RARE_BEAD},5`, `${STONE},500`, `${DIAMONDS},600`];
 
 const states = keep('reels', () => ({}) as Record<number, ReturnType<typeof newState>>);
@@ -28,17 +30,31 @@ interface Reels {
   grand: ReadonlyMap<number, Goods>;
   /** The widgets that offer them. */
   choices: readonly Widget[];
+  takesTickets?: boolean;
 }
 
-function reels({ id, name, icon, grand, choices }: Reels): void {
+function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
   const stateOf = ({ player }: Turn) => (states(player)[id] ??= newState());
+  const ticketSpins = (turn: Turn) => tally(turn, `reels ${id} tickets ${turn.world.day}`);
+  const ticketSpinsLeft = (turn: Turn) => (takesTickets ? TICKET_SPINS - ticketSpins(turn).value : 0);
+
+  function payFor(turn: Turn, count: number): boolean {
+    const own = stateOf(turn);
+    if (count === 1 && own.freeOn !== turn.world.day) {
+      own.freeOn = turn.world.day;
+      return true;
+    }
+    if (count === 1 && ticketSpinsLeft(turn) && amountOf(turn.player, Token.wheel)) {
+      ticketSpins(turn).value++;
+      return pay(turn, `${Token.wheel},1`);
+    }
+    return payEither(turn, `${Token.reels},${count}`, `${DIAMONDS},${DIAMONDS_A_DRAW * count}`);
+  }
 
   function spin(turn: Turn, count: number): void {
     const own = stateOf(turn);
     const best = grand.get(own.chosen);
-    if (!best) return;
-    if (count === 1 && own.freeOn !== turn.world.day) own.freeOn = turn.world.day;
-    else if (!payEither(turn, `${Token.reels},${count}`, `${DIAMONDS},${DIAMONDS_A_DRAW * count}`)) return;
+    if (!best || !payFor(turn, count)) return;
     const drawn = times(count, () => (turn.world.roll(CERTAIN) < GRAND_RATE ? best : anyOf(turn, PRIZES)));
     for (const goods of drawn) give(turn, goods);
     // The same prize twice must still be a change.
@@ -55,7 +71,10 @@ function reels({ id, name, icon, grand, choices }: Reels): void {
       text(3, asItem(`${Token.reels},${count}`)),
       text(4, asItem(`${DIAMONDS},${DIAMONDS_A_DRAW * count}`)),
       text(5, 1),
+      text(6, takesTickets ? TICKET_SPINS : 0),
+      text(7, asItem(`${Token.wheel},1`)),
       text(8, '', Number(stateOf(turn).freeOn !== turn.world.day)),
+      text(9, '', ticketSpinsLeft(turn)),
       text(10, 'Free: {0}'),
     ],
     press: () => spin(turn, count),
@@ -80,7 +99,7 @@ function reels({ id, name, icon, grand, choices }: Reels): void {
       text(13, '[color=#ffd75a]{0}[/color] has won', ...stateOf(turn).wins),
       text(14, stateOf(turn).result),
       text(16, RARE_BEAD),
-      text(18, 'Choose the grand prize, then spin. One spin a day is free.'),
+      text(18, `Choose the grand prize, then spin. One spin a day is free${takesTickets ? ', two take wheel tickets' : ''}.`),
       picture(0, `reels${id}`),
       ...choices,
     ],
@@ -110,6 +129,7 @@ reels({
   id: 3103,
   name: 'Treasure reels',
   icon: 'chest',
+  takesTickets: true,
   grand: new Map(treasures.map((goods, i) => [i + 1, goods])),
   choices: [text(17, ...treasures.map((goods, i) => `${asItem(goods)},${GRAND_RATE},${i + 1}`))],
 });

@@ -21,6 +21,7 @@ const WHEEL_TICKET = 1500640001;
 const REEL_TOKEN = 1500640002;
 const LANTERN = 1500640003;
 const DART = 1500640004;
+const TURN_CARD = 5;
 
 const showsRewards = () => isOpen(DialogWindowType.GetGiftTip);
 const presses = (player: Player) => player.sent(ReqMissionDoMsg);
@@ -72,18 +73,37 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
   await closeRewards(player);
   await player.taps('one', 'gouBg', lang('sure'), 'one');
   await closeRewards(player);
+
+  const tickets = inBag(WHEEL_TICKET);
+  for (const item of [WHEEL_TICKET, WHEEL_TICKET, REEL_TOKEN]) {
+    expect(partsOf(player.find('one') as Component).m_icon?.url).toBe(goodsIcon(item));
+    await player.taps('one');
+    await closeRewards(player);
+  }
+  expect([tickets - inBag(WHEEL_TICKET), inBag(REEL_TOKEN)]).toEqual([2, 14]);
 });
 
-test('cards are turned until the grand prize opens the next floor', async () => {
+test('cards are turned until the grand prize opens the next floor, and the last one leads nowhere', async () => {
   const player = await at('activity_3104', 'Deal', 'prize3');
   expect(player.text()).toContain('from floor 2 on');
-  await player.taps('prize1', 'Save', 'Deal');
-  await player.wait(1000);
-  let card = 0;
-  while (!player.text().includes('Found!')) await player.taps(`card${++card}`);
-  expect(inBag(LANTERN)).toBe(150 - card);
-  await player.taps(`card${card}`, ...(card < 25 ? [lang('sure')] : []));
-  await player.until(() => player.find('Floor 2 of 3') && player.find('Deal'), 'the next floor');
+  let lanterns = 150;
+  for (const floor of [1, 2, 3]) {
+    const isLast = floor === 3;
+    await player.taps(`prize${floor}`, 'Save', 'Deal');
+    await player.wait(1000);
+    let card = 0;
+    while (!player.text().includes(isLast ? 'the last grand prize' : 'Found!'))
+      await player.taps(`card${++card}`);
+    lanterns -= floor * card;
+    expect(inBag(LANTERN)).toBe(lanterns);
+    await player.taps(`card${card}`);
+    if (isLast) break;
+    if (card < 25) await player.taps(lang('sure'));
+    await player.see(`Floor ${floor + 1} of 3`);
+    await player.taps('Deal');
+  }
+  expect(player.text()).not.toContain(lang('forest_adventure4'));
+  expect(presses(player).at(-1)?.ctrlIndex).toBe(TURN_CARD);
 });
 
 test('the cat rolls the number that it pays, and takes no press meanwhile', async () => {

@@ -1,7 +1,9 @@
 import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import * as openers from '../../framework/utils/uiOpeners';
 
@@ -12,6 +14,15 @@ const channelPanel = (functionId: number, button: string): Samples[string] =>
     link_Click(`Panel_128_${functionId}_1`);
     await player.see(button);
   });
+const PACKS = 1874;
+/** The sandbox's hub names no platform's page, so one takes the place of its packs for a while. */
+const inHub =
+  (page: number): Samples[string] =>
+  async player => {
+    Object.assign(q_funcopen.get(PACKS)!, { q_ui_type: page });
+    link_Click(`Panel_128_${PACKS}`);
+    await player.see('Claim').finally(() => q_funcopen.restore());
+  };
 const cashBack =
   (tab?: string): Samples[string] =>
   async player => {
@@ -38,6 +49,9 @@ export const samples: Samples = {
     await player.see('Get in touch');
   }),
   'gifts of the game hall': link(1801),
+  'the game hall inside the hub': inHub(PageUIType.qqHall),
+  'the blue diamond inside the hub': inHub(PageUIType.qqBlue),
+  'the mini game inside the hub': inHub(PageUIType.qqMini),
   'gifts of the blue diamond': link(1802),
   'level gifts of the mini game': async player => {
     link(1803)();

@@ -1,3 +1,4 @@
+import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -7,6 +8,10 @@ const link = (text: string) => () => link_Click(text);
 
 export const samples: Samples = {
   'diamonds for money': link('Panel_127'),
+  'cards to subscribe to': inEdition('store', async player => {
+    link_Click('Panel_127');
+    await player.see('$4.99 a month');
+  }),
   'a level with a black card': link('Panel_116'),
   'the first VIP level': link('Panel_116_1'),
   'a new VIP level': () => openDialog(Type.VIPLevelUpTip, 9, { others: 8, isModal: true }),

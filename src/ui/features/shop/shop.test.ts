@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { given } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
@@ -7,14 +8,16 @@ import { q_shop_desc } from '../../../data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
 import { stage } from '../../../platform/node';
-import { ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
+import { ReqBuyItemMsg, ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
 import { createCommand } from '../../framework/composite';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { discountText } from '../../framework/utils/itemTexts';
 import type { GoodsCell } from './goodsCell';
 import { Shop } from './shop';
+import { ShopBuyChoose } from './shopBuyChoose';
 import { batchHandleBuy } from './shopUtils';
 
 const GOLD = -1;
@@ -132,4 +135,15 @@ test.each([
 ])('eight tenths of the price read in %s as %j', (language, text) => {
   givenPlayer({}, { language });
   expect(discountText(8)).toBe(text);
+});
+
+test('a term costs the price that it shows, and two taps before the answer buy it once', () => {
+  const { sent } = givenPlayer({ gold: 60 });
+  const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, q_buy_7id: 37, q_now_7cost: 60 });
+  const [week] = part('list').children;
+  for (const pause of [1000, 600]) {
+    clock.step(pause);
+    week.emit('click', undefined as never);
+  }
+  expect(sent).toEqual([new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 })]);
 });

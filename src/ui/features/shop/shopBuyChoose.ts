@@ -5,6 +5,7 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeLimit } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
@@ -55,6 +56,7 @@ export const termsOf = (goods: Goods): Term[] =>
 /** Sells what lasts for a week, a month or for ever. */
 export class ShopBuyChoose extends dialog(View) {
   private goods!: Goods;
+  private readonly guard = new ReplyGuard();
 
   initLogic() {
     this.ui.terms.rows<Term>((term, button) => this.drawTerm(term, button as TermButton));
@@ -79,13 +81,17 @@ export class ShopBuyChoose extends dialog(View) {
   }
 
   private buy(goodsId: number, price: number) {
-    const { q_type, q_cost_id } = this.goods;
     const { goods } = this;
-    const bought = () => {
+    if (this.guard.waits) return;
+    if (!canPay([goods.q_cost_id, price])) {
+      this.onHideSelf();
+      return;
+    }
+    this.guard.begin();
+    services.data.ShopNode.reqBuyItem(goods.q_type, goodsId, 1, () => {
+      this.guard.end();
       this.onHideSelf();
       showBought(goods, 1);
-    };
-    if (canPay([q_cost_id, price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, bought);
-    else this.onHideSelf();
+    });
   }
 }
