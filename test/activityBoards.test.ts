@@ -11,7 +11,9 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
+import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
+import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
@@ -23,6 +25,7 @@ import { type Player, play } from './headless';
 import { confirmResult } from './stories';
 
 const STONE = 1500450020;
+const BEAD = 1500450201;
 
 let player: Player;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
@@ -131,8 +134,13 @@ test('a goal is claimed, and a locked part tells when it opens', async () => {
 });
 
 test("the goals' great reward is due after enough tasks, and once", async () => {
-  const great = 10;
+  const tapOn = async (node: DisplayNode) => {
+    const { x, y } = centreOf(node);
+    pointer.tap(x, y);
+    await player.wait(700);
+  };
   await open(3160);
+  await tapOn(player.find('tabs')!.children[1]);
   for (const tab of ['Growth', 'Heroes']) {
     await player.taps(tab);
     while (player.find('Claim')) {
@@ -140,11 +148,12 @@ test("the goals' great reward is due after enough tasks, and once", async () => 
       await closeDialogs();
     }
   }
-  const before = owned(STONE);
-  await player.taps('n7');
-  await closeDialogs();
-  await player.taps('n7');
-  expect(owned(STONE)).toBe(before + great);
+  const before = owned(BEAD);
+  for (const _ of ['claimed', 'only looked at']) {
+    await tapOn((player.find('n19')!.parent as Component).child('n7')!);
+    await closeDialogs();
+    expect(owned(BEAD)).toBe(before + 10);
+  }
 });
 
 test('tasks earn the points of the pass; once it is bought, everything is claimed at once', async () => {
@@ -157,9 +166,9 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   await player.taps('Go golden', '$9.99');
   await closeDialogs();
   expect(player.find('Go golden')).toBeUndefined();
-  const beads = owned(1500450201);
+  const beads = owned(BEAD);
   await player.taps('Claim all');
-  expect(owned(1500450201)).toBe(beads + 1);
+  expect(owned(BEAD)).toBe(beads + 1);
   await closeDialogs();
   const before = diamonds();
   await player.taps('Buy stars');

@@ -9,6 +9,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
+import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqClickSignToClientMsg } from '../src/protocol/benefits';
@@ -20,6 +21,12 @@ import { inEdition } from './screens/editions';
 import { isOpen } from './stories';
 
 const diamonds = () => services.data.CharactorInfo.diamond;
+
+/** Taps a button whose title other rows bear too. */
+function tapInRowOf(text: DisplayNode | undefined, button: string) {
+  const { x, y } = centreOf((text!.parent as Component).child(button)!);
+  pointer.tap(x, y);
+}
 
 afterEach(() => {
   hostPage.native = undefined;
@@ -59,7 +66,8 @@ async function customer() {
 test('diamonds raise the VIP level, whose gift is bought once', async () => {
   const { player, see, tap, takeRewards } = await customer();
   const before = diamonds();
-  await tap('Diamonds', '$4.99');
+  await tap('Diamonds', '300');
+  tapInRowOf(player.find('300'), 'button');
   await see('New VIP level');
   expect(diamonds()).toBe(before + 600);
 
@@ -168,13 +176,12 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
 });
 
 test('a new pack shows itself on the main page and goes when it is bought; that of a hero asks first', async () => {
-  const { player, see, tap, close, takeRewards } = await customer();
+  const { player, see, tap, close } = await customer();
   await player.press('Offer a rare pack');
   await see("Pathfinder's pack");
   await tap('$9.99');
   await player.until(() => !player.find("Pathfinder's pack"), 'its going');
   await close(DialogWindowType.GiftPackWindow);
-  await takeRewards();
 
   await player.press("Offer a hero's pack");
   await player.until(() => player.text().includes('has unlocked a rare offer'), 'the question');
@@ -201,9 +208,7 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
   await tap('$12.99');
   for (const level of [5, 10, 20, 30, 40]) {
     await player.wait(700);
-    const row = player.find(`Level ${level}`)!.parent as Component;
-    const { x, y } = centreOf(row.child('btn')!);
-    pointer.tap(x, y);
+    tapInRowOf(player.find(`Level ${level}`), 'btn');
     await takeRewards();
   }
   await see('$24.99');

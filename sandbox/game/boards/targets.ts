@@ -10,6 +10,8 @@ import { dayOf } from './common';
 
 const MERGE = 3160;
 const DAYS_EACH = 2;
+/** For the great reward of a part. */
+const TASKS_NEEDED = 3;
 const RANKINGS_FUNCTION = 131;
 /** The title of each part, and the item that stands for it. */
 const PARTS = [
@@ -42,8 +44,7 @@ const tasksOf = (turn: Turn, part: number) =>
   );
 
 function dayMission(turn: Turn, part: number): Mission {
-  const tasks = tasksOf(turn, part);
-  const [taken, goal] = [tasks.filter(task => task.isTaken).length, tasks.length - 1];
+  const [taken, goal] = [tasksOf(turn, part).filter(task => task.isTaken).length, TASKS_NEEDED];
   const name = `target reward ${part}`;
   const goods = `${PARTS[part][1]},10`;
   return {
