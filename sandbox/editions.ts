@@ -62,7 +62,11 @@ export const editions = {
   },
   store: {
     title: 'The edition of a store with subscriptions',
-    settings: { cardType: '2', subscribeType: '2', subscribeParam: { renewUrl: 'https://example.org/renewal' } },
+    settings: {
+      cardType: '2',
+      subscribeType: '2',
+      subscribeParam: { renewUrl: 'https://example.org/renewal' },
+    },
     login: { setExtra: { payGuide: 1 } },
   },
   unpaid: {

@@ -99,7 +99,10 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
       text(13, '[color=#ffd75a]{0}[/color] has won', ...stateOf(turn).wins),
       text(14, stateOf(turn).result),
       text(16, RARE_BEAD),
-      text(18, `Choose the grand prize, then spin. One spin a day is free${takesTickets ? ', two take wheel tickets' : ''}.`),
+      text(
+        18,
+        `Choose the grand prize, then spin. One spin a day is free${takesTickets ? ', two take wheel tickets' : ''}.`,
+      ),
       picture(0, `reels${id}`),
       ...choices,
     ],

@@ -76,7 +76,7 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
 
   const tickets = inBag(WHEEL_TICKET);
   for (const item of [WHEEL_TICKET, WHEEL_TICKET, REEL_TOKEN]) {
-    expect(partsOf(player.find('one') as Component).m_icon?.url).toBe(goodsIcon(item));
+    expect(partsOf(player.find('one') as Component).m_icon?.url).toBe(itemIconUrl(item));
     await player.taps('one');
     await closeRewards(player);
   }
