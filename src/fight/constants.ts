@@ -83,3 +83,6 @@ export const WSkillsUtil = {
   T_DynamicPassive: 5,
   T_PassiveAdd6: 6,
 } as const;
+
+/** Milliseconds after which the player goes on without the server's word on a fight. */
+export const RESULT_PATIENCE = 10_000;

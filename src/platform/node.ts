@@ -452,3 +452,6 @@ export class Stage extends DisplayNode {
 
 export const stage = new Stage();
 stage.opaque = false;
+
+/** The `saturation` of what is locked, dead or used up. */
+export const GREY = -100;

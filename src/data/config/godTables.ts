@@ -142,3 +142,6 @@ export const q_god_fire_star = table('q_god_fire_star', {
 export function godFireStar(fireLv: number, star: number) {
   return q_god_fire_star.values().find(row => row.q_godfire_lv === fireLv && row.q_star === star);
 }
+
+/** The "element" of a filter that lets all heroes through. */
+export const ALL_ELEMENTS = 0;

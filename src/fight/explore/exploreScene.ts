@@ -7,7 +7,7 @@ import { askServer } from '../../framework/askServer';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter, letAct } from '../entry/baseFightAdapter';
 import { DisplayEffect } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
@@ -47,8 +47,6 @@ export interface Wounds {
 }
 
 const DEFEATED = 1;
-/** Milliseconds after which the player walks on without the server's word. */
-const RESULT_PATIENCE = 10_000;
 
 /** A scene that is explored, and in which the fights against its monsters take place. Wounds carry over. */
 export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHost, Foe> extends WalkingScene<

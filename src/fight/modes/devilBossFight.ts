@@ -23,7 +23,7 @@ import {
   type ResGenSglMonWithHpMsg,
   type SglMonWithHpInfo,
 } from '../../protocol/zoneFight';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -39,7 +39,6 @@ export type OnDevilFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 /** Milliseconds between two reports of damage and two looks at the ranking, and for which the result is waited for. */
 const UPLOAD_PERIOD = 5000;
 const RANKING_PERIOD = 1000;
-const RESULT_PATIENCE = 10_000;
 const FootLightStyle = { plain: 1, weakened: 2 } as const;
 const ALONE = { isBoss: true, beginX: 0, beginZ: 0, allNumber: 1, index: 1, randomType: 1 } as const;
 const MEMBER_NEWS = [

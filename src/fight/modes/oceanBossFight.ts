@@ -7,14 +7,13 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqUWBossSaveAbilityMsg, ReqUWBossWinFbMsg } from '../../protocol/voyage';
 import { ReqSglZoneFailMsg, type ResSglZoneCountDownMsg } from '../../protocol/zoneFight';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
-import { RESULT_PATIENCE } from '../zone/woundsFight';
 import { OneRoundFight } from './oneRoundFight';
 
 export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;

@@ -10,6 +10,7 @@ import {
   ResWorldBossInfoUpdateMsg,
 } from '../../protocol/worldBoss';
 import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '../../protocol/zoneFight';
+import { RESULT_PATIENCE } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -24,7 +25,6 @@ export type OnWorldBossFinish = (isEnded: boolean, injuries: ShowRecord[], panel
 const LIMIT_SECONDS = 60;
 /** Milliseconds between two reports of damage, and for which the result is waited for. */
 const REPORT_PERIOD = 2000;
-const RESULT_PATIENCE = 10_000;
 /** What one report can carry. */
 const MOST_DAMAGE = 2 ** 31 - 1;
 

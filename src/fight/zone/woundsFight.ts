@@ -1,16 +1,13 @@
 import { FightWindow } from '../../data/zoneFights/warResult';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { TEAM_MY } from '../constants';
+import { RESULT_PATIENCE, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyFight } from './copyFight';
 import { CopyUtil } from './copyUtil';
 import { EndType } from './endRecord';
-
-/** Milliseconds after which the player goes on without the server's word. */
-export const RESULT_PATIENCE = 10_000;
 
 /** However this fight ends, the wounds of both sides are saved, and the mode shows the result. */
 export abstract class WoundsFight extends CopyFight {

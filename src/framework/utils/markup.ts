@@ -46,6 +46,9 @@ export function warpColorStr(color: string, text: unknown): string {
 /** The same in bracket markup, which alerts, help and the `ubb` of a field read: they would show a font tag as text. */
 export const inColor = (color: string, markup: unknown): string => `[color=${color}]${markup}[/color]`;
 export const inGreen = (markup: unknown): string => inColor(GlobalConst.DEEP_GREEN, markup);
+/** Green while some are left, red at none. */
+export const countInColour = (count: number): string =>
+  inColor(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
 
 /** Colours a text line by line. A text that begins with a line break gets one more. */
 export function warpColorLineFeed(color: string, text: string): string {

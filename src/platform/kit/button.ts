@@ -1,4 +1,5 @@
 import type { NodeEvents } from '../events';
+import { GREY } from '../node';
 import { Label } from './label';
 import { SkinShape, skins } from './skins';
 
@@ -31,7 +32,7 @@ export class Button extends Label {
   set enabled(value: boolean) {
     this._enabled = value;
     this.touchable = value;
-    this.saturation = value ? 0 : -100;
+    this.saturation = value ? 0 : GREY;
     this.showState();
   }
 

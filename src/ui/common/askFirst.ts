@@ -1,7 +1,7 @@
 import { alert } from '../framework/alerts';
 
 /** The code with which alerts answer that the player has agreed. */
-const CONFIRMED = 2;
+export const CONFIRMED = 2;
 
 export const ifConfirmed = (act: () => void) => (answer: number) => {
   if (answer === CONFIRMED) act();

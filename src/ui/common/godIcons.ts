@@ -3,6 +3,7 @@ import { TROOP_SIZE } from '../../data/troops/troopIndex';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
+import { GREY } from '../../platform/node';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { HeroClick } from '../framework/icons/clicks';
 import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../framework/icons/heroIcon';
@@ -15,7 +16,6 @@ export type ShownGod = Pick<
 >;
 
 export const Bar = { red: 0, green: 1 } as const;
-const GREY = -100;
 /** The stars make room for the bars. */
 const STARS_RISE = 12;
 const starPlaces = new WeakMap<Component, number>();

@@ -89,3 +89,6 @@ export const PageUIType = {
   sia: 93,
   commonGift: 10001,
 } as const;
+
+/** The privileges, on the page of the VIP levels and on that of the payments. */
+export const VIP_TAB = 1;

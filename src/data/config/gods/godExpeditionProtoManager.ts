@@ -3,7 +3,7 @@ import { HOUR } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { DIAMONDS } from '../currencies';
-import { q_god } from '../godTables';
+import { ALL_ELEMENTS, q_god } from '../godTables';
 import { q_item } from '../itemTables';
 import { costsOf, held } from './costs';
 import {
@@ -15,7 +15,6 @@ import {
   q_godexped_reward,
 } from './godExpeditionTables';
 
-const ALL_ELEMENTS = 0;
 const NOTICE_DIALOG = 112;
 
 const settings = () => q_godexped_main.values().at(0);

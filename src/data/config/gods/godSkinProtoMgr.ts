@@ -23,7 +23,7 @@ export const q_skin_debris = table('q_skin_debris', {
 
 const UNIVERSAL_DEBRIS = [239000001, 239000002];
 /** The position of the skill that a skin's own takes after. */
-const SKIN_SKILL_POSITION = 2;
+export const SKIN_SKILL_POSITION = 2;
 
 const skinsByGod = q_skin.derive(all =>
   groupBy(

@@ -4,7 +4,6 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -88,9 +87,6 @@ export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
   tiles.width = count * WINDOW_DESIGN_WIDTH;
   tiles.x = (-(count - 1) / 2) * WINDOW_DESIGN_WIDTH;
 }
-
-export const countInColour = (count: number) =>
-  `[color=${count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED}]${count}[/color]`;
 
 export const sysPicture = (name: string | undefined) =>
   name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';

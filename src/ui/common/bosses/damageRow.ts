@@ -27,6 +27,14 @@ export const HurtWindow = layout(PageBoss, 'hurtWindow', {
   type: 'm_type',
 });
 
+/** Labels the window for a ranking with the player's own line below it. */
+export function labelRanking(ui: ReturnType<typeof HurtWindow.parts>): void {
+  ui.ownLabel.text = lang('jswdpm');
+  ui.empty.text = lang('107104');
+  ui.noDamage.text = lang('1401');
+  ui.type.selectedPage = 'ranked';
+}
+
 export const FULL_BAR = 390;
 const HAIR = 0.001;
 const CLOSE_X = 643;

@@ -13,6 +13,7 @@ import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { CONFIRMED } from '../askFirst';
 
 // The screens about dragons that several features open.
 
@@ -20,7 +21,6 @@ export { openUpStarSuccessDlg } from '../../../data/nodes/holyLand/dragonDataNod
 
 export type ShownDragon = Pick<DragonBean, 'dragonId' | 'level' | 'stars' | 'skillInfos'>;
 
-const CONFIRMED = 2;
 const modal = { isModal: true };
 
 export const openDragonMainDlg = (args: DragonMainInfoParam) => openPage(PageUIType.dragons, 0, { args });

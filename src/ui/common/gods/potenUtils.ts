@@ -9,6 +9,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
+import { GREY } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { GodInfo, GodTalentBean } from '../../../protocol/godRecords';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
@@ -23,7 +24,6 @@ type CostView = View<(typeof PagePotential)['components']['Cost']>;
 
 const SLOT_IS_LOCKED = 233007;
 const ARC_TIME = 250;
-const GREY = -100;
 const SLOTS = 3;
 
 const protos = PotenProtoMgr.Instance;

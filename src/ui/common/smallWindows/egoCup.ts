@@ -5,8 +5,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { fillZero } from '../../../framework/utils/text';
-import { getDate1 } from '../../../framework/utils/times';
+import { getDate1, timestampFormat } from '../../../framework/utils/times';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { ownId } from '../../framework/icons/clicks';
@@ -79,10 +78,7 @@ export class EgoCup extends dialog(View) {
   }
 }
 
-function dayOf(time: bigint): string {
-  const date = getDate1(time);
-  return [date.getFullYear(), fillZero(date.getMonth() + 1), fillZero(date.getDate())].join('-');
-}
+const dayOf = (time: bigint) => timestampFormat(getDate1(time).getTime());
 
 function go({ q_typeId }: GetWay): void {
   if (isKeptByFight()) return;

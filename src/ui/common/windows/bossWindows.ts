@@ -5,11 +5,10 @@ import { alert, alertOK } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { ifConfirmed } from '../askFirst';
 
 const BOSS_TAB = 1;
-const VIP_TAB = 1;
 /** What the guild's page is opened with for each of its bosses. */
 const SUB_PAGE = { season: 0, copy: 1 } as const;
 

@@ -5,11 +5,10 @@ import { rich } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { diamondHtml } from './parts';
 
-const VIP_TAB = 1;
 const SPENDING_ON_SWEEPS = 4;
 
 /** Sweeps a passed floor of the zone that is open, and buys the sweep first if need be. */

@@ -11,7 +11,7 @@ import { clamp } from '../../../platform/clamp';
 import type { Component } from '../../../platform/kit/component';
 import { type GuildBossDamageBean, ResGuildBossHurtTopsMsg } from '../../../protocol/guildBoss';
 import { type PlayerDamageBean, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
-import { itemRoleHead } from '../../framework/icons/portraits';
+import { drawRoleHead } from '../../common/players/roleHead';
 import type { ViewOf } from './fightView';
 
 /** The kind of a small row that stands for the player's own side. */
@@ -75,8 +75,7 @@ export class DamageRanking {
 
   private drawPlayerRow(row: ViewOf<'playerItem'>, role: RoleInfo, damage: number, isOwn: boolean) {
     const { m_n1: head, m_n2: bar, m_n3: office, m_n4: number, m_n5: name } = row;
-    const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-    itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+    drawRoleHead(head, role);
     bar.width = BAR_WIDTH * this.shareOf(damage);
     bar.visible = bar.width > 0;
     office.url = AchieveProtoManager.Instance.getIconUrl(role.officeRank) ?? '';

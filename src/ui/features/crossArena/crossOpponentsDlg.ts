@@ -2,9 +2,9 @@ import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaPr
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { CrossArenaPlayerInfo, CrossArenaPlayerSimple } from '../../../protocol/crossArena';
-import { countInColour } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';

@@ -5,8 +5,7 @@ import { WHOLE } from '../../../data/config/shares';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
-import { countInColour } from '../../common/arenas/crossModes';
+import { countInColour, inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { drawBadge, type Part } from './players';
 

@@ -21,7 +21,7 @@ import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
@@ -45,7 +45,6 @@ const View = layout(PageDailyCopy, 'OtherCopy', {
 
 const GUIDE_ACTION = 100062;
 const NOTHING_TO_BUY = 28023;
-const VIP_TAB = 1;
 
 /** One daily copy: its difficulties, to fight or to sweep. */
 export class OtherCopyDialog extends dialog(View) {

@@ -3,7 +3,7 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { RankMemberInfo } from '../../../protocol/devilBefall';
-import { barWidth, drawDamageRow, HurtWindow } from '../../common/bosses/damageRow';
+import { barWidth, drawDamageRow, HurtWindow, labelRanking } from '../../common/bosses/damageRow';
 import { dialog } from '../../framework/dialog';
 import { devils } from './parts';
 
@@ -11,10 +11,7 @@ import { devils } from './parts';
 export class DevilHitMemberDialog extends dialog(HurtWindow) {
   initLogic() {
     this.title = lang('hurtRank');
-    this.ui.ownLabel.text = lang('jswdpm');
-    this.ui.empty.text = lang('107104');
-    this.ui.noDamage.text = lang('1401');
-    this.ui.type.selectedPage = 'ranked';
+    labelRanking(this.ui);
     this.listen(devils().updateNotify, this.draw);
   }
 

@@ -16,7 +16,7 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { HeadContent } from '../../framework/widgets/headContent';
-import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageDragon } from '../../packages/PageDragon';
 import type { ComBase } from './comBase';
 import { LAIR_PICTURE, redPoints, TabIcon, tables } from './parts';
@@ -50,7 +50,6 @@ const View = layout(PageDragon, 'DragonMain', {
 /** Each tab's function gives the head its title and its help. */
 const TAB_FUNCTIONS = [6006, 6007, 6008];
 const HOLY_LAND_TAB = 2;
-const CENTRED = 1;
 const UP_EFFECT = { name: 'UIEffect_GodLevelup3', at: point3(0, -12.5, 6), coolDown: 800, life: 3000 };
 
 /** One dragon: its model, and the panels in which it grows. */

@@ -4,10 +4,10 @@ import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { countInColour } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import {
   commonPicture,
-  countInColour,
   layTiles,
   sysPicture,
   wireColumn,

@@ -1,3 +1,4 @@
+import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCanFight } from '../../../data/gods/godRules';
@@ -7,7 +8,7 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GuideUtils } from '../../main/guide/guideUtils';
-import { ALL_ELEMENTS, elementOf, type Opening } from './opening';
+import { elementOf, type Opening } from './opening';
 import { ownGodsOf } from './powers';
 
 const LEAST_TRIAL_QUALITY = 5;

@@ -6,6 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { PreGoodTroop } from '../../../protocol/troops';
+import { CONFIRMED } from '../../common/askFirst';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { alert } from '../../framework/alerts';
 import { hasUsesLeft, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
@@ -21,7 +22,6 @@ const Prompt = {
   boatTooSmall: 210006,
   tooMany: 111079,
 } as const;
-const CONFIRMED = 2;
 
 export const tip = (key: string, ...values: unknown[]): void => services.floatTip(lang(key, ...values));
 

@@ -17,7 +17,7 @@ import { drawGod, drawHealth } from '../../common/godIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { SetProcessRect } from '../../framework/utils/styling';
-import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { bagGods } from './bagGods';
 import { chooseGod } from './choosing';
@@ -29,7 +29,6 @@ import { type FormationView, WindowPart } from './windowPart';
 type Cell = NonNullable<ReturnType<FormationView['m_gods']['rowOf']>>;
 
 const TAB_WIDTH = 68;
-const CENTRED = 1;
 const DETAILS_AFTER = 1000;
 /** What the tutorial hears when the first gods of the bag are chosen. */
 const GUIDE_CODES = [100048, 100049, 100050, 100051, 100052];

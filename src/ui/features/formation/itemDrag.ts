@@ -1,3 +1,4 @@
+import { pointDistance } from '../../../framework/mathUtils';
 import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { type DisplayNode, stage } from '../../../platform/node';
@@ -16,7 +17,6 @@ const ARRIVE_MS = 100;
 const MAKE_WAY_MS = 200;
 
 const placeOf = ({ x, y }: Point): Point => ({ x, y });
-const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Lets the player exchange slots by dragging one onto another. It knows nothing of what they hold. */
 export class ItemDrag {
@@ -72,14 +72,14 @@ export class ItemDrag {
     this.stopFollowing();
     const dragged = this.slots[from];
     const to = this.slots.findIndex(
-      slot => slot !== dragged && slot.visible && distance(slot, dragged) < SNAP_DISTANCE,
+      slot => slot !== dragged && slot.visible && pointDistance(slot, dragged) < SNAP_DISTANCE,
     );
     if (to >= 0 && this.canChange(from, to)) {
       this.swap(from, to);
       return;
     }
     const home = this.homes[from];
-    const isClick = distance(dragged, home) <= CLICK_DISTANCE;
+    const isClick = pointDistance(dragged, home) <= CLICK_DISTANCE;
     tween(dragged, { ...home }, ARRIVE_MS, { complete: () => this.addDragEvent() });
     if (isClick) this.onClick?.(from);
   }

@@ -1,5 +1,5 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
-import { q_god } from '../../../data/config/godTables';
+import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
@@ -18,8 +18,6 @@ export type Slot = GodPictorialInfo | undefined;
 
 /** Where a god stands among the troops of an opening. */
 export const Standing = { nowhere: 0, here: 1, elsewhere: 2 } as const;
-/** The "element" of the tab that shows them all. */
-export const ALL_ELEMENTS = 0;
 export const NO_PRESET = -1;
 const ELEMENTS = [ALL_ELEMENTS, 1, 2, 3, 4, 5];
 

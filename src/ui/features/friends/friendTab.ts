@@ -5,6 +5,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
+import { GREY } from '../../../platform/node';
 import { ReqGetFpPointsMsg, ReqGiveFpPointsMsg, ReqOneKeyGetGiveMsg } from '../../../protocol/relations';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -97,7 +98,7 @@ export class FriendTab extends AbstractTab {
     button.visible = true;
     button.m_type.selectedIndex = way;
     button.touchable = isPossible;
-    button.saturation = isPossible ? 0 : -100;
+    button.saturation = isPossible ? 0 : GREY;
     this.click(button, () => send(request));
   }
 

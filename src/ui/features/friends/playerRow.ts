@@ -6,8 +6,8 @@ import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { lang } from '../../../framework/utils/lang';
 import { getBeforeTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import type { PageSociety } from '../../packages/PageSociety';
 
 export type PlayerRow = View<(typeof PageSociety)['components']['PlayerRow']>;
@@ -20,8 +20,7 @@ export function drawPlayer(row: PlayerRow, role: RoleInfo, guildLength = 0): voi
   ExpeditionProtoManager2.Instance.setMapStage(row.m_map, role.stageId);
   row.m_Score.text = String(role.fightPower);
   row.m_titleImg.url = AchieveProtoManager.Instance.getIconUrl(role.officeRank) ?? '';
-  const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-  itemRoleHead(row.m_heroBox, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+  drawRoleHead(row.m_heroBox, role);
   qqBlueIcon(row.m_blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);
   row.m_name.text = CutName(role.name);
   row.m_onText.color = role.isOnline ? ONLINE : OFFLINE;

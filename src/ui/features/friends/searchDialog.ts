@@ -6,6 +6,7 @@ import { RelationInfo, RelationType } from '../../../data/nodes/society/relation
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
+import { GREY } from '../../../platform/node';
 import { ReqRecommendsMsg, ResRecommendsMsg } from '../../../protocol/relations';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { onTap } from '../../framework/buttonEffects';
@@ -175,7 +176,7 @@ export class SearchDialog extends dialog(View) {
     const { change } = this.ui;
     setFittingTitle(change, lang('2408') + (this.ctDown ? ` ${seconds}s` : ''));
     change.touchable = !this.ctDown;
-    change.saturation = this.ctDown ? -100 : 0;
+    change.saturation = this.ctDown ? GREY : 0;
   }
 
   private onPaste() {

@@ -22,7 +22,7 @@ import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { hasGuild } from '../../framework/utils/playerState';
@@ -46,7 +46,6 @@ const MUST_WAIT = 27023;
 const NAME_LENGTH = 8;
 const CORNERS = ['paihang_hong1', 'paihang_cheng1', 'paihang_zi1'];
 const CreateX = { alone: 207, besideApply: 40 } as const;
-const VIP_TAB = 1;
 
 export function cooldownText(seconds: number): string {
   if (seconds <= 0) return '';

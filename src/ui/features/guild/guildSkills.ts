@@ -19,6 +19,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
+import { GREY } from '../../../platform/node';
 import {
   ResGodJobGuildTechChangeMsg,
   ResGuildTechInfosMsg,
@@ -55,7 +56,6 @@ const View = layout(PageGuild, 'GuildSkills', {
 const NOTHING_TO_RESET = 27081;
 const CLASSES_IN_VIEW = 5;
 const NamePlate = { least: 122, margin: 37 } as const;
-const GREY = -100;
 const MAX = ' Max';
 
 /** The skills that a guild teaches each class of heroes. The five of a class rise in turn. */

@@ -22,6 +22,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
+import { GREY } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
 import { ifConfirmed } from '../../common/askFirst';
@@ -77,7 +78,6 @@ const Prompt = { noChallenges: 28007, tooNew: 28009 } as const;
 const SECRET_ORDER = 808;
 const GUILD_BOSS_MODEL = 2;
 const SWEEP_ALLOWED = 1;
-const GREY = -100;
 const MIDDLE = 360;
 const NAME_GAP = 4;
 

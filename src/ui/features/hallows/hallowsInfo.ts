@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/holy';
+import { CONFIRMED } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
@@ -46,7 +47,6 @@ const TAB_TITLES = ['106049', '8004', '8015', '8022'];
 const TAB_GAP = 7;
 const ADVENTURE = 1601;
 const NOTHING_TO_RESET = 140001;
-const CONFIRMED = 2;
 const POWER_TIME = 200;
 const MODEL_PLACE = point3(0.5, -7, 0);
 /** The hallow floats: so many design units up and down, in this time. */

@@ -4,7 +4,7 @@ import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { TabCom } from '../../framework/widgets/tabCom';
-import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
 import type { GodView } from './parts';
 
@@ -15,7 +15,6 @@ export type AttributeLists = readonly [basic?: Lines | null, fight?: Lines | nul
 
 const LINE_HEIGHT = 38;
 const LIST_MARGIN = 20;
-const CENTRED = 1;
 const tabLooks = [
   { icon: 'tianming_pvp', name: '102027' },
   { icon: 'tianming_pve', name: '102028' },

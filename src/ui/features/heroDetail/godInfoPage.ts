@@ -30,7 +30,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
-import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
 import { GodAwakeLogic, tellWhenStarOpens } from './awakenTab';
 import { GodFigure } from './figure';
@@ -58,7 +58,6 @@ const gods = GodDataCtrl.Instance;
 const GuidePoint = { equipmentTab: 100090, pageClosed: 100003 } as const;
 const REFRESH_GOD_CARDS_PAGE = 'REFRESH_GOD_CARDS_PAGE_MSG';
 const Scene = { figure: 0, arms: 1 } as const;
-const CENTRED = 1;
 const SKINS_OF_AN_OWN_GOD = 0;
 
 /** The page of one hero: an own one, which grows on its tabs, or the picture of a model. */

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import type { Skin } from '../../../data/config/godLookTables';
 import { getProperty } from '../../../data/config/gods/attributeTexts';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
+import { GodSkinProtoMgr, SKIN_SKILL_POSITION } from '../../../data/config/gods/godSkinProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
@@ -20,8 +20,6 @@ import { drawAttribute, drawSkill, fontSizeFor, type GodView, listedSkills } fro
 
 const protos = GodProtoManager.Instance;
 const skins = GodSkinProtoMgr.Instance;
-/** The position of the skill that a skin's own takes after. */
-const SKIN_SKILL_POSITION = 2;
 
 /** What any hero of a model is at a star. */
 export class GodPicInfoComLogic {

@@ -10,6 +10,7 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { CONFIRMED } from '../../common/askFirst';
 import { closeGodPage } from '../../common/gods/godDialogs';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
@@ -31,7 +32,6 @@ const protos = GodProtoManager.Instance;
 
 const Mode = { star: 0, full: 1, awakening: 2 } as const;
 const TOO_FEW_HEROES = 80206;
-const CONFIRMED = 2;
 
 /** The tab on which a hero gains a star for other heroes. The awakening tab borrows it, with a rune. */
 export class GodUpStarComLogic implements GodTabLogic {

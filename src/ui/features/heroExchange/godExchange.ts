@@ -3,7 +3,7 @@ import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { q_godexchange } from '../../../data/config/gods/godGrowthTables';
-import { q_god } from '../../../data/config/godTables';
+import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodInTroops, onLock } from '../../../data/gods/godRules';
@@ -26,7 +26,7 @@ import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
-import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGodExchange } from '../../packages/PageGodExchange';
 import { GodExchangeTitle } from './godExchangeTitle';
 
@@ -45,9 +45,7 @@ const [STATE_INIT, STATE_SELECT, STATE_CAN_EXCHANGE] = [
   'STATE_SELECT',
   'STATE_CAN_EXCHANGE',
 ] as const;
-const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
-const CENTRED = 1;
 const NAME_STYLE = 2;
 const CRYSTALS = -22;
 const FIRST_PRICE = 100;

@@ -2,6 +2,7 @@ import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodFire, isOnPanthon } from '../../../data/gods/godRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -16,7 +17,7 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
-import { ALL_ELEMENTS, drawOwnGod, ElementTabs, isOfElement, showReceived } from './parts';
+import { drawOwnGod, ElementTabs, isOfElement, showReceived } from './parts';
 import { askToReset, drawResetButton, resetsLeftText } from './resetting';
 
 const View = layout(PageGod, 'GodReset', {

@@ -1,4 +1,4 @@
-import { q_god } from '../../../data/config/godTables';
+import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import {
   isCommonGod,
@@ -19,7 +19,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { type GiftReward, RewardKind } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
-import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import type { PageGod } from '../../packages/PageGod';
 
 // What the screens share that use heroes up.
@@ -28,9 +28,7 @@ export type PageGodView<Name extends keyof (typeof PageGod)['components']> = Vie
   (typeof PageGod)['components'][Name]
 >;
 
-export const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
-const CENTRED = 1;
 
 export const elementOf = (god: { modelId: number }): number => q_god.get(god.modelId)?.q_troopId ?? 0;
 

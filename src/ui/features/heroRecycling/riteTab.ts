@@ -1,3 +1,4 @@
+import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { canShiftBack, isGodFire } from '../../../data/gods/godRules';
 import { lang } from '../../../framework/utils/lang';
@@ -7,15 +8,7 @@ import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { HostedPage } from '../../framework/page';
 import { ALTAR, Ceremony, type Deed, type Rite } from './ceremony';
-import {
-  ALL_ELEMENTS,
-  askToTake,
-  drawOwnGod,
-  ElementTabs,
-  isBlocked,
-  isOfElement,
-  type PageGodView,
-} from './parts';
+import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, type PageGodView } from './parts';
 
 type Common = PageGodView<'GodBackPage'>;
 

@@ -1,4 +1,5 @@
 import { tutorial } from '../../../core/tutorial';
+import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -21,7 +22,7 @@ import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { uiState } from '../../framework/utils/uiState';
-import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { PageGod } from '../../packages/PageGod';
 import { markOwned } from './ownedMark';
@@ -41,9 +42,7 @@ const View = layout(PageGod, 'GodCards', {
 });
 type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
 
-const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
-const CENTRED = 1;
 const FRAMES_BEFORE_DETAIL = 3;
 /** What the guide is told when one of the first cards is tapped. */
 const GUIDE_CODES = [100016, 100036, 200017, 200018];

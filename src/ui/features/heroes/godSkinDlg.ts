@@ -5,7 +5,7 @@ import type { Skin } from '../../../data/config/godLookTables';
 import { type AttributeRow, getProperty } from '../../../data/config/gods/attributeTexts';
 import { getGodBreachMaxLvl } from '../../../data/config/gods/godLevels';
 import { getGodSkillLvl } from '../../../data/config/gods/godSkills';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
+import { GodSkinProtoMgr, SKIN_SKILL_POSITION } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_skill } from '../../../data/config/skillTables';
 import { getGodProto } from '../../../data/gods/godRules';
 import type { GodSkinParam } from '../../../data/gods/godSkinParam';
@@ -48,7 +48,6 @@ const View = layout(PageGodSkin, 'GodSkinDlg', {
 type Cell = ViewOf<(typeof PageGodSkin)['components']['SkinCell']>;
 
 const OWN_LOOK = 0;
-const SKIN_SKILL_POSITION = 2;
 const ButtonStyle = { plain: 1, wear: 2 } as const;
 /** Skins of this quality come in one way only. */
 const RAREST = 5;

@@ -6,12 +6,13 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
+import { GREY } from '../../../platform/node';
 import type { ItemCountPairFF } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'OffLineExp', {
@@ -39,8 +40,6 @@ const View = layout(CommonCom, 'OffLineExp', {
 });
 type CoinRow = ViewOf<(typeof CommonCom)['components']['OffLineCoin']>;
 
-const GREY = -100;
-const VIP_TAB = 1;
 const ITEMS_IN_VIEW = 8;
 
 /** Reports what the idle fight has earned while the player was away. */

@@ -8,6 +8,7 @@ import { toDateTime } from '../../../framework/utils/times';
 import { clamp } from '../../../platform/clamp';
 import type { List } from '../../../platform/kit/list';
 import type { ProgressBar } from '../../../platform/kit/progressBar';
+import { GREY } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { ActivityView } from '../../common/activities/activityView';
@@ -23,7 +24,6 @@ import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 // What several of the seven-day pages show above their tasks.
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
-const GREY = -100;
 
 export const Prompt = {
   dayIsClosed: 13002,

@@ -6,12 +6,12 @@ import { RobotKind } from '../../../data/nodes/player/robots';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { ResCrossLadderPanelInfoMsg, ResCrossLadderRefreshMsg } from '../../../protocol/crossLadder';
 import {
   commonPicture,
-  countInColour,
   type LadderPart,
   layTiles,
   wireColumn,

@@ -2,12 +2,11 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import type { UIMCrossLadder } from '../../../d3/ui/pages/anchoredModels';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
-import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { H5Console } from '../../../framework/h5Console';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
+import { portraitFigure } from '../../common/players/portraitFigure';
 
 /** The figure on one step of the ladder. It is built anew only when its look changes. */
 export class LadderModel {
@@ -45,15 +44,10 @@ export class LadderModel {
 }
 
 /** A player's portrait decides who stands for him. */
-function figureOf({ avatarid, qAvatarSkinId }: RoleInfo): [model: string, effects: string] {
-  if (!avatarid) H5Console.error('!!!!!!! avatarid !!!!!!!');
-  const portraits = SetHeadProtoManager.Instance;
-  const portrait = portraits.getProto(avatarid);
-  if (!portrait) return ['', ''];
-  const skinId = portraits.isCartoonHead(avatarid) && qAvatarSkinId > 0 ? qAvatarSkinId : portrait.q_get_skin;
-  const skin = skinId ? GodSkinProtoMgr.Instance.getSkin(skinId) : undefined;
+function figureOf(role: RoleInfo): [model: string, effects: string] {
+  if (!role.avatarid) H5Console.error('!!!!!!! avatarid !!!!!!!');
+  const { god, skin } = portraitFigure(role) ?? {};
   if (skin) return [D3Cfg.getSkinModelName(skin, true), skin.q_effect1_Out];
-  const god = Number(portrait.q_get);
   return god
     ? [GetGodModelDisplayId(god), D3ProtoManager.Instance.getGodDefaultSkin(god)?.q_effect1_scene ?? '']
     : ['', ''];

@@ -1,4 +1,3 @@
-import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { MinePrompt } from '../../../data/nodes/copies/mineDataNode';
@@ -6,8 +5,8 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
-import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 import { type MineLogBean, type MineLogSelfBean, ResMineLogMsg } from '../../../protocol/mine';
+import { logName, logTime, newestFirst } from '../../common/players/visitLog';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { ownId } from '../../framework/icons/clicks';
@@ -27,9 +26,6 @@ const View = layout(PageMine, 'MineLogDlg', {
 });
 
 type Entry = MineLogBean | MineLogSelfBean;
-
-const newestFirst = <T extends Entry>(entries: readonly T[] = []) =>
-  entries.toSorted((a, b) => Number(b.time - a.time));
 
 /** What has happened in the mines, and who has robbed the player. The callback gets the mines of a thief. */
 export class MineLogDlg extends dialog(View) {
@@ -86,6 +82,6 @@ export class MineLogDlg extends dialog(View) {
 function drawEntry({ role, time }: Entry, row: MineView<'MineLogItem'> | MineView<'MineLogItem2'>) {
   const { name, officeRank, totalMarkLv } = drawMiner(row.m_head, role);
   setGMIcon(row.m_gm, officeRank, totalMarkLv);
-  row.m_time.text = `${timestampFormat(time)} ${formatTimes(time)}`;
-  return rich(` ${warpColorStr(GlobalConst.GRAY_WHITE, CutName(name))} `);
+  row.m_time.text = logTime(time);
+  return logName(name);
 }

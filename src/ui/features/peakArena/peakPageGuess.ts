@@ -13,6 +13,7 @@ import { rich } from '../../../framework/utils/text';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { TopGuessRecord } from '../../../protocol/topArena';
+import { CONFIRMED } from '../../common/askFirst';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -51,7 +52,6 @@ const View = layout(PagePeakArena, 'PageGuess', {
 const Top = layout(PagePeakArena, 'GuessTop', { chip: 'm_n1', free: 'm_n2', exchange: 'm_n3', help: 'm_n4' });
 
 const HELP = 1071;
-const CONFIRMED = 2;
 const CHIP_TAKEN = 8;
 const Centre = { versus: 0, fighting: 1, replay: 2 } as const;
 const VideoLook = { replay: 1, fighting: 4 } as const;

@@ -14,6 +14,7 @@ import { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import { ReqGuildJobChangeMsg, ReqGuildKickMsg } from '../../../protocol/guild';
 import { ResPlayerInfoMsg } from '../../../protocol/player';
+import { CONFIRMED } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -44,7 +45,6 @@ export interface CardButton {
 
 /** The main page's notice that opens a private chat. */
 const PRIVATE_CHAT = 2;
-export const CONFIRMED = 2;
 
 const has = <Key extends string>(data: unknown, key: Key): data is Record<Key, unknown> =>
   typeof data === 'object' && data !== null && key in data;

@@ -4,11 +4,11 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
 import { ReqGuildJobChangeMsg, ResGuildJobChangeMsg } from '../../../protocol/guild';
+import { CONFIRMED } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
-import { CONFIRMED } from './cardButtons';
 import { ownGuildMembers } from './guildMembers';
 
 const View = layout(CommonCom, 'GuildJobChangeDialog', { frame: 'm_n0', jobs: 'm_n3' });

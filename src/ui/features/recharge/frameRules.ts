@@ -1,8 +1,7 @@
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { cfg } from '../../../framework/cfg';
 import type { FrameRules } from '../../framework/pages/frameRules';
-
-const VIP_TAB = 1;
+import { VIP_TAB } from '../../framework/pageUIType';
 
 export const rechargeRules: FrameRules = {
   sells: true,

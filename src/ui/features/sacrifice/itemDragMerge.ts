@@ -1,3 +1,4 @@
+import { pointDistance } from '../../../framework/mathUtils';
 import { clock } from '../../../platform/clock';
 import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
@@ -25,8 +26,6 @@ const SNAP_DISTANCE = 80;
 /** A finger that moves no further has tapped. */
 const TAP_DISTANCE = 10;
 const RETURN_MS = 100;
-
-const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Lets cards be tapped, or dragged onto one another. Each card goes back to its place: their owner redraws them. */
 export class ItemDragMerge<Card extends DisplayNode> {
@@ -75,7 +74,7 @@ export class ItemDragMerge<Card extends DisplayNode> {
     const home = this.homes[from];
     const follow = () => {
       const now = finger();
-      if (!this.isDragging && distance(now, { x, y }) > TAP_DISTANCE) {
+      if (!this.isDragging && pointDistance(now, { x, y }) > TAP_DISTANCE) {
         this.isDragging = true;
         parent.setChildIndex(card, parent.children.length - 1);
         this.onDrag?.(DragState.begun, from);
@@ -97,7 +96,7 @@ export class ItemDragMerge<Card extends DisplayNode> {
   private drop(from: number, finger: Point): void {
     const { rules, target } = this;
     const card = this.cards[from];
-    const distances = this.homes.map(home => distance(home, card));
+    const distances = this.homes.map(home => pointDistance(home, card));
     const to = distances.indexOf(Math.min(...distances));
     const isOnOther = to !== from && distances[to] < SNAP_DISTANCE;
     if (target && contains(target.area, finger) && target.canDrop()) {

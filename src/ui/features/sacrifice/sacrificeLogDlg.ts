@@ -1,16 +1,12 @@
-import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
-import { rich } from '../../../framework/utils/text';
-import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 import {
   ResSacrificeLogMsg,
   type SacrificeLogBean,
   type SacrificeLogSelfBean,
 } from '../../../protocol/sacrifice';
+import { logName, logTime, newestFirst } from '../../common/players/visitLog';
 import { dialog } from '../../framework/dialog';
 import { ownId } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
@@ -29,9 +25,6 @@ const View = layout(PageSacrifice, 'SacrificeLogDlg', {
 });
 
 type Entry = SacrificeLogBean | SacrificeLogSelfBean;
-
-const newestFirst = <T extends Entry>(entries: readonly T[] = []) =>
-  entries.toSorted((a, b) => Number(b.time - a.time));
 
 /** What has happened at the altars. The callback gets the altar that the player wants to visit. */
 export class SacrificeLogDlg extends dialog(View) {
@@ -81,6 +74,6 @@ export class SacrificeLogDlg extends dialog(View) {
 /** Draws who and when, and gives the name as the entry's sentence wants it. */
 function drawEntry({ role, time }: Entry, row: SacrificeView<'LogItem'> | SacrificeView<'LogItem2'>) {
   const { name } = drawPlayer(row.m_head, row.m_gm, role);
-  row.m_time.text = `${timestampFormat(time)} ${formatTimes(time)}`;
-  return rich(` ${warpColorStr(GlobalConst.GRAY_WHITE, CutName(name))} `);
+  row.m_time.text = logTime(time);
+  return logName(name);
 }

@@ -14,6 +14,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { inColor } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { GodArmGroup } from '../../../protocol/godArms';
+import { CONFIRMED } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alert } from '../../framework/alerts';
@@ -54,7 +55,6 @@ const Sheet = layout(PageSmelt, 'ArmOneKey', {
 const LEVELS = [1, 2, 3];
 const RATE_ITEM = 1500500175;
 const SUCCESS = 1;
-const CONFIRMED = 2;
 const USUAL_TITLE = -1;
 
 /** Compounds all arms that the bag allows, and shows what came of each three. */

@@ -17,7 +17,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { show } from '../../framework/icons/parts';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
-import { TabItemInfo, TabUI } from '../../framework/widgets/tabUI';
+import { CENTRED, TabItemInfo, TabUI } from '../../framework/widgets/tabUI';
 import type { PageSmelt } from '../../packages/PageSmelt';
 
 // What the tabs and dialogs of the smelting page share.
@@ -27,7 +27,6 @@ export type SmeltView<Name extends keyof (typeof PageSmelt)['components']> = Vie
 >;
 
 const TAB_WIDTH = 74;
-const CENTRED = 1;
 
 export function tabBarOf(view: ConstructorParameters<typeof TabUI>[0]): TabUI {
   const bar = new TabUI(view);

@@ -9,6 +9,7 @@ import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
+import { CONFIRMED } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
 import { PageUIType } from '../../framework/pageUIType';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
@@ -18,8 +19,6 @@ import { link_Click } from '../../framework/utils/links';
 export const TYPE_ONE = 1;
 export const TYPE_TEN = 10;
 export const FRIENDSHIP = -17;
-/** The answer of an alert's button that agrees. */
-export const YES = 2;
 
 /** What a draw costs, and what it costs somebody who lacks that. */
 export interface Prices {
@@ -78,11 +77,11 @@ export function _openUseDiamondDialog(first: CostInfo, second: CostInfo, onYes: 
   const missing = first.num - inBag(first.id);
   const cost = [colored(second.id, second.num * missing), colored(second.id)];
   const text = lang('lacktips_2', colored(first.id), ...cost, colored(first.id, missing), colored(first.id));
-  alert(text, answer => answer === YES && onYes());
+  alert(text, answer => answer === CONFIRMED && onYes());
 }
 
 /** Leads somebody who has neither price to the diamonds. */
 export function _openCZDialog(first: CostInfo, second: CostInfo): void {
   const text = lang('lacktips_3', colored(first.id), colored(second.id));
-  alert(text, answer => answer === YES && link_Click('panel_127', PageUIType.altar));
+  alert(text, answer => answer === CONFIRMED && link_Click('panel_127', PageUIType.altar));
 }

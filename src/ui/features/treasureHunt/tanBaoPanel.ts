@@ -22,6 +22,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
+import { CONFIRMED } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertItemList1, alertOK } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -59,7 +60,6 @@ const View = layout(PageTanBao, 'TanBaoPanel', {
 });
 
 const Prompt = { noDiamonds: 137002, noRefreshNow: 137003, noBoxNow: 137006 } as const;
-const CONFIRMED = 2;
 const NAME_LENGTH = 6;
 const VIP_LINK = 'Panel_116';
 const EFFECT_FRAMES = 10;

@@ -7,6 +7,7 @@ import { randomNum } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
+import { GREY } from '../../../platform/node';
 import { type Easing, ease, stopTweens, tween } from '../../../platform/tween';
 import type { RewardConfig } from '../../../protocol/treasureHunt';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
@@ -19,7 +20,6 @@ const EXTRA_TURNS = 3;
 const ARROW_DELAY = 30;
 const IDLE_DEGREES_PER_MS = 0.004;
 const RENEWAL_PAUSE = 1000;
-const GREY = -100;
 
 type Leg = readonly [rotation: number, ms: number, easing: Easing];
 

@@ -13,7 +13,7 @@ import { alert, alertOK } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { openSelectDifficultyDlg } from '../../framework/utils/uiOpeners';
 import { assistOf } from './palaceItem';
 import { tables } from './parts';
@@ -23,7 +23,6 @@ import { tables } from './parts';
 const Prompt = { passed: 102029, boxTaken: 12025, noAssistYet: 102045 } as const;
 const GUIDE_LEVEL_OPENED = 100010;
 const STAR_SHOP = 7;
-const VIP_TAB = 1;
 const WITH_TIP = 1;
 const andBack = backTo(PageUIType.twelveStars);
 

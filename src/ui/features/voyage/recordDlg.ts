@@ -5,6 +5,7 @@ import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { GREY } from '../../../platform/node';
 import type { UWReportBean } from '../../../protocol/voyage';
 import { drawReportType, drawRole } from '../../common/arenas/crossRows';
 import { dialog } from '../../framework/dialog';
@@ -15,7 +16,6 @@ import { type Part, showAmounts } from './shipParts';
 const View = layout(PageOnePiece, 'RecordDlgCom', { frame: 'm_n0', list: 'm_list', empty: 'm_empty' });
 
 const LOOT_WIDTH = 160;
-const GREY = -100;
 
 /** Whom the player has plundered and who has come for him, with replays and revenge. */
 export class RecordDlg extends dialog(View) {

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GlobalConst } from '../../../framework/utils/globalConst';
-import { inColor } from '../../../framework/utils/markup';
+import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 
 /** The picture at the head of a panel. */
@@ -10,5 +9,4 @@ export const headPicture = (name: string) => ResPath.UIPath + name + ResPath.Fil
 export const ButtonLook = { gold: 0, green: 2, grey: 3 } as const;
 
 /** A value for a text: green, or red when it is 0. */
-export const colouredCount = (count: number) =>
-  rich(inColor(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count));
+export const colouredCount = (count: number) => rich(countInColour(count));

@@ -2,17 +2,14 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqDamageRankingWorldBossMsg, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
-import { barWidth, drawDamageRow, HurtWindow } from '../../common/bosses/damageRow';
+import { barWidth, drawDamageRow, HurtWindow, labelRanking } from '../../common/bosses/damageRow';
 import { dialog } from '../../framework/dialog';
 
 /** Who has hurt a boss of the world most since he last came. */
 export class WorldBossHurtRank extends dialog(HurtWindow) {
   initLogic() {
     this.title = lang('hurtRank');
-    this.ui.ownLabel.text = lang('jswdpm');
-    this.ui.empty.text = lang('107104');
-    this.ui.noDamage.text = lang('1401');
-    this.ui.type.selectedPage = 'ranked';
+    labelRanking(this.ui);
   }
 
   fill(qid: number) {

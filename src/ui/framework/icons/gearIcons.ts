@@ -18,6 +18,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
 import type { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
+import { GREY } from '../../../platform/node';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
@@ -139,7 +140,7 @@ export function runeItemUI(
   );
   if (m_select) m_select.visible = selected;
   else show(icon, selected, 'm_sel_frame');
-  icon.saturation = state === RuneState.locked ? -100 : 0;
+  icon.saturation = state === RuneState.locked ? GREY : 0;
 }
 
 export function runeItemUInil(icon: Component): void {

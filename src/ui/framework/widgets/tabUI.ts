@@ -113,3 +113,6 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
     this.onUpdate();
   }
 }
+
+/** For `setListAlign`. */
+export const CENTRED = 1;

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { q_god, q_god_star } from '../../../../data/config/godTables';
+import { ALL_ELEMENTS, q_god, q_god_star } from '../../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodFire, isGodInTroops, isSpecialGod, onLock } from '../../../../data/gods/godRules';
@@ -26,7 +26,7 @@ import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { getGodEleIcons } from '../../../framework/utils/functionIcons';
 import type { TabItemInfo } from '../../../framework/widgets/tabUI';
 import { showRewardWindow } from '../parts';
-import { ALL_ELEMENTS, isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
+import { isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
 
 const Own = { lightAndDark: 2, stars: 3 } as const;
 const MISSION = 2072;

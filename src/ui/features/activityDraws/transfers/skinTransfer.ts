@@ -1,5 +1,6 @@
 import { q_skin } from '../../../../data/config/godLookTables';
 import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
+import { ALL_ELEMENTS } from '../../../../data/config/godTables';
 import { Element } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -12,7 +13,7 @@ import { skinIcon } from '../../../framework/icons/gearIcons';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { getGodEleIcons } from '../../../framework/utils/functionIcons';
 import type { TabItemInfo } from '../../../framework/widgets/tabUI';
-import { ALL_ELEMENTS, isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
+import { isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
 
 const Own = { quality: 2, elements: 3 } as const;
 const MISSION = 2073;

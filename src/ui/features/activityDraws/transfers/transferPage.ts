@@ -1,5 +1,6 @@
 import { playSound, SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { ALL_ELEMENTS } from '../../../../data/config/godTables';
 import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt } from '../../../../data/nodes/activities/widgetParams';
@@ -16,12 +17,10 @@ import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { onAddListFit } from '../../../framework/utils/placing';
-import { type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
+import { CENTRED, type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
 import { clearBackground, countText, intoPicture } from '../parts';
 
-export const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
-const CENTRED = 1;
 const LIST_OFFSET = -249;
 const EFFECT_TIME = 950;
 const STANDING = {

@@ -9,8 +9,8 @@ import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
-import { fillZero, warpWords2 } from '../../../../framework/utils/text';
-import { formatTimes, getDate1 } from '../../../../framework/utils/times';
+import { warpWords2 } from '../../../../framework/utils/text';
+import { formatTimes, getDate1, timestampFormat } from '../../../../framework/utils/times';
 import type { GodAdventureStory } from '../../../../protocol/godAdventure';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { drawGod, drawHealth } from '../../../common/godIcons';
@@ -88,10 +88,7 @@ export class AdvJournalDlg extends dialog(JournalView) {
 
 const momentOf = ({ time }: GodAdventureStory) => Number(time) * 1000;
 
-function dateOf(line: GodAdventureStory): string {
-  const date = getDate1(momentOf(line));
-  return `${date.getFullYear()}-${fillZero(date.getMonth() + 1)}-${fillZero(date.getDate())}`;
-}
+const dateOf = (line: GodAdventureStory) => timestampFormat(getDate1(momentOf(line)).getTime());
 
 function wordsOf({ id }: GodAdventureStory): string {
   const words =

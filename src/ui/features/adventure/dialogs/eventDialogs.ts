@@ -4,12 +4,10 @@ import { type AdvEvent, ThingType } from '../../../../data/config/adventure/advT
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { changeGodInfo } from '../../../../data/gods/godRecordCopies';
 import type { ThingReply } from '../../../../data/nodes/adventure/adventureNode';
-import type { AdvMonsterInfo } from '../../../../data/nodes/adventure/monsterSlots';
 import { formForExploring } from '../../../../data/zoneFights/exploreEntry';
 import { AdvSceneMsg } from '../../../../fight/explore/adventure/advSceneMsg';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
-import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import * as wire from '../../../../protocol/godAdventure';
 import type { SglZoneGodElfInfo } from '../../../../protocol/zoneRecords';
@@ -17,13 +15,13 @@ import { DevilArrival } from '../../../common/bosses/devilArrival';
 import { drawGod } from '../../../common/godIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
-import { godItemUInil, godItemUIProcess, monsterHead } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { openGodDetailDlg } from '../../../framework/utils/heroDialogs';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { thingTexts } from '../parts';
+import { setUpTroopView, showTroop, TroopView } from './enemyTroop';
 import { drawThing, ThingView } from './thingView';
 
 export interface AdvEventArgs {
@@ -33,16 +31,6 @@ export interface AdvEventArgs {
   onUsed?: (paramList: readonly string[]) => void;
 }
 
-const TroopView = layout(PageAdventure, 'AdvEventDlg2', {
-  close: 'm_Close',
-  heading: 'm_title',
-  scene: 'm_picture',
-  name: 'm_name',
-  desc: 'm_desc',
-  power: 'm_atk',
-  slots: 'm_list',
-  fight: 'm_fight',
-});
 const HelperView = layout(PageAdventure, 'AdvEventDlg3', {
   frame: 'm_n0',
   desc: 'm_desc',
@@ -109,36 +97,23 @@ export class AdvEventDlg extends dialog(ThingView) {
 /** An enemy troop, with what earlier fights have left of it. */
 export class AdvEventDlg2 extends dialog(TroopView) {
   initLogic() {
-    const { ui } = this;
-    ui.scene.url = `${ResPath.advUrl}explore_event_icon_1.png`;
-    ui.heading.text = lang('enemytroop');
-    ui.fight.title = lang('fight');
-    ui.slots.rows<AdvMonsterInfo>(({ monsterId, level, hp, anger }, icon) => {
-      if (monsterId) monsterHead(icon, monsterId, level, true);
-      else godItemUInil(icon);
-      godItemUIProcess(icon, !!monsterId, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp);
-    });
-    this.click(ui.fight, this.join);
+    setUpTroopView(this.ui);
+    this.click(this.ui.fight, this.join);
   }
 
   fill(event: AdvEvent) {
     const { name, desc } = thingTexts(tables.thingOf(event));
     this.ui.name.text = name;
     this.ui.desc.html = desc;
-    this.drawSlots([]);
+    showTroop(this.ui, []);
     processThing(event, wire.ResGodAdventureMonsterAbilityMsg, saved => {
       if (!this.hasParent) return;
       node().setMonsterHp(event.q_key, saved);
-      this.drawSlots(node().advMonsters);
+      showTroop(this.ui, node().advMonsters);
     });
   }
 
   onRemove = closeTrigger;
-
-  private drawSlots(slots: readonly AdvMonsterInfo[]) {
-    this.ui.slots.items = slots;
-    this.ui.power.m_Power.text = String(slots.reduce((sum, { power }) => sum + power, 0));
-  }
 
   private join() {
     // Until the server has answered, the node still holds the last troop.

@@ -1,48 +1,24 @@
 import { closeAll } from '../../../../core/dialogs';
-import { ResPath } from '../../../../core/resPath';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import type { GodWarChooseData } from '../../../../data/gods/godWarChooseData';
-import type { DgaMonsterInfo } from '../../../../data/nodes/adventure/dgaTroops';
 import { formForExploring } from '../../../../data/zoneFights/exploreEntry';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
-import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import type { DungeonBossBean } from '../../../../protocol/dungeon';
 import { ResBreakFightFlgMsg, type ResOnEnterSglZoneMsg } from '../../../../protocol/zoneFight';
 import { dialog } from '../../../framework/dialog';
-import { godItemUInil, godItemUIProcess, monsterHead } from '../../../framework/icons/heroIcon';
-import { layout } from '../../../framework/layout';
-import { PageAdventure } from '../../../packages/PageAdventure';
+import { setUpTroopView, showTroop, TroopView } from '../dialogs/enemyTroop';
 import { dungeon, healthOf } from './dgaUtils';
 import { changeSwitchFlg, setSwichFlag } from './skipSwitch';
 
-const View = layout(PageAdventure, 'AdvEventDlg2', {
-  close: 'm_Close',
-  heading: 'm_title',
-  scene: 'm_picture',
-  name: 'm_name',
-  desc: 'm_desc',
-  power: 'm_atk',
-  slots: 'm_list',
-  skip: 'm_switch',
-  fight: 'm_fight',
-});
-
 /** A boss's troop, with what earlier fights have left of it. */
-export class DgaBossEventDlg extends dialog(View) {
+export class DgaBossEventDlg extends dialog(TroopView) {
   initLogic() {
     const { ui } = this;
-    ui.scene.url = `${ResPath.advUrl}explore_event_icon_1.png`;
-    ui.heading.text = lang('enemytroop');
+    setUpTroopView(ui);
     ui.name.text = lang('110212');
     ui.desc.html = lang('110213');
-    ui.fight.title = lang('fight');
-    ui.slots.rows<DgaMonsterInfo>(({ monsterId, level, hp, anger }, icon) => {
-      if (monsterId) monsterHead(icon, monsterId, level, true);
-      else godItemUInil(icon);
-      godItemUIProcess(icon, !!monsterId, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp);
-    });
     this.click(ui.skip, changeSwitchFlg);
     this.click(ui.fight, this.join);
     this.listen(ResBreakFightFlgMsg, () => setSwichFlag(ui.skip));
@@ -50,9 +26,7 @@ export class DgaBossEventDlg extends dialog(View) {
 
   fill(boss: DungeonBossBean) {
     dungeon().setDagTempMons(boss);
-    const monsters = dungeon().dgaTempMonsters;
-    this.ui.slots.items = monsters;
-    this.ui.power.m_Power.text = String(monsters.reduce((sum, { power }) => sum + power, 0));
+    showTroop(this.ui, dungeon().dgaTempMonsters);
     setSwichFlag(this.ui.skip);
   }
 

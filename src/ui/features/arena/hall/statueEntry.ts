@@ -3,13 +3,11 @@ import { GetGodModelDisplayId } from '../../../../d3/ui/godLook';
 import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, GbsProtoMgr } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
-import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
-import { SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
-import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResStatueHeadInfoMsg, ResStatueTitleChanageMsg } from '../../../../protocol/statue';
+import { portraitFigure } from '../../../common/players/portraitFigure';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
 import { PageUIType } from '../../../framework/pageUIType';
 import { type BigEntry, type Hall, type HallMode, type HallView, Mode } from './hallMode';
@@ -59,7 +57,7 @@ export class StatueEntry implements HallMode {
       setGMIcon(slot.m_gm, holder.officeRank);
       slot.m_name.text = CutName(holder.name);
       setGuildItem(slot.m_guild, CutName(holder.guildName), holder.guildBadge);
-      figure = figureOf(holder);
+      figure = portraitFigure(holder);
     } else {
       slot.m_empty.text = lang('rechargeRank2');
       slot.m_guild.visible = false;
@@ -70,12 +68,4 @@ export class StatueEntry implements HallMode {
     if (figure && model) this.m_uimGbs?.refreshModel(index, model, slot.m_model, figure.skin, figure.god);
     else this.m_uimGbs?.clearIndex(index);
   }
-}
-
-function figureOf({ avatarid, qAvatarSkinId }: RoleInfo): Figure | undefined {
-  const portraits = SetHeadProtoManager.Instance;
-  const portrait = portraits.getProto(avatarid);
-  if (!portrait) return undefined;
-  const skinId = portraits.isCartoonHead(avatarid) && qAvatarSkinId > 0 ? qAvatarSkinId : portrait.q_get_skin;
-  return { god: portrait.q_get, skin: skinId > 0 ? GodSkinProtoMgr.Instance.getSkin(skinId) : undefined };
 }

@@ -1,12 +1,10 @@
 import { lang } from '../../../../framework/utils/lang';
 import type { Controller } from '../../../../platform/kit/controller';
 import { TabCom } from '../../../framework/widgets/tabCom';
-import { TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
+import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
 import { BattleRoyaleUtils } from '../battleRoyaleUtils';
 
 export const Side = { personal: 0, guild: 1 } as const;
-
-const CENTRED = 1;
 
 /** The tabs of the player and of his guild. They turn a controller to the page of their number. */
 export class TwoTabs {

@@ -14,6 +14,7 @@ import { rich, warpWords } from '../../../../framework/utils/text';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import * as wire from '../../../../protocol/luckyDraw';
+import { CONFIRMED } from '../../../common/askFirst';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { alert } from '../../../framework/alerts';
 import { onTap } from '../../../framework/buttonEffects';
@@ -22,7 +23,7 @@ import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN, YES } from '../prices';
+import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import { type ActivityDraw, ActivityDraws } from './activityDraws';
 import { _setActItem } from './activityRow';
 import { formatNextDayFiveHours, showCountdown, type ViewOf } from './drawButtons';
@@ -211,7 +212,7 @@ export class JiTanMainCmd extends page(View) {
     if (!checkPrices(prices)) return;
     if (config.isBlackDraw(cost.q_type)) {
       const question = warpWords(lang('121006').replace('&nbsp;', ' '), prices.second?.num ?? 0);
-      alert(question, answer => answer === YES && draw());
+      alert(question, answer => answer === CONFIRMED && draw());
     } else draw();
   }
 
