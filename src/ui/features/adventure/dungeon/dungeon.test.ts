@@ -21,6 +21,7 @@ import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
@@ -117,8 +118,10 @@ test('a boss is fought, and what he leaves is used', async () => {
   await player.taps('bet2');
   expect(player.sent(ReqDungeonEventDoMsg)).toEqual([]);
   pointer.tap(left, top);
-  await player.until(() => dungeon().m_finger.finger2, 'the other hand');
-  await player.taps('close');
+  closeDialogByType(Type.DgaMoraDlg);
+  expect(dungeon().m_finger.finger2).toBe(0);
+  await player.until(() => /your\sstake/.test(player.text()), 'the verdict, although the dialog is closed');
+  expect(dungeon().m_finger.finger2).not.toBe(0);
 
   await touch(player, eventOf(1, DgaEventType.box));
   await player.until(() => tags().length === 3, 'an empty place');

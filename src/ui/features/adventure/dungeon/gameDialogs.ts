@@ -7,6 +7,7 @@ import {
   FingerResult,
   type QuizAnswer,
 } from '../../../../data/nodes/adventure/dgaGames';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { View } from '../../../../platform/kit/package';
@@ -59,6 +60,12 @@ const OUTCOMES: Readonly<Record<number, { page: number; prompt: number } | undef
   [FingerResult.lost]: { page: 2, prompt: 170010 },
 };
 
+/** The player is told how a game has ended, also when he has closed its dialog before the server answered. */
+function hearVerdict(event: string, owner: object, tell: () => void) {
+  MsgDispatcher.Instance.addListener(event, owner, tell);
+  return { dispose: () => MsgDispatcher.Instance.removeListener(event, owner, tell) };
+}
+
 /** A question with three answers, and one try. */
 export class DgaQuizDlg extends dialog(QuizView) {
   private readonly quiz = dungeon().m_quiz;
@@ -73,10 +80,12 @@ export class DgaQuizDlg extends dialog(QuizView) {
       row.m_c1.selectedIndex = this.lookOf(answer);
       this.click(row, () => this.choose(answer, row.m_select));
     });
-    this.listen(DgaQuizModel.UPDATE_ANSWER, () => {
-      answers.redraw();
-      if (!this.quiz.isCorrect) services.showPrompt(Prompt.wrongAnswer);
-    });
+    this.own(
+      hearVerdict(DgaQuizModel.UPDATE_ANSWER, this, () => {
+        answers.redraw();
+        if (!this.quiz.isCorrect) services.showPrompt(Prompt.wrongAnswer);
+      }),
+    );
   }
 
   fill({ eventId }: GameArgs) {
@@ -126,7 +135,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     this.listen(DgaFingerModel.FINGER_OUT, () =>
       dungeon().reqDgaMora(this.args.pos, this.args.qid, this.game.betId),
     );
-    this.listen(DgaFingerModel.RESULT, this.showResult);
+    this.own(hearVerdict(DgaFingerModel.RESULT, this, this.showResult));
   }
 
   fill({ eventId }: GameArgs) {
