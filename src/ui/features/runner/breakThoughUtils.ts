@@ -23,6 +23,8 @@ type SettingName = keyof NonNullable<Cfg['breakThroughParam']>;
 
 export const isInReview = () => String(cfg.auditState) === '1';
 export const pictureUrl = (file: string) => `${ResPath.UIPath}${file}`;
+/** A picture that is the same in every language. */
+export const commonPictureUrl = (file: string) => `${ResPath.CommonUIPath}${file}`;
 
 const setting = (name: SettingName) => Number(cfg.breakThroughParam?.[name]) || 0;
 const positive = (name: SettingName, otherwise: number) => (setting(name) > 0 ? setting(name) : otherwise);

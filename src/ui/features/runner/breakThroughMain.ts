@@ -7,7 +7,14 @@ import { layout } from '../../framework/layout';
 import { onAddListFit } from '../../framework/utils/placing';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
-import { BreakThoughUtils, Choice, isInReview, pictureUrl, RunResult } from './breakThoughUtils';
+import {
+  BreakThoughUtils,
+  Choice,
+  commonPictureUrl,
+  isInReview,
+  pictureUrl,
+  RunResult,
+} from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';
 import { BreakThroughFight } from './run/breakThroughFight';
 import type { RunPart } from './run/parts';
@@ -32,7 +39,7 @@ export class BreakThroughMain extends dialog(View) {
 
   initLogic() {
     const { ui } = this;
-    ui.ground.url = pictureUrl('cf_bg.jpg');
+    ui.ground.url = commonPictureUrl('cf_bg.jpg');
     ui.prompt.m_start.url = pictureUrl('cf_zi2.png');
     ui.prompt.m_words.text = lang('runnerTapToStart');
     ui.guide.m_desc.url = pictureUrl('cf_zi1.png');

@@ -8,7 +8,14 @@ import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
-import { BreakThoughUtils, Choice, isInReview, pictureUrl, STARTED } from './breakThoughUtils';
+import {
+  BreakThoughUtils,
+  Choice,
+  commonPictureUrl,
+  isInReview,
+  pictureUrl,
+  STARTED,
+} from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';
 
 // The small dialogs that end or interrupt a run. They answer with a `Choice`.
@@ -88,7 +95,7 @@ export class BreakThroughFailDlg extends dialog(FailView) {
 export class BreakThroughCloseDlg extends dialog(CloseView) {
   initLogic() {
     const { picture, words, sure, cancel } = this.ui;
-    picture.url = pictureUrl('tuichu.png');
+    picture.url = commonPictureUrl('tuichu.png');
     words.text = lang('220019');
     sure.m_btText.text = lang('sure');
     cancel.m_btText.text = lang('cancel');

@@ -1,5 +1,5 @@
 import { randomNum } from '../../../../framework/utils/text';
-import { pictureUrl } from '../breakThoughUtils';
+import { commonPictureUrl } from '../breakThoughUtils';
 import { type RunPart, runClock } from './parts';
 
 /** In degrees, from the left. */
@@ -21,7 +21,7 @@ export class BreakThroughRotationAnim {
   start(values: readonly number[], callback: (sector: number) => void) {
     const { view } = this;
     if (!view) return;
-    view.m_bg.url = pictureUrl('cf_hl1.png');
+    view.m_bg.url = commonPictureUrl('cf_hl1.png');
     for (const [i, text] of [view.m_num_0, view.m_num_1, view.m_num_2, view.m_num_3].entries())
       text.text = `+${values[i] ?? 0}`;
     view.visible = true;

@@ -1,4 +1,4 @@
-import { pictureUrl } from '../breakThoughUtils';
+import { commonPictureUrl, pictureUrl } from '../breakThoughUtils';
 import { make, type RunPart, type Scene } from './parts';
 import { MIDDLE, road, roadside } from './perspective';
 
@@ -99,7 +99,7 @@ export class BreakThroughTreeAnim {
   private raise({ left, right, y }: typeof NEW_BUILDINGS) {
     for (const x of [left, right]) {
       const building = this.scene.m_treeNode.add(make('BreakThroughTree'), 0);
-      building.m_tree.url = pictureUrl('cf_build.png');
+      building.m_tree.url = commonPictureUrl('cf_build.png');
       building.scaleX = x === left ? 1 : -1;
       building.setPosition(x, y);
       building.setSize(...roadside.sizeAt(y));
