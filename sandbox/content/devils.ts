@@ -227,5 +227,4 @@ texts({
   devilNone: say('No devil is about. Rub the lamp!', 'Демонов нет. Потрите лампу!'),
   devilNoneOfFriends: say('Your friends have no devils now.', 'У друзей сейчас нет демонов.'),
   devilPool: say('Killer pool', 'Охота'),
-  devilRanking: say('Ranking', 'Рейтинг'),
 });

@@ -99,7 +99,7 @@ export class AbyssDataNode extends AbyssState {
     const target = this.getTargetInfo(floor);
     this.road.join(new ReqJoinAbyssSglMsg({ zoneId, qId: floor }), () => ({
       target,
-      page: Object.assign(SelectGodPageParam.buildEnemyInfo(target), { showSwich: true }),
+      page: SelectGodPageParam.buildEnemyInfo(target),
       onEntered: () => this.fight(zoneId, floor),
     }));
     if (this.TorchCnt < 1) this.showBuyTorchWindow();

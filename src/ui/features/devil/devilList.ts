@@ -23,6 +23,8 @@ interface Manner {
   onFight?(): void;
 }
 
+/** The ranking button's title takes two lines. */
+const RANKING_FONT = 19;
 const OWNER_END = { full: 410, short: 476 } as const;
 
 /** The devils of the page, of the killer pool or of the friends. */
@@ -79,10 +81,11 @@ export class DevilList {
       : () => this.ifThere(befallId, () => this.fight(befallId));
     const showRanking = () => this.ifThere(befallId, () => tables.showDevilHitMemeberDialog(befallId));
     bind(row.m_bg, act);
+    row.m_rank_bt.m_title.fontSize = RANKING_FONT;
     for (const [button, title, press] of [
       [row.m_bt_challenge, 'fight', act],
       [row.m_bt_reward, 'getreward', act],
-      [row.m_rank_bt, 'devilRanking', showRanking],
+      [row.m_rank_bt, 'hurtRank', showRanking],
       [row.m_preview, '101074', () => tables.showRewardDialog(befallId)],
     ] as const) {
       button.title = lang(title);

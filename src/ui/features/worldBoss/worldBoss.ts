@@ -42,6 +42,8 @@ const Words = { challenges: 9, revive: 11, untilRevival: 12, recovery: 13 } as c
 const MOST_CHALLENGES = 10;
 const ALL_BOUGHT = 28023;
 const EARLY_REVIVAL = 3;
+/** The cards stay bright behind the dialogs that they open. */
+const UNDIMMED = { lucency: true };
 
 const words = (place: number) => langList('PageBossCopy')[place] ?? '';
 
@@ -149,8 +151,8 @@ export class WorldBoss extends page(View) {
     }
 
     this.click(card.m_Btn, () => challenge(boss));
-    this.click(card.m_Awrad, () => openDialog(Type.BossAwrad, [row, CopyTypeName.copyWorldBoss]));
-    this.click(card.m_choose, () => openDialog(Type.WorldBossHurtRank, row.q_id));
+    this.click(card.m_Awrad, () => openDialog(Type.BossAwrad, [row, CopyTypeName.copyWorldBoss], UNDIMMED));
+    this.click(card.m_choose, () => openDialog(Type.WorldBossHurtRank, row.q_id, UNDIMMED));
   }
 }
 
@@ -173,5 +175,6 @@ function challenge({ qid, hp, reviveTime }: WorldBossPanelInfoBean) {
   openDialog(
     Type.BuyBox,
     Object.assign(offer, { othersArgs: { timer: reviveTime, qid }, callBackFun: join }),
+    UNDIMMED,
   );
 }
