@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../../test/headless';
+import { closeDialogByType } from '../../../../core/dialogs';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { OrderKey } from '../../../../data/config/secretOrderMgr';
@@ -21,7 +22,6 @@ import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
-import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
