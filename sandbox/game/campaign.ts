@@ -25,7 +25,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, onEnter, onReport, type Turn } from './handlers';
-import { camp, MAIN_TROOP, troopOf } from './heroes';
+import { camp, MAIN_TROOP, oneOfEachKind, troopOf } from './heroes';
 import { keep, type Player } from './player';
 import { judgeBoss } from './skippedBoss';
 import { forVeteran } from './veteran';
@@ -139,9 +139,11 @@ forVeteran(({ player }) => {
 
 /** His further troops share the half-grown heroes of whom the first has no twin. */
 forVeteran(({ player }) => {
-  const { heroes, troops } = camp(player);
+  const { troops } = camp(player);
   const taken = troopOf(player).map(hero => hero?.model);
-  const ids = heroes.filter(({ model, level }) => level > 1 && !taken.includes(model)).map(hero => hero.id);
+  const ids = oneOfEachKind(player)
+    .filter(({ model }) => !taken.includes(model))
+    .map(hero => hero.id);
   const [, second, third] = BOSS_TROOPS;
   troops[second] = ids.slice(-6, -3);
   troops[third] = ids.slice(-3);
