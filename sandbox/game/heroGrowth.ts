@@ -14,7 +14,7 @@ import { abilityOf, addHero, camp, changed, findHero, type Hero, runesOf } from 
 import { undress } from './heroGear';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { forVeteran } from './veteran';
+import { forVeteranAtLast } from './veteran';
 import { give, pay } from './wallet';
 
 // levels
@@ -160,7 +160,7 @@ on(wire.ReqGodIntroduceOpenMsg, ({ player, send }, { godModelId }) => {
 const STONES = `${BREAKTHROUGH_STONE},2000`;
 
 /** The veteran has a hero before a breach, one who is ready to awaken, and one who has done so twice. */
-forVeteran(turn => {
+forVeteranAtLast(turn => {
   give(turn, STONES);
   Object.assign(addHero(turn, 1006), { level: 40, breaks: 2 });
   Object.assign(addHero(turn, 1007), { stars: 10, level: 120, breaks: 7 });

@@ -10,6 +10,7 @@ const LEVEL = 150;
 const DAYS_PLAYED = 90;
 
 const shares: ((turn: Turn) => void)[] = [];
+const lastShares: typeof shares = [];
 
 /**
  * Adds a feature's share to what a veteran has when he first logs in. He has his level by then; the other features'
@@ -21,6 +22,11 @@ export function forVeteran(share: (turn: Turn) => void): void {
   shares.push(share);
 }
 
+/** A share that the others must not see, whatever the order of the imports: heroes who stay out of all troops. */
+export function forVeteranAtLast(share: (turn: Turn) => void): void {
+  lastShares.push(share);
+}
+
 export const isVeteran = ({ account }: { account: string }): boolean => account.startsWith(VETERAN);
 
 /** Lets a veteran into the world, with all that he has earned. */
@@ -28,7 +34,7 @@ export function addVeteran(world: World, account: string, server: number): Playe
   const born = newPlayer(world.nextPlayerId(), world.unusedName('Aldric'), world.now() - DAYS_PLAYED * DAY);
   const player = { ...born, account, server, level: LEVEL, lastLogin: world.now() };
   world.players.push(player);
-  for (const share of shares) share({ player, world, send: () => {} });
+  for (const share of [...shares, ...lastShares]) share({ player, world, send: () => {} });
   world.save();
   return player;
 }
