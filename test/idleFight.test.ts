@@ -164,42 +164,38 @@ test(
   2 * MINUTE,
 );
 
-test(
-  'an hour on the road, with pages over it, leaves nothing behind',
-  async () => {
-    const { player, errors } = await onTheRoad('idler');
-    const held = () => {
-      let nodes = 0;
-      road()
-        .getSceneLayer()
-        .traverse(() => nodes++);
-      return {
-        nodes,
-        timers: (clock as unknown as { tasks: unknown[] }).tasks.length,
-        updated: UpdateCore.Instance.getList(10).length,
-        delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
-      };
+test('an hour on the road, with pages over it, leaves nothing behind', async () => {
+  const { player, errors } = await onTheRoad('idler');
+  const held = () => {
+    let nodes = 0;
+    road()
+      .getSceneLayer()
+      .traverse(() => nodes++);
+    return {
+      nodes,
+      timers: (clock as unknown as { tasks: unknown[] }).tasks.length,
+      updated: UpdateCore.Instance.getList(10).length,
+      delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
     };
-    const pages = [PageUIType.bag, PageUIType.shop];
-    const counts: ReturnType<typeof held>[] = [];
-    for (let round = 0; round < 12; round++) {
-      const kills = road().m_allKill;
-      await player.open(pages[round % pages.length]);
-      await player.tap('LeavePageBox');
-      await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
-      for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
-      expect(road().m_allKill).toBeGreaterThan(kills + 50);
-      counts.push(held());
-    }
-    const most = (some: typeof counts, kind: keyof (typeof counts)[0]) =>
-      Math.max(...some.map(count => count[kind]));
-    for (const kind of ['nodes', 'timers', 'updated', 'delayed'] as const) {
-      expect(most(counts.slice(-4), kind), kind).toBeLessThan(1.3 * most(counts.slice(0, 4), kind) + 30);
-    }
-    expect(errors).not.toHaveBeenCalled();
-  },
-  2 * MINUTE,
-);
+  };
+  const pages = [PageUIType.bag, PageUIType.shop];
+  const counts: ReturnType<typeof held>[] = [];
+  for (let round = 0; round < 12; round++) {
+    const kills = road().m_allKill;
+    await player.open(pages[round % pages.length]);
+    await player.tap('LeavePageBox');
+    await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
+    for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
+    expect(road().m_allKill).toBeGreaterThan(kills + 50);
+    counts.push(held());
+  }
+  const most = (some: typeof counts, kind: keyof (typeof counts)[0]) =>
+    Math.max(...some.map(count => count[kind]));
+  for (const kind of ['nodes', 'timers', 'updated', 'delayed'] as const) {
+    expect(most(counts.slice(-4), kind), kind).toBeLessThan(1.3 * most(counts.slice(0, 4), kind) + 30);
+  }
+  expect(errors).not.toHaveBeenCalled();
+});
 
 test('a stage on another map gets a fight of its own', async () => {
   const { player, errors } = await onTheRoad('traveller');
