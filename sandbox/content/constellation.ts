@@ -1,4 +1,4 @@
-import * as tables from '../../src/data/config/constellationTables';
+import * as tables from '../../src/data/config/holyLand/constellationTables';
 import { rows, upTo } from './content';
 import { DIAMONDS, items } from './items';
 import { say } from './say';

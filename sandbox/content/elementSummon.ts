@@ -1,4 +1,9 @@
-import { q_luckdraw, q_lucky_cost, q_probability, Rolled } from '../../src/data/config/jiTanCostProtoManager';
+import {
+  q_luckdraw,
+  q_lucky_cost,
+  q_probability,
+  Rolled,
+} from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { rows } from './content';
 import { heroes } from './heroes';
 import { items } from './items';

@@ -1,4 +1,4 @@
-import { q_gvg_award, q_gvg_main, q_gvg_timetable } from '../../src/data/config/gvgMatchProtoMgr';
+import { q_gvg_award, q_gvg_main, q_gvg_timetable } from '../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';

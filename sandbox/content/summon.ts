@@ -1,5 +1,5 @@
 import { q_privilege } from '../../src/data/config/giftPackProtoManager';
-import * as tables from '../../src/data/config/jiTanCostProtoManager';
+import * as tables from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';

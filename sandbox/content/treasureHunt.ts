@@ -1,7 +1,11 @@
+import {
+  HuntTicket,
+  q_treasurehunt,
+  q_treasurehunt_cfg,
+} from '../../src/data/config/holyLand/treasureHuntProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
-import { HuntTicket, q_treasurehunt, q_treasurehunt_cfg } from '../../src/data/config/treasureHuntProtoMgr';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
 import { say } from './say';

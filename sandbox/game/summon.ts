@@ -1,5 +1,5 @@
 import { q_god, q_god_star } from '../../src/data/config/godTables';
-import * as tables from '../../src/data/config/jiTanCostProtoManager';
+import * as tables from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/luckyDraw';

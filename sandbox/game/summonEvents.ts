@@ -1,4 +1,4 @@
-import { Rolled } from '../../src/data/config/jiTanCostProtoManager';
+import { Rolled } from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { ButtonState } from '../../src/data/nodes/activities/activityKinds';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { LuckyDrawRollItem, ResDrawResultMsg } from '../../src/protocol/luckyDraw';

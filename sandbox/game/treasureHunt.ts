@@ -5,7 +5,7 @@ import {
   huntSetting,
   TreasureHuntCfgProtoMgr,
   TreasureHuntProtoMgr,
-} from '../../src/data/config/treasureHuntProtoMgr';
+} from '../../src/data/config/holyLand/treasureHuntProtoMgr';
 import { DAY } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/treasureHunt';
 import { HUNT_POINTS } from '../content/treasureHunt';

@@ -176,3 +176,10 @@ export class ResPath {
     return `${ICONS}money/crossarena.png`;
   }
 }
+
+/** A picture of the folder `sysUrl`, by its name with or without the ending; empty without a name. */
+export const sysPicture = (name: string | undefined): string =>
+  name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';
+
+/** A picture that all languages share, by its file name. */
+export const commonPicture = (file: string): string => ResPath.CommonUIPath + file;

@@ -10,14 +10,10 @@ import type { MakeStatus } from './rules/statuses/makeStatus';
  * go through here. A maker is one line below, with `import type`, and one in `wiring.ts`.
  */
 export interface FightMakers {
-  // rules
   god(fight: BaseFight, info: GodInfo, teamID: number): Player3D | null;
   monster(fight: BaseFight, order: Partial<MakeMonsterParam>): Player3D | null;
   skillHandle(): SkillHandle;
-  // statuses
   makeStatus: MakeStatus;
-  // fighters
-  // missiles and companions
 }
 
 export const makers = {} as FightMakers;
@@ -26,36 +22,9 @@ export const makers = {} as FightMakers;
 // biome-ignore lint/suspicious/noEmptyInterface: grows by declaration merging
 export interface FightArguments {}
 
-export type FightMode =
-  | 'test'
-  | 'star'
-  | 'starSmaze'
-  | 'compare'
-  | 'devilBoss'
-  | 'abyss'
-  | 'guildBoss'
-  | 'worldBoss'
-  | 'oceanBoss'
-  | 'activityBoss'
-  | 'wing'
-  | 'gem'
-  | 'gold'
-  | 'exp'
-  | 'godFire'
-  | 'guideStory'
-  | 'adventure'
-  | 'dungeon'
-  | 'videoArena'
-  | 'videoTop'
-  | 'videoTopContinuous'
-  | 'videoStar'
-  | 'videoPVP'
-  | 'videoOcean'
-  | 'videoAbyss'
-  | 'videoGrabStatue'
-  | keyof FightArguments;
+export type FightMode = keyof FightArguments;
 
-export type ArgumentsOf<M extends FightMode> = M extends keyof FightArguments ? FightArguments[M] : unknown;
+export type ArgumentsOf<M extends FightMode> = FightArguments[M];
 
 /** Makes the fight of a mode and begins its entry. The fight is given at once, before its scene has come. */
 export interface FightAdapter<Arguments> {

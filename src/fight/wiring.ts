@@ -7,12 +7,8 @@ import { makeStatus } from './rules/statuses/makeStatus';
 // Fills the registry. No file of the fight imports this one but `code.ts`.
 
 Object.assign(makers, {
-  // rules
   god: (fight, info, teamID) => GodBuilder.buildGodWithInfo(fight, info, teamID),
   monster: (fight, order) => MonsterFactory.makeSingleMonster(new MakeMonsterParam(fight, order)),
   skillHandle: () => new SkillHandle(),
-  // statuses
   makeStatus,
-  // fighters
-  // missiles and companions
 } satisfies FightMakers);

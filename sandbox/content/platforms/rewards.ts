@@ -2,7 +2,7 @@ import { q_sgl_zone_drop } from '../../../src/data/config/copies/dropOutManager'
 import { q_globalcfg } from '../../../src/data/config/globalProto';
 import { q_help_content, q_help_main } from '../../../src/data/config/helpProtoManager';
 import { q_recharge } from '../../../src/data/config/moneyTables';
-import { q_download_app, q_share, q_transfer_app, ShareEntry } from '../../../src/data/config/shareTables';
+import { q_download_app, q_share, q_transfer_app, ShareEntry } from '../../../src/data/config/sharingTables';
 import { q_qqgroup, q_vip_service } from '../../../src/data/config/vipProtoManager';
 import * as ads from '../../../src/data/config/welfare/incentiveAdMgr';
 import {

@@ -1,4 +1,4 @@
-import { GVGMatchProtoMgr } from '../../../src/data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { EntryCode, Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossGuildWar';

@@ -1,4 +1,4 @@
-import { q_share, ShareEntry } from '../../../src/data/config/shareTables';
+import { q_share, ShareEntry } from '../../../src/data/config/sharingTables';
 import {
   GiftType,
   type PrivilegeGift,

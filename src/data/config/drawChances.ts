@@ -1,5 +1,5 @@
 import { numberPairs } from '../../framework/utils/text';
-import { JiTanCostProtoManager, type Prize } from './jiTanCostProtoManager';
+import { JiTanCostProtoManager, type Prize } from './holyLand/jiTanCostProtoManager';
 
 /** Something that a draw can bring, and how likely it is, in per cent. */
 export interface Chance {

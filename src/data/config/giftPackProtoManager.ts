@@ -1,5 +1,5 @@
 import { GetNumArray } from '../../framework/utils/text';
-import { q_download_app, q_share, q_transfer_app } from './shareTables';
+import { q_download_app, q_share, q_transfer_app } from './sharingTables';
 import { loc, num, type Row, table, txt } from './table';
 
 /** Rewards for being online: after how many seconds, and "item,count". */

@@ -1,6 +1,6 @@
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
-import * as tables from '../constellationTables';
 import { CostInfo, costsOf, sumCosts } from '../gods/costs';
+import * as tables from './constellationTables';
 import { SingleCostInfo } from './singleCostInfo';
 
 const priceOf = (text: string | undefined) => new SingleCostInfo(...GetNumArray(text));

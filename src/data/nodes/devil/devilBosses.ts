@@ -24,7 +24,8 @@ const isOfFriend = (devil: Devil) =>
   !isOwn(devil) && !!services.data.SociData.getDataByType(FRIENDS)?.has(String(devil.belongRoleId));
 
 /** Whole seconds that are left until a moment of the clock. */
-export const secondsUntil = (moment: number): number => Math.max(Math.ceil((moment - clock.now) / 1000), 0);
+export const secondsLeftUntil = (moment: number): number =>
+  Math.max(Math.ceil((moment - clock.now) / 1000), 0);
 export const inSeconds = (seconds: number): number => clock.now + 1000 * seconds;
 
 /** The devils that the player sees: his own, his friends', those of the killer pool; and who has hit them. */
@@ -138,7 +139,7 @@ export abstract class DevilBosses extends DevilShop {
 
   /** Seconds until a look into the pool is free again. */
   getKillerPoolCD(): number {
-    return secondsUntil(this.poolIsFreeAt);
+    return secondsLeftUntil(this.poolIsFreeAt);
   }
 
   getHitMember(befallId: bigint): wire.RankMemberInfo[] {

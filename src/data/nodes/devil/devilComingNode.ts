@@ -9,7 +9,7 @@ import { DevilComingProtoManager, DevilDialog } from '../../config/devil/devilCo
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
 import { RoleInfo } from '../society/roleInfo';
-import { type Devil, DevilBosses, DevilState, inSeconds, isOwn, secondsUntil } from './devilBosses';
+import { type Devil, DevilBosses, DevilState, inSeconds, isOwn, secondsLeftUntil } from './devilBosses';
 import { DevilRoad } from './devilRoad';
 
 /** How the killer pool is asked for: as it is, or with more devils. */
@@ -86,7 +86,7 @@ export class DevilComingNode extends DevilBosses {
 
   /** Seconds until the next ticket. */
   getTicketLeftTime(): number {
-    return secondsUntil(this.held.nextTicketAt);
+    return secondsLeftUntil(this.held.nextTicketAt);
   }
 
   checkTicket(showTip = true): boolean {
@@ -190,7 +190,7 @@ export class DevilComingNode extends DevilBosses {
 
   /** Seconds until friends may be asked again. */
   get askFriendCD(): number {
-    return secondsUntil(this.held.mayAskFriendsAt);
+    return secondsLeftUntil(this.held.mayAskFriendsAt);
   }
 
   reqAskFriend(befallId: bigint): void {

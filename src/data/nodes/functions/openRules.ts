@@ -3,7 +3,7 @@ import { cfg, type Setting } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
-import { q_share } from '../../config/shareTables';
+import { q_share } from '../../config/sharingTables';
 import { SIA_API } from '../welfare/siaApi';
 import type { FuncOpenData } from './funcOpenData';
 import { ABYSS_FUNCTIONS, SecretKeys } from './functionLists';

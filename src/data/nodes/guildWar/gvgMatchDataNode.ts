@@ -4,7 +4,7 @@ import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
-import { GVGMatchProtoMgr } from '../../config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 import { guildPeriodWindow, scheduleEntry, WeekClock } from '../schedule';
 import { toDateStr } from './dayText';

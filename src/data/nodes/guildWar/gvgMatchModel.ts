@@ -10,7 +10,7 @@ import type {
   CrossGvgLog,
   MatchOther,
 } from '../../../protocol/crossGuildWar';
-import { GVGMatchProtoMgr } from '../../config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import type { ScheduleEntry } from '../schedule';
 
 export const Period = { rest: 0, points: 1, groups: 2, groupFinals: 3, semiFinals: 4, final: 5 } as const;

@@ -1,5 +1,5 @@
 import { services } from '../../../framework/services';
-import { GVGMatchProtoMgr } from '../../config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { type GVGMatchModel, Period } from './gvgMatchModel';
 
 const Point = { war: 1701, mainTab: 8001, knockoutTab: 8002 } as const;

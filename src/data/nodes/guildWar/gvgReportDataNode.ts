@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
-import { GVGMatchProtoMgr } from '../../config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 import { parseDateStr, toDateStr } from './dayText';
 import { Period } from './gvgMatchModel';

@@ -6,7 +6,7 @@ import {
   ReqCrossGvgSaveTroopMsg,
   ResCrossGvgGuildTroopListMsg,
 } from '../../../protocol/crossGuildWar';
-import { GVGMatchProtoMgr } from '../../config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 
 export const SwapResult = { refused: -1, done: 0, unchanged: 1 } as const;

@@ -6,7 +6,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import * as wire from '../../../protocol/luckyDraw';
-import { JiTanCostProtoManager, Rolled } from '../../config/jiTanCostProtoManager';
+import { JiTanCostProtoManager, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
 import { DataNode } from '../dataNode';
 
 const GOD_DRAWN_EVENT = 31;

@@ -13,7 +13,7 @@ import {
   HuntTicket,
   huntSetting,
   TreasureHuntCfgProtoMgr,
-} from '../../config/treasureHuntProtoMgr';
+} from '../../config/holyLand/treasureHuntProtoMgr';
 import { DataNode } from '../dataNode';
 
 /** The `code` of a reply to what has worked. */

@@ -1,6 +1,6 @@
 import { D3Const } from '../../../d3/core/d3Const';
-import { getSkillParams } from '../../../data/config/constellationTables';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { getSkillParams } from '../../../data/config/holyLand/constellationTables';
 import type { AttackEvent } from '../../../framework/gamelib/machineEvents';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { TEAM_ENEMY } from '../../constants';

@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { attack, dice, fix, givenRing, lost, type Ring, wear } from '../../../../test/givenRing';
-import { q_sign_break } from '../../../data/config/constellationTables';
 import { q_skin } from '../../../data/config/godLookTables';
+import { q_sign_break } from '../../../data/config/holyLand/constellationTables';
 import { SkillInfo } from '../../../protocol/godRecords';
 import { GameCenter } from '../../entry/gameCenter';
 import { SkillParamEx } from '../damage/hitRecords';

@@ -1,4 +1,4 @@
-import { ResPath } from '../../../core/resPath';
+import { sysPicture } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
@@ -87,7 +87,3 @@ export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
   tiles.width = count * WINDOW_DESIGN_WIDTH;
   tiles.x = (-(count - 1) / 2) * WINDOW_DESIGN_WIDTH;
 }
-
-export const sysPicture = (name: string | undefined) =>
-  name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';
-export const commonPicture = (file: string) => ResPath.CommonUIPath + file;

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { sysPicture } from '../../../core/resPath';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { langList } from '../../../framework/utils/lang';
@@ -8,7 +9,6 @@ import type { Component } from '../../../platform/kit/component';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import { drawRoleHead } from '../players/roleHead';
-import { sysPicture } from './crossModes';
 
 // What the rows of the ladder and of the extra rank share.
 

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 
 export const cheerIconURL = (): string => ResPath.GVGIconPath('gvg_cheer');
 

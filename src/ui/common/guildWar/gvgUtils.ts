@@ -1,7 +1,7 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { FIGHTS_OF_TAB, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';

@@ -3,7 +3,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { ShareEntry } from '../../../data/config/shareTables';
+import { ShareEntry } from '../../../data/config/sharingTables';
 import { services } from '../../../framework/services';
 import { DAY } from '../../../framework/utils/durations';
 import { fullVerPath } from '../../../framework/utils/fileAddress';

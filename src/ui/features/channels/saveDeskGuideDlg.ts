@@ -1,4 +1,4 @@
-import { ShareEntry } from '../../../data/config/shareTables';
+import { ShareEntry } from '../../../data/config/sharingTables';
 import { lang } from '../../../framework/utils/lang';
 import {
   ReqShortcutGetRewardMsg,

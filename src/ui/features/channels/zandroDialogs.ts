@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { ShareEntry } from '../../../data/config/shareTables';
+import { ShareEntry } from '../../../data/config/sharingTables';
 import { lang } from '../../../framework/utils/lang';
 import { copyText } from '../../common/copyText';
 import { dialog } from '../../framework/dialog';

@@ -1,5 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import type { Sign } from '../../../data/config/constellationTables';
+import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
 import { LvStr } from '../../../framework/utils/text';
 import { Loader } from '../../../platform/kit/loader';

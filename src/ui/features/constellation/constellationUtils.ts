@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import type { Sign } from '../../../data/config/constellationTables';
 import { attributeIcon, attributeValueText } from '../../../data/config/gods/attributeTexts';
 import { ConstellationProtoMgr } from '../../../data/config/holyLand/constellationProtoMgr';
+import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_property } from '../../../data/config/propertyTables';

@@ -1,4 +1,4 @@
-import type { Sign } from '../../../data/config/constellationTables';
+import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
 import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
 import { lang } from '../../../framework/utils/lang';

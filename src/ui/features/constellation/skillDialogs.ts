@@ -1,4 +1,4 @@
-import type { Sign } from '../../../data/config/constellationTables';
+import type { Sign } from '../../../data/config/holyLand/constellationTables';
 import { SkillNews } from '../../../data/nodes/holyLand/constellationNode';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';

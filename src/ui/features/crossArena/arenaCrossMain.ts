@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { commonPicture, sysPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
@@ -12,7 +13,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import type { CrossArenaRankInfo, CrossArenaReport } from '../../../protocol/crossArena';
-import { commonPicture, openModeShop, sysPicture, wireSecretOrder } from '../../common/arenas/crossModes';
+import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
 import { rankLook } from '../../common/arenas/rankLists';
 import type { Composite } from '../../framework/composite';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';

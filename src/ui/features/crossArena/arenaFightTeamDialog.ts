@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
+import { commonPicture } from '../../../core/resPath';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
@@ -16,7 +17,6 @@ import {
   ReqCrossArenaChallengeMsg,
 } from '../../../protocol/crossArena';
 import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';

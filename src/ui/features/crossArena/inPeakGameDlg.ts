@@ -1,4 +1,4 @@
-import { ResPath } from '../../../core/resPath';
+import { ResPath, sysPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { q_peakedness_config } from '../../../data/config/peakArena/topArenaProtoMgr';
@@ -11,7 +11,6 @@ import { rich } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { CrossArenaRankScore } from '../../../protocol/crossArena';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { askNextRankPage, rankLook } from '../../common/arenas/rankLists';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3, setPageTextTip } from '../../framework/icons/labels';

@@ -1,4 +1,4 @@
-import { ResPath } from '../../../core/resPath';
+import { ResPath, sysPicture } from '../../../core/resPath';
 import {
   CrossArenaProtoManager,
   type q_troy_levelaward,
@@ -9,7 +9,6 @@ import type { Row } from '../../../data/config/table';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { writeRank } from '../../common/arenas/rankLists';
 import { showRewards } from '../../framework/icons/rewardList';
 import { drawBadge, type Part } from './players';

@@ -1,10 +1,10 @@
+import { sysPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { warpWords2 } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { PageCrossArena } from '../../packages/PageCrossArena';

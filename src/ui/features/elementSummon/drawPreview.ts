@@ -1,5 +1,5 @@
 import { type Chance, chancesOf } from '../../../data/config/drawChances';
-import { Rolled } from '../../../data/config/jiTanCostProtoManager';
+import { Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';

@@ -1,3 +1,4 @@
+import { commonPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { changeGodPictorialInfo } from '../../../data/gods/godRecordCopies';
@@ -10,7 +11,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { ResEditGodTroopMsg } from '../../../protocol/troops';
-import { commonPicture, layTiles } from '../../common/arenas/crossModes';
+import { layTiles } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';

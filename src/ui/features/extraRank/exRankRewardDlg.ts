@@ -1,8 +1,8 @@
+import { sysPicture } from '../../../core/resPath';
 import { ExtraRankProtoMgr, type q_super_levelaward } from '../../../data/config/arenas/extraRankProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';

@@ -1,3 +1,4 @@
+import { commonPicture, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
 import { ExtraRankProtoMgr } from '../../../data/config/arenas/extraRankProtoMgr';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
@@ -6,13 +7,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import {
-  commonPicture,
-  layTiles,
-  sysPicture,
-  wireColumn,
-  wireSecretOrder,
-} from '../../common/arenas/crossModes';
+import { layTiles, wireColumn, wireSecretOrder } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { itemRoleHeadnil } from '../../framework/icons/portraits';

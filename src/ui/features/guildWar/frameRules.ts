@@ -1,4 +1,4 @@
-import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

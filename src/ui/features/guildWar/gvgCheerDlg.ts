@@ -1,7 +1,7 @@
 import { CutName } from '../../../core/playerName';
-import { ResPath } from '../../../core/resPath';
+import { commonPicture, ResPath, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
-import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_property } from '../../../data/config/propertyTables';
 import { CheerKind } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
@@ -12,7 +12,6 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { getDigits, LvStr, rich, warpWords } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { type CrossGvgLog, ResCrossGvgLogAddMsg, ResCrossGvgLogMsg } from '../../../protocol/crossGuildWar';
-import { commonPicture, sysPicture } from '../../common/arenas/crossModes';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';

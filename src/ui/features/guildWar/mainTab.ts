@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { ResPath } from '../../../core/resPath';
+import { commonPicture, ResPath } from '../../../core/resPath';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { SeenPoint } from '../../../data/nodes/guildWar/gvgMatchDataNode';
 import { GVGMatchModel, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
@@ -11,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { commonPicture, ResPath } from '../../../core/resPath';
+import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel, MatchingState } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { GVGTeamModel } from '../../../data/nodes/guildWar/gvgTeamDataNode';
 import { services } from '../../../framework/services';
@@ -13,7 +13,6 @@ import {
   type ResCrossGvgChallengeMsg,
   ResCrossGvgInfoMsg,
 } from '../../../protocol/crossGuildWar';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';

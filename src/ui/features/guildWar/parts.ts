@@ -1,5 +1,5 @@
 import { CutName } from '../../../core/playerName';
-import { ResPath } from '../../../core/resPath';
+import { ResPath, sysPicture } from '../../../core/resPath';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
@@ -10,7 +10,6 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import type { CrossGvgGodInfo, CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { setGMIcon } from '../../framework/icons/portraits';

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { sysPicture } from '../../../core/resPath';
 import { type GVGGuildMix, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import {
   DuelState,
@@ -13,7 +14,6 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { OWN_CARD } from '../../common/arenas/rankLists';
 import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
 import { onTap } from '../../framework/buttonEffects';

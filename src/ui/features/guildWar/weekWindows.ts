@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr, type q_gvg_award } from '../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr, type q_gvg_award } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { GVGMatchModel, type GVGScheduleInfo, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { lang } from '../../../framework/utils/lang';

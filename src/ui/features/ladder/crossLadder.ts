@@ -1,3 +1,4 @@
+import { commonPicture } from '../../../core/resPath';
 import { UIMCrossLadder } from '../../../d3/ui/pages/anchoredModels';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
@@ -10,13 +11,7 @@ import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { ResCrossLadderPanelInfoMsg, ResCrossLadderRefreshMsg } from '../../../protocol/crossLadder';
-import {
-  commonPicture,
-  type LadderPart,
-  layTiles,
-  wireColumn,
-  wireSecretOrder,
-} from '../../common/arenas/crossModes';
+import { type LadderPart, layTiles, wireColumn, wireSecretOrder } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { sysPicture } from '../../../core/resPath';
 import type { q_ladder_task } from '../../../data/config/arenas/ladderProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { CrossLadderNode, LuckyDay } from '../../../data/nodes/arenas/crossLadderNode';
@@ -7,7 +8,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs, warpWords2 } from '../../../framework/utils/text';
 import type { CrossLadderLuckyDog } from '../../../protocol/crossLadder';
-import { type LadderPart, sysPicture } from '../../common/arenas/crossModes';
+import type { LadderPart } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';

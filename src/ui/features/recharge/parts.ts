@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 
 export const VipTab = { recharge: 0, vip: 1 } as const;
 export const VIP_LINK = 'Panel_116';

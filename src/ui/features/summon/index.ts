@@ -1,5 +1,5 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
+import type { DrawKind } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import type { ProbabilityPreviewInfo } from '../../../data/nodes/activities/probabilityPreview';
 import type { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';

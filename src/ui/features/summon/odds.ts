@@ -1,8 +1,12 @@
 import { type Chance, chancesOf } from '../../../data/config/drawChances';
 import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
 import { q_god } from '../../../data/config/godTables';
+import {
+  JiTanCostProtoManager,
+  type Prize,
+  Rolled,
+} from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { ItemType, q_item } from '../../../data/config/itemTables';
-import { JiTanCostProtoManager, type Prize, Rolled } from '../../../data/config/jiTanCostProtoManager';
 import { sum } from '../../../framework/mathUtils';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 

@@ -1,7 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
+import type { DrawKind } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';

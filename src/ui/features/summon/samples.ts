@@ -1,6 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
+import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';

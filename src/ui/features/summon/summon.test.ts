@@ -8,7 +8,7 @@ import { closeAll } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
+import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';

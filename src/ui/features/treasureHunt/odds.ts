@@ -1,5 +1,5 @@
+import { TreasureHuntProtoMgr } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { WHOLE } from '../../../data/config/shares';
-import { TreasureHuntProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
 import { clamp } from '../../../platform/clamp';
 
 export interface ItemOdds {

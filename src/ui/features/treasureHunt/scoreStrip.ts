@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { type LuckBox, TreasureHuntCfgProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
+import { type LuckBox, TreasureHuntCfgProtoMgr } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import type { TreasureHuntRecord } from '../../../protocol/treasureHunt';
 import { onTap } from '../../framework/buttonEffects';

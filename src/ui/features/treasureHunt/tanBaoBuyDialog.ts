@@ -1,5 +1,5 @@
 import { held } from '../../../data/config/gods/costs';
-import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/treasureHuntProtoMgr';
+import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { ReqBuyTreasureHuntTicketMsg, ResBuyTreasureHuntTicketMsg } from '../../../protocol/treasureHunt';

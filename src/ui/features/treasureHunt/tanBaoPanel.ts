@@ -5,7 +5,6 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   HuntKind,
   HuntTicket,
@@ -13,7 +12,8 @@ import {
   type LuckBox,
   TreasureHuntCfgProtoMgr,
   TreasureHuntProtoMgr,
-} from '../../../data/config/treasureHuntProtoMgr';
+} from '../../../data/config/holyLand/treasureHuntProtoMgr';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';

@@ -1,5 +1,5 @@
 import { playSound, SoundType } from '../../../core/soundType';
-import { HuntKind } from '../../../data/config/treasureHuntProtoMgr';
+import { HuntKind } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';

@@ -3,7 +3,7 @@ import { pay } from '../../../../sandbox/game/wallet';
 import { outside, play } from '../../../../test/headless';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
-import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/treasureHuntProtoMgr';
+import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';

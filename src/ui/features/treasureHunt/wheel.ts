@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { HuntKind, TreasureHuntProtoMgr } from '../../../data/config/treasureHuntProtoMgr';
+import { HuntKind, TreasureHuntProtoMgr } from '../../../data/config/holyLand/treasureHuntProtoMgr';
 import { randomNum } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { Loader } from '../../../platform/kit/loader';

@@ -1,10 +1,10 @@
+import { commonPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { EShipPartType, PartPicture, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { opPartDetail } from '../../framework/utils/uiOpeners';

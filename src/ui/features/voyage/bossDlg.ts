@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { commonPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -10,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { BossBean, type ResUWEventsChangeMsg } from '../../../protocol/voyage';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';

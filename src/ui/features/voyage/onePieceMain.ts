@@ -1,3 +1,4 @@
+import { commonPicture } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -11,7 +12,6 @@ import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';

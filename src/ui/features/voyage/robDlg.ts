@@ -1,4 +1,4 @@
-import { ResPath } from '../../../core/resPath';
+import { commonPicture, ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -15,7 +15,6 @@ import { toDateTime } from '../../../framework/utils/times';
 import { type ResUWEventsChangeMsg, WarshipFacadeBean } from '../../../protocol/voyage';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import type { SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';

@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { commonPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -14,7 +15,6 @@ import { warpWords } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
-import { commonPicture } from '../../common/arenas/crossModes';
 import { askFirst } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';

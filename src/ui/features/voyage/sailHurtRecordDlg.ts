@@ -1,3 +1,4 @@
+import { sysPicture } from '../../../core/resPath';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import type { SailFightContext } from '../../../data/nodes/voyage/sailFights';
@@ -9,7 +10,6 @@ import { EndStatus } from '../../../data/zoneFights/endPanels';
 import type { ShowRecord } from '../../../fight/records';
 import { lang } from '../../../framework/utils/lang';
 import { BaseEndPanelStatus } from '../../../protocol/zoneFight';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';

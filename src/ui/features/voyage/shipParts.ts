@@ -1,3 +1,4 @@
+import { commonPicture } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import type { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
@@ -16,7 +17,6 @@ import { LvStr, numberPairs } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
-import { commonPicture } from '../../common/arenas/crossModes';
 import type { PageOnePiece } from '../../packages/PageOnePiece';
 
 // How the voyage's screens draw ships, boxes and amounts.

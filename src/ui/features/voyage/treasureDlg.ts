@@ -1,3 +1,4 @@
+import { sysPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -13,7 +14,6 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { ResCurrencyChangeMsg } from '../../../protocol/player';
 import type { ResUWTurnTreasureMsg } from '../../../protocol/voyage';
-import { sysPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { GetItemTips } from '../../framework/tips/getItemTips';

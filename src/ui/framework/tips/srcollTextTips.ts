@@ -67,6 +67,7 @@ export class SrcollTextTips {
     if (!byPlayer) return;
     this.isReceiving = false;
     const mute = Number(services.globalValue(muteSetting) ?? usualMute);
+    // A plain timeout, which clearing the bar's timers doesn't end.
     setTimeout(() => {
       this.isReceiving = true;
     }, mute);

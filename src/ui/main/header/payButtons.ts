@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
-import { JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';

@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../../data/config/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr } from '../../../../data/config/guildWar/gvgMatchProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';

@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
-import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';

@@ -1,9 +1,9 @@
 import { ResPath } from '../../../../core/resPath';
 import { GlobalProto } from '../../../../data/config/globalProto';
 import type { CostInfo } from '../../../../data/config/gods/costs';
+import { DrawType, JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
-import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { Element, getEleText } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';

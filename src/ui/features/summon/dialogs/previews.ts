@@ -1,6 +1,6 @@
 import { isOn } from '../../../../core/gameConfig';
 import type { Chance } from '../../../../data/config/drawChances';
-import { type DrawKind, Rolled } from '../../../../data/config/jiTanCostProtoManager';
+import { type DrawKind, Rolled } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { cfg } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { tutorial } from '../../../../core/tutorial';
-import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { getAutoDecpRewards } from '../../../../data/gods/gainedGods';
 import { services } from '../../../../framework/services';
 import { clock } from '../../../../platform/clock';

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../../core/gameConfig';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
-import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';

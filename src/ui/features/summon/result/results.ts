@@ -1,5 +1,5 @@
+import { Rolled } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
-import { Rolled } from '../../../../data/config/jiTanCostProtoManager';
 import { getGodQualityId } from '../../../../data/text/godStars';
 import type { LuckyDrawRollItem } from '../../../../protocol/luckyDraw';
 

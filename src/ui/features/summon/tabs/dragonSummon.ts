@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { DrawType, JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
 import {

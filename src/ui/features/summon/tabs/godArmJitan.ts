@@ -6,7 +6,7 @@ import {
   type DrawKind,
   DrawType,
   JiTanCostProtoManager,
-} from '../../../../data/config/jiTanCostProtoManager';
+} from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import {
   ReqDrawMsg,

@@ -2,12 +2,12 @@ import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { GlobalProto } from '../../../../data/config/globalProto';
-import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import {
   type DrawKind,
   DrawType,
   JiTanCostProtoManager,
-} from '../../../../data/config/jiTanCostProtoManager';
+} from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';

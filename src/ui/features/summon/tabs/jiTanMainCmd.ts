@@ -3,7 +3,7 @@ import {
   type DrawKind,
   DrawType,
   JiTanCostProtoManager,
-} from '../../../../data/config/jiTanCostProtoManager';
+} from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { point3 } from '../../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import type { ScoreReward } from '../../../../data/config/jiTanCostProtoManager';
+import type { ScoreReward } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';

@@ -1,6 +1,6 @@
-import { services } from '../../framework/services';
-import { report } from '../../platform/report';
-import { groupBy, type Id, num, type Row, table, txt } from './table';
+import { services } from '../../../framework/services';
+import { report } from '../../../platform/report';
+import { groupBy, type Id, num, type Row, table, txt } from '../table';
 
 /** The kinds of draws. Prices are "item,count"; the second is paid when the player lacks the first. */
 export const q_lucky_cost = table('q_lucky_cost', {

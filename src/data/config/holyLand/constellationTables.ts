@@ -1,4 +1,4 @@
-import { loc, num, numbered, type Row, table, txt } from './table';
+import { loc, num, numbered, type Row, table, txt } from '../table';
 
 // Prices are "item,count". Numbered columns have one cell for each constellation.
 

@@ -1,5 +1,5 @@
-import { GetNumArray, split } from '../../framework/utils/text';
-import { num, table, txt } from './table';
+import { GetNumArray, split } from '../../../framework/utils/text';
+import { num, table, txt } from '../table';
 
 export const q_gvg_main = table('q_gvg_main', {
   q_id: num,

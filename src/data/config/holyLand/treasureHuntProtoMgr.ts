@@ -1,5 +1,5 @@
-import { numberPairs } from '../../framework/utils/text';
-import { num, type Row, table, textTable, txt } from './table';
+import { numberPairs } from '../../../framework/utils/text';
+import { num, type Row, table, textTable, txt } from '../table';
 
 export const HuntKind = { ordinary: 1, senior: 2 } as const;
 export const HuntTicket = { ordinary: 1500500110, senior: 1500500120 } as const;
