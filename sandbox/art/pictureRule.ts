@@ -6,3 +6,6 @@ export type Draw = (name: string, seed: number) => string;
  * they are tried before the general ones.
  */
 export type PictureRule = readonly [path: RegExp, draw: Draw];
+
+/** The last number in a picture's name; 0 without one. */
+export const lastNumber = (name: string): number => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);

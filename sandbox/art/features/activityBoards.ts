@@ -3,8 +3,7 @@ import { castle } from '../buildings';
 import { ball, box, corners, flat, glow, ground, line, oval, picture, put, shade, solid } from '../draw';
 import { arrow, icon, qualities, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-
-const numberIn = (name: string) => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
+import { lastNumber } from '../pictureRule';
 
 // the dice board
 
@@ -101,11 +100,11 @@ const chain = (from: number, to: number) =>
   picture(170, 130, `<g stroke-dasharray="2 20">${line(`M${from} 10L${to} 120`, '#ffe08a', 11)}</g>`);
 
 export const pictures: readonly PictureRule[] = [
-  [/board_color_/, name => tile(TILE_COLORS[numberIn(name)])],
-  [/board_frame_/, name => icon(glow(50, 50, 48, qualities[numberIn(name)], 0.9))],
-  [/board_event_/, name => icon(MARKS[numberIn(name) - 1])],
-  [/board_arrow_dir_/, name => picture(136, 108, FORKS[numberIn(name)].map(forkArrow).join(''))],
-  [/board_die_/, name => dieFrame(numberIn(name))],
+  [/board_color_/, name => tile(TILE_COLORS[lastNumber(name)])],
+  [/board_frame_/, name => icon(glow(50, 50, 48, qualities[lastNumber(name)], 0.9))],
+  [/board_event_/, name => icon(MARKS[lastNumber(name) - 1])],
+  [/board_arrow_dir_/, name => picture(136, 108, FORKS[lastNumber(name)].map(forkArrow).join(''))],
+  [/board_die_/, name => dieFrame(lastNumber(name))],
   [/board_piece/, piece],
   [/board_ring/, () => picture(84, 84, flat(oval(42, 42, 40), '#1a1040', 0.75))],
   [/board_halfRing/, () => picture(42, 84, line('M42 5a37 37 0 0 0 0 74', '#6fd86a', 7))],

@@ -2,6 +2,7 @@ import { altar, cave, dig, forge, observatory, portal, temple, tower } from '../
 import { glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
+import { lastNumber } from '../pictureRule';
 import { hills, island, pine, sky, stars } from '../scenery';
 
 // The daily copies, the abyss and the statues.
@@ -19,8 +20,6 @@ const copies: Readonly<Record<string, readonly [building: () => string, sky: str
 const zoneTints = ['#3f8fd8', '#d8603f', '#4fae6f', '#8a6cf0', '#d86fc0', '#5a4a8a', '#e8c25a'];
 const difficultyTints = ['#2f6a4a', '#2f5a8a', '#5a3f98', '#8a6a2f', '#9a4f2f', '#8a2f45'];
 const gradeTints = ['#b79af0', '#f0c96a', '#f08f6a'];
-
-const lastNumber = (name: string) => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
 
 /** Dark, so that texts can stand anywhere on it. */
 function dusk(width: number, height: number, tint: string, seed: number, standing = ''): string {

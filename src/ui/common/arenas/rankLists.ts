@@ -1,11 +1,11 @@
+import type { clientRankData } from '../../../data/nodes/arenas/clientRankData';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
+import { itemRoleHead } from '../../framework/icons/portraits';
 
 // What all lists of ranked players share.
-
-/** The prompt for a player who taps his own portrait. */
-export const OWN_CARD = 117003;
 
 const PAGE_SIZE = 1001100;
 const USUAL_PAGE_SIZE = 30;
@@ -26,4 +26,8 @@ export function askNextRankPage(list: { readonly firstInView: number }, kind: nu
   const { RankNode } = services.data;
   const size = Number(services.globalValue(PAGE_SIZE) ?? USUAL_PAGE_SIZE);
   if (list.firstInView + ROWS_AHEAD > RankNode.Page * size) RankNode.ReqRankData(kind, RankNode.Page + 1);
+}
+
+export function drawRankHead(head: Component, data: clientRankData): void {
+  itemRoleHead(head, data.headId, data.frameId, data.titleId, data.roleLevel, data.vipLv, data.vipShowState);
 }

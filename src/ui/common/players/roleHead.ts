@@ -3,6 +3,9 @@ import type { Component } from '../../../platform/kit/component';
 import { onTap } from '../../framework/buttonEffects';
 import { itemRoleHead } from '../../framework/icons/portraits';
 
+/** The prompt for a player who taps his own portrait. */
+export const THAT_IS_YOU = 117003;
+
 /** Somebody's portrait with all that decorates it, and what a tap on it does. */
 export function drawRoleHead(head: Component, role: RoleInfo, tapped?: () => void): void {
   const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;

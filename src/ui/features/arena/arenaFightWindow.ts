@@ -5,8 +5,8 @@ import { TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ArenaRankEntryInfo } from '../../../protocol/arena';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageArenaCopy } from '../../packages/PageArenaCopy';
@@ -61,10 +61,10 @@ export class ArenaFightWindow extends dialog(View) {
   }
 
   private drawOpponent(row: ArenaView<'Opponent'>, entry: ArenaRankEntryInfo): void {
-    const { avatarId, avFrameId, titleId, level, vipLv, vipShowState, name } = entry.playerInfo;
+    const { name } = entry.playerInfo;
     const pause = arena().fightCDTime;
     row.m_rank.text = String(entry.rank);
-    itemRoleHead(row.m_head, avatarId, avFrameId, titleId, level, vipLv, vipShowState);
+    drawPlayerHead(row.m_head, entry.playerInfo);
     row.m_name.text = CutName(name);
     row.m_points.text = `${lang('107028')} ${entry.points}`;
     row.m_power.m_Power.text = String(entry.teamFightPower);

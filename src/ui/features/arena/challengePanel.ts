@@ -19,10 +19,10 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { ResArenaBoxAwardStatusMsg, ResArenaSeasonInfoMsg } from '../../../protocol/arena';
-import { askNextRankPage, OWN_CARD, rankLook, writeRank } from '../../common/arenas/rankLists';
+import { askNextRankPage, drawRankHead, rankLook, writeRank } from '../../common/arenas/rankLists';
+import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { backTo, openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { showGListEffect } from '../../framework/utils/listEffects';
@@ -199,16 +199,7 @@ export class ArChallengePanel {
     const data = this._node.getRankData(entry, RankKind.arena);
     item.m_rank.selectedIndex = rankLook(data.index);
     onTap(item.m_n2, () => this.onClickTuiJianlistItem(data.roleId, entry));
-    itemRoleHead(
-      item.m_n2,
-      data.headId,
-      data.frameId,
-      data.titleId,
-      data.roleLevel,
-      data.vipLv,
-      data.vipShowState,
-      1,
-    );
+    drawRankHead(item.m_n2, data);
     writeRank(item.m_n5, data.index);
     item.m_n6.text = '';
     item.m_blue.x = item.m_n6.x;
@@ -223,7 +214,7 @@ export class ArChallengePanel {
   }
 
   private onClickTuiJianlistItem(roleId: bigint, entry: RankEntry): void {
-    if (roleId === services.data.CharactorInfo.personId) services.showPrompt(OWN_CARD);
+    if (roleId === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
     else CheckPlayer(roleId, FROM_ARENA, entry);
   }
 }

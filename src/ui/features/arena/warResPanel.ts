@@ -7,8 +7,8 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { ArenaReportInfo } from '../../../protocol/arena';
+import { drawPlayerHead } from '../../common/players/roleHead';
 import { onPress, onTap } from '../../framework/buttonEffects';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -61,8 +61,8 @@ export class ArWarResPanel {
 
   private renderWarResList(index: number, item: ArenaView<'WarResCom'>): void {
     const report = this.warReports[index];
-    const { avatarId, avFrameId, titleId, level, vipLv, vipShowState, truncheonLv, name } = report.enemyInfo;
-    itemRoleHead(item.m_playerHead, avatarId, avFrameId, titleId, level, vipLv, vipShowState);
+    const { truncheonLv, name } = report.enemyInfo;
+    drawPlayerHead(item.m_playerHead, report.enemyInfo);
     item.m_n101.url = AchieveProtoManager.Instance.getIconUrl(truncheonLv) ?? '';
     item.m_n102.text = lang('107029');
     item.m_lv.html = CutName(name);

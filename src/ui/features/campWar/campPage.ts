@@ -2,7 +2,6 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { running } from '../../../core/running';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { whyNoAttack } from '../../../data/nodes/campWar/attackRules';
@@ -18,11 +17,12 @@ import { Window } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
 import { ResCrossSvsGetDefendRewardMsg } from '../../../protocol/campWar';
 import { ReplyGuard } from '../../common/replyGuard';
+import { visitShop } from '../../common/visitShop';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
@@ -314,9 +314,5 @@ export class CampPage extends page(View) implements Borrower {
 }
 
 function openShop(): void {
-  const shop = ModeTextProtoManager.Instance.get_shop_page_tag(SHOP.id);
-  openPage<number>(PageUIType.shop, shop?.page ?? 0, {
-    args: shop?.tagIndex ?? 0,
-    ...backTo(PageUIType.campWar),
-  });
+  visitShop(SHOP.id, backTo(PageUIType.campWar));
 }

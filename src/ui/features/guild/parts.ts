@@ -9,7 +9,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { type GuildSimpleInfo, ReqGuildRecruitMsg, ResGuildRecruitMsg } from '../../../protocol/guild';
-import { drawRoleHead } from '../../common/players/roleHead';
+import { drawRoleHead, THAT_IS_YOU } from '../../common/players/roleHead';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -19,8 +19,6 @@ import type { PageGuild } from '../../packages/PageGuild';
 export type GuildView<Name extends keyof (typeof PageGuild)['components']> = View<
   (typeof PageGuild)['components'][Name]
 >;
-
-const THAT_IS_YOU = 117003;
 
 export const ownGuild = (): GuildSimpleInfo | undefined => services.data.GuildData.mGuildData?.simpleInfo;
 

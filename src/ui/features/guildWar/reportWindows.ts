@@ -14,8 +14,8 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
-import { OWN_CARD } from '../../common/arenas/rankLists';
 import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
+import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -195,7 +195,7 @@ function drawSide(view: Part<'ReportGuild'>, guild: CrossGvgGuildSimple): void {
 function drawDuellist(view: Part<'Duellist'>, troop: CrossGvgGodTroop, serverId?: number): void {
   drawOwner(view, troop, NAME_LENGTH);
   onTap(view.m_head, () => {
-    if (troop.playerId === services.data.CharactorInfo.personId) services.showPrompt(OWN_CARD);
+    if (troop.playerId === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
     else CheckPlayer(troop.playerId, CARD_ORIGIN, null, 0, serverId, false);
   });
 }

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { shopPlace } from '../../../data/config/shopPages';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
 import { isGodFire, isGodInTroops, isOnPanthon, onLock } from '../../../data/gods/godRules';
@@ -15,12 +14,13 @@ import {
   ResDecomposeGodMsg,
   ResSetAutoDecomposeMsg,
 } from '../../../protocol/gods';
+import { visitShop } from '../../common/visitShop';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
 import { PageGod } from '../../packages/PageGod';
@@ -209,9 +209,7 @@ export class GodExtract extends page(View) {
 }
 
 function openShop(): void {
-  const place = shopPlace(services.shopOfFunction(SHOP_FUNCTION));
-  openPage(PageUIType.shop, place?.page ?? 0, {
-    args: place?.tagIndex,
+  visitShop(services.shopOfFunction(SHOP_FUNCTION), {
     ...backTo(PageUIType.airship),
     closeAndOpenPageFootIndex: 0,
   });

@@ -1,4 +1,3 @@
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { ENTRANTS } from '../../../data/nodes/peakArena/bracket';
@@ -8,6 +7,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { visitShop } from '../../common/visitShop';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
@@ -133,15 +133,15 @@ export class Peak_Arena_0 extends page(View) {
 }
 
 function openShop(): void {
-  const shop = ModeTextProtoManager.Instance.get_shop_page_tag(PEAK_SHOP);
-  visit(PageUIType.shop, shop?.page ?? 0, shop?.tagIndex ?? 0);
+  visitShop(PEAK_SHOP, backHere());
 }
 
-/** Opens a page from which the way back leads here, and from here to the hall of the arenas. */
 function visit(type: number, tab: number, args: number): void {
-  openPage<number>(type, tab, {
-    args,
-    ...backTo(PageUIType.peakArena),
-    targetPageArgsVO: new PageArgsVO(0, null, true, ARENA_HALL),
-  });
+  openPage<number>(type, tab, { args, ...backHere() });
 }
+
+/** The way back leads here, and from here to the hall of the arenas. */
+const backHere = () => ({
+  ...backTo(PageUIType.peakArena),
+  targetPageArgsVO: new PageArgsVO(0, null, true, ARENA_HALL),
+});

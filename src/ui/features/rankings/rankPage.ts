@@ -6,7 +6,8 @@ import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { askNextRankPage, OWN_CARD } from '../../common/arenas/rankLists';
+import { askNextRankPage } from '../../common/arenas/rankLists';
+import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
@@ -190,7 +191,7 @@ export class RankPage extends page(View) {
   onClickTuiJianlistItem(row: clientRankData): void {
     if (!row.roleId) return;
     if (row.roleId === services.data.CharactorInfo.personId) {
-      services.showPrompt(OWN_CARD);
+      services.showPrompt(THAT_IS_YOU);
       return;
     }
     const hasButtons = !OF_OTHER_SERVERS.includes(row.type);

@@ -14,11 +14,11 @@ import { timestampFormat } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { cheerIconURL, guildWarPeriodIcon } from '../../common/arenas/guildWarIcons';
-import { rankLook, writeRank } from '../../common/arenas/rankLists';
+import { drawRankHead, rankLook, writeRank } from '../../common/arenas/rankLists';
 import { qqBlueBySelf, qqBlueIcon } from '../../framework/icons/avatars';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { itemRoleHead, setGMIcon, setGuildItem, setTroyGradeCom } from '../../framework/icons/portraits';
+import { setGMIcon, setGuildItem, setTroyGradeCom } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { PageRank } from '../../packages/PageRank';
 
@@ -176,17 +176,7 @@ function drawPortrait(list: Parts['portrait'], data: clientRankData): void {
         skinModelId,
         reincarnateLv,
       );
-    else
-      itemRoleHead(
-        icon,
-        data.headId,
-        data.frameId,
-        data.titleId,
-        data.roleLevel,
-        data.vipLv,
-        data.vipShowState,
-        1,
-      );
+    else drawRankHead(icon, data);
   };
   list.numItems = 1;
 }

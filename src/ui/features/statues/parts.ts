@@ -6,7 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
-import { drawRoleHead } from '../../common/players/roleHead';
+import { drawRoleHead, THAT_IS_YOU } from '../../common/players/roleHead';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
@@ -17,7 +17,6 @@ type Components = (typeof PageDailyCopy)['components'];
 export type GbsView<Name extends keyof Components> = View<Components[Name]>;
 
 const FROM_STATUES = 43;
-const THAT_IS_YOU = 117003;
 
 export function drawHolder(view: GbsView<'RecordItem' | 'ChallengeTop'>, who: RoleInfo): void {
   drawRoleHead(view.m_head, who);

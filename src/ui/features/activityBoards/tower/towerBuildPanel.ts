@@ -14,6 +14,7 @@ import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
+import { THAT_IS_YOU } from '../../../common/players/roleHead';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { PageCmd } from '../../../framework/pages/pageCmd';
@@ -31,7 +32,6 @@ const Slide = { from: -274, ms: 500 } as const;
 const Effect = { name: 'UIEffect_fangzishengji_01', x: 370, yAfterSlide: 19, y: 300, ms: 1500 } as const;
 /** Milliseconds for which a build waits for the new floors. */
 const PATIENCE = 5000;
-const THAT_IS_YOU = 117003;
 
 /** A ranking drawn as a tower: each build puts a floor on top. */
 export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
