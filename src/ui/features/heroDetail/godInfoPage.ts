@@ -281,7 +281,8 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     ui.m_armTop.visible = showsArms;
     this.setScene(showsArms, !showsArms && !this.isPotentialOpen);
     showOwnGod(ui, god, this.isPotentialOpen);
-    this.sideButtons.showForOwnGod(god, showsArms);
+    if (showsArms) this.sideButtons.hide();
+    else this.sideButtons.showForOwnGod(god);
     this.figure.show(god.modelId, god.skinModelId);
   }
 

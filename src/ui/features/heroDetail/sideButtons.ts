@@ -71,20 +71,17 @@ export class SideButtons {
     this.closeMenu();
   }
 
-  showForOwnGod(god: GodInfo, isOnArmsTab: boolean): void {
+  showForOwnGod(god: GodInfo): void {
     const { view } = this;
     const { godId, modelId } = god;
-    if (isOnArmsTab) this.hide();
-    else {
-      view.m_godFire.visible = isGodFireOpen(god);
-      const hasFirePoint = points.hasCanGodFireRp(godId) || points.getGodUpStarTagRedPoint(godId);
-      setFireGodMask(view.m_godFire, god.reincarnateLv, hasFirePoint);
-      showButton(view.m_skinFunc, skins.hasGodSkin(modelId), points.hasSkinTargetRp(godId));
-      const hasPotential = funcHasOpen(GodFunction.potential);
-      showButton(view.m_potenFunc, hasPotential, points.hasGodTalentRp(godId));
-      showButton(view.m_partFunc, true, points.hasGodIntroduceRp(godId));
-      this.menu.setFuncs(menuOf(god), modelId);
-    }
+    view.m_godFire.visible = isGodFireOpen(god);
+    const hasFirePoint = points.hasCanGodFireRp(godId) || points.getGodUpStarTagRedPoint(godId);
+    setFireGodMask(view.m_godFire, god.reincarnateLv, hasFirePoint);
+    showButton(view.m_skinFunc, skins.hasGodSkin(modelId), points.hasSkinTargetRp(godId));
+    const hasPotential = funcHasOpen(GodFunction.potential);
+    showButton(view.m_potenFunc, hasPotential, points.hasGodTalentRp(godId));
+    showButton(view.m_partFunc, true, points.hasGodIntroduceRp(godId));
+    this.menu.setFuncs(menuOf(god), modelId);
     view.m_lockIcon.visible = true;
     view.m_lockIcon.url = `${ResPath.sysUrl}${god.islock ? 'tianshen_icon_duoding' : 'tianshen_icon_jiesuo'}.png`;
   }

@@ -1,9 +1,9 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -26,7 +26,6 @@ const DIFFICULTIES = [
   ['cheng', '705'],
   ['hong', '706'],
 ] as const;
-const CHINESE = ['cn', 'zh', 'tw'];
 
 /** What a mission costs to start; nothing where its row doesn't say. */
 export function dispatchCost(task: GodExpedTask): [item: number, count: number] | undefined {
@@ -61,5 +60,4 @@ export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpe
   view.m_txt.text = setSpdUpBtnTxt(protos.speedUpPrice(remaining));
 }
 
-const setSpdUpBtnTxt = (price: number) =>
-  CHINESE.includes(cfg.language ?? '') ? `${price} ${lang('720')}` : String(price);
+const setSpdUpBtnTxt = (price: number) => (GameConfig.IS_CN_TW ? `${price} ${lang('720')}` : String(price));

@@ -4,11 +4,14 @@ import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { affixOf, FIRST_MAGIC_WEAPON, lanternId, WHETSTONE } from '../../../../sandbox/content/gearGrowth';
 import { type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { SoundType } from '../../../core/soundType';
 import { held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqGodEquipUpgradeMsg } from '../../../protocol/godEquip';
@@ -62,6 +65,15 @@ test('a hero wears the best at one tap, grows stronger by it, and takes it off a
   await player.taps('Take off', 'Wear the best', 'Take all off');
   expect(hero(BARE).equips).toEqual([]);
   expect(held(gearId(1, 5))).toBe(1);
+});
+
+test('a piece that is put on by hand bursts in its slot', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  const sounds: unknown[] = [];
+  MsgDispatcher.Instance.addListener(Message.Play_Sound, sounds, (sound: unknown) => sounds.push(sound));
+  await player.taps('part2', 'choice0');
+  expect(hero(BARE).equips).toHaveLength(1);
+  expect(sounds).toContain(SoundType.DRESS_EQUIP);
 });
 
 test('a piece that another hero wears is swapped after a question; divine fire is asked for', async () => {

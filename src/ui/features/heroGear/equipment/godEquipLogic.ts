@@ -85,8 +85,9 @@ export class GodEquipLogic implements GodTabLogic {
     this.weapons.clear();
   }
 
+  /** The slot is found by the piece's part: the tab is drawn with the piece only in the next frame. */
   playWearEffect(itemModelId: number): void {
-    this.burst(this.m_equipsData.indexOf(itemModelId));
+    this.burst(gear.godEquipParts.indexOf(gear.partOf(itemModelId) ?? 0));
   }
 
   private worn(part: number): number | undefined {
