@@ -8,7 +8,9 @@ import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/proto
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqGodTroopHideMsg } from '../src/protocol/player';
 import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
+import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
+import { Overlay } from '../src/ui/framework/icons/overlay';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 import { isOpen } from './stories';
@@ -47,6 +49,10 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   expect(player.sent(ReqCrossArenaChallengeMsg)).toMatchObject([{ type: 2, serverId: 0 }]);
   const troops = () => [115, 116, 117].map(troop => services.data.WarTeamData.getWarTeam(troop));
   const [first, second, third] = troops();
+  const lastRow = player.find('troop2') as TroopRow;
+  const overlays = third.map((_, slot) => lastRow.m_slots.rowOf(slot)?.m_god.m_other.selectedIndex);
+  expect(overlays).toEqual(third.map(god => (god ? Overlay.none : Overlay.emptyHero)));
+  expect(overlays).toContain(Overlay.emptyHero);
   const [from, to] = ['troop0', 'troop2'].map(name => player.find(name)!.localToStage(300, 16));
   pointer.press(from.x, from.y);
   pointer.move(to.x, to.y);

@@ -5,7 +5,8 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { warpWords2 } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
-import { godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
+import { godItemUInil } from '../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { PageCrossArena } from '../../packages/PageCrossArena';
 import type { Part } from './players';
@@ -18,7 +19,6 @@ const TROOPS = 3;
 const GAP = 10;
 /** The gap after the second slot parts the front from the back. */
 const SlotWidth = { usual: 120, second: 140 } as const;
-const SlotLook = { plain: 0, add: 5 } as const;
 
 /** Three rows that can be dropped on one another. */
 export function draggableRows(
@@ -52,7 +52,6 @@ export function drawTroop<God>(
   row.m_slots.itemRenderer = (index, slot) => {
     slot.width = index === 1 ? SlotWidth.second : SlotWidth.usual;
     slot.m_god.off('click');
-    godItemUIType(slot.m_god, SlotLook.plain);
     draw(slot.m_god, slots[index]);
   };
   row.m_slots.numItems = slots.length;
@@ -61,7 +60,7 @@ export function drawTroop<God>(
 
 export function drawEmptySlot(icon: Component, look: 'hidden' | 'plain' | 'add'): void {
   godItemUInil(icon, look === 'hidden' ? sysPicture('gvg_icon_h') : '');
-  godItemUIType(icon, look === 'add' ? SlotLook.add : SlotLook.plain);
+  itemUIMask(icon, look === 'add' ? Overlay.emptyHero : Overlay.none);
 }
 
 export const ownGod = (godId: bigint) => (godId ? GodDataCtrl.Instance.getGodPicByGodId(godId) : undefined);
