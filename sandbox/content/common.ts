@@ -138,6 +138,8 @@ texts({
   // the guild war
   '109015': say('Opens at level {0}', 'Откроется на уровне {0}'),
   '111032': say('Nobody yet', 'Пока никто'),
+  '111038': say('Finished', 'Завершено'),
+  resultReplay: say('Replay', 'Повтор'),
   '111049': [
     say('Rest', 'Отдых'),
     say('Points race', 'Гонка за очками'),

@@ -177,7 +177,6 @@ texts({
   '111033': say(' winner', ': лидер'),
   '111034': say('to go', 'до боя'),
   '111035': say('Score', 'Очки'),
-  '111038': say('Replay', 'Повтор'),
   '111039': say('For each member', 'Каждому участнику'),
   '111040': say('Your guild', 'Ваша гильдия'),
   '111041': say('By the rank at the end of the week', 'По месту в конце недели'),

@@ -93,7 +93,6 @@ texts({
   resultDealt: say('Damage dealt', 'Нанесено'),
   resultTaken: say('Damage taken', 'Получено'),
   resultHealed: say('Healing done', 'Вылечено'),
-  resultReplay: say('Replay', 'Повтор'),
   resultDetails: say('Details', 'Подробнее'),
 
   '46': say('New level!', 'Новый уровень!'),

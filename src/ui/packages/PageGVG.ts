@@ -344,6 +344,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['rightWon', 'shape', { right: 176, y: 20, w: 56, h: 56, skin: 'crown' }],
       ['swords', 'shape', { center: 'x', y: 18, w: 60, h: 60, skin: 'swords' }],
       ['time', 'rich', { center: 'x', y: 88, w: 220, h: 32, size: 20, align: 'center' }],
+      ['finished', 'text', { center: 'x', y: 88, w: 220, h: 32, size: 20, align: 'center' }],
       ['replay', 'AppPreload/Button', { center: 'x', y: 132, w: 170, h: 56 }],
     ],
     controllers: [
@@ -354,6 +355,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       { on: 'win', page: [0, 2], child: 'leftWon', set: { visible: false } },
       { on: 'win', page: [0, 1], child: 'rightWon', set: { visible: false } },
       { on: 'over', page: 0, child: 'replay', set: { visible: false } },
+      { on: 'over', page: 0, child: 'finished', set: { visible: false } },
       { on: 'over', page: 1, child: 'time', set: { visible: false } },
     ],
   },

@@ -155,7 +155,8 @@ export class Window_GVG_1 extends dialog(Detail) {
     row.m_win.selectedIndex = isOver ? winningSide(whoWin, this.isSwapped) : 0;
     row.m_over.selectedIndex = Number(isOver);
     row.m_time.html = `${lang('111037')} ${green(secondToTimeStr(duel.passTime))}`;
-    row.m_replay.title = lang('111038');
+    row.m_finished.text = lang('111038');
+    row.m_replay.title = lang('resultReplay');
     this.click(row.m_replay, () => GVGUtils.watchFightVideo(duel));
   }
 }

@@ -92,7 +92,7 @@ export class AutoFightWnd extends dialog(View) {
     results.items = this.node.mAutoFightLvs;
     rewards.items = this.node.mAutoFightReward;
     if (results.numItems > ROWS_IN_VIEW) results.scrollPane.scrollToEnd(true);
-    button.title = lang(this.isAtTop ? 'sure' : this.isRunning ? 'zz105' : 675);
+    button.title = lang(this.isAtTop ? '111038' : this.isRunning ? 'zz105' : 675);
     button.m_color.selectedIndex = this.isAtTop || this.isRunning ? Color.stop : Color.start;
   }
 
