@@ -74,6 +74,11 @@ export const editions = {
     settings: {},
     appInfo: { platForm: 'uwp', auditState: '1' },
   },
+  closing: {
+    title: 'The edition that closes, and gives each role a code',
+    settings: { enableCharMove: '1' },
+  },
+  successor: { title: 'The edition that takes roles over by their codes', settings: { enableCharMove: '2' } },
   sponsors: { title: 'The edition with creators, on their own server', settings: { siaState: 1 } },
 } satisfies Record<string, Edition>;
 

@@ -88,8 +88,11 @@ on(ReqChangePlayerSexMsg, ({ player, send }, { sex }) => {
   send(new ResChangePlayerSexToClientMsg(answer));
 });
 
+/** With it a role is moved to another account. */
+export const moveCodeOf = ({ id }: Player): string => `${id}`.padStart(10, '0');
+
 on(ReqChangePacketOpenPanelMsg, ({ player, send }) =>
-  send(new ResChangePacketOpenPanelMsg({ code: `${player.id}`.padStart(10, '0') })),
+  send(new ResChangePacketOpenPanelMsg({ code: moveCodeOf(player) })),
 );
 
 // what others see of a player

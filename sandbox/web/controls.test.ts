@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { ResGoldChangeMsg } from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { Visitor } from '../../test/visitor';
+import { newPlayer } from '../game/player';
+import { moveCodeOf } from '../game/profile';
 import { Site } from './site';
 
 const SHOP = 104;
@@ -42,4 +44,21 @@ test('the login server remembers who has told a real name', async () => {
   await post('realNameAuth', { uid: 'ben', name: 'Ben', idNo: '12' });
   expect(await post('queryRealNamePlayer', { uid: 'anna' })).toMatchObject({ data: { state: 1 } });
   expect(await post('queryRealNamePlayer', { uid: 'ben' })).toMatchObject({ data: { state: 0 } });
+});
+
+test('a role moves to another account by its code, in the place of the role that was there', async () => {
+  const { world } = new Visitor();
+  const site = new Site(world, '/nowhere');
+  world.players = ['old', 'new'].map((account, i) => ({ ...newPlayer(BigInt(i + 1), account, 0), account }));
+  const ask = async (command: string, query: string) => {
+    const address = new URL(`http://sandbox/login-server/transfer/${command}/?account=new&${query}`);
+    return JSON.parse(new TextDecoder().decode((await site.answer(address, true)).body));
+  };
+  const code = `code=${moveCodeOf(world.players[0])}`;
+
+  expect(await ask('checkTransferInfo', 'code=1')).toEqual({ code: 7 });
+  expect((await ask('checkTransferInfo', code)).roleInfo).toMatchObject([{ roleId: '1' }, { roleId: '2' }]);
+  expect(await ask('transfer2Game', `${code}&selectedRoleId=1`)).toEqual({ code: 0 });
+  expect(world.playersOf('new').map(({ name }) => name)).toEqual(['old']);
+  expect(await ask('checkTransferInfo', code)).toEqual({ code: 16 });
 });

@@ -12,6 +12,7 @@ import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
 import { file, html, json, missing, type Reply } from './replies';
 import { resource } from './resources';
+import { moveRole } from './roleMoves';
 import { answerShell } from './shell';
 import { sponsorService } from './sponsorService';
 
@@ -47,6 +48,7 @@ export class Site {
         if (isPost && command === 'complain') return complain(body, this.world);
         if (isPost && command === 'realNameAuth') return realNameAuth(body, this.world);
         if (isPost && command === 'queryRealNamePlayer') return queryRealNamePlayer(body, this.world);
+        if (command === 'transfer') return moveRole(parts[2] ?? '', searchParams, isPost, this.world);
         return loginServer(command, searchParams, address, this.world, language);
       case 'sponsorship':
         return isPost ? sponsorService(parts.slice(1).join('/'), body, this.world) : missing;
