@@ -147,3 +147,16 @@ describe('a statue', () => {
     ]);
   });
 });
+
+test('a daily copy that ends with a change of account doesn’t open its dialog for the next player', async () => {
+  player = await play({ account: 'veteran2' });
+  link_Click('Panel_149');
+  await player.taps('copyEXP', 'fight3');
+  await confirmTroop();
+  await player.until(() => GameCenter.tempFight, 'the fight');
+
+  player = await play({ account: 'veteran3' });
+  link_Click('Panel_149');
+  await player.until(() => player.find('copyEXP'), 'the list of copies');
+  expect(isOpen(DialogWindowType.OtherCopyDialog)).toBe(false);
+});

@@ -3,6 +3,8 @@ import { tutorial } from '../../../core/tutorial';
 import { ZoneType } from '../../../data/config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -102,6 +104,11 @@ export class DailyCopyCmd extends page(View) {
     this.click(row.m_n8, () => enter(zone));
   }
 }
+
+// A fight that ends with a change of account leads nobody back.
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, DailyCopyCmd, () => {
+  DailyCopyCmd.lastOpenDailyCopy = null;
+});
 
 function enter(zone: Zone): void {
   tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
