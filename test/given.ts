@@ -39,7 +39,6 @@ export function givenClient(data: SomeData = {}, settings: Cfg = { language: 'en
   services.isGuiding = () => false;
   services.loadViews = async () => false;
   services.fileVersions = () => null;
-  services.shopOfFunction = () => -1;
   GameConfig.ios_pay_enabled = true;
   return tips;
 }

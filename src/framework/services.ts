@@ -41,8 +41,6 @@ export interface Services {
   sendUIMsg: (code: number, first?: unknown, second?: unknown) => void;
   /** Sets how many frames a second are drawn at most. */
   setFrameRate: (perSecond: number) => void;
-  /** The shop that a function opens, -1 for none. */
-  shopOfFunction: (functionId: number) => number;
   /** Shows a text that floats up and fades. */
   floatTip: (text: string) => void;
   /** The texts of the player's language, by key. A row that holds a list gives a list. */

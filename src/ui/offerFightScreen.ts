@@ -17,7 +17,7 @@ import { idlePage } from './main/hook/idlePage';
 const DOOR = 3;
 const PLAIN_DOOR = 1;
 
-/** Lets fights reach the screen. The battle page and the effects over it put themselves there. */
+/** Lets fights reach the screen. The battle page puts itself there. */
 export function offerFightScreen(): void {
   fightScreen.showDoor = text => services.modalWait(true, text, text ? PLAIN_DOOR : DOOR);
   fightScreen.hideDoor = () => services.modalWait(false);

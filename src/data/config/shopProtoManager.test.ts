@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { given, givenClient } from '../../../test/given';
 import { cfg } from '../../framework/cfg';
-import { services } from '../../framework/services';
 import { q_globalcfg } from './globalProto';
 import { q_freegift, q_speaker_gift, q_weekly_gift } from './moneyTables';
 import { RechargeProtoManager } from './rechargeProtoManager';
@@ -10,7 +9,7 @@ import { q_shop, ShopProtoManager } from './shopProtoManager';
 import { q_vip, VipProtoManager } from './vipProtoManager';
 
 const atLevel = (level: number, isZRShield = false) =>
-  givenClient({ CharactorInfo: { level }, FuncOpenData: { isZRShield, zandroShieldIds: [900] } });
+  givenClient({ CharactorInfo: { level }, FuncOpenData: { isZRShield, zandroShieldIds: [202] } });
 
 beforeEach(() => {
   given(q_globalcfg, [{ q_id: '1024002', q_val: '5' }]);
@@ -31,7 +30,6 @@ it.each([
 
 it('tells nothing of goods whose shop the channel hides', () => {
   atLevel(30, true);
-  services.shopOfFunction = id => (id === 900 ? 8 : -1);
   expect(ShopProtoManager.Instance.getNextOpenLvDiff(8)).toBe(0);
   expect(ShopProtoManager.Instance.getShopIndexArr(9)).toEqual([]);
 });

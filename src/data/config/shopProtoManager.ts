@@ -1,5 +1,6 @@
 import { services } from '../../framework/services';
 import { GlobalProto } from './globalProto';
+import { FuncKey2ShopType } from './shopOfFunction';
 import { groupBy, num, type Row, table, txt } from './table';
 
 /** Goods. Prices for a term are those of items that last 7 days, 30 days or for ever. */
@@ -74,10 +75,7 @@ export class ShopProtoManager {
   /** How many levels the player lacks for the next goods of a shop; 0 when none are near. */
   getNextOpenLvDiff(shop: number): number {
     const { FuncOpenData, CharactorInfo } = services.data;
-    if (
-      FuncOpenData.isZRShield &&
-      FuncOpenData.zandroShieldIds.some(id => services.shopOfFunction(id) === shop)
-    )
+    if (FuncOpenData.isZRShield && FuncOpenData.zandroShieldIds.some(id => FuncKey2ShopType(id, -1) === shop))
       return 0;
     const ahead = GlobalProto.Instance.getValueByNumber(LEVELS_AHEAD);
     const missing = (goodsByLevel().get(shop) ?? []).map(

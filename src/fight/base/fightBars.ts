@@ -59,7 +59,7 @@ export abstract class FightBars extends FightCameraWork {
   setHpMaxTeam2(value: number) {
     this.m_t2HpMax = value;
   }
-  /** Hit points of enemies that are still to come. */
+  /** Hit points of enemies that have not appeared. */
   getAddTeam2HpMax(): number {
     return 0;
   }

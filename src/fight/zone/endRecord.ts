@@ -8,7 +8,7 @@ export const EndType = { other: 0, won: 1, left: 2 } as const;
 
 type Maker = (fight: BaseFight | null | undefined) => SglZoneEndRecord | undefined;
 
-/** For keys that the server knows and asks nothing of yet. */
+/** For keys that the server knows and asks nothing of. */
 const nothing: Maker = () => undefined;
 
 /** The best of the player's gods, and his damage. */

@@ -51,12 +51,12 @@ export class StateMachine<P = unknown> {
     this.current!.trigger(flag, param);
   }
 
-  /** Enters an action whatever runs. Events of the current one that are still to come are dropped. */
+  /** Enters an action whatever runs. The remaining events of the current one are dropped. */
   enterForceAction(name: string | number) {
     this.force(name, true);
   }
 
-  /** The same, but the events that are still to come fire first. */
+  /** The same, but the remaining events fire first. */
   enterForceActionFSR(name: string | number) {
     this.force(name, false);
   }
@@ -129,7 +129,7 @@ export class MachineAction<P = unknown> {
     this.canUpdate = true;
   }
 
-  /** Fires the events that are still to come, whatever their time, unless they are skipped. */
+  /** Fires the remaining events, whatever their time, unless they are skipped. */
   exit(skipEvents = false) {
     if (!skipEvents) this.fire(Number.POSITIVE_INFINITY);
     this.run++;

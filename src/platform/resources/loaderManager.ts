@@ -103,7 +103,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     this.contents.delete(address);
   }
 
-  /** How many wait for a file that is still to come. */
+  /** How many wait for a file that has not arrived. */
   countWaiting(address: string): number {
     return this.jobs.get(address)?.waiting.length ?? 0;
   }

@@ -19,7 +19,7 @@ export class GenesisLandModel {
   }
 }
 
-/** The event of the genesis land. No server tells of its cities yet. */
+/** The event of the genesis land. No message tells of its cities, so their list stays empty. */
 export class GenesisLandDataNode extends DataNode {
   private readonly data = new GenesisLandModel();
   private isTicking = false;

@@ -18,7 +18,7 @@ export const byGod = (beans: readonly SglZoneAbilityBean[]) =>
 
 /** What results, statistics and replays know of a fight for a level. */
 export interface StarResult {
-  /** Nothing while the fight is still to come. */
+  /** Nothing before the fight. */
   serverMsg?: EndPanelMsg;
   ability?: Abilities;
   roleInfo?: PlayerInfo;

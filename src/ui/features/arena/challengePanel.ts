@@ -7,6 +7,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { FuncKey2ShopType } from '../../../data/config/shopOfFunction';
 import type { RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -228,4 +229,4 @@ function boxState(index: number): 'claimed' | 'claimable' | 'locked' {
 }
 
 const shopPlace = (functionId: number) =>
-  ModeTextProtoManager.Instance.get_shop_page_tag(services.shopOfFunction(functionId));
+  ModeTextProtoManager.Instance.get_shop_page_tag(FuncKey2ShopType(functionId, -1));

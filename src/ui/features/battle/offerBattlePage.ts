@@ -15,7 +15,6 @@ const ARRIVAL_CHECK = 500;
 /** Puts the page where fights and the client's frame look for it. */
 export function offerBattlePage(): void {
   fightScreen.page = fights.page = FightPageCtrl.Instance;
-  fightScreen.playPKBeginEffect = () => MsgDispatcher.Instance.sendEvent(Message.Play_PKBeginEffect);
   fightScreen.openTestTool = (fight, begin) =>
     afterLoad(import('./testFight/testFightMain'), 'The test tool', m => new m.TestFightMain(fight, begin));
   if (hostPage.openTestFight) clock.loop(ARRIVAL_CHECK, hostPage, openTestFightOnArrival);

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
+import { FuncKey2ShopType } from '../../../data/config/shopOfFunction';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
 import { isGodFire, isGodInTroops, isOnPanthon, onLock } from '../../../data/gods/godRules';
@@ -209,7 +210,7 @@ export class GodExtract extends page(View) {
 }
 
 function openShop(): void {
-  visitShop(services.shopOfFunction(SHOP_FUNCTION), {
+  visitShop(FuncKey2ShopType(SHOP_FUNCTION, -1), {
     ...backTo(PageUIType.airship),
     closeAndOpenPageFootIndex: 0,
   });

@@ -1,10 +1,8 @@
 import type { Goods } from '../../../data/config/shopProtoManager';
-import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { shopRules } from './frameRules';
-import { FuncKey2ShopType } from './shopUtils';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -16,8 +14,6 @@ declare module '../../framework/screenArgs' {
     [PageUIType.shop]: number;
   }
 }
-
-services.shopOfFunction = id => FuncKey2ShopType(id, -1);
 
 registerPage(PageUIType.shop, () => import('./pageShopCmd').then(m => m.Page_ShopCmd), shopRules);
 registerTabPage('Shop', () => import('./shop').then(m => m.Shop));

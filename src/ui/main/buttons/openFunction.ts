@@ -44,6 +44,7 @@ const actions: Readonly<Record<number, () => void>> = {
   3320: () => openDialog(DialogWindowType.SevenDayLoginDlg, null, { isModal: true }),
   8010: () => openDialog(DialogWindowType.HomerWindow, null, { isModal: true }),
   126: () => openers.OpenQuickFightDialog(),
+  // This function has nothing to open.
   184: () => {},
   206: () => {
     LocalStorge.VipRewardIconClicked = 1;

@@ -17,7 +17,7 @@ export class GuideCmdStorage {
 
   /**
    * Offers a trigger to the steps, in the order of their ids. A step that is named is told to begin; without a name
-   * the first one begins that is still to come and whose conditions hold. A step that can be skipped hands on to
+   * the first one begins that is not done and whose conditions hold. A step that can be skipped hands on to
    * the one in its place.
    */
   triggerAllCmd(input: GuideCmdTriggerInput): void {
