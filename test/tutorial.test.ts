@@ -133,7 +133,8 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
   expect(anna.text()).toContain('claimed');
   await anna.tap('Claim');
   await anna.tap('closeBtn');
-  await anna.wait(500);
+  // What has opened meanwhile is told only now, so that no talk stands over it.
+  announced.push(await settle(anna));
 
   // One grown hero doesn't get far.
   for (await challenge(anna); anna.find('Victory'); await challenge(anna)) await moveOn();
@@ -148,7 +149,7 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
     expect(anna.text()).toContain('Victory');
     await moveOn();
   }
-  expect(announced).toEqual([['Tasks'], [], ['Benefits']]);
+  expect(announced).toEqual([[], ['Tasks'], [], ['Benefits']]);
   expect(anna.sent(ReqMChapterGetBoxRewardMsg)).toHaveLength(1);
 });
 

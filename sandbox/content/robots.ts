@@ -6,7 +6,7 @@ import { say } from './say';
 
 // What the robots of all arenas are made of.
 
-/** Rows 1 to 24. */
+/** Rows from 1 on: enough that no two robots of the arena share a name. */
 export const robotNames = [
   say('Ashwalker', 'Пеплоход'),
   say('Briar', 'Терновник'),
@@ -32,6 +32,42 @@ export const robotNames = [
   say('Vesper', 'Вечерний'),
   say('Wren', 'Крапивник'),
   say('Yarrow', 'Тысячелистник'),
+  say('Acorn', 'Жёлудь'),
+  say('Birch', 'Берёза'),
+  say('Cinder', 'Уголёк'),
+  say('Dewdrop', 'Росинка'),
+  say('Echo', 'Эхо'),
+  say('Flint', 'Кремень'),
+  say('Gorse', 'Дрок'),
+  say('Heron', 'Цапля'),
+  say('Icicle', 'Сосулька'),
+  say('Jackdaw', 'Галка'),
+  say('Kelp', 'Ламинария'),
+  say('Lark', 'Жаворонок'),
+  say('Minnow', 'Пескарь'),
+  say('Newt', 'Тритон'),
+  say('Otter', 'Выдра'),
+  say('Plover', 'Ржанка'),
+  say('Quartz', 'Кварц'),
+  say('Rowan', 'Рябина'),
+  say('Sorrel', 'Щавель'),
+  say('Tansy', 'Пижма'),
+  say('Urchin', 'Ёжик'),
+  say('Violet', 'Фиалка'),
+  say('Willow', 'Ива'),
+  say('Yew', 'Тис'),
+  say('Zephyr', 'Зефир'),
+  say('Alder', 'Ольха'),
+  say('Badger', 'Барсук'),
+  say('Cricket', 'Сверчок'),
+  say('Drizzle', 'Морось'),
+  say('Finch', 'Зяблик'),
+  say('Garnet', 'Гранат'),
+  say('Heather', 'Вереск'),
+  say('Ivy', 'Плющ'),
+  say('Lynx', 'Рысь'),
+  say('Magpie', 'Сорока'),
+  say('Nutmeg', 'Мускат'),
 ];
 export const ROBOT_TOP_LEVEL = 120;
 export const robotStars = (level: number) => 3 + Math.floor(level / 30);

@@ -69,7 +69,7 @@ const amongPlayers: readonly Zone[] = [
 const dailyZones: Partial<Record<Zone, readonly [level: number, type: number]>> = {
   copyGold: [6, 1],
   copyEXP: [8, 1],
-  copyWing: [12, 1],
+  copyWing: [7, 1],
   copyGem: [16, 1],
   copyArm: [22, 1],
   copyGbs: [18, 4],

@@ -97,7 +97,7 @@ export function controlPage({ world, language }: Site): string {
         ${tick('redPoints', 'Everything has a red point')}
         ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
         ${tick('iosApp', 'The game is an iOS app and offers to delete the account, when it is loaded again')}
-        ${tick('runner', 'The game has the runner, when it is loaded again')}
+        ${tick('runner', 'The game has the runner, a mini-game with which new players begin, when it is loaded again')}
         ${tick('review', 'The game is being reviewed by a store, when it is loaded again')}
         ${tick('forbidChat', 'Nobody may write in the chat, when the game is loaded again')}
         ${tick('realName', 'The game asks for a real name, when it is loaded again')}

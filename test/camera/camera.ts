@@ -40,6 +40,9 @@ export async function photograph(order: Order): Promise<boolean> {
       // What the main page shows is its own business.
       if (feature !== 'main') pictures.clear();
 
+      if (!names.some(name => name.includes(order.only)))
+        console.log(`No sample of ${feature} has "${order.only}" in its name. It has: ${names.join('; ')}`);
+
       const photos: Photo[] = [];
       for (const [i, name] of names.entries()) {
         if (!name.includes(order.only)) continue;

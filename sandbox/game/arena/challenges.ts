@@ -3,13 +3,14 @@ import { HOUR } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
 import { ReqTestGetChallengeRankMsg } from '../../../src/protocol/testFight';
+import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
 import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { arenaPrompts } from '../../content/arena';
 import { GOLD, HONOUR } from '../../content/items';
 import { zoneId } from '../../content/zones';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
-import { on, type Turn } from '../handlers';
+import { on, onSettle, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
@@ -18,7 +19,7 @@ import { forVeteran } from '../veteran';
 import type { World } from '../world';
 import { noteRank } from './bestRank';
 import { countFight, hasAttempt, tellArena } from './season';
-import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, standing } from './standings';
+import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, isRanked, standing } from './standings';
 
 // Opponents, fights and their reports.
 
@@ -149,6 +150,16 @@ on(wire.ReqTellSvrOpenRepPanelMsg, ({ player }) => {
   diary(player).unread = 0;
 });
 badge(NEW_REPORTS, ({ player }) => diary(player).unread);
+
+// Whoever comes into the ranking defends with his main troop, until he chooses another.
+onSettle(({ player, send }) => {
+  if (!isRanked(player)) return;
+  const { troops } = camp(player);
+  const index = TroopIndex.arenaDefence;
+  if (troops[index] || !troops[MAIN_TROOP]) return;
+  troops[index] = [...troops[MAIN_TROOP]];
+  send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
+});
 
 playerButton('Arenas', 'A robot breaks the arena defence', turn => {
   note(turn, arenaRobots()[0], { isAttack: false, isWon: false });

@@ -41,9 +41,11 @@ function robotOf(row: Bot, fromBelow: number): Player {
   return robot;
 }
 
+export const isRanked = ({ level }: Player) => level >= (q_funcopen.get(ARENA)?.q_needlv ?? 0);
+
 /** All who may enter the arena, the best first. */
 export function arenaRanking(world: World): Player[] {
-  const players = world.players.filter(({ level }) => level >= (q_funcopen.get(ARENA)?.q_needlv ?? 0));
+  const players = world.players.filter(isRanked);
   return [...players, ...arenaRobots()].sort((a, b) => standing(b).points - standing(a).points);
 }
 

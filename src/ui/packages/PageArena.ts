@@ -57,6 +57,8 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
       { on: 'type', page: 1, child: 'name', set: { scale: 0.85 } },
       { on: 'type', page: 1, child: 'stateBg', set: { visible: false } },
       shown('lock', 1, 'lock_2'),
+      // The lock stands where the holders' names do.
+      { on: 'lock', page: 1, child: 'gbs', set: { alpha: 0 } },
       { on: 'lock', page: 1, child: 'n1', set: { saturation: -1 } },
     ],
   },

@@ -44,6 +44,8 @@ const levelOf = (id: number) => q_funcopen.get(id)?.q_needlv ?? 0;
 
 const isBusy = () =>
   !services.uiState.isMainAndGuideInited ||
+  // A talk is no dialog, and would stand over the announcement.
+  services.isGuiding() ||
   !!fights.center?.tempFight ||
   !!fights.center?.hookFight?.m_fightingBoss ||
   services.uiSystem.getOpeningDialogs().length > 0;

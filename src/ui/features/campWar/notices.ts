@@ -26,6 +26,8 @@ const timeOfDay = ({ hour, minute }: ScheduleTime) => `${hour}:${fillZero(minute
 
 /** Tells who fights, or when the final battle is. */
 export class CampEnterDlg extends dialog(EnterView) {
+  override onTapBeside = () => this.onHideSelf();
+
   initLogic() {
     const { camps, battle, tip } = this.ui;
     tip.text = lang('409');
@@ -77,6 +79,8 @@ const EventView = layout(PagePowerWar, 'EventNodeDlg', {
 
 /** Tells a camp that falls behind of its blessing. */
 export class EventNodeDlg extends dialog(EventView) {
+  override onTapBeside = () => this.onHideSelf();
+
   initLogic() {
     const { ui } = this;
     ui.heading.text = lang('115306');

@@ -45,6 +45,7 @@ const PATIENCE = 5000;
 
 /** After a fight the player picks one of three cards for nothing, and may buy the other two. */
 export class ArenaCrossFlipCardDlg extends dialog(View) {
+  override onTapBeside = () => this.ui.closeHint.visible && this.onHideSelf();
   private cardUIs: Card[] = [];
   private chooseCardUI?: Card;
   /** In the order of the cards. */
@@ -56,7 +57,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     this.cardUIs = [first, second, third];
     hint.text = lang('109034');
     closeHint.text = lang('1304');
-    blank.on('click', () => closeHint.visible && this.onHideSelf());
+    blank.on('click', this.onTapBeside);
     for (const [index, card] of this.cardUIs.entries()) {
       card.m_buy.title = lang('buyItem');
       card.on('click', () => this.onClickCard(card));

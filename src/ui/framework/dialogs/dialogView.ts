@@ -21,6 +21,8 @@ export class DialogView {
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));
   private readonly picture = this.cover.add(new Loader());
+  /** The rolling background places itself from the corner of the design area, not from the screen's. */
+  private readonly rollingHolder = this.cover.add(new Component());
   private rolling: GetAnimationBG | undefined;
 
   constructor(
@@ -84,6 +86,7 @@ export class DialogView {
     const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
     for (const node of [this.cover, this.picture]) node.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
     this.cover.setPosition(-UIPosX, -UIPosY);
+    this.rollingHolder.setPosition(UIPosX, 0);
     // Its soft edge lies outside of the screen.
     this.dimmed.setSize(WINDOW_WIDTH + 4, WINDOW_HIGHT + 4);
     this.dimmed.setPosition(-2, -2);
@@ -113,7 +116,7 @@ export class DialogView {
   private roll(number: number): void {
     if (number >= 0 && !this.rolling) {
       this.rolling = new GetAnimationBG();
-      this.cover.add(this.rolling.getAnimationBg());
+      this.rollingHolder.add(this.rolling.getAnimationBg());
     }
     this.rolling?.showAniBg(number >= 0, Math.max(number, 0));
   }
