@@ -8,7 +8,11 @@ import { H5Console } from '../../framework/h5Console';
 import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
-import { ReqFbEndRewardMsg } from '../../protocol/guildBoss';
+import {
+  ReqFbEndRewardMsg,
+  ReqGuildBossHurtTopsMsg,
+  ResGuildBossHurtTopsMsg,
+} from '../../protocol/guildBoss';
 import { ResEndPanelItemsGodsMsg, type ResSglZoneCountDownMsg } from '../../protocol/zoneFight';
 import { TEAM_ENEMY } from '../constants';
 import { DropFuncParam, DropItemParam } from '../field/dropItemManager';
@@ -61,6 +65,7 @@ export class GuildBossFight extends DamageFight {
     this.updateGodInfo(false);
     this.startUpdateUIHp();
     page.setInjureRankByName(null);
+    this.askRanking();
     const description = ModeTextProtoManager.Instance.get_q_cfgzone_desc(this.getZoneRow()?.q_desc_id ?? 0);
     page.setListTitle(lang('hurtRank'), description ?? '');
     clock.loop(PROGRESS_PERIOD, this, this._updateUIGuildBossInfo);
@@ -78,6 +83,13 @@ export class GuildBossFight extends DamageFight {
   }
 
   // damage
+
+  /** What the guild has done to the boss before this attempt. */
+  private askRanking() {
+    askServer(this, new ReqGuildBossHurtTopsMsg({ qid: this.bossId }), ResGuildBossHurtTopsMsg, ranking => {
+      if (!this.isDeleted) fightScreen.page.setInjureRankByName(ranking);
+    });
+  }
 
   override onPeopleBeInjure(fighter: Player3D, damage: number) {
     super.onPeopleBeInjure(fighter, damage);

@@ -75,7 +75,11 @@ export class DamageRanking {
 
   private drawPlayerRow(row: ViewOf<'playerItem'>, role: RoleInfo, damage: number, isOwn: boolean) {
     const { m_n1: head, m_n2: bar, m_n3: office, m_n4: number, m_n5: name } = row;
+    // On so small a head the level couldn't be read, so the row writes it.
     drawRoleHead(head, role);
+    head.m_level.visible = head.m_levelBg.visible = false;
+    row.m_level.text = role.level > 0 ? String(role.level) : '';
+    row.m_levelBg.visible = role.level > 0;
     bar.width = BAR_WIDTH * this.shareOf(damage);
     bar.visible = bar.width > 0;
     office.url = AchieveProtoManager.Instance.getIconUrl(role.officeRank) ?? '';

@@ -88,8 +88,7 @@ export const samples: Samples = {
     page.setEnemyAllBlood(500_000, 500_000, 5);
     page.setEnemyAllBlood(260_000, 500_000);
   },
-  'a ranking of damage'(player) {
-    player.allow('n1/level', 'the faces of a ranking are small');
+  'a ranking of damage'() {
     const roleInfo = new RoleInfo(services.data.CharactorInfo);
     const rows = [1_250_000, 640_000, 88_000].map(dmg => ({ roleInfo, dmg }));
     page.setListTitle(lang('hurtRank'), 'The more damage, the better the reward.');

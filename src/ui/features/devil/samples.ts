@@ -47,6 +47,5 @@ export const samples: Samples = {
     await player.tap('fight');
     await player.until(() => fights.center?.tempFight, 'the fight');
     await player.wait(5000);
-    player.allow('n1/level', 'the portraits beside a fight are tiny');
   },
 };

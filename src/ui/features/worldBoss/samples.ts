@@ -21,6 +21,5 @@ export const samples: Samples = {
     await by('Btn', 'fight')(player);
     await player.until(() => fights.center?.tempFight, 'the fight');
     await player.wait(7000);
-    player.allow('n1/level', 'the portraits beside a fight are tiny');
   },
 };

@@ -263,6 +263,8 @@ export const fight = {
     children: [
       ['n0', 'shape', { x: 58, y: 35, w: 170, h: 22, skin: 'track' }],
       ['n1', 'CommonCom/RoleHeadCom', { x: 2, y: 6, scale: 0.54 }],
+      ['levelBg', 'shape', { x: 0, y: 42, w: 38, h: 22, skin: 'plate' }],
+      ['level', 'text', { x: 0, y: 42, w: 38, h: 22, size: 16, align: 'center' }],
       ['n2', 'loader', { x: 60, y: 37, w: 166, h: 18, skin: 'barRed' }],
       ['n3', 'loader', { x: 58, y: 6, w: 28, h: 26 }],
       ['n4', 'text', { x: 60, y: 34, w: 160, h: 24, skin: 'iconName', align: 'right' }],
