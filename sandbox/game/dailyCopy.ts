@@ -12,7 +12,7 @@ import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
-import { on, onReport, type Turn } from './handlers';
+import { on, onReport, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -78,9 +78,16 @@ function buy(turn: Turn, zoneId: number, count: number): boolean {
   return true;
 }
 
-on(wire.ReqWingPanelInfoMsg, (turn, { zoneId }) =>
-  turn.send(new wire.ResWingPanelInfoMsg({ zoneId, WingFBInfo: infoOf(turn, zoneId) })),
-);
+const tellInfo = (turn: Turn, zoneId: number) =>
+  turn.send(new wire.ResWingPanelInfoMsg({ zoneId, WingFBInfo: infoOf(turn, zoneId) }));
+
+on(wire.ReqWingPanelInfoMsg, (turn, { zoneId }) => tellInfo(turn, zoneId));
+
+// The client counts its red point from the entries, and doesn't ask for them at midnight.
+onSettle(turn => {
+  for (const [zoneId, { day }] of Object.entries(copies(turn.player)))
+    if (day !== turn.world.day) tellInfo(turn, Number(zoneId));
+});
 
 on(wire.ReqWingFBBuyCntMsg, (turn, { zoneId, buyCnt }) => {
   const { buyTimes, buyTimesMax } = infoOf(turn, zoneId);

@@ -16,6 +16,8 @@ import { give, pay } from './wallet';
 /** The heroes that have won their trial. */
 const trials = keep('fireTrials', () => ({ passed: [] as bigint[] }));
 
+const TRIAL_PRIZE = `${DIVINE_EMBER},5`;
+
 const isAtItsTop = (hero: Hero) =>
   isFullGodStar(hero.model, hero.stars) && isMaxBreachLvl(hero.breaks, hero.stars, hero.level);
 
@@ -39,7 +41,7 @@ on(wire.ReqReincarnateJoinFBMsg, (turn, { godId }) => {
   const win = () => {
     trials(turn.player).passed.push(godId);
     turn.send(new wire.ResReincarnateUpdateSglPassMsg({ godId }));
-    return '';
+    return TRIAL_PRIZE;
   };
   const place = q_god.get(hero.model)?.q_fire_fb ?? 0;
   prepareFight(turn, { zone: zoneId('copyGodFire'), place, win, namesHeroes: true }, [TroopIndex.godFire]);
