@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { GOLD } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
 import { camp } from '../sandbox/game/heroes';
 import { amountOf } from '../sandbox/game/wallet';
 import { network } from '../src/core/connection/connectSystem';
+import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
@@ -13,20 +14,13 @@ import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { placeToPress } from './followHand';
 import { type Player, play } from './headless';
+import { lessons } from './lessonCases';
+import { follow, followToEnd, giveLesson } from './lessons';
+import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
 /** The gold for a hero's first. */
 const FIVE_LEVELS = 1500;
-
-/** Does as the tutorial says, until something is so. */
-async function follow(player: Player, isEnough: () => boolean): Promise<void> {
-  const press = () => {
-    const place = !isEnough() && placeToPress(shownNodes(stage));
-    if (place) pointer.tap(place.x, place.y);
-    return isEnough();
-  };
-  await player.until(press, 'the end of the tutorial', 3 * MINUTE);
-}
 
 /** Watches the fight that runs, and closes its result. */
 async function seeResult(player: Player): Promise<void> {
@@ -183,4 +177,27 @@ test('whoever finds no connection in the middle of the tutorial is asked, and go
   await cleo.wait(1000);
   await cleo.tap('Try again');
   await cleo.until(says(cleo, 'There you are'), 'the talk once more');
+});
+
+// These come last, as they take the place of the sandbox's tutorial.
+describe('a lesson in its own screen', () => {
+  let player: Player;
+  beforeAll(async () => {
+    player = await play({ account: 'veteran' });
+  });
+
+  test.each(Object.entries(lessons))('%s', async (_, lesson) => {
+    await new Sitting(player).end();
+    const steps = await lesson.steps(player);
+    const log = vi.spyOn(H5Console, 'error').mockImplementation(() => {});
+    log.mockClear();
+    giveLesson(steps);
+    await lesson.start?.(player);
+    await followToEnd(player);
+    await lesson.check?.(player);
+    // Each step tells when it begins. One that finds nothing to point at would tell that too.
+    const shown = steps.map((_, i) => i + 1).filter(id => !lesson.skipped?.includes(id));
+    const told = log.mock.calls.map(String).filter(line => !line.includes('组被跳过'));
+    expect(told).toEqual(shown.map(id => `当前引导id： ${id}`));
+  });
 });

@@ -5,6 +5,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
 import { GuideMsg } from '../../main/guide/guideMsg';
+import { guideState } from '../../main/guide/guideState';
 import { mayEdit, takeOut } from './choosing';
 import { showElementBonus } from './enemyPanel';
 import { healthOf } from './godHealth';
@@ -46,7 +47,7 @@ export class TroopPanel extends WindowPart {
   }
 
   override onDisplay(): void {
-    this.mark(-1);
+    this.mark(guideState.markedSlot ?? -1);
   }
 
   override onRemove(): void {

@@ -98,6 +98,7 @@ export class SacrificeGodsOperate {
     this.mergeEffect.start(() => {
       if (!card.disposed) card.visible = true;
       altarNode().reqSacrificeCompound(to, from);
+      GuideSystem.Instance.onMoveDone();
     });
   }
 

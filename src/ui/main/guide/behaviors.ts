@@ -4,11 +4,14 @@ import { neighbours } from '../../framework/neighbours';
 import { GetGodAndItemHandler } from '../../framework/utils/getGodAndItemHandler';
 import { openGuideGodShowDlg } from './godShow';
 import { GuideMsg } from './guideMsg';
+import { guideState } from './guideState';
 import { GuideStoryCopy } from './guideStoryCopy';
 import { stopForGuide } from './stopForGuide';
 
-const select = (on: boolean) => (place: number) =>
+const select = (on: boolean) => (place: number) => {
+  guideState.markedSlot = on ? place - 1 : undefined;
   MsgDispatcher.Instance.sendEvent(GuideMsg.Guide_Select_Msg, on, place - 1);
+};
 
 /** What steps do before they are shown and after they are left, by type. */
 const behaviors: Readonly<Record<number, (argument: number) => void>> = {

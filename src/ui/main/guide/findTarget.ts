@@ -2,22 +2,22 @@ import { type DisplayNode, stage } from '../../../platform/node';
 
 /**
  * The thing on the screen that a step names: "Head/LeavePageBox" is what is called LeavePageBox inside of Head, and
- * "list#2" the third row of a list. The frontmost one counts.
+ * "list#2" the third row of a list. The frontmost one counts, but none in `cover`, whose parts have common names.
  */
-export function findTarget(path: string): DisplayNode | undefined {
+export function findTarget(path: string, cover?: DisplayNode): DisplayNode | undefined {
   let found: DisplayNode | undefined = stage;
   for (const step of path.split('/')) {
     const [name, row] = step.split('#');
-    found = found && findShown(found, name);
+    found = found && findShown(found, name, cover);
     if (row !== undefined) found = found?.children[Number(row)];
   }
   return found?.isShown ? found : undefined;
 }
 
-function findShown(node: DisplayNode, name: string): DisplayNode | undefined {
+function findShown(node: DisplayNode, name: string, cover?: DisplayNode): DisplayNode | undefined {
   for (const child of node.children.toReversed()) {
-    if (!child.visible) continue;
-    const found = child.name === name ? child : findShown(child, name);
+    if (!child.visible || child === cover) continue;
+    const found = child.name === name ? child : findShown(child, name, cover);
     if (found) return found;
   }
   return undefined;

@@ -140,7 +140,8 @@ it('a press goes through the hole only, and moves the step on that waits for it'
 
 it('points at what a step names, waits while it is covered, and gives up what never comes', () => {
   const { pass } = enter([
-    step(100, { q_target: 'shelf/cup', q_clipPosition: '', q_clipShapeSize: '', q_nextId: 200 }),
+    // The tutorial's own cover has a part called n1, too.
+    step(100, { q_target: 'n1/cup', q_clipPosition: '', q_clipShapeSize: '', q_nextId: 200 }),
     step(200, { q_target: 'dragon', q_nextId: 300 }),
     step(300),
   ]);
@@ -150,7 +151,7 @@ it('points at what a step names, waits while it is covered, and gives up what ne
     Object.assign(node, { name, x, width: 60, height: 60 });
     return node;
   };
-  const cup = named('cup', named('shelf', screen, 100), 200);
+  const cup = named('cup', named('n1', screen, 100), 200);
   pass(1000);
   const pressed: string[] = [];
   cup.on('click', () => pressed.push('cup'));
@@ -225,11 +226,15 @@ it('a fight that stands still for a step goes on when the connection is lost', (
 
 it('makes way for a fight’s end, and comes back to the same step, whatever happens meanwhile', () => {
   const { pass } = enter([step(100, { q_nextId: 200 }), step(200)]);
-  for (const meanwhile of [() => {}, () => hub.sendEvent(Message.RECONNECT_SOCKET)]) {
+  for (const [meanwhile, comeBack] of [
+    [() => {}, () => system.onOutWarGoBackToGuide()],
+    [() => {}, () => system.fightCompleteStartGuide()],
+    [() => hub.sendEvent(Message.RECONNECT_SOCKET), () => system.onOutWarGoBackToGuide()],
+  ]) {
     system.forceCloseGuide();
     meanwhile();
     expect(guideState.isGuiding).toBe(false);
-    system.onOutWarGoBackToGuide();
+    comeBack();
     pass(300);
     expect([system.curGuideId, guideState.isGuiding, system.guideComIsShow()]).toEqual([100, true, true]);
   }

@@ -27,6 +27,7 @@ export class GuideOverlay {
   readonly view = makeView();
   readonly hand = new GuideAnimation(this.view);
   readonly focus = new FocusEffect(this.view);
+  private readonly skipY = this.view.m_skinBtn.y;
   private hole = { x: 0, y: 0, width: 0, height: 0 };
 
   /** `skip` is for the button, `press` for a press anywhere while a step waits for that. */
@@ -119,6 +120,16 @@ export class GuideOverlay {
     behind.setSize(width - right, bottom - top);
     below.setPosition(0, bottom);
     below.setSize(width, height - bottom);
+    this.placeSkip(left, right, top, bottom);
+  }
+
+  /** Who presses where the hand points must not skip the lesson by that: the button steps below the hole. */
+  private placeSkip(left: number, right: number, top: number, bottom: number): void {
+    const { m_skinBtn: button, m_skinTxt: label } = this.view;
+    const isAcross = button.x < right && left < button.x + button.width;
+    const isInTheWay = isAcross && this.skipY < bottom && top < this.skipY + button.height;
+    button.y = isInTheWay ? Math.min(bottom, this.view.height - button.height) : this.skipY;
+    label.y = button.y + (button.height - label.height) / 2;
   }
 
   /** From 0 to 1. */

@@ -131,6 +131,7 @@ export abstract class GuideRunner {
   private destroyGuide(): void {
     this.release();
     guideState.isGuiding = guideState.isOpenGuide = false;
+    guideState.markedSlot = undefined;
     holdScreen();
     for (const event of [
       Message.STAGE_RESIZE,
@@ -204,6 +205,7 @@ export abstract class GuideRunner {
     this.view?.hide();
     this.currentId = 0;
     guideState.isGuiding = false;
+    guideState.markedSlot = undefined;
     holdScreen();
     neighbours.mainPage?.setTouchEffect();
   }
@@ -388,6 +390,11 @@ export abstract class GuideRunner {
   }
   isOnChangePos(from: number, to: number): boolean {
     return !!this.view?.isOnChangePos(from, to);
+  }
+
+  /** A drag ends in no click, so the screen tells when the guided one is done. */
+  onMoveDone(): void {
+    if (this.row && guideState.isGuiding && this.isMoveGuide()) this.moveOn(this.row);
   }
 
   /** Which hero stands where, as [one of the strongest, place counted from 1]. */

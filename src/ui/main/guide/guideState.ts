@@ -4,4 +4,6 @@ export const guideState = {
   isOpenGuide: false,
   /** Whether one of its steps runs. */
   isGuiding: false,
+  /** The place of the formation that a step has marked, from 0; the window may come later than the step. */
+  markedSlot: undefined as number | undefined,
 };

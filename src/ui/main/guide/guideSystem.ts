@@ -68,7 +68,9 @@ export class GuideSystem extends GuideRunner implements Guide {
   onHookBossRefresh(): void {
     this.reach(TriggerType.bossFight, FightMoment.boss);
   }
+  /** After a victory the player comes back by this way, after a defeat by the next. */
   fightCompleteStartGuide(): void {
+    this.resumeGuide();
     this.reach(TriggerType.bossFight, FightMoment.over);
   }
   onOutWarGoBackToGuide(): void {

@@ -212,7 +212,7 @@ export class StepView {
   private follow(): void {
     const { step, overlay } = this;
     if (!step) return;
-    const target = targetOf(step);
+    const target = targetOf(step, overlay.view);
     if (target && isReachable(target, overlay.view)) {
       overlay.view.visible = true;
       this.soughtSince = clock.now;
@@ -262,9 +262,12 @@ export class StepView {
 
 const pair = ({ x, y }: Point) => [x, y] as const;
 
-function targetOf({ q_triggerType, q_triggerOperate, q_target }: GuideStep): DisplayNode | undefined {
+function targetOf(
+  { q_triggerType, q_triggerOperate, q_target }: GuideStep,
+  cover: DisplayNode,
+): DisplayNode | undefined {
   if (q_triggerType === TriggerType.cityIcon) return neighbours.mainCity?.getIcon(q_triggerOperate);
-  return findTarget(q_target);
+  return findTarget(q_target, cover);
 }
 
 /** The music steps back while it speaks. */
