@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { press } from '../sandbox/game/buttons';
 import { fights } from '../src/core/fights';
 import {
@@ -17,6 +17,7 @@ import { TeamState } from '../src/data/nodes/battleRoyale/teamInfo';
 import type { ReplayObject } from '../src/data/replays/replayObject';
 import { TEAM_ENEMY, TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { fightScreen } from '../src/fight/ports';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -152,9 +153,15 @@ test.each([
   ['a castle', () => [...royaleData().mapInfo.mapCastle.values()].filter(castle => !castle.guildId)],
 ])('an attack on %s is shown in the small view, and replayed from the records', async (_, targets) => {
   const lord = await withCastle();
+  GameCenter.setAutoUseBigSkill(false);
+  const setListTitle = vi.spyOn(fightScreen.page, 'setListTitle');
   await sendTroop(lord, nearest(targets()));
   await lord.see('miniScene');
   const small = GameCenter.fightList.find(fight => fight.isConnectToMinied)!;
+  // it leaves nothing to the next fight on screen
+  expect(GameCenter.autoUseBigSkill).toBe(false);
+  expect(setListTitle).toHaveBeenLastCalledWith('', '');
+  setListTitle.mockRestore();
   expect(lord.text()).not.toMatch(/Attack (won|failed)/);
   await lord.until(() => small.isDeleted, 'the end of the small fight', 15_000);
   await lord.until(() => /Attack (won|failed)/.test(lord.text()), 'the banner');

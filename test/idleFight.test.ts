@@ -6,6 +6,7 @@ import { UpdateCore } from '../src/d3/core/updateCore';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { fightScreen } from '../src/fight/ports';
+import { CopyUtil } from '../src/fight/zone/copyUtil';
 import { H5Console } from '../src/framework/h5Console';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -86,6 +87,18 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   await player.wait(6000);
   expect(sent).not.toContain('ReqSglFightingAbilityMsg');
   expect(errors).not.toHaveBeenCalled();
+});
+
+test('the stage that locks the automatic big skills takes its lock along', async () => {
+  const { player } = await onTheRoad('byHand');
+  const lockedStage = nextStage();
+  vi.spyOn(CopyUtil, 'hideAutoFightOnHook').mockImplementation(stage => stage === lockedStage);
+  const drawSwitch = vi.spyOn(fightScreen.page, 'setAutoFightIconClick');
+  await meetBoss(player);
+  expect(drawSwitch).toHaveBeenLastCalledWith(false, expect.any(String), false);
+  await untilBack(player);
+  await player.until(() => road().m_bossCopy !== lockedStage, 'the next stage');
+  expect(drawSwitch).toHaveBeenLastCalledWith(false, null, false);
 });
 
 test('a boss who outlasts the time is lost, and may be tried again', async () => {

@@ -130,6 +130,8 @@ export abstract class HookRounds extends HookChallenge {
     if (CopyUtil.hideAutoFightOnHook(stageId)) GameCenter.setAutoUseBigSkill(false, lang('1300'), false);
     else if (HookDataCtrl.Instance.isChallengeBossStopAutoChapter(stageId))
       GameCenter.setAutoUseBigSkill(false);
+    // the switch stays as it is, but an earlier stage's lock goes
+    else GameCenter.setAutoUseBigSkill(GameCenter.autoUseBigSkill);
   }
 
   _initSpOnBossFight() {

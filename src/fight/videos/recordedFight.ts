@@ -112,9 +112,20 @@ export abstract class RecordedFight extends CopyFight {
 
   override onDelete() {
     if (this.isDeleted) return;
+    if (!this.isConnectToMinied) this.releasePage();
+    super.onDelete();
+  }
+
+  /** A small view leaves the battle page to the next fight, which may begin while this one runs. */
+  override connectToMini(...view: Parameters<CopyFight['connectToMini']>) {
+    super.connectToMini(...view);
+    this.releasePage();
+    fightScreen.page.setListTitle('', '');
+  }
+
+  private releasePage() {
     GameCenter.restoreAutoUseBigSkill();
     fightScreen.page.setLeaveIconShow(true);
-    super.onDelete();
   }
 
   /** Runs a step that reads the replay. If that fails, the replay ends as if it was left, and this gives false. */
