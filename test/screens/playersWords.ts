@@ -75,7 +75,8 @@ function marked(value: unknown): unknown {
 /** The texts of activities are the operator's, with markup that is meant. Winners' names stand in them. */
 function withMarkedNames(texts: unknown): string[] {
   const { neighbours, players } = outside.world;
-  const names = [...neighbours, ...players].map(({ name }) => name);
+  // A player called "-1" is not what a price means.
+  const names = [...neighbours, ...players].map(({ name }) => name).filter(name => WORDS.test(name));
   return (texts as string[]).map(text => {
     const name = names.find(one => text.includes(one));
     return name ? text.replace(name, `$&${MARK}`) : text;
