@@ -89,8 +89,10 @@ async function challenge(player: Player): Promise<void> {
   await player.tap('fight');
   await player.until(() => player.find('sureBtn'), 'the result', 3 * MINUTE);
   await player.wait(1500);
-  // A new office has a window of its own.
-  if (player.find('Tap anywhere to go on')) await player.tap('Tap anywhere to go on');
+  // A new office has a window of its own, and "anywhere" is also beside it.
+  if (!player.find('Tap anywhere to go on')) return;
+  pointer.tap(10, 10);
+  await player.until(() => !player.find('Tap anywhere to go on'), 'the window to close');
 }
 
 /** From the list of heroes: one press on "Level" for the other four, as far as the gold goes. */

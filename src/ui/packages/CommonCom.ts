@@ -48,7 +48,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['wenhao', 'shape', { x: 284, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 268, y: 16, w: 62, h: 62 }],
       ['HeadLeftCom', 'component', { x: 88, y: 0, w: 10, h: 10, touchable: false }],
-      ['list_money', 'list', { x: 332, y: 24, right: 12, h: 44, item: 'CommonCom/Money', flow: 'right', gap: 4, align: 'right' }],
+      ['list_money', 'list', { x: 332, y: 24, right: 6, h: 44, item: 'CommonCom/Money', flow: 'right', gap: 4, align: 'right' }],
     ],
   },
   /** One money in the head. */
@@ -57,9 +57,10 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [168, 40],
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
-      ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
-      ['title', 'text', { x: 36, y: 0, right: 25, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 4, y: 0, w: 20, h: 40, size: 24, color: '#8cff8c', text: '+' }],
+      ['icon', 'loader', { x: 2, y: 6, w: 28, h: 28 }],
+      // Among three moneys "888.88K" must still fit.
+      ['title', 'text', { x: 29, y: 0, right: 17, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { right: 1, y: 0, w: 18, h: 40, size: 20, color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {
