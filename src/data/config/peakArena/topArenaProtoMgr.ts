@@ -147,7 +147,7 @@ export class TopArenaProtoMgr {
 
   get maxSlots(): GodSlotBean[] {
     const level = this.upgradeLv;
-    return GodEquipProtoManager.Instance.godEquipParts.map(slotId => new GodSlotBean({ slotId, level }));
+    return GodEquipProtoManager.Instance.getGodEquipSlots().map(slotId => new GodSlotBean({ slotId, level }));
   }
 
   /** What a god wears here: the standard of his job, and his own artifact. */
