@@ -1,10 +1,21 @@
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { codeAhead } from './scripts/codeAhead.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
+
+/** The runner begins with the largest files. These are small and take minutes: all others would wait for their end. */
+const LONG = /test\/(everyScreen|monkey)\.test\.ts$/;
+
+class LongOnesFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const isLong = ({ moduleId }: TestSpecification) => Number(LONG.test(moduleId));
+    return (await super.sort(files)).sort((a, b) => isLong(b) - isLong(a));
+  }
+}
 
 export default defineConfig({
   plugins: [codeAhead()],
@@ -12,6 +23,7 @@ export default defineConfig({
   test: {
     // Not in node_modules, which several checkouts may share.
     experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/tests' },
+    sequence: { sequencer: LongOnesFirst },
     projects: [
       {
         plugins: [moduleCacheKeys()],
