@@ -160,3 +160,14 @@ test('a daily copy that ends with a change of account doesn’t open its dialog 
   await player.until(() => player.find('copyEXP'), 'the list of copies');
   expect(isOpen(DialogWindowType.OtherCopyDialog)).toBe(false);
 });
+
+test('the next day brings the entries back, and with them the red point, without a look at the page', async () => {
+  const entries = () => data().dailyCopyNode.getLeftCnt(CopyTypeName.copyGold);
+  link_Click('Panel_149');
+  await player.taps('copyGold', 'sweep4');
+  await confirmResult(player);
+  closeAll();
+  expect(entries()).toBeLessThan(2);
+  await player.press('A day later');
+  expect(entries()).toBe(2);
+});

@@ -16,6 +16,7 @@ import { onClickButton } from '../src/ui/main/buttons/openFunction';
 import { findTarget } from '../src/ui/main/guide/findTarget';
 import { FightMoment, TriggerType } from '../src/ui/main/guide/guideProto';
 import { GuideSystem } from '../src/ui/main/guide/guideSystem';
+import { GuideType } from '../src/ui/main/guide/stepView';
 import { given } from './given';
 import { centreOf } from './hand';
 import type { Player } from './headless';
@@ -41,6 +42,8 @@ const on = (page: number): Step => ({ q_openUI: `0,${page}` });
 const pause: Step = { q_nextId: 0 };
 const leave = press('Head/LeavePageBox', 100003);
 const strongest = () => GodDataCtrl.Instance.getMaxPowerGod(1)!;
+const sample = async (feature: string, name: string, player: Player) =>
+  (await samplesOf(feature))[name](new Sitting(player));
 const guide = GuideSystem.Instance;
 
 const ABYSS_GUIDE = '1030001';
@@ -137,6 +140,23 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     press('myDown/buy', 200031),
     press('god_0', 200033),
   ),
+  market: simply(press('listBuy#0', 100007, on(Page.shop)), press('QD')),
+  hallows: {
+    ...simply(talk(TriggerType.codeModel, 100066), press('FootItems#1', 200001), leave),
+    start: () => onClickButton(148),
+  },
+  dragons: simply(press('FootItems#2', 100074, on(Page.altar)), leave),
+  potential: {
+    ...simply(talk(TriggerType.dialog, Dialog.PotenMainDlg), press('n3', 200035)),
+    start: player => sample('potential', 'charging a slot', player),
+  },
+  'a breach': {
+    ...simply(talk(TriggerType.codeModel, 100032), press('breachBtn', 200039)),
+    start: player => sample('heroDetail', 'a breach', player),
+  },
+  'a tip that goes by itself': simply(
+    press('', 0, { q_guideType: GuideType.tip, q_triggerType: 0, q_countdown: '2' }),
+  ),
   'a merging drag': mergingDrag(),
   abyss: {
     steps: () => [talk(), press(`zone${CopyTypeName.copyChasm}`), press('floorButton22', 100063)],
@@ -154,7 +174,7 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     steps: () => [talk(0, 100018, { q_isMustGuide: 0 })],
     async start(player) {
       await player.until(() => guide.curGuideId === 1, 'the talk');
-      await (await samplesOf('formation'))['against the boss of a stage'](new Sitting(player));
+      await sample('formation', 'against the boss of a stage', player);
       await player.wait(1000);
       expect(isOpen(Dialog.SelectGodPage)).toBe(false);
     },
@@ -230,6 +250,14 @@ export const lessons: Readonly<Record<string, Lesson>> = {
       expect(findTarget('team/bg1')).toBeDefined();
       await followTo(player, 6);
       expect(GameCenter.displayFight?.isStopForGuide()).toBe(true);
+    },
+  },
+  'a level that is reached at a boss': {
+    steps: () => [talk(0, 0, { q_trigLv: 100 })],
+    async start(player) {
+      await player.see('Fight the boss');
+      await player.taps('bossButton', 'fight');
+      await confirmResult(player);
     },
   },
   'a trial, and its great skill': {

@@ -47,8 +47,10 @@ function dayMission(turn: Turn, part: number): Mission {
   const [taken, goal] = [tasksOf(turn, part).filter(task => task.isTaken).length, TASKS_NEEDED];
   const name = `target reward ${part}`;
   const goods = `${PARTS[part][1]},10`;
+  // The page shows the great reward of today's part only: no red point may wait for another.
+  const isShown = firstDay(part) <= today(turn) && today(turn) < firstDay(part + 1);
   return {
-    ...claim(turn, name, goods, taken >= goal),
+    ...claim(turn, name, goods, isShown && taken >= goal),
     modelType: 2137,
     widgets: [
       text(1, `1,${PARTS[part][1]}`),
