@@ -38,6 +38,8 @@ const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 6;
 const SHARE_OF_VISITS = 0.1;
+/** For so many minutes all pools are still filling up: a shorter round finds leaks only by its visits. */
+const POOLS_FILL = 20;
 /** Frames that a message travels: from a good line to one that answers after most of a second. */
 const DELAYS = [1, 2, 2, 4, 4, 8];
 /** What these buttons of /sandbox do is no fault of the client's. */
@@ -85,7 +87,7 @@ export class Monkey {
     while (clock.now < end)
       for (const feature of this.dice.shuffled(features))
         if (clock.now < end) await this.explore(feature, end);
-    return [...this.diary.faults, ...growing(this.counts)];
+    return [...this.diary.faults, ...(minutes < POOLS_FILL ? [] : growing(this.counts))];
   }
 
   /** What it has done, and how much of everything there was in each quarter of the time. */
