@@ -39,6 +39,8 @@ export interface Setting {
   isFestive?: boolean;
   /** Much stands before it, so it keeps back. */
   isQuiet?: boolean;
+  /** What lies behind the picture shows in place of a sky. */
+  isSkyless?: boolean;
 }
 
 const NIGHT = '#150e30';
@@ -62,7 +64,7 @@ export function backdrop(setting: Setting, width = 720, height = 1280): Draw {
 }
 
 function landscape(
-  { evening, sight = '', isFestive, isQuiet }: Setting,
+  { evening, sight = '', isFestive, isQuiet, isSkyless }: Setting,
   width: number,
   height: number,
   seed: number,
@@ -79,11 +81,14 @@ function landscape(
   const leaves = mix(land, '#4fae8f', 0.3);
   const plants = [pine(leaves), tree(leaves), bush(leaves)];
   const next = chance(seed);
-  return [
+  const sky = [
     sweep(box(0, 0, width, skyline + 1), top, horizon),
     stars(width, skyline * 0.7, Math.round((width * skyline) / 16000), seed + 1),
     put({ x: width * 0.16, y: skyline - 330 * scale, scale }, cloud(light(horizon, 0.4), 0.16)),
     put({ x: width * 0.86, y: skyline - 230 * scale, scale: scale * 0.8 }, cloud(light(horizon, 0.4), 0.2)),
+  ];
+  return [
+    ...(isSkyless ? [] : sky),
     glow(x, skyline, 330 * scale, light(horizon, 0.5), 0.6),
     mountains(width, height, skyline, 150 * scale, mix(land, horizon, 0.4), seed),
     hills(width, height, skyline + 14 * scale, 36 * scale, mix(land, horizon, 0.12), seed + 2),
@@ -98,7 +103,7 @@ function landscape(
       { x, y, scale },
       flat(oval(0, 0, 230, 34), light(horizon, 0.3), 0.22) + (isFestive ? bunting() : '') + sight,
     ),
-    flat(box(0, 0, width, height), NIGHT, isQuiet ? 0.5 : 0.12),
+    isSkyless ? '' : flat(box(0, 0, width, height), NIGHT, isQuiet ? 0.5 : 0.12),
   ].join('');
 }
 

@@ -15,16 +15,17 @@ texts({
   4003: say('Missed', 'Упущено'),
   // times
   '14': say('ago', 'назад'),
+  // Short forms, which fit any number.
   timeUnit: [
     '',
-    say(' months', ' мес.'),
-    say(' days', ' дн.'),
-    say(' hours', ' ч'),
+    say(' mo', ' мес.'),
+    say(' d', ' дн.'),
+    say(' h', ' ч'),
     say(' min', ' мин'),
     say(' s', ' с'),
     '',
   ],
-  timeLimit: [say('7 days', '7 дней'), say('30 days', '30 дней'), say('For ever', 'Навсегда')],
+  timeLimit: [say('for 7 days', 'за 7 дней'), say('for 30 days', 'за 30 дней'), say('to keep', 'навсегда')],
   ExteaRewards: [say('Extra reward', 'Особая награда'), ''],
   111003: [
     say('Sunday', 'Воскресенье'),

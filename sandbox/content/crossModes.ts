@@ -12,7 +12,7 @@ import { say, sayLike } from './say';
 
 export const FORCE = -30;
 const TICKET = 1500500701;
-const LAST_PLACE = 9_999_999;
+const LAST_PLACE = 1000;
 const NUMERALS = ['1', '2', '3'];
 const GROUPS = [
   say('Bronze', 'Бронза'),

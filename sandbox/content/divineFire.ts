@@ -77,7 +77,7 @@ texts({
   ),
   107314: say('Divine fire ', 'Огонь богов '),
   107316: say('Now / at most', 'Сейчас / предел'),
-  107317: say('The hero needs its highest level and breach.', 'Герою нужны высший уровень и прорыв.'),
+  107317: say('The hero needs its highest level and breakthrough.', 'Герою нужны высший уровень и прорыв.'),
   107318: say(
     'The fire burns higher only for those who beat its guards. The hero must fight; friends may help.',
     'Огонь разгорится лишь для того, кто победит его стражей. Герой должен биться сам; друзья могут помочь.',
@@ -85,7 +85,7 @@ texts({
   107319: say('Trial of fire', 'Испытание огнём'),
   107320: say('The trial opens at level {0}.', 'Испытание открыто с уровня {0}.'),
   107321: say(
-    'For the trial the hero needs its highest level and breach.',
+    'For the trial the hero needs its highest level and breakthrough.',
     'Для испытания нужны высший уровень и прорыв.',
   ),
   107322: say('Prove yourself', 'Докажи свою силу'),

@@ -157,7 +157,7 @@ rows(
 rows(q_holyrelic_halo_desc, [{ q_id: Text.halo, q_desc: say('{0} of the troop +{1}', '{0} отряда +{1}') }]);
 rows(q_holyrelic_skill_desc, [
   ...hallows.map(({ id, does }) => ({ q_id: id, q_desc: does })),
-  { q_id: Text.stageGain, q_desc: say('The skill is {0}% stronger.', 'Умение сильнее на {0}%.') },
+  { q_id: Text.stageGain, q_desc: say('Stage {0}: {1}% stronger.', 'Ступень {0}: сильнее на {1}%.') },
 ]);
 
 rows(
@@ -171,13 +171,13 @@ rows(
           const value = Math.round(
             percent * (1 + (level - 1) / 25) * (1 + (Math.min(stage, 3) * STAGE_GAIN) / 100),
           );
-          const gain = `${Text.stageGain}|${STAGE_GAIN}`;
+          const gain = (at: number) => `${Text.stageGain}|${at},${STAGE_GAIN}`;
           return {
             q_id: tables.getSkillId(id, stage, level),
             q_skill_des1: `${id}|${value}`,
-            q_skill_des2: gain,
-            q_skill_des3: gain,
-            q_skill_des4: gain,
+            q_skill_des2: gain(1),
+            q_skill_des3: gain(2),
+            q_skill_des4: gain(3),
             q_skill_des5: `${id}|${value}`,
             q_skill_template_id: skill,
             q_skill_p1: String(100 * value),

@@ -65,7 +65,8 @@ texts({
     'Для судьбы достаточно однажды получить героя.',
   ),
   106811: say('Collect {0} heroes', 'Соберите героев: {0}'),
-  112010: say('Activate', 'Активировать'),
+  // On buttons, and in titles after an element's name.
+  112010: say('Boost', 'Усиление'),
   107238: [
     say('Idle heroes', 'Герои без дела'),
     say(

@@ -43,7 +43,7 @@ texts({
   '103006': say('Level +{0}', 'Уровень +{0}'),
   '103014': say('Unlocks a skill', 'Открывает навык'),
   '103040': say(
-    'A breach raises the limit. Dailies and the shop have stones.',
+    'A breakthrough raises the limit. Dailies and the shop have stones.',
     'Прорыв поднимет предел. Камни есть в вылазках и лавке.',
   ),
   '103041': say('Another star raises the highest level.', 'Новая звезда поднимет предел уровня.'),
@@ -100,7 +100,7 @@ texts({
   '102028': say('Monsters', 'Монстры'),
   '102033': say('Active skill', 'Активный навык'),
   '102034': say('Passive skill', 'Пассивный навык'),
-  '106416': say('(from breach {0})', '(с прорыва {0})'),
+  '106416': say('(breakthrough {0})', '(с прорыва {0})'),
   '106417': say('(needs {0})', '(нужно: {0})'),
 
   goldExchange: say('Gold', 'Золото'),

@@ -45,11 +45,11 @@ const shops = [
       [1500500180, 1, 500, 0],
       [1500450090, 1, 50, 0],
       [1500470002, 1, 280, 2],
+      [STRAW_HAT, 1, 150, 0],
       [Box.wheel, 1, 60, 0],
       [Box.idle, 1, 50, 3],
       [Box.heroes, 1, 600, 1],
       [Pieces.skin, 10, 200, 0],
-      [STRAW_HAT, 1, 150, 1],
       ...Object.values(Charm).map((charm, i) => [charm, 1, i % 2 ? 100 : 30, 0] as const),
     ],
   },
@@ -153,6 +153,20 @@ const shops = [
   },
 ] as const;
 
+/** The straw crown is sold by term. Each term has a number of its own, by which it is bought. */
+const crownTerms = {
+  q_term_select: '1',
+  q_buy_7id: 2901,
+  q_original_7cost: 200,
+  q_now_7cost: 150,
+  q_buy_30id: 2902,
+  q_original_30cost: 800,
+  q_now_30cost: 500,
+  q_buy_foreverid: 2903,
+  q_original_forevercost: 3000,
+  q_now_forevercost: 1800,
+};
+
 rows(
   q_shop,
   shops.flatMap(({ id, money, goods }) =>
@@ -166,6 +180,7 @@ rows(
       q_buy_limit,
       q_end_level: 999,
       q_order: i,
+      ...(q_item_id === STRAW_HAT && crownTerms),
     })),
   ),
 );

@@ -140,6 +140,7 @@ rows(q_find_main, [
 
 const packs = [
   { id: 18741, name: say("Traveller's pack", 'Набор путника'), cents: 199, goods: '-2,120;-1,50000' },
+  { id: 18743, name: say("Trainer's pack", 'Набор наставника'), cents: 499, goods: '-2,300;1500450020,200' },
   { id: 18742, name: say("Summoner's pack", 'Набор призывателя'), cents: 999, goods: '-2,680;1500450202,5' },
 ];
 const PACK = 2;

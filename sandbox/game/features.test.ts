@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { q_shop } from '../../src/data/config/shopProtoManager';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import {
@@ -101,6 +102,15 @@ test('a shop sells what it shows, while there is money and stock', () => {
   expect(only(tooMany, ResBuySuccessMsg)).toEqual([]);
   const fresh = anna.ask(new ReqRefreshItemsMsg(shop));
   expect(fresh).toMatchObject([{ shopItems: [], shopExInfos: { leftFreeCount: 1 } }]);
+});
+
+test('goods by term are sold at the price of the chosen term, and not without one', () => {
+  const anna = player();
+  const goods = q_shop.values().find(({ q_term_select }) => q_term_select)!;
+  const buy = (shopId: number) =>
+    only(anna.ask(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId, num: 1 })), ResBuySuccessMsg).length;
+  anna.ask(new GmCommandMsg({ command: `give ${goods.q_cost_id} ${goods.q_now_30cost}` }));
+  expect([goods.q_id, goods.q_buy_foreverid, goods.q_buy_30id].map(buy)).toEqual([0, 0, 1]);
 });
 
 test('money buys diamonds and a VIP level', () => {

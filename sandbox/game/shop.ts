@@ -1,4 +1,4 @@
-import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import { type Goods, q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqBuyItemMsg,
@@ -73,9 +73,19 @@ function infoOf(turn: Turn, id: number): ResShopInfoMsg {
 
 on(ReqShopInfoMsg, (turn, { shopModelId }) => turn.send(infoOf(turn, shopModelId)));
 
+/** Goods as they are sold for each of their terms. What is bought here never runs out. */
+const byTerm = (goods: Goods): Goods[] => [
+  { ...goods, q_id: goods.q_buy_7id, q_price: goods.q_now_7cost },
+  { ...goods, q_id: goods.q_buy_30id, q_price: goods.q_now_30cost },
+  { ...goods, q_id: goods.q_buy_foreverid, q_price: goods.q_now_forevercost },
+];
+
+const onOffer = ({ shown }: Shop): Goods[] =>
+  shown.map(id => q_shop.get(id)!).flatMap(goods => (goods.q_term_select ? byTerm(goods) : [goods]));
+
 on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
   const shop = visit(turn, shopModelId);
-  const goods = shop.shown.includes(shopId) ? q_shop.get(shopId) : undefined;
+  const goods = onOffer(shop).find(({ q_id }) => q_id === shopId);
   const times = (shop.bought[shopId] ?? 0) + num;
   const isSoldOut = !!goods && goods.q_buy_limit > 0 && times > goods.q_buy_limit;
   if (!goods || num < 1 || isSoldOut || !pay(turn, `${goods.q_cost_id},${goods.q_price}`, num)) {

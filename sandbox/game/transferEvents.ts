@@ -15,6 +15,8 @@ import { giveSkin, wardrobe } from './skins';
 const LIMIT = 3;
 const LEGEND_STARS = 5;
 const COPIES = 1;
+/** Off: light and dark have one legend between them, who could become nobody. */
+const WITH_LIGHT_AND_DARK = 0;
 
 function transferHero(turn: Turn, { attachParam: model, aParamStr }: ReqMissionDoMsg): boolean {
   const [godId, ...costGodIds] = (aParamStr.match(/\d+/g) ?? []).map(BigInt);
@@ -64,7 +66,12 @@ activity({
   icon: 'hourglass',
   tab: 3,
   modelType: 1027,
-  widgets: turn => [picture(0, 'heroTransfer'), endsIn(1, turn), text(2, 1), text(3, LEGEND_STARS)],
+  widgets: turn => [
+    picture(0, 'heroTransfer'),
+    endsIn(1, turn),
+    text(2, WITH_LIGHT_AND_DARK),
+    text(3, LEGEND_STARS),
+  ],
   missions(turn) {
     const { widgets, press } = limited(turn, 'hero transfers', 3, transferHero);
     return [{ modelType: 2072, widgets: [text(1, COPIES), text(2, LEGEND_STARS), ...widgets], press }];

@@ -11,6 +11,9 @@ const heaps = [
   ['bell', 'lantern', 'flower'],
   ['egg', 'dice', 'star'],
   ['sword', 'crown', 'shield'],
+  ['ticket', 'gift', 'diamond'],
+  ['apple', 'horn', 'potion'],
+  ['flag', 'castle', 'key'],
 ];
 const grounds = ['#5a3a8c', '#2f5a94', '#8c3a62', '#2f6a6a', '#9a5a34'];
 

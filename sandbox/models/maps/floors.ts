@@ -5,17 +5,28 @@ export type Cover = (x: number, z: number) => number;
 
 // The shapes of the place where troops meet
 
-/** A round place in the middle, and a way that winds through it. */
+/** The enemy lines up further from the origin than the player's troop. */
+const MIDDLE_Z = -3;
+
+/** The distance from the middle of a long place with blunt ends, where the back rows of both troops have room. */
+const fromMiddle = (x: number, z: number, squeeze = 0.6) =>
+  Math.cbrt(Math.abs(x) ** 3 + Math.abs((z - MIDDLE_Z) * squeeze) ** 3);
+
+const raggedness = (x: number, z: number) => noise(x / 4, z / 4) * 3 + noise(x / 1.3, z / 1.3);
+
+/** Where nothing is planted: a round place in the middle, and a way that winds through it. */
 export const trodden: Cover = (x, z) => {
-  const ragged = noise(x / 4, z / 4) * 3 + noise(x / 1.3, z / 1.3);
+  const ragged = raggedness(x, z);
   const place = 19 + ragged - Math.hypot(x, z * 0.85);
   const way = 3.5 + ragged - Math.abs(x - Math.sin(z / 22) * 9 * Math.min(Math.abs(z) / 40, 1));
   return share(Math.max(place, way) / 2.5);
 };
 
-const OVAL = 25;
-/** The oval is long enough for the back rows of both troops. */
-const fromMiddle = (x: number, z: number) => Math.hypot(x, z * 0.6);
+/** The trodden place, worn as far as the troops stand. */
+export const clearing: Cover = (x, z) =>
+  Math.max(trodden(x, z), share((18 + raggedness(x, z) - fromMiddle(x, z, 0.5)) / 2.5));
+
+const OVAL = 24;
 
 /** A built floor with a clean edge. */
 export const oval: Cover = (x, z) => share((OVAL - fromMiddle(x, z)) * 3);

@@ -5,10 +5,9 @@ import { meshOf, type Skeleton } from '../body';
 import { unlit } from '../material';
 import { Palette } from '../palette';
 import { court } from './court';
-import { trodden } from './floors';
 import { paintGround } from './ground';
 import { type LandName, lands, modelOf } from './lands';
-import { field, plant, shadows, type Thing, withWoodsBeyond } from './layout';
+import { field, type Kind, plant, shadows, type Thing, withWoodsBeyond } from './layout';
 import { paintSky, skyMesh } from './sky';
 
 /** Things are joined into one mesh for each square of the map of this size. */
@@ -16,6 +15,9 @@ const SQUARE = 40;
 
 /** Seen from afar, things need fewer points than fighters. */
 const DETAIL = 0.4;
+
+/** Things may stand on the frayed edge of a floor. */
+const FLOOR_BEGINS = 0.2;
 
 const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 
@@ -61,12 +63,12 @@ export function mapDisposeList(land: LandName): string {
   ].join(';');
 }
 
-/** What the land has of the things that are laid out. A built floor is kept clear. */
+/** What the land has of the things that are laid out. Its floor is kept clear. */
 function thingsOf(land: LandName): Thing[] {
   const { things, place, isCourt } = lands[land];
+  const isOfWall = (kind: Kind) => isCourt && (kind === 'wall' || kind === 'pillar');
   return (isCourt ? court() : plant()).filter(
-    ({ kind, x, z }) =>
-      things[kind] && (place === trodden || kind === 'wall' || kind === 'pillar' || !place(x, z)),
+    ({ kind, x, z }) => things[kind] && (isOfWall(kind) || place(x, z) < FLOOR_BEGINS),
   );
 }
 

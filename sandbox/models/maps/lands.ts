@@ -24,7 +24,7 @@ export interface Land {
 const meadow: Land = {
   sky: ['#e4f4ff', '#5aa8f0'],
   wilds: ['#7cc257', '#98d766'],
-  place: floors.trodden,
+  place: floors.clearing,
   floor: ['#e3c68c', '#f2dda9'],
   marks: [floors.cobbles, '#f3e6cb'],
   shade: '#3f6a58',
@@ -45,7 +45,7 @@ const table = {
   wood: {
     sky: ['#cdeedd', '#3f8f8a'],
     wilds: ['#3d8a5c', '#57a868'],
-    place: floors.trodden,
+    place: floors.clearing,
     floor: ['#a58a5e', '#bfa674'],
     marks: [floors.patches, '#7fae5e'],
     shade: '#1f4448',
@@ -63,7 +63,7 @@ const table = {
   sands: {
     sky: ['#fff0cc', '#62b4e8'],
     wilds: ['#e2a857', '#f0c474'],
-    place: floors.trodden,
+    place: floors.clearing,
     floor: ['#f0d08e', '#f9e2ac'],
     marks: [floors.ripples, '#d9a45c'],
     shade: '#a2603c',
@@ -81,7 +81,7 @@ const table = {
   frost: {
     sky: ['#f4f0ff', '#86aef0'],
     wilds: ['#d5e2f6', '#f4f8ff'],
-    place: floors.trodden,
+    place: floors.clearing,
     floor: ['#9cc6ea', '#b8dcf6'],
     marks: [floors.cracks, '#f0faff'],
     shade: '#7c8cc8',
@@ -99,7 +99,7 @@ const table = {
   twilight: {
     sky: ['#ffb8a8', '#4a3a98'],
     wilds: ['#6f549e', '#8e6ab4'],
-    place: floors.trodden,
+    place: floors.clearing,
     floor: ['#b48cb8', '#c9a2c6'],
     marks: [floors.cobbles, '#e6c6dc'],
     shade: '#35265e',
@@ -151,7 +151,7 @@ const table = {
   lair: {
     sky: ['#ff9a52', '#3a1838'],
     wilds: ['#3e2a3e', '#583848'],
-    place: floors.trodden,
+    place: floors.clearing,
     floor: ['#6a4c58', '#82606a'],
     marks: [floors.cracks, '#ff9440'],
     shade: '#1e1228',

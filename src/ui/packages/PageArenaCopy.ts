@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, tab, titled } from './parts';
+import { alike, tab, titled, vista } from './parts';
 import { frame, itemRow, pageBack, unseen } from './places';
 
 const tabAt = (i: number) => ({ x: 14 + 175 * i, bottom: 16, w: 168, h: 60 }) as const;
@@ -13,6 +13,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     size: [720, 1280],
     opaque: false,
     children: [
+      vista('arena'),
       ['changePanel', 'PageArenaCopy/ChallengePanel', { fill: true, visible: false }],
       ['warResPanel', 'PageArenaCopy/WarResPanel', panel],
       ...alike('PageArenaCopy/RewardPanel', ['rewardPanel', 'seasonPanel'], panel),
@@ -31,6 +32,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     ],
     controllers: [['panelTab', 'challenge', 'records', 'daily', 'season']],
     gears: [
+      { on: 'panelTab', page: [0, 2, 3], child: 'vista', set: { visible: false } },
       { on: 'panelTab', page: 0, child: 'changePanel', set: { visible: true } },
       { on: 'panelTab', page: 1, child: 'warResPanel', set: { visible: true } },
       { on: 'panelTab', page: 2, child: 'rewardPanel', set: { visible: true } },

@@ -344,7 +344,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     size: [720, 1100],
     children: [
       dialogFrame,
-      ['bg', 'PageDragon/Lair', { x: 30, y: 96 }],
+      ['bg', 'PageDragon/Lair', { x: 30, y: 96, w: 660, h: 676 }],
       ['modelNode', 'component', spot(0, 0)],
       ['dragons', 'list', { ...cards, y: 780 }],
       ['tipTxt', 'text', { ...tips, y: 1038 }],

@@ -10,7 +10,7 @@ import { growthDialogs } from './god/growthDialogs';
 import { infoPanels } from './god/infoPanels';
 import { recycling } from './god/recycling';
 import { PageDragon } from './PageDragon';
-import { alike, titled } from './parts';
+import { alike, titled, vista } from './parts';
 import { itemRow, redPoint, spot } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
@@ -59,6 +59,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     size: [720, 1280],
     opaque: false,
     children: [
+      vista('heroes', 100),
       ['tabUI', 'CommonCom/TabUICom', { x: 14, y: 104, right: 14 }],
       ['topList', 'component', spot(0, 0)],
       ['line', 'shape', { x: 16, y: 176, right: 16, h: 2, skin: 'line' }],

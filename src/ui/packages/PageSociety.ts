@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
+import { alike, titled, vista } from './parts';
 import { dialogWell, frame, leftButton, redPoint, rewardRow, rightButton } from './places';
 
 const panel = { x: 0, y: 78, w: 720, bottom: 0 } as const;
@@ -170,6 +170,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     size: [720, 1060],
     opaque: false,
     children: [
+      vista('mail'),
       ['list', 'list', { x: 18, y: 14, w: 684, bottom: 130, item: 'PageSociety/EmailItem', gap: 8, virtual: true }],
       ['list_type', 'list', { x: 0, y: 14, w: 720, bottom: 130, item: 'PageSociety/EmailTypeItem', gap: 8, virtual: true }],
       ['mailNum', 'rich', { x: 24, bottom: 92, w: 300, h: 30, skin: 'soft' }],

@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { PageNewActivity } from './PageNewActivity';
+import { vista } from './parts';
 import { itemRow, rewardRow, rowButton, unseen } from './places';
 
 /** A picture with what the offers are about and how long they last, over their list. */
@@ -22,6 +23,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [720, 1280],
     opaque: false,
     children: [
+      vista('welfare'),
       ['welfare', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
       // An activity leaves the room for the entries by itself.
       ['activity', 'component', { fill: true }],
@@ -31,7 +33,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     controllers: [['type', 'welfare', 'activity']],
     gears: [
       { on: 'type', page: 0, child: 'activity', set: { visible: false } },
-      { on: 'type', page: 1, child: 'welfare', set: { visible: false } },
+      { on: 'type', page: 1, child: ['welfare', 'vista'], set: { visible: false } },
     ],
   },
   down: {

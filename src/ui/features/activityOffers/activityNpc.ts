@@ -20,6 +20,9 @@ const PICTURES: Readonly<Record<number, string>> = {
   1291: 'hd_rk_02',
   1293: 'hd_rk_03',
   1294: 'hd_rk_04',
+  1292: 'hd_rk_05',
+  1290: 'hd_rk_06',
+  1298: 'hd_rk_07',
 };
 const OTHER_PICTURE = 'hd_rk_00';
 const LINKS: Readonly<Record<number, string>> = {

@@ -77,7 +77,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
 });
 
 test('a fate needs its heroes, and rewards them once', async () => {
-  await player.taps('Fates', 'fate0', 'Activate');
+  await player.taps('Fates', 'fate0', 'Boost');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
   closeDialogs();
   await player.taps('bg0', 'fate1');

@@ -45,10 +45,8 @@ export const online = {
     gears: [
       { on: 'c1', page: 0, child: ['n5', 'n2', 'n3'], set: { visible: false } },
       { on: 'c1', page: 1, child: 'n4', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'n2', set: { skin: 'tabChosen' } },
-      { on: 'c2', page: 0, child: 'n3', set: { skin: 'tab' } },
-      { on: 'c2', page: 1, child: 'n2', set: { skin: 'tab' } },
-      { on: 'c2', page: 1, child: 'n3', set: { skin: 'tabChosen' } },
+      { on: 'c2', page: 0, child: 'n3', set: { skin: 'buttonBlue' } },
+      { on: 'c2', page: 1, child: 'n2', set: { skin: 'buttonBlue' } },
     ],
   },
   TenCounter: {

@@ -1,6 +1,9 @@
 import type { Components } from '../../../platform/kit/package';
+import { vista } from '../parts';
 import { frame, itemRow, rewardRow } from '../places';
 
+/** It reaches over the page's foot, down to the edge of the screen. */
+const land = vista('adverts', -122);
 const picture = { x: 14, y: 4, w: 692, h: 220, fit: 'cover', skin: 'card' } as const;
 
 /** Rewards for watching adverts. */
@@ -8,6 +11,7 @@ export const adverts = {
   incentivead: {
     size: [720, 924],
     children: [
+      land,
       ['n0', 'loader', picture],
       ['n1', 'shape', { x: 14, y: 234, w: 692, h: 370, skin: 'card' }],
       ['n2', 'text', { x: 40, y: 248, w: 640, h: 44, skin: 'heading', align: 'center' }],
@@ -53,6 +57,7 @@ export const adverts = {
   passCard: {
     size: [720, 924],
     children: [
+      land,
       ['n0', 'loader', picture],
       ['n1', 'list', { x: 24, y: 234, w: 672, bottom: 10, item: 'PageNewActivity/passCardItem', gap: 8, virtual: true }],
     ],
