@@ -5,16 +5,19 @@ import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { hills, sky, stars } from '../scenery';
 
-const heaps = [
-  ['map', 'cup', 'scroll'],
-  ['coins', 'chest', 'gem'],
-  ['bell', 'lantern', 'flower'],
-  ['egg', 'dice', 'star'],
-  ['sword', 'crown', 'shield'],
-  ['ticket', 'gift', 'diamond'],
-  ['apple', 'horn', 'potion'],
-  ['flag', 'castle', 'key'],
-];
+/** What the cards of the festival square show, by the number in their picture's name. */
+const heaps: Readonly<Record<number, readonly string[]>> = {
+  1: ['coins', 'chest', 'gem'],
+  2: ['bell', 'lantern', 'flower'],
+  3: ['egg', 'dice', 'star'],
+  4: ['sword', 'crown', 'shield'],
+  1290: ['apple', 'horn', 'potion'],
+  1292: ['coins', 'ticket', 'diamond'],
+  1298: ['flag', 'castle', 'key'],
+  3320: ['star', 'gift', 'sun'],
+  8010: ['feather', 'book', 'scroll'],
+};
+const ANY_HEAP = ['map', 'cup', 'scroll'];
 const grounds = ['#5a3a8c', '#2f5a94', '#8c3a62', '#2f6a6a', '#9a5a34'];
 
 /** Three things in a glow, the middle one in front. */
@@ -51,8 +54,10 @@ function poster(
   );
 }
 
+const card = (id: number) => poster(692, 220, heaps[id] ?? ANY_HEAP, id, 500);
+
 export const pictures: readonly PictureRule[] = [
-  [/hd_rk_0\d/, name => poster(692, 220, heaps[Number(name.at(-1))], Number(name.at(-1)), 500)],
+  [/hd_rk_\d/, name => card(Number(name.replace('hd_rk_', '')))],
   [/activity\/poster/, (_, seed) => poster(660, 400, ['coins', 'chest', 'gift'], seed)],
   [/homer_bg1/, (_, seed) => poster(660, 210, ['feather', 'book', 'gem'], seed)],
   [/homer_logo/, (_, seed) => icon(thing('book', seed))],

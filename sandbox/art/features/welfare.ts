@@ -50,7 +50,7 @@ export const pictures: readonly PictureRule[] = [
   [/sc_first_stage|7tdl_bk/, backdrop({ evening: 'amber' }, 660, 370)],
   [/vip_tu[14]/, backdrop({ evening: 'amber', sight: castle('#e8a23c'), isQuiet: true })],
   [/hd_starter_pack/, backdrop({ evening: 'blue', sight: monument('chest') }, 660, 260)],
-  [/hd_mrth_bg/, backdrop({ evening: 'rose', sight: monument('gift'), isFestive: true }, 600, 370)],
+  [/hd_mrth_bg/, backdrop({ evening: 'rose', sight: monument('gift') }, 600, 370)],
   [/vip_bg_c/, backdrop({ evening: 'amber', sight: monument('crown') }, 480, 80)],
   [/vip_word2/, () => icon(arrow())],
   [/chongzhi_di1|bg002_black/, () => icon('')],

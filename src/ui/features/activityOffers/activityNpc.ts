@@ -20,17 +20,15 @@ const PICTURES: Readonly<Record<number, string>> = {
   1291: 'hd_rk_02',
   1293: 'hd_rk_03',
   1294: 'hd_rk_04',
-  1292: 'hd_rk_05',
-  1290: 'hd_rk_06',
-  1298: 'hd_rk_07',
 };
-const OTHER_PICTURE = 'hd_rk_00';
 const LINKS: Readonly<Record<number, string>> = {
   1291: 'Panel_129_129_0_1',
   1292: 'Panel_129_129_0_2',
   1293: 'Panel_129_129_0_3',
   1294: 'Panel_128_-1_2',
 };
+
+const pictureOf = (id: number): string => PICTURES[id] ?? `hd_rk_${id}`;
 
 const linkOf = (id: number): string =>
   LINKS[id] ??
@@ -53,7 +51,7 @@ export class ActivityNPC extends page(View) {
     const { FuncOpenData, RPData } = services.data;
     this.Keys = GetNumArray(lang('806')).filter(id => FuncOpenData.funcHasOpen(id));
     fillList(this.ui.cards, this.Keys, (card, id) => {
-      card.m_n0.url = `${ResPath.UIPath}${PICTURES[id] ?? OTHER_PICTURE}.jpg`;
+      card.m_n0.url = `${ResPath.UIPath}${pictureOf(id)}.jpg`;
       card.m_title.text = getFuncName(id);
       card.m_n1.visible = RPData.hasRP(id);
       this.click(card, () => link_Click(linkOf(id), PageUIType.activityNpc));

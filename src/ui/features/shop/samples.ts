@@ -25,6 +25,7 @@ export const samples: Samples = {
     }),
   async 'for a week, a month or for ever'(player) {
     openPage(PageUIType.shop, 0, { args: TREASURES_TAB });
+    await player.see('CostKind');
     await player.tap(CROWN_PRICE);
     await player.see('Price for 7 days');
   },
