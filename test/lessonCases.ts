@@ -1,14 +1,19 @@
 import { expect } from 'vitest';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { q_adventures } from '../src/data/config/entranceTables';
 import { q_globalcfg } from '../src/data/config/globalProto';
+import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { advScene } from '../src/fight/explore/adventure/advSceneMsg';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import type { Point } from '../src/platform/matrix';
 import { pointer } from '../src/platform/pointer';
+import { ReqDrawMsg } from '../src/protocol/luckyDraw';
 import { ReqSacrificeCompoundMsg } from '../src/protocol/sacrifice';
 import { GodInfoPage } from '../src/ui/common/gods/godPage';
+import { AdvFightCtrl } from '../src/ui/features/adventure/advFightCtrl';
 import { DialogWindowType as Dialog } from '../src/ui/framework/dialogTypes';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { PageUIType as Page } from '../src/ui/framework/pageUIType';
@@ -48,6 +53,7 @@ const guide = GuideSystem.Instance;
 
 const ABYSS_GUIDE = '1030001';
 const GREAT_ARENA = 700;
+const THIRD_MODE = 1603;
 const DESKS = 12;
 
 /** By what they teach. One veteran takes them all, in this order. */
@@ -179,6 +185,7 @@ export const lessons: Readonly<Record<string, Lesson>> = {
       expect(isOpen(Dialog.SelectGodPage)).toBe(false);
     },
   },
+  'the small icon of the friends': simply(press('smallIcon2', 100012), leave),
   'chapter tasks': simply(
     press('footerGroup/n322'),
     press('chaterTaskIcon', 100042),
@@ -201,6 +208,44 @@ export const lessons: Readonly<Record<string, Lesson>> = {
   'a hero who joins': simply(talk(0, 0, { q_isMustGuide: 0, q_afterBehavior: '12,1004' }), press('keepBtn')),
   'the quick fight': simply(press('closeBtn', 0, { q_openUI: '1,20' })),
   'the halos': simply(press('closeBtn', 200029, { q_openUI: '1,63' })),
+  'the way to the expeditions': simply(press('expeditionCom', 100057), leave),
+  'a chapter task that leads somewhere': {
+    ...simply(talk(TriggerType.codeModel, 100042), press('Button_Go', 200013)),
+    start: () => onClickButton(4001),
+  },
+  'the other cards': simply(
+    press('card1', 100036, on(Page.gods)),
+    press('head/LeavePageBox', 100003),
+    press('card3', 200018),
+  ),
+  'the other draws': {
+    ...simply(press('oneBtn1', 100005, on(Page.altar)), press('sureBtn', 100019), press('tenBtn2', 200016)),
+    check: player => expect(player.sent(ReqDrawMsg).at(-1)).toMatchObject({ type: 2 }),
+  },
+  'a fourth tab': simply(press('FootItems#3', 200030, on(Page.gods))),
+  'the rest of a troop': {
+    ...simply(
+      talk(TriggerType.dialog, Dialog.SelectGodPage),
+      press('gods#2', 100050),
+      press('gods#3', 100051),
+      press('gods#4', 100052),
+    ),
+    start: player => sample('formation', 'a troop with rules', player),
+  },
+  'a sale of pieces': {
+    ...simply(talk(TriggerType.dialog, Dialog.ItemBatchHandleTips4), press('n101', 100073)),
+    start: player => sample('items', 'selling pieces', player),
+  },
+  'a way to grow after a defeat': {
+    ...simply(talk(TriggerType.dialog, Dialog.WarResultCmd), press('list_fail#0', 200044), leave),
+    start: player => sample('results', 'a defeat', player),
+  },
+  'the dungeon': {
+    ...simply(press('items#1', 200007, on(Page.adventureMain))),
+    check: player => player.see('Dungeon troop'),
+  },
+  'another mode of the adventure': simply(press('items#2', 2000201, on(Page.adventureMain)), leave),
+  'all guilds, whose tab lies beyond the edge': simply(press('FootItems#5', 100015, on(Page.guild)), leave),
   'a step that is skipped': {
     ...simply(
       press('nothing', 0, { q_skipCond: '5,1,3;10,1,132', q_skipId: '3,2' }),
@@ -271,7 +316,50 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     ],
     check: player => confirmResult(player),
   },
+  'the troops for the last boss': {
+    ...simply(
+      talk(TriggerType.dialog, Dialog.HookBossTeamDialog),
+      press('n7', 200019),
+      press('gods#0', 100048),
+    ),
+    start: player => sample('formation', 'the troops for the last boss', player),
+  },
+  'setting out': {
+    ...simply(press('list#0', 100093, on(Page.adventure)), press('start', 100094)),
+    async check(player) {
+      await player.until(() => advScene()?.canWalk, 'the ruins');
+      AdvFightCtrl.Instace.close();
+    },
+  },
+  'a hub of the dailies': entrance(1490, Page.dailyCopy, 100061),
+  'the way to the statue': entrance(159, Page.soulStatue, 200041),
+  'a third mode of the adventure': {
+    steps() {
+      giveFunction(THIRD_MODE, Page.abyss);
+      given(q_adventures, [{ q_id: 1, q_openid: THIRD_MODE, q_bg: 'mode_ruins' }]);
+      return [press('items#0', 200020, on(Page.adventureMain)), talk()];
+    },
+    check: () => expect(services.uiSystem.hasOpeningPage(Page.abyss)).toBe(true),
+  },
 };
+
+/** Opens a function that leads to this page, as an operator's table may and the sandbox's doesn't. */
+function giveFunction(q_id: number, q_ui_type: number): void {
+  const others = q_funcopen.values().filter(row => row.q_id !== q_id);
+  given(q_funcopen, [...others, { q_id, q_ui_type }]);
+  services.data.FuncOpenData.funcList.set(q_id, 1);
+}
+
+/** The button of such a function begins a lesson on its page. */
+function entrance(functionId: number, page: number, code: number): Lesson {
+  return {
+    ...simply(talk(TriggerType.codeModel, code), leave),
+    start() {
+      giveFunction(functionId, page);
+      onClickButton(functionId);
+    },
+  };
+}
 
 /** Two like gods of the altar become one. The places are read off the screen before the lesson begins. */
 function mergingDrag(): Lesson {

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { Composite } from '../../framework/composite';
+import { getPageArgsVO } from '../../framework/descriptors';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 
@@ -16,7 +17,8 @@ export class Page_GuildCmd extends TabbedPage {
 
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number): void {
     if (index !== guildShop) {
-      tab.performDisplay(this.display, args);
+      // The list of all guilds is told from the home by its tab, also on a page that was opened without arguments.
+      tab.performDisplay(this.display, args ?? (index > guildShop ? getPageArgsVO(false, index) : null));
       return;
     }
     const place = ModeTextProtoManager.Instance.get_shop_page_tag(guildShopType);

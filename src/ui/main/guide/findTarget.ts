@@ -1,3 +1,4 @@
+import { Component } from '../../../platform/kit/component';
 import { type DisplayNode, stage } from '../../../platform/node';
 
 /**
@@ -31,6 +32,12 @@ export function isReachable(node: DisplayNode, cover: DisplayNode): boolean {
   const hit = stage.hit(x, y);
   cover.touchable = touchable;
   return isWithin(hit, node) || (!!hit && hit !== stage && isWithin(node, hit));
+}
+
+/** Scrolls the lists in which it lies, as far as they hide it. */
+export function bringIntoView(node: DisplayNode): void {
+  for (let one = node; one.parent; one = one.parent)
+    if (one.parent instanceof Component) one.parent.scrollPane?.scrollTo(one);
 }
 
 export function isWithin(node: DisplayNode | undefined, container: DisplayNode): boolean {

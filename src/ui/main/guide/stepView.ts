@@ -7,7 +7,7 @@ import type { Point } from '../../../platform/matrix';
 import type { DisplayNode } from '../../../platform/node';
 import { neighbours } from '../../framework/neighbours';
 import { uiState } from '../../framework/utils/uiState';
-import { findTarget, isReachable } from './findTarget';
+import { bringIntoView, findTarget, isReachable } from './findTarget';
 import { GuideOverlay } from './guideOverlay';
 import { TriggerType } from './guideProto';
 
@@ -30,6 +30,8 @@ export class StepView {
   private delaying = false;
   private soughtSince = 0;
   private pointedAt: Point | undefined;
+  /** One try each time that the target is out of reach: under a window no scrolling helps. */
+  private hasScrolled = false;
   /** The places between which the player shall drag, counted from 1. */
   private slots: readonly [start: number, end: number] = [0, 0];
 
@@ -56,6 +58,7 @@ export class StepView {
     clock.clearAll(this);
     this.step = step;
     this.delaying = false;
+    this.hasScrolled = false;
     this._isHideGuide(false);
     this.overlay.view.m_desCom.visible = false;
     this.overlay.hand.savePos();
@@ -216,6 +219,7 @@ export class StepView {
     if (target && isReachable(target, overlay.view)) {
       overlay.view.visible = true;
       this.soughtSince = clock.now;
+      this.hasScrolled = false;
       this.pointAt(target, step);
     } else {
       // Under a window the player finds his own way.
@@ -223,9 +227,17 @@ export class StepView {
       overlay._setClipShapeSize(0, 0);
       this.showHand(false);
       this.pointedAt = undefined;
-      if (target) this.soughtSince = clock.now;
+      if (target) this.waitFor(target, step);
       else if (clock.now - this.soughtSince > patience) this.on.lost(step);
     }
+  }
+
+  private waitFor(target: DisplayNode, step: GuideStep): void {
+    this.soughtSince = clock.now;
+    // The city brings its buildings into view by itself.
+    if (this.hasScrolled || step.q_triggerType === TriggerType.cityIcon) return;
+    this.hasScrolled = true;
+    bringIntoView(target);
   }
 
   private pointAt(target: DisplayNode, step: GuideStep): void {
