@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
+import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { delivered } from './web/delivery';
 import { Site } from './web/site';
@@ -29,6 +30,7 @@ export async function startSandbox({
   const world = new World(thisMachine, players ? inFile(players) : inMemory);
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
+  makeFirstModels();
 
   const server = createServer((request, response) => {
     if (namesUs(request, host)) void respond(site, request, response);

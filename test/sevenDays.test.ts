@@ -90,7 +90,7 @@ test('the week target: tasks bring points for a reward, a link leads back, and t
   expect(player.text()).toContain('This opens on day 5.');
   await claims(player, 'Claim', 'Claim', 'guang');
   expect(player.sent(ReqInnerMissionDoMsg).map(({ mId }) => mId)).toEqual([1130, 1131, 1201]);
-  await taps(player, 'Heroes', 'Go', 'LeavePageBox');
+  await taps(player, 'Battles', 'Go', 'LeavePageBox');
   await player.until(() => services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the way back');
   await player.press('Begin the sprint');
   await player.until(() => !services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the end');

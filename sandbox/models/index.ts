@@ -69,11 +69,21 @@ export function modelFile(path: string): Uint8Array | undefined {
   const maker = Object.hasOwn(makers, name)
     ? name
     : (landNames.map(modelOf).find(map => name.startsWith(map)) ?? EFFECTS);
-  let files = made.get(maker);
-  if (!files) made.set(maker, (files = makers[maker]()));
+  const files = filesOf(maker);
   if (!Object.hasOwn(files, file)) return undefined;
   const content = files[file];
   return content instanceof Uint8Array ? content : new TextEncoder().encode(JSON.stringify(content));
+}
+
+/** What a new player's first fight shows. It takes a second to make, which he would spend waiting for it. */
+export function makeFirstModels(): void {
+  for (const name of [EFFECTS, modelOf('meadow'), 'M_knight_1', 'M_archer_1']) filesOf(name);
+}
+
+function filesOf(maker: string): Files {
+  let files = made.get(maker);
+  if (!files) made.set(maker, (files = makers[maker]()));
+  return files;
 }
 
 /** The files of each map, by its name. */
