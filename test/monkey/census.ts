@@ -111,11 +111,17 @@ const PARTS = 4;
 /** Each new model adds to these, and each larger fight. Only visits to one screen tell whether they leak. */
 const OF_EVERY_MODEL = /3D references|3D resources \w+ ""|"" in scene "layerPool"/;
 
+/** A pool holds as many of an effect as were ever shown at once, and no fight shows more than this. */
+const FULLEST_POOL = 40;
+
 /** What never stops growing, in counts that were all taken at the same place. */
-export const growing = (counts: readonly Count[]): string[] =>
-  kindsThat(lowsOf(counts), rises => rises.every(rise => rise >= LEAST_RISE)).filter(
-    leak => !OF_EVERY_MODEL.test(leak),
-  );
+export function growing(counts: readonly Count[]): string[] {
+  const isJudged = ([kind, number]: [string, number]) =>
+    !OF_EVERY_MODEL.test(kind) && !(kind.endsWith('"layerPool"') && number <= FULLEST_POOL);
+  const lows = lowsOf(counts);
+  const last = new Map([...(lows.pop() ?? [])].filter(isJudged));
+  return kindsThat([...lows, last], rises => rises.every(rise => rise >= LEAST_RISE));
+}
 
 /** A line for each family: how many there were at least, in each quarter of the time. */
 export function totals(counts: readonly Count[]): string[] {

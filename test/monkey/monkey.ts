@@ -38,6 +38,8 @@ const LONGEST_FIGHT = 5 * MINUTE;
 /** What is more after each of so many visits to a screen is a leak, and no pool that fills up. */
 const VISITS = 6;
 const SHARE_OF_VISITS = 0.1;
+/** What goes by itself has gone after this time: the battle royale's lines stay for two minutes. */
+const LONGEST_STAY = 3 * MINUTE;
 /** For so many minutes all pools are still filling up: a shorter round finds leaks only by its visits. */
 const POOLS_FILL = 20;
 /** Frames that a message travels: from a good line to one that answers after most of a second. */
@@ -137,7 +139,11 @@ export class Monkey {
       if (!(await this.findWayBack())) return;
       counts.push(this.census.take());
     } while ((await this.show(sample)) && counts.length < VISITS && leaking(counts).length);
-    if (counts.length === VISITS) for (const leak of leaking(counts).slice(0, 3)) this.diary.fault(leak);
+    if (counts.length < VISITS || !leaking(counts).length) return;
+    await this.player.wait(LONGEST_STAY);
+    const later = this.census.take();
+    const staying = new Map([...counts.pop()!].filter(([kind, number]) => (later.get(kind) ?? 0) >= number));
+    for (const leak of leaking([...counts, staying]).slice(0, 3)) this.diary.fault(leak);
   }
 
   private async stroll(): Promise<void> {
