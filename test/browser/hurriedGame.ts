@@ -16,13 +16,16 @@ export const hurry = `{
   const waiting = [];
   const channel = new MessageChannel();
   let now = performance.now();
-  channel.port1.onmessage = () => waiting.shift()(now += 34);
+  let isHeld = false;
+  channel.port1.onmessage = () => isHeld || waiting.shift()?.(now += 34);
   const nextFrame = () => channel.port2.postMessage(0);
   window.requestAnimationFrame = run => {
     waiting.push(run);
     if (window.isHurried) nextFrame();
     else setTimeout(nextFrame, 34);
   };
+  window.hold = () => { isHeld = true; };
+  window.goOn = () => { isHeld = false; waiting.forEach(nextFrame); };
 }`;
 export const beginHurry = 'window.isHurried = true';
 
@@ -56,6 +59,11 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     page.evaluate(
       `(async () => { for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); })()`,
     );
+  /** Lets so many frames pass, and then none: whatever is shown stays until the test has looked at it and tapped it. */
+  const passAndHold = (frames: number) =>
+    page.evaluate(
+      `(async () => { goOn(); for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); hold(); })()`,
+    );
   const isShown = (what: string | RegExp) =>
     page.evaluate<boolean>(`!!window.stage && ${shown(what)}.length > 0`);
   const texts = () =>
@@ -86,18 +94,18 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
       while (!(await isShown(what))) await pass(5);
       await page.evaluate(`${shown(what)}[${index}].emit('click', {})`);
     },
-    /** Taps the last thing of a name or a text with the mouse, as soon as there is one. */
+    /** Taps the last thing of a name or a text with the mouse, as soon as there is one. Then the game stands still. */
     async tap(what: string) {
       const deadline = Date.now() + PATIENCE;
       while (!(await isShown(what))) {
         if (Date.now() > deadline) throw new Error(`Nothing shows "${what}". Shown: ${await texts()}`);
-        await pass(5);
+        await passAndHold(5);
       }
-      await pass(30);
+      await passAndHold(30);
       await page.evaluate(
         `for (let node = ${shown(what)}.at(-1); node.parent; node = node.parent) node.parent.scrollPane?.scrollTo(node);`,
       );
-      await pass(30);
+      await passAndHold(30);
       const { x, y } = await page.evaluate<{ x: number; y: number }>(
         `{ const node = ${shown(what)}.at(-1); node.localToStage(node.width / 2, node.height / 2) }`,
       );
