@@ -43,6 +43,13 @@ test.each([
   ['is gone at its end', { startLifetimeConstant: 1 }, 1.2, [], ['0,0']],
   ['stands upright, a little smaller', { renderMode: 3 }, 0.1, ['1.3,1.3'], ['1.6,0']],
   ['draws a streak behind it', streak, 1.1, ['4.5,0', '-2.5,0'], ['5.5,0', '-3.5,0']],
+  [
+    'draws it behind also when mirrored',
+    { ...streak, scale: [-1, -1, -1] },
+    1.1,
+    ['-4.5,0', '2.5,0'],
+    ['-5.5,0'],
+  ],
   ['stays in the world when told', { simulationSpace: 0, position: [8, 0, 0] }, 0.1, ['8,0'], ['0,0']],
 ])('a particle %s', async (_, props, seconds, covered, free) => {
   const points = [...covered, ...free].map(point => point.split(',').map(Number));

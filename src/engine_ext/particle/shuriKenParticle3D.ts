@@ -15,6 +15,7 @@ import { Sprite3D } from '../scene/sprite3D';
 import { defaultParticleMaterial } from '../shader/shurikenParticleMaterial';
 import { InstancedShurikenParticleSystem } from './instancedShurikenParticleSystem';
 import { readParticleNode } from './particleReader';
+import { readPose } from './readPose';
 import { ShurikenParticleRenderer } from './shurikenParticleRenderer';
 import { ShurikenParticleSystem } from './shurikenParticleSystem';
 
@@ -38,7 +39,6 @@ export class ShuriKenParticle3D extends Sprite3D {
   readonly boundingSphere = new Sphere();
 
   private readonly worldPose = { position: new Vector3(), rotation: new Quaternion(), frame: -1 };
-  private readonly worldScale = new Vector3();
 
   constructor(name = '') {
     super(name);
@@ -62,7 +62,7 @@ export class ShuriKenParticle3D extends Sprite3D {
     if (pose.frame !== clock.frame) {
       pose.frame = clock.frame;
       this.updateWorldMatrix(true, false);
-      this.matrixWorld.decompose(pose.position, pose.rotation, this.worldScale);
+      readPose(this, pose.position, pose.rotation);
     }
     return pose;
   }

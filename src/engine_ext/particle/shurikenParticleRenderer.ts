@@ -2,6 +2,7 @@ import { type Camera, Quaternion, Vector3 } from 'three';
 import type { Mesh } from '../model/mesh';
 import { BaseRender } from '../scene/render';
 import { SimulationSpace } from './particleSettings';
+import { readPose } from './readPose';
 import type { ShuriKenParticle3D } from './shuriKenParticle3D';
 
 export const RenderMode = {
@@ -32,7 +33,6 @@ export class ShurikenParticleRenderer extends BaseRender {
   private readonly cameraUp = new Vector3();
   private readonly worldPosition = new Vector3();
   private readonly worldRotation = new Quaternion();
-  private readonly worldScale = new Vector3();
 
   constructor(private readonly particles: ShuriKenParticle3D) {
     super(particles);
@@ -81,7 +81,7 @@ export class ShurikenParticleRenderer extends BaseRender {
     shaderValues.u_TSASubUVLength = sheet?.cellSize;
     shaderValues.u_TSAGradientUVs = sheet?.frame.packed;
     if (system.simulationSpace === SimulationSpace.LOCAL) {
-      particles.matrixWorld.decompose(this.worldPosition, this.worldRotation, this.worldScale);
+      readPose(particles, this.worldPosition, this.worldRotation);
       shaderValues.u_WorldPosition = this.worldPosition;
       shaderValues.u_WorldRotation = this.worldRotation;
     }

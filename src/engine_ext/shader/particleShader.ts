@@ -153,7 +153,7 @@ void main() {
     // the picture lies along the way; what would stand out in front folds onto the centre
     vec2 span = vec2(corner.y, min(-corner.x, 0.0) * 2.0) * size.xy;
     vec3 offset = span.x * side + span.y * u_StretchedBillboardLengthScale * normalize(way);
-    place += sign(u_Scale.x) * abs(u_Scale.xzy) * offset;
+    place += sign(u_Scale.x) * u_Scale.xzy * offset;
   } else if (u_renderMode == 2) {
     vec2 span = turn(corner * 0.70710678, angle) * size.xy;
     place += u_Scale.xzy * vec3(-span.x, 0.0, span.y);
