@@ -84,10 +84,7 @@ export class HttpRequest {
       body: method.toLowerCase() === 'get' || !body ? undefined : encode(body),
       responseType: responseType === 'json' ? 'text' : responseType,
     };
-    // A header on a plain request for a file would make the browser ask another server's leave first.
-    if (headers || request.body !== undefined) {
-      for (let i = 0; i + 1 < list.length; i += 2) request.headers[list[i]] = list[i + 1];
-    }
+    for (let i = 0; i + 1 < list.length; i += 2) request.headers[list[i]] = list[i + 1];
     let reply: TransportReply;
     try {
       reply = await transport.send(request);

@@ -29,7 +29,6 @@ export class Loader {
     ktx: 'image',
     pvr: 'image',
     mp3: 'sound',
-    ogg: 'sound',
     json: 'json',
     txt: 'text',
     plf: 'plf',

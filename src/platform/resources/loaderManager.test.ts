@@ -101,10 +101,12 @@ test('requests name what they send, and data that is ready is not parsed', async
     return { status: 200, data: 'no json', responseType: 'OK_DATA' };
   };
   expect(await HttpRequest.send('x', { a: 1 }, 'post', 'json')).toBe('no json');
+  await HttpRequest.send('x');
   await HttpRequest.send('x', 'a=1', 'post');
   await HttpRequest.send('x', 'a=1', 'post', 'text', ['X-A', '1']);
   expect(sent.mock.calls).toEqual([
     [{ 'Content-Type': 'application/json' }, '{"a":1}'],
+    [{ 'Content-Type': 'application/x-www-form-urlencoded' }, undefined],
     [{ 'Content-Type': 'application/x-www-form-urlencoded' }, 'a=1'],
     [{ 'X-A': '1' }, 'a=1'],
   ]);
