@@ -63,6 +63,18 @@ it('hands in a name on file by itself, and never in an address', async () => {
   expect(sent[1].body).toMatchObject({ uid: 'Ann', idNo: '110101199003070011' });
 });
 
+it('lets nobody play on the record of another account, and asks again for one that didn’t come', async () => {
+  await fetchRecord({ ...record });
+  GameConfig.uid = 'Bob';
+  vi.stubGlobal('fetch', async () => new Response('{"code":1}'));
+  await new Promise<void>(done => system.reqAntiAddictionInfo(done));
+  expect(system.hasAuthed).toBe(false);
+
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code: 0, data: record })));
+  system.onResRealNameAuth(new HTTPResult(200, '{"code":0}'), '110101199003070011');
+  await vi.waitFor(() => expect(system.hasAuthed).toBe(true));
+});
+
 it('gives up after three refusals, which a success between them doesn’t forget', async () => {
   const back2Login = vi.fn();
   running.process = { connectSystem: { back2Login } } as unknown as typeof running.process;

@@ -105,7 +105,9 @@ export class AntiAddictionSystem extends System {
   // the record
 
   /** Fetches the record of the account. `done` runs whatever came of it. */
-  reqAntiAddictionInfo(done: () => void): void {
+  reqAntiAddictionInfo(done: () => void = () => {}): void {
+    // Whoever played before on this device may have been a grown-up.
+    if (this.data?.uid !== GameConfig.uid) this.data = null;
     services.modalWait(true);
     this.ask('queryRealNamePlayer', {}, result => {
       const { data } = (result.data ?? {}) as { data?: RealNameRecord };
@@ -165,7 +167,7 @@ export class AntiAddictionSystem extends System {
       if (this.data) {
         this.data.state = RealNameState.verified;
         this.data.age = GetAge(GameConfig.idNo);
-      }
+      } else this.reqAntiAddictionInfo();
     }
     if (this.inGame) this.changed();
     else this.onRealNameAuthLogin();
@@ -207,7 +209,7 @@ export class AntiAddictionSystem extends System {
       // The server may not answer: then the rules hold for what this device counts.
       Object.assign(this.data, { loginTime: clock.wallTime(), onlineTime: 0 });
       this.beginCount();
-      this.reqAntiAddictionInfo(() => {});
+      this.reqAntiAddictionInfo();
       return;
     }
     this.saveOnlineTime();

@@ -21,7 +21,9 @@ export function settleTextureFormat(): void {
     return;
   }
   H5Console.log('已经过时的cfg.d3PlatForm设置，转为采用自动判断');
-  cfg.d3PlatForm = DESKTOPS.includes(device.platform) ? 'web' : formatOfDevice();
+  const format = formatOfDevice();
+  // Some desktop browsers pass for a phone.
+  cfg.d3PlatForm = DESKTOPS.includes(device.platform) ? 'web' : format;
 }
 
 function formatOfDevice(): string {

@@ -91,8 +91,8 @@ export class ResPath {
   static readonly advUrl = `${COMMON}adventure/`;
   static readonly peakTopPath = `${COMMON}peaktop/`;
   static readonly twelveStarUI = `${COMMON}twelvestar/`;
-  /** Then 1 for the closed box or 2 for the open one. */
   static readonly activityUrl = 'res/ui/activity/';
+  /** Then 1 for the closed box or 2 for the open one. */
   static readonly newBoxName = `${COMMON}comm/box_`;
   static readonly jianglihuode_url = `${COMMON}comm/jianglihuode.png`;
 

@@ -84,8 +84,9 @@ export class LoginPanel {
     const text = lang(Number(cfg.startTextType) === 1 ? '117Google' : '117');
     const label = m_Start.m_lbl;
     label.text = text;
+    const isInApp = !!SDKOperate.bridge && !GameConfig.IS_MINI_GAME;
     label.stroke = GameConfig.IS_TTMINI_GAME ? 0 : 2;
-    label.italic = !GameConfig.IS_TTMINI_GAME && GameConfig.IS_WEB_H5_GAME;
+    label.italic = !GameConfig.IS_TTMINI_GAME && !isInApp;
     m_start_vn.title = text;
     m_register_vn.title = langList('410')[0] ?? '';
   }
