@@ -62,7 +62,11 @@ export class I18nMgr {
     if (!text) return '';
     const texts = text.startsWith('{') && text.endsWith('}') ? parseJson<Record<string, string>>(text) : null;
     if (!texts) return text;
-    const languages = [cfg.language ?? '', String(cfg.overseasPkg) === '1' ? 'en' : 'cn', ...languagesOnOffer()];
+    const languages = [
+      cfg.language ?? '',
+      String(cfg.overseasPkg) === '1' ? 'en' : 'cn',
+      ...languagesOnOffer(),
+    ];
     const language = languages.find(one => Object.hasOwn(texts, one) && texts[one]);
     return language === undefined ? text : String(texts[language]);
   }
