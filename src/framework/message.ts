@@ -113,7 +113,6 @@ export const Message = {
   WORLD_CHAT_CD: 'WORLD_CHAT_CD',
   /** The ticker shall let go of the private line that it keeps in view. */
   LITTLE_CHAT: 'LITTLE_CHAT',
-  GUILD_HELP_UPDATE: 'Guild_Help_Update_Msg',
 
   // activity list
   NewActivity_Refresh: 'NewActivity_Refresh',
@@ -126,8 +125,6 @@ export const Message = {
   Player_SkillInfo_Change: 'Player_SkillInfo_Change',
   RES_SUBSTITUTE: 'RES_SUBSTITUTE',
   GOD_ATTRIBUTE_CHANGE: 'GOD_ATTRIBUTE_CHANGE',
-  /** A god, given by its id, has put on a skin or taken it off. */
-  GOD_SKIN_CHANGE: 'GOD_SKIN_CHANGE',
   Res_Back_Resource: 'Res_Back_Resource',
   DEVIL_SHOP_ROUNDINFO: 'DEVIL_SHOP_ROUNDINFO',
   DEVIL_SHOP_NORMALINFO: 'DEVIL_SHOP_NORMALINFO',

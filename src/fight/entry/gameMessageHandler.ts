@@ -2,6 +2,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { FightDebugSetting } from '../../d3/core/fightDebugSetting';
 import { SuperFix } from '../../d3/core/superFix';
+import { GodSkinNode } from '../../data/nodes/gods/godSkinNode';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -249,7 +250,7 @@ export class GameMessageHandler {
       [Message.SOCKET_CLOSED, this._onCloseSocket],
       [Message.RECONNECT_SOCKET, this._onReConnectSocket],
       [Message.GOD_ATTRIBUTE_CHANGE, this._onGodAttributeChange],
-      [Message.GOD_SKIN_CHANGE, this.onGodSkinChange],
+      [GodSkinNode.GOD_SKIN_CHANGE, this.onGodSkinChange],
     ];
   }
 }

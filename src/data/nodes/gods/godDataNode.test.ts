@@ -25,6 +25,7 @@ import {
 } from '../../../protocol/troops';
 import { q_item } from '../../config/itemTables';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
+import { GodSkinNode } from './godSkinNode';
 
 const ctrl = GodDataCtrl.Instance;
 
@@ -180,7 +181,9 @@ it('a baptized arm waits beside the worn one until it is kept', () => {
 it('skins are counted and worn, and fights hear of it', () => {
   const { data, tell, gods } = givenGods([{}]);
   const changed: bigint[] = [];
-  MsgDispatcher.Instance.addListener(Message.GOD_SKIN_CHANGE, null, (godId: bigint) => changed.push(godId));
+  MsgDispatcher.Instance.addListener(GodSkinNode.GOD_SKIN_CHANGE, null, (godId: bigint) =>
+    changed.push(godId),
+  );
   const count = (modelId: number, num: number) =>
     new wire.ResGodSkinUpdateMsg({ godSkins: [new GodSkinBean({ modelId, num })] });
   tell(count(5, 2), count(6, 1), count(6, 0));

@@ -1,4 +1,3 @@
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import type { GodSkinBean } from '../../../protocol/godRecords';
@@ -20,6 +19,9 @@ import { DataNode } from '../dataNode';
 
 /** The skins that the player has. Which one a god wears stands in its records. */
 export class GodSkinNode extends DataNode {
+  /** A god, given by its id, has put on a skin or taken it off. */
+  static readonly GOD_SKIN_CHANGE = 'GOD_SKIN_CHANGE';
+
   private readonly skins = new Map<number, GodSkinBean>();
 
   init(): void {
@@ -88,6 +90,6 @@ export class GodSkinNode extends DataNode {
 
   private dress(godId: bigint, skinModelId: number): void {
     services.data.GodData.changeRecords(godId, { skinModelId });
-    MsgDispatcher.Instance.sendEvent(Message.GOD_SKIN_CHANGE, godId);
+    MsgDispatcher.Instance.sendEvent(GodSkinNode.GOD_SKIN_CHANGE, godId);
   }
 }

@@ -1,4 +1,3 @@
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
@@ -42,7 +41,7 @@ export interface GuildHelpState {
 
 /** How the members' requests for hero pieces stand, and when the player may ask and give again. */
 export class GuildHelpData {
-  static readonly GUILD_HELP_UPDATE = Message.GUILD_HELP_UPDATE;
+  static readonly GUILD_HELP_UPDATE = 'Guild_Help_Update_Msg';
 
   helpCdTime = 0n;
   giveHelpCdTime = 0n;

@@ -17,6 +17,7 @@ import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { setChatCD } from '../../chatCooldown';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { DataNode } from '../dataNode';
+import { GuildHelpData } from '../guild/guildHelpData';
 import {
   byTime,
   Channel,
@@ -128,7 +129,7 @@ export class ChatDataNode extends DataNode {
         this.maxCid = 0n;
         for (const { cid } of lines) if (cid > this.maxCid) this.maxCid = cid;
       }
-      MsgDispatcher.Instance.sendEvent(Message.GUILD_HELP_UPDATE, reply);
+      MsgDispatcher.Instance.sendEvent(GuildHelpData.GUILD_HELP_UPDATE, reply);
     };
     const request = new wire.ReqGetChatRecordsMsg({ chattype, fromId, toId });
     askServer(this, request, wire.ResGetChatRecordsMsg, take, reply => reply.chattype === chattype);

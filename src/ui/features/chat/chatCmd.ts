@@ -3,6 +3,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { q_item } from '../../../data/config/itemTables';
+import { GuildHelpData } from '../../../data/nodes/guild/guildHelpData';
 import { Channel, type ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
 import { cfg } from '../../../framework/cfg';
@@ -130,7 +131,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(Message.WORLD_CHAT_CD, () => this.setSendBt());
     this.listen(Message.CHANGE_ACCOUNT, () => this.ON_CHANGE_ACCOUNT());
     this.listen(Message.RECONNECT_SOCKET, () => this.ReqChatRecords());
-    this.listen(Message.GUILD_HELP_UPDATE, () => lines.redraw());
+    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
   onDisplay(): void {
