@@ -54,11 +54,12 @@ export class SheetUtils {
     // filling a copy takes half the time of adding the cells one by one
     const blank: SheetRow = Object.fromEntries(columns.map((name, i) => [name, isNumber[i] ? 0 : '']));
     const rows: Record<string, string> = Object.create(null);
-    // A file that was cut off ends in a part of a row, whose key may even be that of another.
-    if (expand(texts.at(-1) ?? '').split(FIELD_END).length < columns.length) texts.pop();
     for (const text of texts) {
       const row = expand(text);
-      rows[String(cellValue(cellOf(row, keyColumn), keyColumn))] = row;
+      const key = String(cellValue(cellOf(row, keyColumn), keyColumn));
+      // A file that was cut off ends in a part of a row, whose key may even be that of another.
+      if (key in rows && row.split(FIELD_END).length < columns.length) continue;
+      rows[key] = row;
     }
     const read = (text: string) => {
       const cells = text.split(FIELD_END);
