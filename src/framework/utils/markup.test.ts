@@ -2,7 +2,13 @@ import { afterEach, expect, it } from 'vitest';
 import { givenCfg } from '../../../test/given';
 import { services } from '../services';
 import { fullVerPath } from './fileAddress';
-import { typedText, UBB2HTML, warpColorLineFeed, warpCompareShowNumStr } from './markup';
+import {
+  removeLinksAndColors,
+  typedText,
+  UBB2HTML,
+  warpColorLineFeed,
+  warpCompareShowNumStr,
+} from './markup';
 
 afterEach(() => givenCfg({}));
 
@@ -28,6 +34,13 @@ it('a player’s text has colours, but neither pictures nor links', () => {
   expect(html).toContain('<font color="#f00">hi</font>');
   expect(html).not.toMatch(/<(?:img|a) /);
   expect(html).toContain('here');
+});
+
+it.each([
+  ['[url=Panel_1][color=#f00]Go[/color][/url] [url=a][/url]or [url=b]stay[/url]', 'Go or stay'],
+  ['[color=#f00][S12]Bob[/color][color=#f00][/color] [url]x[/url]left', '[S12]Bob left'],
+])('fields without markup read %j as %j', (text, plain) => {
+  expect(removeLinksAndColors(text)).toBe(plain);
 });
 
 it('colours line by line', () => {

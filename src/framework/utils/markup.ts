@@ -25,10 +25,11 @@ export function typedText(text: string): string {
 type Replacement = [tag: RegExp, by: string];
 
 const TO_PLAIN: Replacement[] = [
-  [/\[url=[^\]]*\]([^[]+)\[\/url\]/gi, '$1'],
+  [/\[url=[^\]]*\]((?:(?!\[\/url\]).)+)\[\/url\]/gis, '$1'],
   [/\[url\][^[]*\[\/url\]|\[url=[^\]]*\]\[\/url\]/gi, ''],
   [/\[color=[^\]]*\]\[\/color\]/gi, ''],
-  [/\[color=[^\]]*\]([^[]+)\[\/color\]/gi, '$1'],
+  // Coloured words may have brackets that open no tag, as players' names do.
+  [/\[color=[^\]]*\]((?:[^[]|\[(?=\u200b|S?\d))+)\[\/color\]/gi, '$1'],
 ];
 
 /** Takes links and colours off and leaves what they enclose. */
