@@ -76,8 +76,8 @@ it.each([
 });
 
 it('describes the days of a period, dates and nearby days', () => {
-  expect(times.getOpenDayDesc('5,9,5,0;5,10,0,0|2,1,0,0;2,2,0,0|5,1,0,0;5,2,0,0')).toEqual([
-    'Tue、Fri',
+  expect(times.getOpenDayDesc('5,9,5,0;5,10,0,0|2,1,0,0;2,2,0,0|5,1,0,0;5,2,0,0', ', ')).toEqual([
+    'Tue, Fri',
     '09:05',
   ]);
   const time = new Date(2024, 7, 5, 9, 3, 1).getTime();

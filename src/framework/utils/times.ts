@@ -160,12 +160,12 @@ export function inOpenTimeZone(periods: string): boolean {
 }
 
 /** The weekdays on which periods start, joined by the separator, and the hour of the first. */
-export function getOpenDayDesc(periods: string): [days: string, time: string] {
+export function getOpenDayDesc(periods: string, separator: string): [days: string, time: string] {
   const starts = periodsOf(periods).map(([start]) => start);
   const days = [...new Set(starts.map(([day]) => day))].sort((a, b) => a - b);
   const names = langList('week');
   const [, hour = 0, minute = 0] = starts[0] ?? [];
-  return [days.map(day => names[day] ?? '').join('、'), clockFields(hour, minute)];
+  return [days.map(day => names[day] ?? '').join(separator), clockFields(hour, minute)];
 }
 
 const periodsOf = (periods: string) =>

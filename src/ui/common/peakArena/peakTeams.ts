@@ -4,6 +4,7 @@ import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMg
 import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakArena/peakRules';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { ClassUtil } from '../../../framework/classUtil';
 import { services } from '../../../framework/services';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -75,7 +76,7 @@ export function getFakeGodPictInfo(godId: bigint, callback: (god?: GodPictorialI
     const own = GodData.getGodPicInfo(godId);
     callback(
       own &&
-        Object.assign(new GodPictorialInfo(), structuredClone({ ...own }), {
+        Object.assign(ClassUtil.deepCopy(own, new GodPictorialInfo()), {
           fightPower: ability?.fightPower ?? own.fightPower,
           equips: peak.getEquips(own.modelId, own.equips),
           slots: peak.maxSlots,

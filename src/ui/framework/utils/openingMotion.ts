@@ -1,11 +1,12 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 
-const slideTime = 300;
+const slideTime = GlobalConst.tweenDuration;
 const openTime = 200;
 const sliding = new WeakSet<DisplayNode>();
 
