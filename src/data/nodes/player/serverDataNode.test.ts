@@ -3,6 +3,8 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { type Guide, tutorial } from '../../../core/tutorial';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
@@ -64,4 +66,14 @@ it('panels wait for the end of a fight, and the first one ends on top', () => {
     ['serverOpenPanel', { funId: 21 }],
     ['serverOpenPanel', { funId: 20 }],
   ]);
+});
+
+it('a panel that still waits is not for the next account', () => {
+  const { tell, pass, opened } = givenPlayer();
+  services.engineState = () => GameConfig.StateBattleTemp;
+  tell(panel(20, 1));
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  services.engineState = () => GameConfig.StateGameing;
+  pass(500);
+  expect(opened.map(([what]) => what)).not.toContain('serverOpenPanel');
 });

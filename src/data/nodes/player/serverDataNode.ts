@@ -37,6 +37,9 @@ export class ServerDataNode extends DataNode {
       services.modalWait(false);
     });
     this.onQuietly(ResOpenFunPanelMsg, message => this.openPanel(message));
+    this.onChangeAccount(() => {
+      this.panels = [];
+    });
   }
 
   /** When the server closes, 0 while that isn't announced. */
