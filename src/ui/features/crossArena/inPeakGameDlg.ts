@@ -114,5 +114,5 @@ function explainQualifying(): void {
   const setting = (id: number) => q_peakedness_config.get(id)?.q_value ?? '';
   const [heroes, stars] = setting(PeakSetting.heroes).split(',');
   const quality = GodProtoManager.Instance.getProto_q_god_star(Number(stars))?.q_quality_name ?? '';
-  showHelpDialog(QUALIFYING_HELP, [[setting(PeakSetting.players), heroes, quality]]);
+  showHelpDialog(QUALIFYING_HELP, [setting(PeakSetting.players), heroes, quality]);
 }

@@ -55,15 +55,15 @@ export function showFuncOpenTip(functionId: number): void {
   openDialog(DialogWindowType.FuncOpenTip, functionId);
 }
 
-/** Explains a screen: by the number of its help, with values for each of its sections, or with a title and a text. */
-export function showHelpDialog(help: number, values?: readonly (readonly unknown[])[]): void;
+/** Explains a screen: by the number of its help, with values for its first section, or with a title and a text. */
+export function showHelpDialog(help: number, values?: readonly unknown[]): void;
 export function showHelpDialog(help: null, title: string, text: string): void;
 export function showHelpDialog(
   help: number | null,
   first?: string | readonly unknown[],
   text?: string,
 ): void {
-  // The dialog takes a list of values for each section: these are the first one's.
+  // The dialog takes a list of values for each section.
   const others = help === null ? [first, text] : first && [first];
   openDialog(DialogWindowType.FullScreenHelpCmd, help, { others: others ?? null, isModal: true });
 }

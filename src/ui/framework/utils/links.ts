@@ -11,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
-import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
@@ -86,10 +85,7 @@ function follow(link: string, back?: Return, leave: () => void = () => {}): void
   if (!isNumber(first)) return;
   if (/^panel$/i.test(kind)) openFunction(Number(first), values, back, leave);
   else if (/^tips$/i.test(kind)) services.showPrompt(Number(first), values);
-  else if (/^activity$/i.test(kind)) {
-    leave();
-    openActivity(BigInt(first), Object.assign(getPageArgsVO(), back));
-  }
+  else if (/^activity$/i.test(kind)) openActivity(BigInt(first), back, leave);
 }
 
 function openFunction(

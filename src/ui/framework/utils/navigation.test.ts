@@ -21,11 +21,16 @@ let tips: string[];
 const running = new Map<number, bigint>();
 
 beforeEach(() => {
+  vi.restoreAllMocks();
   clock.reset();
   running.clear();
   tips = givenClient({
     FuncOpenData: { funcHasOpen: (id: number) => id !== 102 },
-    ActivityNode: { getWayActivityID: (id: number) => running.get(id) ?? 0n },
+    ActivityNode: {
+      getWayActivityID: (id: number) => running.get(id) ?? 0n,
+      getActTopInfo: () => undefined,
+      GetActivitiesByPanel: () => undefined,
+    },
     AbyssNode: { self: 'me', target: 'boss' },
   } as object);
   sent = [];
@@ -64,6 +69,12 @@ test('other links: closed functions, those without a page, prompts, activities, 
   expect([opened, tips]).toEqual([[105, 9007199254740993n], ['80119']]);
   expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip, args: 102 }]]);
   neighbours.mainPage = null;
+});
+
+test('a link that leads nowhere leaves the player where he is', () => {
+  for (const link of ['activity_5', 'panel_102']) UIUtils.HandlerClickEventWithCloseAndOpenOther(link);
+  expect(tips).toEqual(['128002']);
+  expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip }]]);
 });
 
 test('the way to an item of activities leads to those that run', () => {

@@ -7,15 +7,21 @@ import { showFuncOpenTip } from './confirmations';
 
 export const ACTIVITY_IS_OVER = 128002;
 
-/** Opens the first hub that lists the activity and is open to the player. */
-export function openActivity(activityId: bigint, opening: PageArgsVO): void {
+/** Opens the first hub that lists the activity and is open to the player. `leave` runs just before. */
+export function openActivity(
+  activityId: bigint,
+  back: Partial<PageArgsVO> | undefined,
+  leave: () => void,
+): void {
   const { ActivityNode, FuncOpenData } = services.data;
   const panels = GetNumArray(ActivityNode.getActTopInfo(activityId)?.belongPanel);
   const panel = panels.find(id => FuncOpenData.funcHasOpen(id));
   const index = ActivityNode.GetActivitiesByPanel(panel ?? 0)?.findIndex(
     one => one.activityId === activityId,
   );
-  if (panel) openPage(PageUIType.activities, 0, { ...opening, args: [panel, index] });
-  else if (panels.length) showFuncOpenTip(panels[0]);
+  if (panel) {
+    leave();
+    openPage(PageUIType.activities, 0, { ...back, args: [panel, index] });
+  } else if (panels.length) showFuncOpenTip(panels[0]);
   else services.showPrompt(ACTIVITY_IS_OVER);
 }

@@ -17,7 +17,6 @@ import type { ArgsOfDialog } from '../screenArgs';
 // takes its arguments.
 
 type Callback<A extends unknown[] = []> = (...answer: A) => void;
-/** Type, id and count. */
 
 const modal = { isModal: true };
 /** Opens a dialog whose arguments were checked by the caller's own signature. */
