@@ -7,7 +7,7 @@ import {
   q_find_main,
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
-import { WelfareFuncInfo } from '../../src/data/nodes/functions/welfare';
+import { GROWTH, WelfareFuncInfo } from '../../src/data/nodes/functions/welfare';
 import { PageUIType } from '../../src/ui/framework/pageUIType';
 import { rows } from './content';
 import { channelEntries } from './platforms/functions';
@@ -183,11 +183,10 @@ rows(q_help_content, [
 ]);
 
 const hubList = [...listed, ...channelEntries, ...orderEntries];
-/** The functions behind the hub's entrances: the gifts, and the ways to grow. */
-export const hubFunctions = (group: number): number[] =>
-  hubList
-    .map(entry => new WelfareFuncInfo(entry))
-    .flatMap(({ funcId, belong }) => (belong === group ? funcId : []));
+/** The functions behind the entrance to the ways to grow. */
+export const growthFunctions = hubList
+  .map(entry => new WelfareFuncInfo(entry))
+  .flatMap(({ funcId, belong }) => (belong === GROWTH ? funcId : []));
 
 texts({
   808: hubList,

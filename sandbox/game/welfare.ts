@@ -8,7 +8,7 @@ import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
-import { hubFunctions, welfare } from '../content/welfare';
+import { growthFunctions, welfare } from '../content/welfare';
 import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
@@ -77,14 +77,11 @@ on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
   turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
 });
 
-const HUBS = [
-  { id: 128, group: 1 },
-  { id: 1294, group: 2 },
-];
+const WAYS_TO_GROW = 1294;
 const isDue = ({ state }: { state: number }) => state === State.due;
 badge(welfare.meals.id, turn => meals(turn).filter(isDue).length);
 badge(welfare.weekend.id, turn => weekend(turn).filter(isDue).length);
-for (const { id, group } of HUBS) badgeAbove(id, hubFunctions(group));
+badgeAbove(WAYS_TO_GROW, growthFunctions);
 
 // what was missed
 

@@ -121,7 +121,9 @@ export const monstersOf = (group: Id): number[] => placesOfGroup(q_mgroup.find(g
 
 /** The same from the group's text. */
 export const placesOfGroup = (text: string | null | undefined): number[] =>
-  numberPairs(text).flatMap(([model, count = 1]) => Array<number>(model ? count : 1).fill(model));
+  numberPairs(text).flatMap(([model, count = 1]) =>
+    Array<number>(model ? count : Math.max(count, 1)).fill(model),
+  );
 
 const dailyZones = q_sglzone_cfg.derive(zones => [
   ...zones

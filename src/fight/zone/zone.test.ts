@@ -31,7 +31,7 @@ describe('monster texts', () => {
     const { errors } = givenField();
     Object.assign(q_mgroup.get(1)!, { q_monGroup: '1,1;0,1;2,2' });
     expect(CopyUtil.superMonsterConfigToMaxHp('1,1,1')).toBe(630 + 2 * 770);
-    expect(CopyUtil.configToList('1,1;0,0;2,2')).toEqual([1, 0, 2, 2]);
+    expect(CopyUtil.configToList('1,1;0,0;2,2;0,2;3')).toEqual([1, 0, 2, 2, 0, 0, 3]);
     expect(CopyUtil.superMonsterConfigToMaxHp('1,1,99')).toBeUndefined();
     expect(errors.splice(0)).toHaveLength(1);
     q_mgroup.restore();

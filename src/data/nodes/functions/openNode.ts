@@ -19,6 +19,7 @@ import { FuncOpenData } from './funcOpenData';
 import { GROWTH, isOffered, type WelfareFuncInfo, welfareEntries } from './welfare';
 
 const ADVERTS = 601;
+const WELFARE = 128;
 const GIFT_PAGE = 118;
 const GIFTS_FOR_BEGINNERS = 'zjm_icon_xinshoulibao_130';
 
@@ -35,6 +36,8 @@ export class OpenNode extends DataNode {
       this.funcInfo.clearNewFunc();
       this.funcInfo.localFuncInit(level, vipLv);
       this.takeAdverts([]);
+      const entries = welfareEntries().map(entry => entry.funcId);
+      services.data.RPData.setSubKeys(WELFARE, entries);
     });
     this.onChangeAccount(() => this.funcInfo.clearNewFunc());
     this.on(ResFuncOpenInfoMsg, message => {

@@ -52,6 +52,16 @@ describe('a red point', () => {
     expect(points.hasRP(128)).toBe(true);
   });
 
+  it('shows on the welfare page for each of its entries', () => {
+    const { points, tell, count, data } = givenOpen();
+    given(q_lang, [{ q_id: '808', q_isArr: 1, q_text: '118,a,0,1,0|186,b,1,2,0' }]);
+    tell(new ResMyPlayerInfoMsg({ personId: 1n }));
+    for (const id of [118, 128, 186]) data.FuncOpenNode.funChange(id, 1);
+    expect(points.hasRP(128)).toBe(false);
+    count({ 186: 1 });
+    expect(points.hasRP(128)).toBe(true);
+  });
+
   it('shows the activities in a panel', () => {
     const { points, data, tell } = givenOpen(1290, 9001);
     data.ActivityNode.GetRedPoint = id => (id === 3n ? 1 : 0);
