@@ -122,8 +122,8 @@ function readModules(system: ParticleSettings, props: JsonObject) {
     .sort((a, b) => a.time - b.time);
 
   system.shape = props.shape ? readShape(object(props.shape)) : null;
-  const velocity = object(object(props.velocityOverLifetime).velocity);
-  if (props.velocityOverLifetime) system.velocityOverLifetime = numbers(velocity.constant);
+  const { constant } = object(object(props.velocityOverLifetime).velocity);
+  if (constant) system.velocityOverLifetime = numbers(constant);
 
   const color = object(object(object(props.colorOverLifetime).color).gradient);
   if (props.colorOverLifetime) {
