@@ -102,7 +102,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   loadClothDone(model: WModel) {
     this._clothProgress = 1;
     if (this.isDeleted) {
-      this.drop(model);
+      WSModelLoader.Instance.recycle(model);
       return;
     }
     for (const [sprite, bone] of this.linked) this.m_waitLinkPointDic.set(sprite, bone);
@@ -282,7 +282,11 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
 
   private _deleteCloth() {
     const model = this.takeOff();
-    if (model) this.drop(model);
+    if (this.m_recycleCloth) WSModelLoader.Instance.recycle(model);
+    else if (model) {
+      model.sprite3D.destroy();
+      ModelReferenceCounter.removeReference(model.name);
+    }
   }
 
   /** Gives up the shown model as it came: its next owner must find nothing of this one. */
@@ -293,14 +297,6 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     if (this.root) this.restoreLook?.();
     this._cloth = this.restoreLook = null;
     return model;
-  }
-
-  private drop(model: WModel) {
-    if (this.m_recycleCloth) WSModelLoader.Instance.recycle(model);
-    else {
-      model.sprite3D.destroy();
-      ModelReferenceCounter.removeReference(model.name);
-    }
   }
 }
 

@@ -93,7 +93,7 @@ test('a missing model comes as a figure that plays its actions, and may come yet
   expect(got[2].sprite3D.children).toEqual([]);
 });
 
-test('effects: nothing for no name, an empty sprite for a missing one, and the hit spark stays', () => {
+test('effects: nothing for no name, an empty sprite that nobody keeps for a missing one, and the hit spark stays', () => {
   onDisk('injure');
   const got = vi.fn();
   others.load('', got);
@@ -103,7 +103,10 @@ test('effects: nothing for no name, an empty sprite for a missing one, and the h
   expect(got).not.toHaveBeenCalled();
   others.load('missing', got);
   clock.step(20);
-  expect(got.mock.lastCall![0]).toBeInstanceOf(Sprite3D);
+  const standIn = got.mock.lastCall![0];
+  expect(standIn).toBeInstanceOf(Sprite3D);
+  others.recycle('missing', standIn);
+  expect([standIn.destroyed, others.countCache('missing')]).toEqual([true, 0]);
 
   others.prepare('injure', 2);
   clock.step(20);

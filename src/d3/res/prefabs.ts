@@ -14,6 +14,9 @@ const missing = new Map<string, { pause: number; until: number }>();
 /** Where nobody looks no file is loaded: every name is answered by an empty node, at the clock's next step. */
 export const assets = { areEmpty: false };
 
+/** Stands in the place of an effect that could not be had. No pool keeps it: the effect may come yet. */
+export class MissingEffect extends Sprite3D {}
+
 export const atNextStep = (answer: () => void) => clock.frameOnce(1, assets, answer);
 
 /** A loaded prefab: a pattern that is never shown itself. */

@@ -2,6 +2,7 @@ import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { center } from '../core/center';
 import { D3Const } from '../core/d3Const';
+import { MissingEffect } from './prefabs';
 
 /** Sprites that wait to be used again, by name, out of sight under `layerPool`. */
 export class SpritePool {
@@ -27,7 +28,7 @@ export class SpritePool {
   /** Before the 3D layers exist there is no place to wait: the sprite is destroyed. */
   recycle(name: string, sprite: Sprite3D | null | undefined, park = true) {
     if (!sprite || sprite.destroyed) return;
-    if (!center.layerPool) {
+    if (!center.layerPool || sprite instanceof MissingEffect) {
       sprite.destroy();
       return;
     }

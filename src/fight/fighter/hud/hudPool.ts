@@ -1,3 +1,4 @@
+import { MissingEffect } from '../../../d3/res/prefabs';
 import { onFightReset } from '../../registry';
 
 export const HUDPoolType = {
@@ -21,7 +22,8 @@ onFightReset(() => lists.clear());
 /** Pieces, flat and 3D, that all fights use again. The caller knows what lies under a key. */
 export class HUDPool {
   static add(key: string, piece: object) {
-    HUDPool.getList(key).push(piece);
+    if (piece instanceof MissingEffect) piece.destroy();
+    else HUDPool.getList(key).push(piece);
   }
 
   static has(key: string): boolean {
