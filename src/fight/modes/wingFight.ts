@@ -21,7 +21,6 @@ type Waves = Pick<Difficulty, 'q_mon_info' | 'q_mon_pos' | 'q_limit_time' | 'q_m
 
 export const DAILY_COPIES_LINK = 'panel_149';
 const NEXT_WAVE_DELAY = 1500;
-const OVER_FIGHT_DELAY = 2000;
 
 const send = (message: object) => MsgDispatcher.Instance.sendNetData(message);
 
@@ -149,7 +148,7 @@ export class WingFight extends CopyFight {
     this._isWin = isWon;
     this.stopUILimitTime();
     this.onFightOver();
-    clock.once(OVER_FIGHT_DELAY, this, () => this.m_onAllFinish?.(isWon, this.buildInjureRecord()));
+    clock.once(D3Const.OVER_FIGHT_DELAY, this, () => this.m_onAllFinish?.(isWon, this.buildInjureRecord()));
   }
 
   sendExpToServer() {
