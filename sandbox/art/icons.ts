@@ -319,6 +319,12 @@ export const arrow = (color = '#f5b93b') =>
     color,
   );
 
+/** From which age on a game may be played. */
+export const ageSign = (age: number) =>
+  icon(
+    `${flat(box(0, 0, 100, 100), '#c9453c')}<text x="50" y="62" font-family="sans-serif" font-weight="bold" font-size="34" text-anchor="middle" fill="#ffffff">${age}+</text>`,
+  );
+
 /** A plate to write on. */
 export const plate = (width: number, height: number) =>
   picture(

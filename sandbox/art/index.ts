@@ -19,6 +19,7 @@ import { box, flat, glow, picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import { guess, holdsGuess } from './guess';
 import {
+  ageSign,
   arrow,
   backTile,
   badge,
@@ -100,6 +101,7 @@ const rules: readonly PictureRule[] = [
   ...Object.values(ofFeatures).flat(),
   [/^ui\w+\/dl_pic_bg/, loginScene],
   [/^ui\w+\/kfdjs_bg/, backdrop({ evening: 'blue', sight: monument('hourglass'), isQuiet: true }, 720, 760)],
+  [/^ui\w+\/vn_18_pic/, () => ageSign(18)],
   [/^ui\w+\/cj_di/, () => plate(620, 120)],
   [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
   [/^comui\/main\/zjm_map_di/, () => plate(240, 60)],

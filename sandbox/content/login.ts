@@ -58,12 +58,12 @@ loginTexts({
   funcopen_5: say('Coming soon', 'Уже скоро'),
   LoginAfter: say('Looking for your servers ...', 'Ищем ваши серверы ...'),
   LoginAgreement: say(
-    'I accept the [url=tessanlicense]terms of play[/url].',
-    'Я принимаю [url=tessanlicense]правила игры[/url].',
+    'I accept the [url=tessanlicense][color=#ffd97a]terms of play[/color][/url].',
+    'Я принимаю [url=tessanlicense][color=#ffd97a]правила игры[/color][/url].',
   ),
   NewLoginAgreement: say(
-    'By playing you accept the [url=tessanlicense]terms of play[/url].',
-    'Играя, вы принимаете [url=tessanlicense]правила игры[/url].',
+    'By playing you accept the [url=tessanlicense][color=#ffd97a]terms of play[/color][/url].',
+    'Играя, вы принимаете [url=tessanlicense][color=#ffd97a]правила игры[/color][/url].',
   ),
   ReLink_1: say('The connection is lost. Try again?', 'Связь потеряна. Попробовать снова?'),
   ReLink_2: say('Connecting again ...', 'Соединяемся снова ...'),
