@@ -78,9 +78,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     m_Basic.height = lines.length && lines.length * VALUE_LINE + VALUES_MARGIN;
     if (!lines.length) return TEXTS_TOP;
     m_basicText.html = UBB2HTML(lines.join(''));
-    // The field reaches to the end of its block.
-    m_basicText.height = Math.max(m_basicText.textHeight, m_Basic.y + m_Basic.height - m_basicText.y);
-    return m_basicText.y + m_basicText.height + BELOW_VALUES;
+    return Math.max(m_basicText.y + m_basicText.height, m_Basic.y + m_Basic.height) + BELOW_VALUES;
   }
 
   private _setButton(inBag: boolean, top: number): number {
