@@ -171,7 +171,7 @@ export function alert3(
 }
 
 export function alert4(param: Alert4Param): void {
-  openDialog(DialogWindowType.Alert4Dlg, [param], { isModal: true });
+  openDialog(DialogWindowType.Alert4Dlg, [param]);
 }
 
 /** Asks about an item, of which it shows how many the player has. 0 cancels, 1 confirms. */

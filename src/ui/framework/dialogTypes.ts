@@ -4,6 +4,7 @@
  * number of its feature's range, at the end of this list, so that two features never take the same.
  */
 export const DialogWindowType = {
+  Window_GVG_0: 0,
   DrawResultDlg: 5,
   SelectGodPage: 6,
   NightMareTipCmd: 8,
@@ -375,7 +376,6 @@ export const DialogWindowType = {
   GuildPkgResult: 639,
   GuildTreeDialog: 640,
   CheerTipDlg: 641,
-  Window_GVG_0: 642,
   Window_GVG_1: 643,
   Window_GVG_5: 644,
 

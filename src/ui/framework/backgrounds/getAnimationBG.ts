@@ -69,9 +69,8 @@ export class GetAnimationBG {
   }
 
   onResize(): void {
-    if (!this.root?.visible) return;
-    this.setBgInfo();
     this.placeShades();
+    if (this.root?.visible) this.setBgInfo();
   }
 
   removeAniBg(): void {

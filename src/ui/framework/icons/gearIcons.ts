@@ -94,10 +94,12 @@ function drawGear(icon: Component, url: string, quality: number, name: string, s
 /** A skin of a hero, and how many the player has. */
 export function skinIcon(icon: Component, skinId: Id, count: number | bigint = 0, showName = true): void {
   const skin = q_skin.find(skinId);
-  if (skin) {
-    const name = ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name)?.q_name || skin.q_name;
-    drawGear(icon, ResPath.get_God_Head(skin.q_icon), skin.q_quality, name, -1);
-  } else itemUInil(icon);
+  if (!skin) {
+    itemUInil(icon);
+    return;
+  }
+  const name = ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name)?.q_name || skin.q_name;
+  drawGear(icon, ResPath.get_God_Head(skin.q_icon), skin.q_quality, name, -1);
   itemUIType(icon, showName ? 0 : 1);
   itemUICnt(icon, count);
 }

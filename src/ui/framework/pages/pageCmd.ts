@@ -85,6 +85,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._currentPage = page;
     this.ui.head.visible = !rules.hasOwnHead;
     this.footerInit(type, names);
+    this.ui.foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
     this.addNotify(type);
     if (rules.whileShown) this.own(rules.whileShown());
     this.setTitle(type);
@@ -120,7 +121,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private addNotify(type: number): void {
     this.follow('onFuncOpenChange', () => this.drawFoot());
     this.follow('onRPDataChange', () => this.drawFoot());
-    this.follow('onChangeCharactorInfo2', () => this.getHeadMoneyInfo());
+    // Some moneys are items.
+    for (const name of ['onChangeCharactorInfo2', 'onChangeBagPack'] as const) {
+      this.follow(name, () => this.getHeadMoneyInfo());
+    }
     const { changes = [], moneyChanges = [] } = rulesOfPage(type);
     for (const name of changes) this.follow(name, change => this.updateDisplay(type, change));
     for (const name of moneyChanges) this.follow(name, () => this.getHeadMoneyInfo());
@@ -157,7 +161,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.tabs = footTabs(this._displayData, this._menuName, this._pageArgsVO);
     foot.visible = foot.touchable = this.tabs.length > 0;
     foot.m_FootItems.items = this.tabs;
-    foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
   }
 
   private renderListItem(tab: FootTab, row: FootRow): void {

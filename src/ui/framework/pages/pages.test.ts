@@ -4,6 +4,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { type FightPage, fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
+import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -12,6 +13,7 @@ import { Signal } from '../../../framework/signal';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
+import type { Label } from '../../../platform/kit/label';
 import { definePackage } from '../../../platform/kit/package';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
@@ -203,6 +205,10 @@ test('the foot names its tabs, locks what is closed, and shows one tab for one r
 });
 
 test('tabs change the page, its title and its moneys', async () => {
+  const onChangeBagPack = new Signal();
+  const crystals = { itemModelId: 1500500090, num: 3 };
+  Object.assign(services.data, { onChangeBagPack, BagPack: [crystals] });
+  given(q_item, [{ q_id: crystals.itemModelId }]);
   await open(48, getPageArgsVO(false, 1));
   const { head, foot } = PageCmd.Instance!['ui' as never] as { head: Component; foot: Component };
   const title = () => (head.child('Name') as unknown as { text: string }).text;
@@ -213,6 +219,10 @@ test('tabs change the page, its title and its moneys', async () => {
   list.emit('itemClick', list.children[0]);
   await pass();
   expect([title(), moneys(), log.slice(1)]).toEqual(['Stars', [-2, 1500500090], ['left', ['fill', 0, null]]]);
+  const held = () => ((head.child('list_money') as Component).children.at(-1) as Label).title;
+  crystals.num = 5;
+  onChangeBagPack.dispatch();
+  expect(held()).toBe('5');
 
   // What a page holds itself stays in the head until the page takes it back.
   const hub = MsgDispatcher.Instance;

@@ -37,11 +37,14 @@ test.each([
   expect([isCovered(), ended]).toEqual([later, later ? [] : ['ended']]);
 });
 
-test('a tap takes off only what allows it', () => {
+test.each([
+  ['cover', 1, 0],
+  ['loading screen', 0, loading],
+])('a tap takes a %s off only when it allows that', (_, look, channel) => {
   const tap = () =>
     DisplayLayerManager.Instance.layer_Popup.children.at(-1)!.emit('click', undefined as never);
   for (const allows of [false, true]) {
-    ModalWait(true, '', 1, allows);
+    ModalWait(true, '', look, allows, null, channel);
     tap();
     expect(isCovered()).toBe(!allows);
   }

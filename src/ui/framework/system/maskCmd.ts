@@ -103,8 +103,8 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
 
   onMask(): void {
     if (!this.shown?.isHide) return;
-    if (isPlain(this.shown)) this.Hide();
-    else this.closeTween();
+    if (this.ui.look.selectedIndex === look.curtain) this.closeTween();
+    else this.Hide();
   }
 
   override onResize(): void {

@@ -76,7 +76,9 @@ export class ListRollingEffect<Row extends Component = Component> {
       if (row.y > -this.pitch) return;
       this.passed++;
       row.y = (this.rows[i - 1] ?? this.rows.at(-1)!).y + this.pitch;
-      this.draw((this.passed + this.rows.length - 1) % this.dataCount, row);
+      const entry = (this.passed + this.rows.length - 1) % this.dataCount;
+      // Few rows have passed where frames are long: the count of those that are left then begins below 0.
+      this.draw(entry < 0 ? entry + this.dataCount : entry, row);
     });
     if (this.phase === Phase.slower && this.passed >= this.stopAt) this.rest();
   }

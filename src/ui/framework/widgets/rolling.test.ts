@@ -31,15 +31,25 @@ describe('lists that roll', () => {
     return list;
   };
 
-  test.each([0, 5, 7])('a reel comes to rest with entry %i on top', target => {
+  test.each([
+    [0, 8, 16],
+    [5, 8, 16],
+    [7, 8, 16],
+    [0, 5, 100],
+  ])('a reel comes to rest with entry %i of %i on top, in frames of %i ms', (target, entries, frame) => {
     const list = givenList(4, 106, 'down');
     const shown = new Map(list.children.map((row, i) => [row as Component, i]));
     const reel = new ListRollingEffect();
     reel.completeCb = vi.fn();
-    client.pass(16, 16);
-    reel.start(target, list, 8, (index, row) => shown.set(row, index));
-    client.pass(10_000, 16);
+    client.pass(frame, frame);
+    const drawn: number[] = [];
+    reel.start(target, list, entries, (index, row) => {
+      drawn.push(index);
+      shown.set(row, index);
+    });
+    client.pass(frame * 600, frame);
     expect(reel.completeCb).toHaveBeenCalledOnce();
+    expect(Math.min(...drawn)).toBe(0);
     const [top] = list.children.toSorted((a, b) => a.y - b.y);
     expect([top.y, shown.get(top as Component)]).toEqual([0, target]);
     expect(clock.pending).toBe(0);
