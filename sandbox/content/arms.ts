@@ -112,19 +112,18 @@ const skills = [
   say('Critical hits hurt more.', 'Критические удары больнее.'),
   say('The hero is harder to stun.', 'Героя труднее оглушить.'),
 ];
-/** Grade, text, picture. */
+/** Grade, text, picture, and what it adds for each level of the arm. */
 const enchantments = [
-  [4, say('It glimmers: a little more life.', 'Мерцает: чуть больше жизни.'), 'heart'],
-  [5, say('It shines: more attack.', 'Сияет: больше атаки.'), 'sword'],
-  [6, say('It blazes: much more damage.', 'Пылает: намного больше урона.'), 'flame'],
+  [4, say('It glimmers: a little more life.', 'Мерцает: чуть больше жизни.'), 'heart', [2, 200]],
+  [5, say('It shines: more attack.', 'Сияет: больше атаки.'), 'sword', [10, 60]],
+  [6, say('It blazes: much more damage.', 'Пылает: намного больше урона.'), 'flame', [114, 200]],
 ] as const;
 
 const levels = Array.from({ length: ARM_LEVELS }, (_, i) => i + 1);
 const all = kinds.flatMap(([type, kind, name, icon, gains]) =>
   levels.flatMap(level => {
-    const grades =
-      type === SPECIAL && level >= FIRST_ENCHANTED_LEVEL ? enchantments.map(([grade]) => grade) : [];
-    return [0, ...grades].map(grade => ({
+    const enchanted = type === SPECIAL && level >= FIRST_ENCHANTED_LEVEL ? enchantments : [];
+    return [[0] as const, ...enchanted].map(([grade, , , gain]) => ({
       id: armId(type, kind, level, grade),
       type,
       kind,
@@ -132,7 +131,7 @@ const all = kinds.flatMap(([type, kind, name, icon, gains]) =>
       grade,
       name,
       icon,
-      gains,
+      gains: gain ? [...gains, gain] : gains,
     }));
   }),
 );

@@ -69,11 +69,14 @@ const signs = [
   [say('The Heart', 'Созвездие Сердца'), 'heart'],
   [say('The Hourglass', 'Созвездие Часов'), 'hourglass'],
 ];
+/** The last number is the attribute that the skill raises. */
 const skills = [
-  [say('Rising Star', 'Восходящая звезда'), say('Attack rises by {0}.', 'Атака растёт на {0}.')],
-  [say('Fixed Star', 'Недвижная звезда'), say('Defence rises by {0}.', 'Защита растёт на {0}.')],
-  [say('Lucky Star', 'Счастливая звезда'), say('Life rises by {0}.', 'Здоровье растёт на {0}.')],
-];
+  [say('Rising Star', 'Восходящая звезда'), say('Attack rises by {0}.', 'Атака растёт на {0}.'), 110],
+  [say('Fixed Star', 'Недвижная звезда'), say('Defence rises by {0}.', 'Защита растёт на {0}.'), 112],
+  [say('Lucky Star', 'Счастливая звезда'), say('Life rises by {0}.', 'Здоровье растёт на {0}.'), 102],
+] as const;
+/** What the skill of a sign raises. */
+export const skillAttribute = (sign: number) => skills[(sign - 1) % skills.length][2];
 
 const STAGES = [0, 1, 2, 3];
 const LEVELS_A_STAGE = 5;

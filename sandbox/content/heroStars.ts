@@ -57,22 +57,28 @@ export const runes = [
     name: say('Heart', 'Сердце'),
     icon: 'heart',
     about: say('For a hero who wants to live long.', 'Для героя, который хочет жить долго.'),
+    attribute: 102,
   },
   {
     name: say('Blade', 'Клинок'),
     icon: 'sword',
     about: say('For a hero who strikes first.', 'Для героя, который бьёт первым.'),
+    attribute: 110,
   },
   {
     name: say('Wall', 'Стена'),
     icon: 'shield',
     about: say('For a hero who stands in front.', 'Для героя, который стоит впереди.'),
+    attribute: 112,
   },
 ] as const;
 
 const all = [0, 1, 2, 3, 4].flatMap(step =>
   runes.map((rune, i) => ({ ...rune, id: step * runes.length + i + 1, star: FIRST_AWAKENING + step })),
 );
+
+/** What a rune gives to its hero. */
+export const runeAttributes = new Map(all.map(({ id, attribute }) => [id, `${attribute},500`]));
 
 rows(
   q_god_rune,

@@ -11,25 +11,31 @@ export const CORE = 1500480002;
 const FIRST_BOOK = 1500480101;
 const FIRST_SKILL = 9101;
 
-/** Each with its picture and what it is. The last ones are rare. */
+/** Each with its picture, what it is and the attribute that it raises. The last ones are rare. */
 export const talentSkills = (
   [
-    [say('Keen Edge', 'Остриё'), 'sword', say('Blows cut deeper.', 'Удары ранят глубже.')],
-    [say('Thick Skin', 'Броня'), 'shield', say('Blows hurt less.', 'Удары ранят слабее.')],
-    [say('Big Heart', 'Сердце'), 'heart', say('There is more life to lose.', 'Жизни становится больше.')],
-    [say('Light Feet', 'Лёгкость'), 'feather', say('Some blows miss.', 'Иные удары проходят мимо.')],
-    [say('Hawk Eye', 'Зоркость'), 'bow', say('Few blows miss.', 'Промахи становятся редки.')],
-    [say('Inner Fire', 'Огонь'), 'flame', say('Anger comes sooner.', 'Ярость приходит быстрее.')],
-    [say('Lucky Star', 'Удача'), 'star', say('More blows are critical.', 'Больше критических ударов.')],
-    [say('New Dawn', 'Рассвет'), 'sun', say('Wounds close by themselves.', 'Раны заживают сами.')],
+    [say('Keen Edge', 'Остриё'), 'sword', say('Blows cut deeper.', 'Удары ранят глубже.'), 114],
+    [say('Thick Skin', 'Броня'), 'shield', say('Blows hurt less.', 'Удары ранят слабее.'), 115],
+    [
+      say('Big Heart', 'Сердце'),
+      'heart',
+      say('There is more life to lose.', 'Жизни становится больше.'),
+      102,
+    ],
+    [say('Light Feet', 'Лёгкость'), 'feather', say('Some blows miss.', 'Иные удары проходят мимо.'), 120],
+    [say('Hawk Eye', 'Зоркость'), 'bow', say('Few blows miss.', 'Промахи становятся редки.'), 121],
+    [say('Inner Fire', 'Огонь'), 'flame', say('Critical hits burn.', 'Криты обжигают.'), 124],
+    [say('Lucky Star', 'Удача'), 'star', say('More blows are critical.', 'Больше критических ударов.'), 122],
+    [say('New Dawn', 'Рассвет'), 'sun', say('Healing does more good.', 'Лечение помогает лучше.'), 127],
   ] as const
-).map(([name, icon, about], i) => ({
+).map(([name, icon, about, attribute], i) => ({
   id: FIRST_SKILL + i,
   book: FIRST_BOOK + i,
   name,
   icon,
   about,
   isRare: i >= 5,
+  attributes: `${attribute},${i >= 5 ? 800 : 500}`,
 }));
 
 items({

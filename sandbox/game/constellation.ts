@@ -1,10 +1,10 @@
 import { ConstellationProtoMgr } from '../../src/data/config/holyLand/constellationProtoMgr';
 import type { SingleCostInfo } from '../../src/data/config/holyLand/singleCostInfo';
 import * as wire from '../../src/protocol/constellation';
-import { COMET_SHARD, STAR_CHART, STARDUST } from '../content/constellation';
+import { COMET_SHARD, STAR_CHART, STARDUST, skillAttribute } from '../content/constellation';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { camp, findHero } from './heroes';
+import { camp, findHero, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
@@ -24,6 +24,19 @@ const newSign = (modelId: number, level = 1, stage = 0, godId = 0n): Sign => ({
   level,
   stage,
   godId,
+});
+
+/** What a sign gives to its hero. */
+function attributesOf({ modelId, level, stage }: Sign): string {
+  const skill = tables.getSkillParams(modelId, stage);
+  const all = tables.getConstellationAttr(modelId, level).map(String);
+  if (skill && tables.isUnlockSkill(stage)) all.push(`${skillAttribute(modelId)},${skill}`);
+  return all.join(';');
+}
+
+sharedBonus(player => hero => {
+  const sign = signs(player).find(({ godId }) => godId === hero.id);
+  return sign && attributesOf(sign);
 });
 
 /** A hero who is gone has left his place. */

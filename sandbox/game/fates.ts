@@ -11,11 +11,18 @@ import {
 import { ResOpenFunPanelMsg } from '../../src/protocol/functionOpen';
 import { playerButton } from './buttons';
 import { on } from './handlers';
-import { camp } from './heroes';
+import { camp, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { give } from './wallet';
 
 const activated = keep('fates', (): number[] => []);
+
+sharedBonus(player => {
+  const attributes = activated(player)
+    .map(id => q_god_fetters.get(id)?.q_attr)
+    .join(';');
+  return () => attributes;
+});
 
 function panelOf(player: Player): ResGodFettersOpenPanelMsg {
   const groups = groupBy(activated(player), id => q_god_fetters.get(id)?.q_fetters_group ?? 0);

@@ -7,9 +7,12 @@ import {
   q_equip_streng,
   q_godartifact,
   q_godequip,
+  q_godequip_suit,
   q_streng_resonate,
 } from '../../src/data/config/gods/godEquipTables';
 import { secretWeaponSettings } from '../../src/data/config/gods/godWeapons';
+import { q_god } from '../../src/data/config/godTables';
+import { groupBy } from '../../src/data/config/table';
 import { getSimpleItems } from '../../src/data/text/simpleItems';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
@@ -114,17 +117,37 @@ inHero(hero => ({
   arms: armsOf(hero),
 }));
 
+/** What gear gives beside its own attributes to heroes of one job or element: "kind|attributes". */
+function givenTo(kind: number | undefined, bonus: string | undefined): string | undefined {
+  const [meant, attributes] = bonus?.split('|') ?? [];
+  return Number(meant) === kind ? attributes : undefined;
+}
+
+/** Two, three and four pieces of a suit each give more. */
+function suitBonuses(equips: readonly number[]): string[] {
+  const suits = groupBy(equips, id => q_godequip.get(id)?.q_suitId ?? 0);
+  return Array.from(suits).flatMap(([id, { length }]) => {
+    const suit = q_godequip_suit.get(id);
+    return suit ? [suit.q_suitAttr2, suit.q_suitAttr3, suit.q_suitAttr4].slice(0, length - 1) : [];
+  });
+}
+
 heroBonus(hero => {
   const { equips, strength, magic, secretLevel, arms } = gearOf(hero);
   const weakest = Math.min(...getGodEquipSlots().map(slot => strength[slot] ?? 0));
   const worn = Object.values(arms).flatMap(({ model }) => q_godemblem.get(model) ?? []);
+  const { q_job: job, q_troopId: element } = q_god.find(hero.model) ?? {};
   return [
     ...equips.map(id => (q_godequip.get(id) ?? q_godartifact.get(id))?.q_attr),
+    ...equips.map(id => givenTo(job, q_godequip.get(id)?.q_jobAttr)),
+    ...equips.map(id => givenTo(element, q_godartifact.get(id)?.q_troopAttr)),
+    ...suitBonuses(equips),
     ...Object.entries(strength).map(([slot, level]) => q_equip_streng.get(level)?.[`q_attr${Number(slot)}`]),
     q_streng_resonate.values().findLast(({ q_lv1 }) => q_lv1 <= weakest)?.q_attr,
     affixText(magic.affix),
     q_secret_weapon_lv.get(secretLevel)?.q_affix,
     ...worn.map(arm => arm.q_attrC),
+    ...worn.filter(arm => arm.q_troopId === element).map(arm => arm.q_attrC),
     q_godemblem_level.get(worn.reduce((sum, arm) => sum + arm.q_level, 0))?.q_attr,
   ].filter(attributes => attributes !== undefined);
 });

@@ -7,10 +7,11 @@ import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../src/protoc
 import * as wire from '../../src/protocol/gods';
 import { SimpleItem } from '../../src/protocol/itemRecords';
 import { TOO_FEW_HEROES } from '../content/heroDetail';
+import { runeAttributes } from '../content/heroStars';
 import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
-import { abilityOf, addHero, camp, changed, findHero, type Hero, runesOf } from './heroes';
+import { abilityOf, addHero, camp, changed, findHero, type Hero, heroBonus, runesOf } from './heroes';
 import { undress } from './heroGear';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -131,6 +132,8 @@ function useUp(turn: Turn, used: readonly Hero[]): void {
 
 // runes
 
+heroBonus(hero => runesOf(hero).map(({ modelId }) => runeAttributes.get(modelId) ?? ''));
+
 function chooseRune(hero: Hero, star: number, rune: number): void {
   if (star <= hero.stars && q_god_rune.get(rune)?.q_star === star)
     hero.runes = { ...hero.runes, [star]: rune };
@@ -140,7 +143,10 @@ on(ReqSelectRuneMsg, ({ player, send }, { godId, runes }) => {
   const hero = findHero(player, godId);
   if (!hero) return;
   for (const { star, modelId } of runes) chooseRune(hero, star, modelId);
-  send(new ResSelectRuneMsg({ godId, runes: runesOf(hero).map(rune => new RuneSelect({ ...rune })) }));
+  send(
+    changed(hero),
+    new ResSelectRuneMsg({ godId, runes: runesOf(hero).map(rune => new RuneSelect({ ...rune })) }),
+  );
 });
 
 // stories

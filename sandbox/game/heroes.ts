@@ -1,6 +1,6 @@
 import { attributePower } from '../../src/data/config/fightPower';
 import { q_globalcfg } from '../../src/data/config/globalProto';
-import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
+import { ABILITY_FIELDS, addToAbility, GodBaseAbility } from '../../src/data/config/godBaseAbility';
 import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/gods/godLevels';
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
@@ -35,11 +35,11 @@ import {
   ResGodTroopInfosMsg,
 } from '../../src/protocol/troops';
 import { DIAMONDS } from '../content/items';
-import { carriedHallows } from './hallows';
+import { carriedHallows, hallowPower } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
-import { forVeteran } from './veteran';
+import { forVeteran, forVeteranAtLast } from './veteran';
 import { pay } from './wallet';
 
 /** A hero of a player. */
@@ -57,11 +57,15 @@ export interface Hero {
   fire?: number;
   /** Its own level, while the pantheon lends it another. */
   ownLevel?: number;
+  /** The attributes that its player's growth gives it, as a list. */
+  shared?: string;
 }
 
 type HeroFields = Partial<Pick<GodInfo & GodPictorialInfo, keyof GodInfo & keyof GodPictorialInfo>>;
 const recordParts: ((hero: Hero) => HeroFields)[] = [];
 const bonuses: ((hero: Hero) => readonly string[])[] = [];
+const sharedBonuses: ((player: Player) => (hero: Hero) => string | undefined)[] = [];
+const honours: ((player: Player) => number)[] = [];
 
 /** Adds a feature's fields to both records of every hero. */
 export function inHero(fields: (hero: Hero) => HeroFields): void {
@@ -71,6 +75,21 @@ export function inHero(fields: (hero: Hero) => HeroFields): void {
 /** Makes heroes stronger by lists of attributes: "attribute,value;attribute,value". */
 export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
   bonuses.push(attributes);
+}
+
+/**
+ * The same for what grows with the player: it reaches each of his heroes, those that he finds later too, and the client
+ * is told.
+ *
+ *     sharedBonus(player => hero => (hero.id === favourite(player) ? '10,200' : undefined));
+ */
+export function sharedBonus(attributes: (typeof sharedBonuses)[number]): void {
+  sharedBonuses.push(attributes);
+}
+
+/** Adds fight power to a player's own, for what makes his heroes stronger only in fights, as his title does. */
+export function honourPower(power: (typeof honours)[number]): void {
+  honours.push(power);
 }
 
 /** The troop of the campaign. */
@@ -108,9 +127,29 @@ export function addHero({ player, send }: Turn, model: number, grown?: Partial<H
   const own = camp(player);
   own.lastId++;
   const hero = { ...newHero(own.lastId, model), ...grown };
+  hero.shared = shareOf(player)(hero);
   own.heroes.push(hero);
   send(new ResGodPictorialAddMsg({ pictorialInfos: [summary(hero)] }));
   return hero;
+}
+
+function shareOf(player: Player): (hero: Hero) => string {
+  const shares = sharedBonuses.map(bonus => bonus(player));
+  return hero =>
+    shares
+      .map(share => share(hero))
+      .filter(Boolean)
+      .join(';');
+}
+
+/** Gives his heroes what the player's growth has become. Tells whom it has changed. */
+function shareGrowth(player: Player): Hero[] {
+  const share = shareOf(player);
+  return camp(player).heroes.filter(hero => {
+    const before = hero.shared ?? '';
+    hero.shared = share(hero);
+    return hero.shared !== before;
+  });
 }
 
 /** What a hero can do, with its fight power. */
@@ -122,12 +161,7 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
     hero.stars,
     hero.fire ?? 0,
   ).getBaseAbility();
-  for (const [id, value] of bonuses.flatMap(bonus => bonus(hero)).flatMap(numberPairs)) {
-    const field = ABILITY_FIELDS[id as keyof typeof ABILITY_FIELDS];
-    if (!field) continue;
-    const had: unknown = ability[field];
-    Object.assign(ability, { [field]: typeof had === 'bigint' ? had + BigInt(value) : Number(had) + value });
-  }
+  addToAbility(ability, [...bonuses.flatMap(bonus => bonus(hero)), hero.shared].flatMap(numberPairs));
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
     attributePower(Number(id), Number(ability[field])),
   );
@@ -201,10 +235,20 @@ export function details(hero: Hero): GodInfo {
   });
 }
 
-inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
+/** The fight power that a player's client shows. */
+const told = new WeakMap<Player, number>();
+
+/** As the formation window counts it for the troop of the campaign. */
+const powerOf = (player: Player) =>
+  honours.reduce((sum, power) => sum + power(player), troopPower(player) + hallowPower(player, MAIN_TROOP));
+
+inRecord(player => ({ totalFightPower: BigInt(powerOf(player)) }));
 
 onEnter(turn => {
   const { player, send } = turn;
+  // The record has told this.
+  told.set(player, powerOf(player));
+  shareGrowth(player);
   const { heroes, troops } = camp(player);
   const placed = Object.values(troops).flat();
   send(
@@ -278,13 +322,13 @@ on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
   send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
 );
 
-/** The fight power that a player's client shows. */
-const told = new WeakMap<Player, number>();
 onSettle(({ player, send }) => {
-  const power = troopPower(player);
+  const grown = shareGrowth(player);
+  if (grown.length) send(new ResGodInfosMsg({ godInfos: grown.map(details) }));
+  const power = powerOf(player);
   if (told.get(player) === power) return;
-  if (told.has(player)) send(new ResPlayerTotalFightPowerChangeMsg({ totalFightPower: BigInt(power) }));
   told.set(player, power);
+  send(new ResPlayerTotalFightPowerChangeMsg({ totalFightPower: BigInt(power) }));
 });
 
 /** The veteran's troop is far ahead. Beside it he has every hero half grown, and twice as it comes. */
@@ -297,6 +341,8 @@ forVeteran(turn => {
     addHero(turn, model);
   }
 });
+
+forVeteranAtLast(({ player }) => void shareGrowth(player));
 
 const boughtRoom = keep('heroRoom', () => ({ count: 0 }));
 const globalNumber = (id: number) => Number(q_globalcfg.find(id)?.q_val);

@@ -1,13 +1,24 @@
 import { q_goods, q_legion } from '../../src/data/config/honourProtoManagers';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { ReqLegionInfoMsg, ReqLegionRewardMsg, ResLegionInfoMsg } from '../../src/protocol/player';
 import { LEGION_LEVELS } from '../content/corps';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
+import { sharedBonus } from './heroes';
 import { keep } from './player';
 import { forVeteran } from './veteran';
 import { pay } from './wallet';
 
+const LEGION = 1493;
+
 const legion = keep('legion', () => ({ level: 1, experience: 0, today: 0, day: 0 }));
+
+/** Only once the player has met his legion. */
+sharedBonus(player => {
+  const hasMet = player.level >= (q_funcopen.get(LEGION)?.q_needlv ?? 0);
+  const attributes = hasMet ? q_legion.get(legion(player).level)?.q_atrrs : undefined;
+  return () => attributes;
+});
 
 function visit({ player, world }: Turn) {
   const own = legion(player);

@@ -6,7 +6,7 @@ import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
 import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ResEndPanelBaseMsg } from '../../src/protocol/zoneFight';
 import { SglZoneAwardItem, SglZoneElfBase, SglZoneGodElfInfo } from '../../src/protocol/zoneRecords';
-import type { Side } from '../referee';
+import type { Honours, Side } from '../referee';
 import { type Match, type MatchVerdict, refereeMatch } from '../referee/match';
 import { zoneDragons } from './dragons';
 import { expectFight } from './fights';
@@ -39,6 +39,16 @@ const SEEDS = 1e9;
 const TRIES = 8;
 const HANDICAP = 0.6;
 
+const honours: ((player: Player) => Honours)[] = [];
+
+/** Adds what a feature gives a player's troops in the fights of the referee. The client adds it to its own. */
+export function inSide(honour: (typeof honours)[number]): void {
+  honours.push(honour);
+}
+
+export const honoursOf = (player: Player): Honours =>
+  Object.assign({}, ...honours.map(honour => honour(player)));
+
 /** A troop of a player or neighbour, as it is now. If it is empty, his main troop stands in. */
 export function sideOf(player: Player, troop = MAIN_TROOP): Side {
   const chosen = troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP;
@@ -48,6 +58,7 @@ export function sideOf(player: Player, troop = MAIN_TROOP): Side {
     gods: troopOf(player, chosen).map(hero => hero && details(hero)),
     hallow: zoneHallow(player, chosen),
     dragons: zoneDragons(player),
+    honours: honoursOf(player),
   };
 }
 

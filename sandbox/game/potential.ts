@@ -66,7 +66,10 @@ inHero(({ potential = {} }) => ({
 }));
 
 heroBonus(({ potential = {} }) =>
-  Object.values(potential).map(slot => Object.entries(slot.attributes).join(';')),
+  Object.values(potential).flatMap(slot => [
+    Object.entries(slot.attributes).join(';'),
+    talentSkills.find(({ id }) => id === slot.skill)?.attributes ?? '',
+  ]),
 );
 
 function openSlot(hero: Hero, slotId: number): Slot | undefined {

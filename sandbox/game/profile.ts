@@ -1,3 +1,4 @@
+import { TitleProtoMgr } from '../../src/data/config/honourProtoManagers';
 import { DAY } from '../../src/framework/utils/durations';
 import {
   CardFrameBean,
@@ -28,7 +29,9 @@ import { DIAMONDS } from '../content/items';
 import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { on, onEnter } from './handlers';
+import { honourPower } from './heroes';
 import { LONGEST_NAME } from './login';
+import { inSide } from './matches';
 import { inRole } from './people';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
@@ -45,6 +48,8 @@ const profile = keep('profile', () => ({
 
 export const wornTitle = (player: Player) => profile(player).title;
 
+inSide(player => ({ titleId: wornTitle(player) }));
+honourPower(player => TitleProtoMgr.Instance.getTitlePower(wornTitle(player)));
 inRecord(player => ({ cardFrameId: profile(player).cardFrame }));
 inRole(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
 

@@ -7,8 +7,7 @@ import type { Facts } from './fights';
 import { zoneHallow } from './hallows';
 import type { Turn } from './handlers';
 import { details, troopOf } from './heroes';
-import { wornTitle } from './profile';
-import { recordOf } from './record';
+import { honoursOf } from './matches';
 
 const PLAYER = 1;
 
@@ -21,8 +20,7 @@ export function judgeBoss(
 ): { isWon: boolean; facts: Facts } {
   const boss = q_expedition_mon_build.get(stage);
   const enemies = numberPairs(boss?.q_mon_info);
-  const { level, vipLv, guanzhiLv } = recordOf(player);
-  const challenger = { level, vipLv, guanzhiLv, titleId: wornTitle(player), stuckMinutes };
+  const challenger = { level: player.level, vipLv: player.vip, stuckMinutes };
   const rounds: Verdict[] = [];
   for (const [round, troop] of troops.slice(0, boss?.q_troopNum).entries()) {
     const [group, level, factor] = enemies[round] ?? enemies[0];
@@ -30,7 +28,12 @@ export function judgeBoss(
       model > 0 ? Array.from({ length: count }, () => ({ model, level, factor })) : [],
     );
     const gods = troopOf(player, troop).map(hero => hero && details(hero));
-    const team1 = { gods, hallow: zoneHallow(player, troop), dragons: zoneDragons(player) };
+    const team1 = {
+      gods,
+      hallow: zoneHallow(player, troop),
+      dragons: zoneDragons(player),
+      honours: honoursOf(player),
+    };
     const verdict = referee({
       team1,
       team2: { monsters },

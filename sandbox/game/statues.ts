@@ -11,7 +11,7 @@ import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
 import { on, onEnter, type Turn } from './handlers';
-import { challenge, sideOf, toldRecord } from './matches';
+import { challenge, inSide, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -48,6 +48,8 @@ const contest = keep('statues', () => ({
   tickets: 0,
   bought: 0,
 }));
+
+inSide(player => ({ titleModelId: contest(player).held }));
 
 function today({ player, world: { day } }: Turn) {
   const own = contest(player);

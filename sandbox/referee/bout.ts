@@ -15,6 +15,13 @@ export interface Monster {
   share?: number;
 }
 
+/** What a player has that makes his troop stronger in fights: the level of his office, his title, his statue. */
+export interface Honours {
+  guanzhiLv?: number;
+  titleId?: number;
+  titleModelId?: number;
+}
+
 export interface Side {
   name?: string;
   playerId?: bigint;
@@ -25,6 +32,7 @@ export interface Side {
   /** As `zoneHallow` and `zoneDragons` give them. */
   hallow?: SglZoneHolyInfo;
   dragons?: readonly SglZoneDragonBean[];
+  honours?: Honours;
   /** The `survivors` of an earlier fight: only those gods enter, and as they were left. */
   carriedOver?: readonly Pick<Survivor, 'godId' | 'hp' | 'sp'>[];
 }
@@ -33,8 +41,6 @@ export interface Side {
 export interface Challenger {
   level: number;
   vipLv: number;
-  guanzhiLv: number;
-  titleId: number;
   /** Since his first try. */
   stuckMinutes: number;
 }

@@ -10,7 +10,7 @@ import type { ShowRecord } from '../../src/fight/records';
 import { dataSheet } from '../content';
 import type { Bout, Ending, Judgement } from './bout';
 
-export type { Bout, Monster, Side, Survivor } from './bout';
+export type { Bout, Honours, Monster, Side, Survivor } from './bout';
 export { stored } from './stored';
 
 export interface Verdict extends Judgement {

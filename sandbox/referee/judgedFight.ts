@@ -116,8 +116,8 @@ export class JudgedFight extends BaseFight {
     const gods = fighters.filter(fighter => !fighter.isMonster);
     const monsters = fighters.filter(fighter => fighter.isMonster);
     hallows.setTroopHallow(TROOP, side.hallow, teamID === TEAM_MY);
-    const { guanzhiLv, titleId } = (teamID === TEAM_MY && this.bout.challenger) || {};
-    prepareGods(gods, { guanzhiLv, titleId, hallowAttr: hallows.GetTroopAttrs(TROOP, teamID === TEAM_MY) });
+    const hallowAttr = hallows.GetTroopAttrs(TROOP, teamID === TEAM_MY);
+    prepareGods(gods, { ...side.honours, hallowAttr });
     for (const god of gods) {
       const state = stateOf(side, god.getFightData().tsLongID);
       if (state) FightUtil.setPlayerHpSp(god, state.hp, state.sp);

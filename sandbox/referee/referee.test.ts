@@ -30,7 +30,7 @@ test('who is stuck on a boss of the campaign gets his bonus from the referee too
       team2: { monsters: [{ model: 101, level: 1 }] },
       seed: 1,
       place: 10003,
-      challenger: { level: 1, vipLv: 0, guanzhiLv: 0, titleId: 0, stuckMinutes },
+      challenger: { level: 1, vipLv: 0, stuckMinutes },
     }).survivors[0].hpMax;
   expect(lifeAfter(30)).toBeGreaterThan(lifeAfter(29));
 });

@@ -1,3 +1,4 @@
+import { q_god } from '../../../src/data/config/godTables';
 import {
   GuildSkillManager,
   q_guildtech,
@@ -15,6 +16,7 @@ import {
 } from '../../../src/protocol/guild';
 import { DIAMONDS } from '../../content/items';
 import { on } from '../handlers';
+import { sharedBonus } from '../heroes';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
@@ -37,6 +39,17 @@ const techIds = (player: Player, job: number) =>
   techsAfter(job, steps(player)[job] ?? 0).map(tech => tech.q_id);
 const nextAfter = (job: number, count: number): Tech | undefined =>
   techsAfter(job, count).sort((a, b) => a.q_lv - b.q_lv)[0];
+
+/** Heroes learn the skills of their class. */
+sharedBonus(player => {
+  const attributes = new Map(
+    Object.entries(steps(player)).map(([job, count]) => {
+      const techs = count ? techsAfter(Number(job), count) : [];
+      return [Number(job), techs.map(tech => tech.q_technology_attrs).join(';')];
+    }),
+  );
+  return hero => attributes.get(q_god.find(hero.model)?.q_job ?? 0);
+});
 
 on(ReqGodJobGuildTechOptMsg, (turn, { optFlag, godJob }) => {
   const { player, send } = turn;

@@ -27,14 +27,14 @@ export const ABILITY_FIELDS = {
 export const fieldOf = (id: number) =>
   id in ABILITY_FIELDS ? ABILITY_FIELDS[id as keyof typeof ABILITY_FIELDS] : undefined;
 
-/** Rates that raise another attribute at the end: the rate's id, and the field that it raises. */
-const RAISES = [
-  [110, 'attack'],
-  [111, 'magicAttack'],
-  [112, 'defence'],
-  [113, 'magicDefence'],
+/** Rates that raise another attribute at the end: the id of each, and that of what it raises. */
+const RATES = [
+  [102, 2],
+  [110, 10],
+  [111, 11],
+  [112, 12],
+  [113, 13],
 ] as const;
-const LIFE_RATE = 102;
 
 /** Works out what a god has by itself, without gear: from its model, levels and stars. */
 export class GodBaseAbility {
@@ -65,8 +65,7 @@ export class GodBaseAbility {
     this.multiply(god?.q_attr_factor);
 
     for (const [id, total] of this.property) setAbility(this.ability, id, total);
-    for (const [rate, field] of RAISES) this.ability[field] = this.raised(this.ability[field], rate);
-    this.ability.maxHp = BigInt(this.raised(Number(this.ability.maxHp), LIFE_RATE));
+    raiseByRates(this.ability, this.property);
     return this.ability;
   }
 
@@ -84,10 +83,24 @@ export class GodBaseAbility {
       this.property.set(id, isRate ? total + factor : (total * factor) / 10000);
     }
   }
+}
 
-  private raised(value: number, rateId: number): number {
-    return raisedBy(value, this.property.get(rateId) ?? 0);
-  }
+/** Adds what a god has beside its own growth, as pairs of attribute and value. Rates raise the whole. */
+export function addToAbility(ability: PlayerAbilityInfo, attributes: readonly number[][]) {
+  const sums = new Map<number, number>();
+  for (const [id, value] of attributes) sums.set(id, (sums.get(id) ?? 0) + value);
+  for (const [id, sum] of sums) setAbility(ability, id, amountIn(ability, id) + sum);
+  raiseByRates(ability, sums);
+}
+
+function raiseByRates(ability: PlayerAbilityInfo, rates: ReadonlyMap<number, number>) {
+  for (const [rate, id] of RATES)
+    setAbility(ability, id, raisedBy(amountIn(ability, id), rates.get(rate) ?? 0));
+}
+
+function amountIn(ability: PlayerAbilityInfo, id: number): number {
+  const field = fieldOf(id);
+  return field ? Number(ability[field]) : 0;
 }
 
 /** The rate is of 10000. */
