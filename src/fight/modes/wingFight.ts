@@ -108,7 +108,9 @@ export class WingFight extends CopyFight {
     this.phase = 'wave';
     this.m_wingNowRound++;
     this.m_wingFightCfg = this.makeWingFightCfg();
+    this.m_firstInitHp = true;
     this.refreshRound();
+    this.countElementDataToUI();
     this.onStandardInitFSM();
     // the last god may have fallen in the break
     this.checkFightOver();

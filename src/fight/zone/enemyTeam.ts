@@ -1,5 +1,6 @@
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY } from '../constants';
+import { FightPrepareUtil } from '../entry/fightPrepareUtil';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import { DynamicFormation } from '../fighter/dynamicFormation';
 import type { Player3D } from '../fighter/player3D';
@@ -15,7 +16,7 @@ export function loadTeam2(
   z: number,
   showEffect: boolean,
 ): Player3D[] {
-  return ids.flatMap((id, index) => {
+  const team = ids.flatMap((id, index) => {
     const monster = id ? makeEnemy(fight, id, level, factorId) : null;
     if (!monster) return [];
     monster.teamPos = index + 1;
@@ -24,6 +25,8 @@ export function loadTeam2(
     fight.onRefreshMonster(monster);
     return monster;
   });
+  if (fight.team2ElementTroop) FightPrepareUtil.applyElementAttr(team);
+  return team;
 }
 
 /** A monster of team 2 that has no place yet, and is no member of the fight. */

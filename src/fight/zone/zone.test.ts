@@ -4,6 +4,7 @@ import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
 import { q_mgroup } from '../../data/config/monsterTables';
+import { q_wing_sglzone } from '../../data/config/zoneTables';
 import { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -17,8 +18,10 @@ import {
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
+import { GodBuilder } from '../fighter/godBuilder';
 import type { StoryFight } from '../modes/storyFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
+import { WingFight } from '../modes/wingFight';
 import { ShowRecord } from '../records';
 import { handlePeopleAfterInjure } from '../rules/damage/death';
 import { CopyFight } from './copyFight';
@@ -59,6 +62,30 @@ describe('monster texts', () => {
       2, 4,
     ]);
   });
+
+  test('only where the mode says so do the enemies get the bonus of their elements', () => {
+    givenField();
+    const hitPoints = [false, true].map(team2ElementTroop => {
+      const fight = Object.assign(new CopyFight(), { team2ElementTroop });
+      return CopyUtil.loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].getHpMax();
+    });
+    expect(hitPoints[1] / hitPoints[0]).toBeCloseTo(1.05, 2);
+  });
+});
+
+test("the enemy's bar begins anew with each wave of a daily copy", () => {
+  const { shown, pass } = givenField();
+  const [difficulty] = q_wing_sglzone.values();
+  const fight = new WingFight();
+  fight.setCopyInfo({ ...difficulty, q_mon_info: '1,1,1;1,20,1' }, vi.fn(), vi.fn());
+  GodBuilder.buildGod(fight, TestFightAdapter.makeGodInfo(q_god.get(1001)!, 200, 1n), 1, TEAM_MY);
+  fight.beginFight();
+  pass(1000);
+  fight.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  fight.onBeginNextWave();
+  pass(1000);
+  const beginnings = shown('setEnemyAllBlood').filter(([, , bars]) => bars);
+  expect(beginnings.map(([hp, hpMax]) => hp === hpMax)).toEqual([true, true]);
 });
 
 test('each report tells the largest hit since the one before; the fallen are told of at the end, without one', () => {

@@ -7,7 +7,7 @@ import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { services } from '../../../framework/services';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
-import { BaseFightAdapter, letAct } from '../../entry/baseFightAdapter';
+import { letAct } from '../../entry/baseFightAdapter';
 import type { Player3D } from '../../fighter/player3D';
 import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
@@ -108,7 +108,6 @@ export class OverRoadFight extends WoundsFight {
     const living = ids.map((id, i) => (enemyHealth(i + 1).hp > 0 ? id : 0));
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
     const monsters = CopyUtil.loadTeam2(this, living, round.level, round.copyID, x, z, true);
-    if (this.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(monsters);
     for (const monster of monsters) restoreHealth(monster, enemyHealth(monster.teamPos));
     const leader = CopyUtil.getBossCfgFromIDList(ids) ?? monsters[0]?.getMonsterCfg();
     fightScreen.page.setEnemyName(leader?.q_name ?? '');

@@ -61,7 +61,6 @@ export class StarSmazeFight extends WoundsFight {
     const level = enemy.monsters.find(Boolean)?.level ?? 1;
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
     const monsters = CopyUtil.loadTeam2(this, living, level, factor, x, z, true);
-    if (this.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(monsters);
     for (const monster of monsters) {
       const saved = savedAt(monster.teamPos);
       if (saved) restoreHealth(monster, saved);
