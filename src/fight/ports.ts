@@ -160,8 +160,7 @@ export interface FightScreen {
   announceItem(itemId: number, count: number): void;
   /** Turns the main page to the idle fight. */
   showBattleStatus(): void;
-  /** The banner with which a duel begins, and the clouds through which the idle fight goes on to its next stage. */
-  playPKBeginEffect(): void;
+  /** The clouds through which the idle fight goes on to its next stage. */
   showHookSceneMask(isQuick: boolean): void;
   /** The developers' buttons over a test fight. */
   openTestTool(fight: TestFight, begin: BeginTestFight): void;
@@ -185,7 +184,6 @@ export const noScreen = (): FightScreen => ({
   createView: () => null,
   announceItem() {},
   showBattleStatus() {},
-  playPKBeginEffect() {},
   showHookSceneMask() {},
   openTestTool() {},
 });

@@ -28,7 +28,6 @@ export function offerFightScreen(): void {
   const effects = UIEffectManager.Instance;
   effects.init();
   fightScreen.effects = effects;
-  fightScreen.playPKBeginEffect = () => effects.onPlayPKFightBeginEffect();
   fightScreen.showHookSceneMask = effects.showHookSceneMask;
   fightScreen.loadViews = async () => {
     await Promise.all([services.loadViews('D3'), services.loadViews('D3FightFont')]);

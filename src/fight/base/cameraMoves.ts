@@ -4,6 +4,7 @@ import type { Point3 } from '../../d3/ui/stageCamera';
 import { clock } from '../../platform/clock';
 import { ease, stopTweens, tween } from '../../platform/tween';
 import { fightScreen } from '../ports';
+import { CopyUtil } from '../zone/copyUtil';
 import type { BaseFight } from './baseFight';
 
 /** A move that places the camera in every frame, and ends with it. */
@@ -73,7 +74,7 @@ export class CameraArena extends CameraMove {
 
   run() {
     const delay = ARENA.wait;
-    const showEffect = this.ifAlive(() => (this.m_effectFunc ?? fightScreen.playPKBeginEffect)());
+    const showEffect = this.ifAlive(() => (this.m_effectFunc ?? CopyUtil.playPKBeginEffect)());
     clock.once(ARENA.effectAt, this._fight, showEffect);
     this.startPlacing();
     tween<CameraArena>(this, { _fieldOfView: ARENA.fieldOfView }, ARENA.swing, { delay });

@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { givenField, givenFight, STEP } from '../../../test/givenFight';
 import { point3 } from '../../d3/ui/stageCamera';
 import { pointer } from '../../platform/pointer';
+import { CopyUtil } from '../zone/copyUtil';
 import { BaseFight } from './baseFight';
 import { CameraCtrl } from './cameraCtrl';
 import { CameraArena, CameraHook } from './cameraMoves';
@@ -80,12 +81,13 @@ describe('a drag', () => {
 
 describe('scripted moves', () => {
   test('the arena gives the camera back before its banner comes', () => {
-    const { fight, camera, until, shown } = givenCamera();
+    const { fight, camera, until } = givenCamera();
+    const banner = vi.spyOn(CopyUtil, 'playPKBeginEffect');
     fight.setLockCamera(true);
     new CameraArena(fight, point3(0, 0, -45)).run();
     expect(until(() => !fight._lockCamera)).toBe(1320);
     expect([camera.fieldOfView, camera.angleX, camera.position.y]).toEqual([35, -38, 53]);
-    expect(1320 + until(() => shown('playPKBeginEffect').length)).toBe(2079);
+    expect(1320 + until(() => banner.mock.calls.length)).toBe(2079);
   });
 
   test('a change of stage goes over the top to the new place, and ends with its fight', () => {
