@@ -1,3 +1,4 @@
+import { addToAbility } from '../../src/data/config/godBaseAbility';
 import type { OtherMsg } from '../../src/data/replays/replayObject';
 import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
 import { numberPairs } from '../../src/framework/utils/text';
@@ -156,15 +157,33 @@ export function elvesOf({ gods = [], playerId: ownerId, name: ownerName }: Side)
   });
 }
 
-function weakened(side: Side, share: number): Side {
-  const weaken = (god: GodInfo) => {
-    const { attack, maxHp } = god.abilityInfo;
-    const abilityInfo = new PlayerAbilityInfo({
-      ...god.abilityInfo,
-      attack: Math.ceil(attack * share),
-      maxHp: BigInt(Math.ceil(Number(maxHp) * share)),
-    });
-    return new GodInfo({ ...god, abilityInfo });
+/** A side whose heroes have more of these attributes: what a mode gives or sells for its own fights. */
+export function strengthened(side: Side, attributes: string): Side {
+  const gains = numberPairs(attributes);
+  return withAbilities(side, ability => addToAbility(ability, gains));
+}
+
+const weakened = (side: Side, share: number): Side =>
+  withAbilities(side, ability => {
+    ability.attack = Math.ceil(ability.attack * share);
+    ability.maxHp = BigInt(Math.ceil(Number(ability.maxHp) * share));
+  });
+
+/** Fights against monsters read an ability of their own. */
+function withAbilities(side: Side, change: (ability: PlayerAbilityInfo) => void): Side {
+  const changed = (ability: PlayerAbilityInfo) => {
+    const copy = new PlayerAbilityInfo({ ...ability });
+    change(copy);
+    return copy;
   };
-  return { ...side, gods: side.gods?.map(god => god && weaken(god)) };
+  const gods = side.gods?.map(
+    god =>
+      god &&
+      new GodInfo({
+        ...god,
+        abilityInfo: changed(god.abilityInfo),
+        abilityInfoPve: changed(god.abilityInfoPve),
+      }),
+  );
+  return { ...side, gods };
 }

@@ -1,6 +1,11 @@
 import { monstersOf } from '../../src/data/config/copyAllProtoManager';
 import { q_god } from '../../src/data/config/godTables';
-import { monsterTextOf, StarCopyMgr, Stuff } from '../../src/data/config/stars/starCopyMgr';
+import {
+  monsterTextOf,
+  q_stars_maze_buff,
+  StarCopyMgr,
+  Stuff,
+} from '../../src/data/config/stars/starCopyMgr';
 import { EventState, ExInfo } from '../../src/data/nodes/stars/starCopyInfo';
 import { Change, LOWEST_QUALITY } from '../../src/data/nodes/stars/starCopyNode';
 import { UNHURT } from '../../src/data/troops/health';
@@ -27,7 +32,7 @@ import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
-import { sideOf } from './matches';
+import { sideOf, strengthened } from './matches';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -351,7 +356,16 @@ function offerFight(turn: Turn, run: Run, event: Event): void {
   prepareFight(turn, { ...fight, namesHeroes: true, advises: true }, [TROOP]);
 }
 
-/** The referee knows the heroes' wounds and the fallen monsters, but no blessings. */
+/** What the blessings and the curses of a run do to its heroes. */
+const attributesIn = ({ buffs, stage }: Run) =>
+  [
+    ...buffs.map(id => q_stars_maze_buff.get(id)?.q_attrs),
+    ...stage.negatives.map(key => tables.get_stars_maze_event(key)?.q_attrs),
+  ]
+    .filter(Boolean)
+    .join(';');
+
+/** The referee knows the heroes' wounds and the fallen monsters. */
 function letRefereeFight(turn: Turn, run: Run, event: Event): boolean {
   const row = tables.get_stars_maze_event(event.eventKey);
   const stage = tables.get_stars_maze_stage(run.stage.id);
@@ -359,7 +373,7 @@ function letRefereeFight(turn: Turn, run: Run, event: Event): boolean {
   const monsters = monstersOf(group).flatMap((model, i) =>
     model && event.monsters[i + 1]?.hp !== 0 ? { model, level } : [],
   );
-  const side = sideOf(turn.player, TROOP);
+  const side = strengthened(sideOf(turn.player, TROOP), attributesIn(run));
   const gods = side.gods?.flatMap(god => god ?? []) ?? [];
   const wounds = gods.flatMap(({ godId, modelId }) =>
     run.gods[modelId] ? [[godId, run.gods[modelId]]] : [],

@@ -8,14 +8,9 @@ import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import { GetNumArray, numberPairs } from '../../../src/framework/utils/text';
-import { GodInfo } from '../../../src/protocol/godRecords';
 import * as wire from '../../../src/protocol/guildBoss';
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
-import {
-  GuildSimpleAttributeBean,
-  GuildSimpleBean,
-  PlayerAbilityInfo,
-} from '../../../src/protocol/roleRecords';
+import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../src/protocol/roleRecords';
 import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { bossPrompts, SEASON_LEVELS } from '../../content/bosses';
 import { zoneId } from '../../content/zones';
@@ -26,7 +21,7 @@ import { prepareFight } from '../fights';
 import { isFolk } from '../guild/folk';
 import { type Guild, guildsOf, keepInGuild, onMember, roleIn, tellChange, tellGuild } from '../guild/guilds';
 import type { Turn } from '../handlers';
-import { sideOf } from '../matches';
+import { sideOf, strengthened } from '../matches';
 import { keep, onDay } from '../player';
 import { storeRecord } from '../recordStore';
 import { refuse } from '../refuse';
@@ -40,7 +35,7 @@ const ZONE = zoneId('crossGuildBoss');
 const FIGHTING = 6 * DAY;
 const FULL = 10_000;
 const SECONDS = 45;
-const CHEER = { lasts: HOUR, attack: 1.2 };
+const CHEER = { lasts: HOUR, attributes: '110,2000' };
 const RankKey = { players: 'seasonBossPlayers', guilds: 'seasonBossGuilds' } as const;
 
 const tables = GuildBossProtoMgr.Instance;
@@ -107,14 +102,6 @@ function boutOf(world: World, guild: Guild, team1: Side) {
   return { bout, recordId, hp, maxHp: boss.maxHp };
 }
 
-function cheered(side: Side): Side {
-  const strengthen = (god: GodInfo) => {
-    const attack = Math.ceil(god.abilityInfo.attack * CHEER.attack);
-    return new GodInfo({ ...god, abilityInfo: new PlayerAbilityInfo({ ...god.abilityInfo, attack }) });
-  };
-  return { ...side, gods: side.gods?.map(god => god && strengthen(god)) };
-}
-
 function rankingOf(world: World, guild: Guild) {
   const { best, videos } = seasonOf(world, guild);
   return ranked(world, best).map(({ player, damage }) => {
@@ -132,7 +119,7 @@ function fight(turn: Turn, guild: Guild): void {
   const season = seasonOf(world, guild);
   const id = String(player.id);
   const troop = sideOf(player, bossTroops(turn, 'boss')[0]);
-  const side = season.cheeredUntil > world.now() ? cheered(troop) : troop;
+  const side = season.cheeredUntil > world.now() ? strengthened(troop, CHEER.attributes) : troop;
   const { bout, recordId, hp, maxHp } = boutOf(world, guild, side);
   const left = Math.ceil(referee(bout).survivors.find(({ teamID }) => teamID === 2)?.hp ?? 0);
   const damage = Math.max(hp - left, 0);

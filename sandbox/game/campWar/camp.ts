@@ -24,7 +24,6 @@ import { front, OWN_CAMP, warOf } from './war';
 // What the player asks of the war, his gods' cure and energy, his rewards, and the passing of time.
 
 const { CampSetting } = tables;
-const FINAL_BATTLE = 3;
 const BEST_FIGHTERS = 3;
 
 const boxState = (turn: Turn) => Number(warOf(turn).box.length > 0);
@@ -61,9 +60,8 @@ on(wire.ReqCrossSvsLogMsg, turn =>
   ),
 );
 on(wire.ReqCrossSvsFightBackBuffMsg, turn => {
-  const isBehind =
-    state.periodOf(turn.world) === FINAL_BATTLE && report.campRanks(turn).at(-1)?.camp === OWN_CAMP;
-  turn.send(new wire.ResCrossSvsFightBackBuffMsg({ buff: Number(isBehind) }));
+  const buff = Number(report.blessedCamp(turn) === OWN_CAMP);
+  turn.send(new wire.ResCrossSvsFightBackBuffMsg({ buff }));
 });
 on(wire.ReqCrossSvsGetGuardCityInfosMsg, turn => {
   const guardInfos = report.guards(turn);

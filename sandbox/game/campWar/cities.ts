@@ -12,7 +12,7 @@ import { CampPrompt, TaskKind } from '../../content/campWar';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { abilityOf, details, findHero, troopOf } from '../heroes';
-import { recordMatch, sideOf } from '../matches';
+import { recordMatch, sideOf, strengthened } from '../matches';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
 import * as report from './reports';
@@ -23,6 +23,8 @@ import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './
 
 const PROTECTION = 120_000;
 const { maxHp } = GlobalConst;
+/** Of the camp that has fallen behind. */
+const BLESSING = '110,2000;112,2000';
 
 /** A patrol is one troop of its camp's first fighter, and is whole at each attack. */
 function guardOf(turn: Turn, city: City): Troop | undefined {
@@ -132,7 +134,10 @@ function fight(turn: Turn, city: City, attacker: Party, troop: Troop, streak: nu
     godIds: troop.godIds,
     wounds: report.woundsOf(turn, troop),
   };
-  const [first, second] = [attacker, defender].map(sideWithWounds);
+  const [first, second] = [attacker, defender].map(party => {
+    const side = sideWithWounds(party);
+    return party.camp === report.blessedCamp(turn) ? strengthened(side, BLESSING) : side;
+  });
   const outcome = recordMatch(turn.world, {
     zone: CopyTypeName.copyCampArena,
     place: city.id,

@@ -113,6 +113,10 @@ export function campRanks(turn: Turn) {
     .map((standing, i) => new wire.CrossSvsServerRank({ ...standing, rank: i + 1 }));
 }
 
+/** In the final battle the gods are with the camp that has fallen behind. */
+export const blessedCamp = (turn: Turn) =>
+  state.periodOf(turn.world) === state.FINAL_BATTLE ? campRanks(turn).at(-1)?.camp : undefined;
+
 /** The player has no place until he has scored. */
 export function fighterRanks(turn: Turn) {
   const { defeats, captures } = warOf(turn);

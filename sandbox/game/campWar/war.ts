@@ -11,6 +11,8 @@ import type { World } from '../world';
 // The state of the war. Every player has a war of his own, with the neighbours as allies and enemies.
 
 export const OWN_CAMP = 1;
+/** The last period of a war. */
+export const FINAL_BATTLE = 3;
 export const CAMPS = [1, 2, 3];
 /** The first Monday of 1970. */
 const FIRST_MONDAY = 4 * DAY;
@@ -101,7 +103,7 @@ export const nextPeriodTime = (world: World) =>
 
 /** 0 while no guards are out. */
 export const patrolStage = (world: World) =>
-  periodOf(world) === 3 ? 1 + Math.floor(hoursOfWar(world) - PERIOD_HOURS[2]) : 0;
+  periodOf(world) === FINAL_BATTLE ? 1 + Math.floor(hoursOfWar(world) - PERIOD_HOURS[2]) : 0;
 
 // the map
 
@@ -150,7 +152,7 @@ export const isStationed = (turn: Turn, godId: bigint) =>
 
 /** Milliseconds between two payments of a city. */
 export const payInterval = (world: World, city: City) =>
-  1000 * (periodOf(world) === 3 ? rowOf(city).q_battleDefprofitCd : rowOf(city).q_defprofitCd);
+  1000 * (periodOf(world) === FINAL_BATTLE ? rowOf(city).q_battleDefprofitCd : rowOf(city).q_defprofitCd);
 
 // the gods
 

@@ -22,7 +22,7 @@ import {
   troopsOf,
   warOf,
 } from './armies';
-import { type Clash, duelsOf, fightOut, isWon, knockout, reportOf } from './clashes';
+import { byStrength, type Clash, duelsOf, fightOut, isWon, knockout, reportOf } from './clashes';
 import { weekAt, weekOf } from './week';
 
 const ZONE = 1;
@@ -210,11 +210,12 @@ onMember(wire.ReqCrossGvgChallengeMsg, (turn, guild, { guildId }) => {
   if (!enemy || !isRace(turn) || !war.isSignedUp || gvgVit < warRules.q_powerConsume)
     return turn.send(new wire.ResCrossGvgChallengeMsg({ gvgVit }));
   const army = armyOf(world, guild, player);
-  const duels = fightOut([army, enemy], () => world.roll(3) > 0);
-  const outcome = isWon({ duels, sides: [army, enemy] }) ? 'won' : 'lost';
+  const sides: Clash['sides'] = [army, enemy];
+  const duels = fightOut(sides, byStrength(world, sides));
+  const outcome = isWon({ duels, sides }) ? 'won' : 'lost';
   const addScore = Score[outcome];
   const id = BigInt(FIRST_CHALLENGE + war.clashes.length);
-  const clash: Clash = { id, time: world.now(), stage: Period.points, sides: [army, enemy], duels, addScore };
+  const clash: Clash = { id, time: world.now(), stage: Period.points, sides, duels, addScore };
   war.clashes.push(clash);
   war.score += addScore;
   own.restedAt = Math.max(own.restedAt, world.now()) + warRules.q_powerConsume * HOUR;

@@ -1,7 +1,9 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { attributePower } from '../../../src/data/config/fightPower';
+import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { CrossGvgReport, WarReportTroops } from '../../../src/protocol/crossGuildWar';
-import { sideOf, toldRecord } from '../matches';
+import { sideOf, strengthened, toldRecord } from '../matches';
 import type { World } from '../world';
 import { type Army, ownerOf, simpleInfo, storedTroop, troopInfo } from './armies';
 import type { Week } from './week';
@@ -34,16 +36,37 @@ const NOBODY: Army = {
   hideIds: [],
 };
 
+type FirstWins = (duel: number, one: bigint, other: bigint) => boolean;
+
 /** A guild that meets nobody goes on without a duel. */
 export const isWon = ({ duels, sides }: Pick<Clash, 'duels' | 'sides'>): boolean =>
   duels.at(-1) ?? sides[0] !== NOBODY;
 const count = (duels: readonly boolean[], won: boolean) => duels.filter(duel => duel === won).length;
 
-export function fightOut([first, second]: Clash['sides'], firstWins: (duel: number) => boolean): boolean[] {
+export function fightOut([first, second]: Clash['sides'], firstWins: FirstWins): boolean[] {
   const duels: boolean[] = [];
-  while (count(duels, false) < first.troopIds.length && count(duels, true) < second.troopIds.length)
-    duels.push(firstWins(duels.length));
-  return duels;
+  for (;;) {
+    const [one, other] = [first.troopIds[count(duels, false)], second.troopIds[count(duels, true)]];
+    if (one === undefined || other === undefined) return duels;
+    duels.push(firstWins(duels.length, one, other));
+  }
+}
+
+/** What the cheers for a guild give each of its heroes, as pairs of attribute and value. */
+const cheersOf = ({ cheerCnt }: Army) =>
+  Array.from(GVGMatchProtoMgr.Instance.cheerParam, ([id, bonus]) => [id, bonus * cheerCnt] as const);
+
+/** Luck decides the duels of a challenge, and it is with the stronger troop. */
+export function byStrength(world: World, [first, second]: Clash['sides']): FirstWins {
+  const strengthOf = (army: Army, troopId: bigint) => {
+    const { fightPower, gods } = troopInfo(world, troopId);
+    const cheers = cheersOf(army).reduce((sum, [id, value]) => sum + attributePower(id, value), 0);
+    return Math.ceil(fightPower + cheers * gods.length);
+  };
+  return (_, one, other) => {
+    const strength = strengthOf(first, one);
+    return world.roll(strength + strengthOf(second, other)) < strength;
+  };
 }
 
 /** The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. */
@@ -101,14 +124,18 @@ export function reportOf(clash: Clash): CrossGvgReport {
 }
 
 export function duelsOf(world: World, { sides: [first, second], duels }: Clash) {
-  const side = (id: bigint) => {
+  const side = (army: Army, id: bigint) => {
     const owner = ownerOf(world, id);
-    return [owner ? sideOf(owner, storedTroop(id)) : {}];
+    return [owner ? strengthened(sideOf(owner, storedTroop(id)), cheersOf(army).join(';')) : {}];
   };
   const warReport = duels.map((won, order) => {
     const before = duels.slice(0, order);
     const [one, other] = [first.troopIds[count(before, false)], second.troopIds[count(before, true)]];
-    const match = () => ({ zone: CopyTypeName.copyGVG, attacker: side(one), defender: side(other) });
+    const match = () => ({
+      zone: CopyTypeName.copyGVG,
+      attacker: side(first, one),
+      defender: side(second, other),
+    });
     return new WarReportTroops({
       order,
       whoWin: won ? 1 : 2,
