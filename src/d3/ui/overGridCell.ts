@@ -1,14 +1,12 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import type { DisplayNode } from '../../platform/node';
-import { point3, type StageCamera } from './stageCamera';
+import { point3, type StageCamera, UNIT } from './stageCamera';
 
 const COLUMNS = 5;
 const CELLS = 10;
 const CELL_PITCH = 130;
 const MIDDLE = 60;
-/** Design units of the stage for one unit of a scene. */
-const UNIT = 64;
 
 /** Lays an effect over a cell of a summon's results, `shift` to the right; over a cell that isn't seen it is off. */
 export function placeOverGridCell(

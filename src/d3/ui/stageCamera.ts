@@ -1,5 +1,8 @@
 import { gameScreen } from '../../platform/screen';
 
+/** Design units of the stage for one unit of a scene. */
+export const UNIT = 64;
+
 /** A place or a size in a 3D scene, as plain data: callers need no 3D code to write one. */
 export interface Point3 {
   x: number;

@@ -6,10 +6,8 @@ import { View3D } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
 import { loaded3D, with3D } from './onDemand';
 import type { PageWorld } from './pageWorld';
-import { type Point3, point3, type ScreenPoint, StageCamera } from './stageCamera';
+import { type Point3, point3, type ScreenPoint, StageCamera, UNIT } from './stageCamera';
 
-/** Design units of the stage for one unit of a scene. */
-const UNIT = 64;
 const CAMERA_Z = 30;
 /** The fixed camera shows so many units of the scene, whatever the screen. */
 const FIXED_HEIGHT = 20;

@@ -4,10 +4,9 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { View3D } from '../../../platform/leaves';
 import type { DisplayNode } from '../../../platform/node';
 import { OrthographicView, PageWorld } from '../code';
-import { type Point3, point3, StageCamera } from '../stageCamera';
+import { type Point3, point3, StageCamera, UNIT } from '../stageCamera';
 import { LoadEffectParam } from '../ui3DScene';
 
-const UNIT = 64;
 const CAMERA_Z = 30;
 
 /** The effects over the hallows. Unlike in other scenes, the origin is the middle of the stage, whatever its notch. */

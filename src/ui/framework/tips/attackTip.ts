@@ -1,6 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { ScreenConfig } from '../../../core/screenConfig';
 import { playSound, SoundType } from '../../../core/soundType';
+import { UNIT } from '../../../d3/ui/stageCamera';
 import { Message } from '../../../framework/message';
 import { clamp } from '../../../platform/clamp';
 import { clock } from '../../../platform/clock';
@@ -38,8 +38,9 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     layer.show();
     centreOnScreen(tip);
     if (by > 0) {
-      const y = tip.y - 11.9 - 0.016 * (ScreenConfig.WINDOW_HIGHT - 1280);
-      this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, tip.x, y);
+      // Behind the banner, which stands in the middle of the screen.
+      const y = -(tip.y + tip.height / 2) / UNIT;
+      this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, 0, y);
       playSound(SoundType.POWERUP);
     }
     this.stop();

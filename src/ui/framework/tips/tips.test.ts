@@ -96,12 +96,14 @@ test.each([
   [-30, 300, '-30', 0],
 ])('a change of fight power by %i counts for %i ms', (change, ms, last, effects) => {
   const effectsShown: unknown[] = [];
-  MsgDispatcher.Instance.addListener(Message.Play_UIEffect, null, (kind: number) => effectsShown.push(kind));
+  MsgDispatcher.Instance.addListener(Message.Play_UIEffect, null, (...shown: number[]) =>
+    effectsShown.push(shown),
+  );
   AttackTip.Instance.performDisplay(change);
   client.pass(ms - 20, 10);
   expect(shown()).not.toBe(last);
   client.pass(30, 10);
-  expect([shown(), effectsShown]).toEqual([last, Array(effects).fill(2)]);
+  expect([shown(), effectsShown]).toEqual([last, Array(effects).fill([2, 0, -10])]);
   client.pass(2000);
   expect([shown(), clock.pending]).toEqual(['', 0]);
 });
