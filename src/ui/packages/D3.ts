@@ -43,7 +43,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     opaque: false,
     children: [
       ['hp', 'D3/HpBarHpCom', { x: 0, y: 44 }],
-      ...alike('D3/ComBuff', ['buff1', 'buff2', 'buff3', 'buff4'], { x: 0, y: 14, visible: false }, [20, 0]),
+      ['buff', 'D3/ComBuff', { x: 0, y: 14 }],
     ],
   },
   /** Life with its loss running after it, anger and shield. */
@@ -62,6 +62,11 @@ export const D3 = definePackage('D3', '6018qh26', {
     ],
   },
   ComBuff: {
+    size: [82, 22],
+    opaque: false,
+    children: alike('D3/BuffSlot', ['n0', 'n1', 'n2', 'n3'], { x: 0, y: 0, visible: false }, [20, 0]),
+  },
+  BuffSlot: {
     size: [22, 22],
     children: [
       ['icon', 'loader', { fill: true, skin: 'slot' }],

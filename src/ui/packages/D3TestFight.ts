@@ -37,11 +37,11 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
     size: [720, 1280],
     children: [
       ['n8', 'shape', { fill: true, skin: 'page' }],
+      ['btnGuang', 'button', elementTab('Light', 4)],
+      ['btnAn', 'button', elementTab('Dark', 3)],
       ['btnShui', 'button', elementTab('Water', 0)],
       ['btnHuo', 'button', elementTab('Fire', 1)],
       ['btnMu', 'button', elementTab('Wood', 2)],
-      ['btnAn', 'button', elementTab('Dark', 3)],
-      ['btnGuang', 'button', elementTab('Light', 4)],
       ['list', 'list', { x: 14, y: 182, right: 14, bottom: 320, item: 'D3TestFight/SelectHeroItem', columns: 3, gap: 8 }],
       ['btnOk', 'button', { center: 'x', bottom: 30, w: 306, h: 68, text: 'OK' }],
       ...alike(

@@ -2,7 +2,8 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageBoss';
-import { frame, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, titleTop } from './places';
+import { alike } from './parts';
+import { frame, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, titleTop, unseen } from './places';
 
 /** The head of the controls over a scene. */
 export const exploreHead = [
@@ -28,10 +29,10 @@ export const roundButton = (skin: string) =>
   }) as const;
 
 /** The colour of a soul's rarity, by the page of a controller. */
-const rarityGears = <const On extends string>(on: On) =>
+const rarityGears = <const On extends string, const Child extends string>(on: On, child: Child) =>
   [
-    { on, page: 1, child: 'band', set: { skin: 'barBlue' } },
-    { on, page: 2, child: 'band', set: { skin: 'bar' } },
+    { on, page: 1, child, set: { skin: 'barBlue' } },
+    { on, page: 2, child, set: { skin: 'bar' } },
   ] as const;
 
 /** What a card's further details stand in. */
@@ -172,6 +173,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 1000],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
+      ['titleBg1', 'shape', { center: 'x', y: 512, w: 400, h: 48, skin: 'label' }],
       ['titleBg2', 'shape', { x: 60, y: 720, right: 60, h: 2, skin: 'line' }],
       ['card', 'PageAdventure/AdvCard', { center: 'x', y: 100 }],
       ['box0', 'PageAdventure/ChapterBox', { x: 130, y: 570 }],
@@ -202,6 +204,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['Bg', 'shape', { fill: true, skin: 'panel' }],
       ['titleBg1', 'shape', { x: 40, y: 500, right: 40, h: 2, skin: 'line' }],
+      ['titleBg2', 'shape', { center: 'x', y: 506, w: 400, h: 44, skin: 'label' }],
       ['card', 'PageAdventure/AdvCard', { center: 'x', y: 80 }],
       ['Close', 'button', panelClose],
       ['descName', 'text', { x: 40, y: 506, w: 560, h: 44, skin: 'heading', align: 'center' }],
@@ -252,6 +255,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['button', 'AppPreload/Button', { center: 'x', bottom: 36, w: 280, h: 66 }],
       ['title', 'text', { center: 'x', y: 24, w: 380, h: 62, skin: 'title', align: 'center' }],
       ['desc', 'rich', { x: 50, y: 456, w: 540, h: 130, align: 'center', valign: 'middle', wrap: true }],
+      ['desc2', 'rich', unseen],
     ],
   },
   AdvEventDlg2: {
@@ -262,13 +266,13 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['n2', 'shape', { x: 40, y: 560, right: 40, h: 2, skin: 'line' }],
       ['picture', 'loader', { x: 60, y: 110, w: 520, h: 260, fit: 'cover' }],
       ['fight', 'AppPreload/Button', { center: 'x', bottom: 36, w: 280, h: 66 }],
-      ['Close', 'button', panelClose],
+      ['switch', 'PageAdventure/SkipSwitch', { center: 'x', y: 706, visible: false }], // only in the dungeon
       ['list', 'list', { x: 36, y: 580, w: 568, h: 116, ...rewardRow, gap: 8 }],
       ['name', 'text', { x: 50, y: 380, w: 540, h: 44, skin: 'heading', align: 'center' }],
       ['desc', 'rich', { x: 50, y: 428, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
       ['title', 'text', { center: 'x', y: 24, w: 380, h: 62, skin: 'title', align: 'center' }],
       ['atk', 'CommonCom/PowerCom', { center: 'x', y: 512, w: 220, h: 42 }],
-      ['switch', 'PageAdventure/SkipSwitch', { center: 'x', y: 706, visible: false }], // only in the dungeon
+      ['Close', 'button', panelClose],
     ],
   },
   SkipSwitch: {
@@ -323,6 +327,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['n0', 'PageBoss/Coming', { x: 0, y: 190 }],
       ['n1', 'loader', { center: 'x', y: 800, w: 520, h: 120 }],
+      ['n4', 'shape', unseen],
     ],
     transitions: [['t0', { steps: [{ child: 'n1', alpha: [0, 1], scale: [1.6, 1], ms: 300 }] }]],
   },
@@ -399,26 +404,27 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [210, 90],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['band', 'shape', { x: 12, y: 16, w: 58, h: 58, skin: 'barGreen' }],
+      ['fight', 'shape', unseen],
+      ['icon', 'shape', { x: 12, y: 16, w: 58, h: 58, skin: 'barGreen' }],
       ['num', 'text', { x: 12, y: 16, w: 58, h: 58, skin: 'number', size: 28, align: 'center' }],
       ['plus', 'text', { x: 80, y: 16, w: 124, h: 58, skin: 'heading' }],
     ],
     controllers: [['c1', 'plain', 'rare', 'precious']],
-    gears: rarityGears('c1'),
+    gears: rarityGears('c1', 'icon'),
   },
   AdvSoulCard: {
     size: [200, 300],
     children: [
       ['bg0', 'shape', { fill: true, skin: 'card' }],
       ['bg1', 'shape', { x: 8, y: 184, right: 8, bottom: 8, skin: 'well' }],
-      ['band', 'shape', { x: 10, y: 10, right: 10, h: 28, skin: 'barGreen' }],
-      ['rarityTxt', 'text', { x: 10, y: 10, right: 10, h: 28, skin: 'number', align: 'center' }],
       ['icon', 'loader', { center: 'x', y: 46, w: 100, h: 100 }],
+      ['rarityIcon', 'shape', { x: 10, y: 10, right: 10, h: 28, skin: 'barGreen' }],
+      ['rarityTxt', 'text', { x: 10, y: 10, right: 10, h: 28, skin: 'number', align: 'center' }],
       ['title', 'text', { x: 10, y: 148, w: 180, h: 34, skin: 'name', size: 20, align: 'center' }],
       ['desc', 'PageAdventure/SoulDesc', { x: 14, y: 188 }],
     ],
     controllers: [['c1', 'plain', 'rare', 'precious']],
-    gears: rarityGears('c1'),
+    gears: rarityGears('c1', 'rarityIcon'),
   },
   SoulDesc: {
     size: [172, 98],
@@ -430,16 +436,17 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     opaque: false,
     children: [
       ['light0', 'shape', { x: -6, y: 534, w: 232, h: 432, skin: 'selected', visible: false }],
-      ['face', 'component', { x: 0, y: 540, w: 220, h: 420, skin: 'card' }],
-      ['band', 'shape', { x: 12, y: 552, right: 12, h: 30, skin: 'barGreen' }],
-      ['rarityTxt', 'text', { x: 12, y: 552, right: 12, h: 30, skin: 'number', align: 'center' }],
-      ['icon', 'loader', { center: 'x', y: 592, w: 120, h: 120 }],
-      ['title', 'text', { x: 10, y: 716, w: 200, h: 36, skin: 'heading', size: 22, align: 'center' }],
-      ['ele', 'text', { center: 'x', y: 754, w: 30, h: 28, skin: 'number', align: 'center' }],
-      ['all', 'text', { x: 10, y: 754, w: 200, h: 28, skin: 'soft', align: 'center' }],
-      ['desc', 'PageAdventure/SoulDesc', { x: 24, y: 786 }],
-      ['get', 'AppPreload/Button', { center: 'x', y: 890, w: 180, h: 56, visible: false }],
+      ...alike('shape', ['light1', 'light2', 'n1', 'n2', 'n3', 'trigger'], unseen),
       ['light3', 'component', spot(134, 757)],
+      ['n0', 'component', { x: 0, y: 540, w: 220, h: 420, skin: 'card' }],
+      ['icon', 'loader', { center: 'x', y: 592, w: 120, h: 120 }],
+      ['ele', 'text', { center: 'x', y: 754, w: 30, h: 28, skin: 'number', align: 'center' }],
+      ['rarityIcon', 'shape', { x: 12, y: 552, right: 12, h: 30, skin: 'barGreen' }],
+      ['get', 'AppPreload/Button', { center: 'x', y: 890, w: 180, h: 56, visible: false }],
+      ['rarityTxt', 'text', { x: 12, y: 552, right: 12, h: 30, skin: 'number', align: 'center' }],
+      ['desc', 'PageAdventure/SoulDesc', { x: 24, y: 786 }],
+      ['all', 'text', { x: 10, y: 754, w: 200, h: 28, skin: 'soft', align: 'center' }],
+      ['title', 'text', { x: 10, y: 716, w: 200, h: 36, skin: 'heading', size: 22, align: 'center' }],
     ],
     controllers: [
       ['c1', 'plain', 'chosen'],
@@ -450,7 +457,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       { on: 'c1', page: 1, child: 'light0', set: { visible: true } },
       { on: 'c2', page: 0, child: 'ele', set: { visible: false } },
       { on: 'c2', page: 1, child: 'all', set: { visible: false } },
-      ...rarityGears('c3'),
+      ...rarityGears('c3', 'rarityIcon'),
     ],
   },
   SoulDetails: {

@@ -3,7 +3,7 @@ import './AppPreload';
 import { devilViews } from './boss/devils';
 import './CommonCom';
 import { alike } from './parts';
-import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot } from './places';
+import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   WorldBoss: {
@@ -33,7 +33,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['Lv', 'shape', { x: 150, y: 16, w: 60, h: 32, skin: 'badge' }],
       ['n54', 'CommonCom/ItemIconCom', { x: 24, y: 24 }],
-      ['fighters', 'shape', { x: 150, y: 58, w: 28, h: 28, skin: 'person' }],
+      ['n50', 'shape', { x: 150, y: 58, w: 28, h: 28, skin: 'person' }], // fighters
       ['n49', 'shape', { x: 150, y: 94, w: 390, h: 30, skin: 'track' }],
       ['barJInDu', 'loader', { x: 151, y: 97, w: 388, h: 24, skin: 'barRed' }],
       ['barText', 'text', { x: 150, y: 94, w: 390, h: 30, skin: 'number', align: 'center' }],
@@ -45,6 +45,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['n11', 'shape', { x: 14, y: 160, right: 14, h: 2, skin: 'line' }],
       ['n12', 'text', { x: 20, y: 166, w: 200, h: 28, skin: 'heading', size: 20 }], // rewards
       ['Awrad', 'AppPreload/Button', { right: 16, y: 20, w: 124, h: 54, skin: 'buttonBlue' }],
+      ['n48', 'shape', unseen],
       ['choose', 'AppPreload/Button', { right: 16, y: 174, w: 230, h: 56, skin: 'buttonBlue' }],
       ['Btn', 'AppPreload/Button', { right: 16, bottom: 20, w: 230, h: 66 }],
     ],

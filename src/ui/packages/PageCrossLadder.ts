@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, listSheet, tab, titled } from './parts';
-import { frame, itemRow, redPoint, spot } from './places';
+import { frame, itemRow, redPoint, spot, unseen } from './places';
 
 /** A step at the side of the ladder, by its middle. */
 const step = (page: readonly number[], x: number) =>
@@ -43,13 +43,14 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n0', 'shape', { x: 316, y: 250, w: 8, h: 300, skin: 'goldLine', alpha: 0.5, touchable: false }],
       ['n1', 'shape', { x: 180, y: 292, w: 280, h: 118, skin: 'plate' }],
       ['n2', 'shape', { x: 316, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n3', 'n5', 'n6'], unseen),
       ['n4', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
       ['n7', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
       ['n8', 'component', spot(260, 132)], // the figure's anchor, whose place counts twice
-      ['figure', 'button', { x: 230, y: 100, w: 180, h: 192, skin: 'bare' }],
       ['n9', 'shape', { x: 300, y: 50, w: 40, h: 40, skin: 'arrowDown', visible: false }],
       ['n10', 'PageCrossLadder/PlayerCom', { x: 190, y: 340 }],
       ['n11', 'text', { x: 190, y: 304, w: 260, h: 34, skin: 'starText', size: 26, align: 'center', touchable: false }],
+      ['figure', 'button', { x: 230, y: 100, w: 180, h: 192, skin: 'bare' }],
     ],
     controllers: [
       ['index', 'first', 'second', 'third', 'odd', 'even'],
@@ -177,15 +178,16 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'list', { x: 36, y: 96, w: 650, h: 68, item: 'PageCrossLadder/Tab', flow: 'right', gap: 8 }],
-      ['n3', 'shape', { x: 30, y: 176, right: 30, bottom: 110, skin: 'well' }],
+      ['well', 'shape', { x: 30, y: 176, right: 30, bottom: 110, skin: 'well' }],
       ['n1', 'list', { x: 38, y: 226, w: 644, h: 716, item: 'PageCrossLadder/Reward1', gap: 8 }],
-      ['n11', 'text', { x: 52, y: 182, w: 168, h: 40, skin: 'heading', align: 'center' }],
-      ['n12', 'text', { right: 52, y: 182, w: 150, h: 40, skin: 'heading', align: 'right' }],
-      ['n13', 'text', { x: 236, y: 182, w: 260, h: 40, skin: 'heading' }],
+      ['n2', 'list', { x: 36, y: 96, w: 650, h: 68, item: 'PageCrossLadder/Tab', flow: 'right', gap: 8 }],
+      ...alike('shape', ['n3', 'n4', 'n6', 'n7', 'n8', 'n14'], unseen),
       ['n5', 'text', { x: 40, bottom: 30, w: 640, h: 70, skin: 'soft', align: 'center', wrap: true }],
       ['n9', 'button', { x: 60, y: 876, w: 290, h: 62, skin: 'tab' }],
       ['n10', 'button', { right: 60, y: 876, w: 290, h: 62, skin: 'tab' }],
+      ['n11', 'text', { x: 52, y: 182, w: 168, h: 40, skin: 'heading', align: 'center' }],
+      ['n12', 'text', { right: 52, y: 182, w: 150, h: 40, skin: 'heading', align: 'right' }],
+      ['n13', 'text', { x: 236, y: 182, w: 260, h: 40, skin: 'heading' }],
     ],
     controllers: [
       ['c1', 'daily', 'season', 'lucky', 'tasks'],

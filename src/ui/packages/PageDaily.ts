@@ -55,8 +55,8 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     children: [
       ['n75', 'shape', { fill: true, skin: 'row' }],
       ['description', 'rich', { x: 18, y: 3, w: 480, h: 36, valign: 'middle' }],
-      ['reward_list', 'list', { x: 16, y: 39, w: 336, h: 108, scale: 0.9, ...itemRow }],
       ['frequency', 'text', { x: 326, y: 46, w: 174, h: 84, skin: 'small', valign: 'middle', wrap: true }],
+      ['reward_list', 'list', { x: 16, y: 39, w: 336, h: 108, scale: 0.9, ...itemRow }],
       ['yilingqu', 'shape', { right: 62, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
       ['Button_Get', 'AppPreload/Button', rowButton],
       ['Button_Go', 'AppPreload/Button', { ...rowButton, skin: 'buttonBlue' }],
@@ -76,17 +76,17 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     size: [672, 150],
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
+      ['n1', 'list', { x: 134, y: 46, w: 400, h: 108, scale: 0.9, ...itemRow }],
+      ['n2', 'AppPreload/Button', { right: 16, y: 64, w: 150, h: 62 }],
       ['n3', 'text', { x: 18, y: 4, w: 470, h: 40, skin: 'heading' }],
       ['n4', 'text', { x: 18, y: 58, w: 110, h: 76, skin: 'soft', valign: 'middle', wrap: true }],
-      ['n1', 'list', { x: 134, y: 46, w: 400, h: 108, scale: 0.9, ...itemRow }],
       ['n5', 'text', { right: 16, y: 14, w: 150, h: 36, skin: 'number', align: 'center' }],
-      ['n2', 'AppPreload/Button', { right: 16, y: 64, w: 150, h: 62 }],
-      ['done', 'shape', { right: 62, y: 66, w: 56, h: 56, skin: 'tick', visible: false }],
+      ['n6', 'shape', { right: 62, y: 66, w: 56, h: 56, skin: 'tick', visible: false }], // done
     ],
     controllers: [['state', 'open', 'taken']],
     gears: [
       { on: 'state', page: 1, child: 'n2', set: { visible: false } },
-      { on: 'state', page: 1, child: 'done', set: { visible: true } },
+      { on: 'state', page: 1, child: 'n6', set: { visible: true } },
     ],
   },
 });

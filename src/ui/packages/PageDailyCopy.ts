@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { tab, titled } from './parts';
+import { alike, tab, titled } from './parts';
 import { frame, itemRow, oneButton, rewardRow, unseen } from './places';
 
 export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
@@ -22,6 +22,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [692, 190],
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ...alike('shape', ['n1', 'n4', 'n6', 'n10'], unseen),
       ['n2', 'shape', { x: 20, y: 118, w: 320, h: 48, skin: 'label' }],
       ['n3', 'loader', unseen],
       ['n5', 'text', { x: 28, y: 22, w: 420, h: 50, skin: 'title' }],

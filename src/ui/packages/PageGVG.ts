@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, listSheet, titled } from './parts';
-import { dialogWell, frame, itemRow, oneButton, sheet, spot } from './places';
+import { dialogWell, frame, itemRow, oneButton, sheet, spot, unseen } from './places';
 
 /** A line of the bracket that comes up at `low` and goes on at `high`; it is golden for who has won. */
 const bend = (low: number, high: number) => {
@@ -100,15 +100,15 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   TeamChild_1: {
     size: [644, 112],
     children: [
-      ['back', 'shape', { fill: true, skin: 'row' }],
-      ['number', 'text', { x: 48, y: 30, w: 50, h: 50, skin: 'title', align: 'center' }],
-      ['gods', 'list', gods(146, 6)],
-      ['edit', 'AppPreload/Button', smallButton(10, 30)],
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'text', { x: 48, y: 30, w: 50, h: 50, skin: 'title', align: 'center' }], // number
+      ['n2', 'list', gods(146, 6)],
+      ['n3', 'AppPreload/Button', smallButton(10, 30)], // edit
     ],
     controllers: [['type', 'short', 'preview', 'own']],
     gears: [
-      { on: 'type', page: [0, 1], child: 'edit', set: { visible: false } },
-      { on: 'type', page: 2, child: 'number', set: { visible: false } },
+      { on: 'type', page: [0, 1], child: 'n3', set: { visible: false } },
+      { on: 'type', page: 2, child: 'n1', set: { visible: false } },
     ],
   },
   /** A troop that officers send in, hide and move. */
@@ -133,15 +133,16 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1100],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n5', 'PageGVG/MatchArea', { x: 30, y: 564 }],
       ['well', 'shape', { x: 30, y: 96, right: 30, h: 400, skin: 'well' }],
-      ['n3', 'PageGVG/GVGGuildCom', { x: 38, y: 102 }],
       ['n2', 'list', { x: 38, y: 230, w: 644, h: 258, item: 'PageGVG/TeamChild_1', gap: 4 }],
+      ...alike('shape', ['n11', 'n6'], unseen),
+      ['n3', 'PageGVG/GVGGuildCom', { x: 38, y: 102 }],
+      ['n13', 'CommonCom/GVGRichButton', { right: 66, bottom: 36 }],
+      ['n8', 'loader', { center: 'x', y: 498, w: 64, h: 64 }],
       ['n7', 'loader', { center: 'x', y: 270, w: 130, h: 130 }],
       ['n12', 'text', { x: 60, y: 410, w: 600, h: 40, skin: 'soft', align: 'center' }],
-      ['n8', 'loader', { center: 'x', y: 498, w: 64, h: 64 }],
-      ['n5', 'PageGVG/MatchArea', { x: 30, y: 564 }],
       ['n1', 'CommonCom/GVGRichButton', { x: 66, bottom: 36 }],
-      ['n13', 'CommonCom/GVGRichButton', { right: 66, bottom: 36 }],
     ],
     controllers: [['hasTroop', 'none', 'some']],
     gears: [
@@ -172,30 +173,31 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     children: [
       ['n0', 'loader', { x: 70, y: 8, w: 56, h: 56, skin: 'bare' }],
       ['n1', 'text', { x: 140, y: 0, w: 260, h: 72, skin: 'name' }],
-      ['unknown', 'text', { fill: true, skin: 'soft', size: 30, align: 'center', text: '?' }],
+      ['n2', 'text', { fill: true, skin: 'soft', size: 30, align: 'center', text: '?' }], // unknown
     ],
     controllers: [['state', 'empty', 'guild']],
-    gears: [{ on: 'state', page: 1, child: 'unknown', set: { visible: false } }],
+    gears: [{ on: 'state', page: 1, child: 'n2', set: { visible: false } }],
   },
   /** A guild with its rank and cheers; the own one with the player's vitality. */
   GVGGuildCom: {
     size: [644, 122],
     children: [
-      ['back', 'shape', { fill: true, skin: 'rowOwn' }],
-      ['medal', 'loader', { x: 12, y: 12, w: 98, h: 98 }],
-      ['name', 'text', { x: 122, y: 12, w: 250, h: 44, skin: 'heading' }],
-      ['info', 'button', { x: 364, y: 8, w: 52, h: 52, skin: 'help', text: 'i' }],
-      ['server', 'CommonCom/ServerLabelCom', { x: 122, y: 74, w: 80 }],
-      ['rankLabel', 'text', { x: 212, y: 70, w: 76, h: 38, skin: 'soft' }],
-      ['rank', 'text', { x: 290, y: 70, w: 56, h: 38, skin: 'gold' }],
-      ['cheerIcon', 'loader', { x: 350, y: 70, w: 38, h: 38 }],
-      ['cheers', 'text', { x: 394, y: 70, w: 70, h: 38, skin: 'gold' }],
-      ['vitaIcon', 'loader', { x: 484, y: 12, w: 52, h: 52 }],
-      ['vita', 'rich', { x: 542, y: 18, w: 90, h: 40, valign: 'middle' }],
-      ['vitaTime', 'text', { x: 484, y: 70, w: 140, h: 38, skin: 'soft', align: 'center' }],
+      ['n0', 'shape', { fill: true, skin: 'rowOwn' }],
+      ['n1', 'loader', { x: 12, y: 12, w: 98, h: 98 }], // medal
+      ['n2', 'text', { x: 122, y: 12, w: 250, h: 44, skin: 'heading' }], // name
+      ['n3', 'button', { x: 364, y: 8, w: 52, h: 52, skin: 'help', text: 'i' }], // info
+      ['n4', 'CommonCom/ServerLabelCom', { x: 122, y: 74, w: 80 }], // server
+      ['n5', 'text', { x: 212, y: 70, w: 76, h: 38, skin: 'soft' }], // rank label
+      ['n6', 'text', { x: 290, y: 70, w: 56, h: 38, skin: 'gold' }], // rank
+      ['n7', 'loader', { x: 350, y: 70, w: 38, h: 38 }], // cheer icon
+      ['n14', 'text', { x: 394, y: 70, w: 70, h: 38, skin: 'gold' }], // cheers
+      ['n8', 'loader', { x: 484, y: 12, w: 52, h: 52 }], // vita icon
+      ['n9', 'rich', { x: 542, y: 18, w: 90, h: 40, valign: 'middle' }], // vita
+      ['n10', 'text', { x: 484, y: 70, w: 140, h: 38, skin: 'soft', align: 'center' }], // vita time
+      ...alike('shape', ['n11', 'n12', 'n13', 'n15'], unseen),
     ],
     controllers: [['self', 'other', 'own']],
-    gears: [{ on: 'self', page: 0, child: ['vitaIcon', 'vita', 'vitaTime'], set: { visible: false } }],
+    gears: [{ on: 'self', page: 0, child: ['n8', 'n9', 'n10'], set: { visible: false } }],
   },
 
   /** One tab of the knockout: four slots, two, and the winner. */
@@ -203,20 +205,20 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['head', 'shape', { x: 16, y: 104, w: 688, h: 96, ...shade }],
+      ['n17', 'shape', { x: 16, y: 104, w: 688, h: 96, ...shade }],
       ['n16', 'shape', { x: 16, y: 290, right: 16, h: 840, ...shade }],
       ['n0', 'loader', { x: 30, y: 110, w: 84, h: 84 }],
-      ['period', 'text', { x: 126, y: 128, w: 230, h: 48, skin: 'title' }],
       ['n1', 'list', { x: 16, y: 214, w: 688, h: 66, item: 'PageGVG/ButtonTag', flow: 'right', gap: 6, align: 'center' }],
+      ['n2', 'text', { x: 126, y: 128, w: 230, h: 48, skin: 'title' }], // period
       ['n3', 'PageGVG/Lines', { x: 0, y: 520 }],
       ['n4', 'PageGVG/GuildCom', { x: 282, y: 330 }],
       ...alike('PageGVG/GuildCom', ['n5', 'n6'], { x: 110, y: 610 }, [344, 0]),
       ...alike('PageGVG/GuildCom', ['n7', 'n8', 'n9', 'n10'], { x: 24, y: 900 }, [172, 0]),
-      ['cup', 'shape', { x: 332, y: 294, w: 56, h: 56, skin: 'crown', touchable: false }],
       ['n11', 'PageGVG/FightStateCom', { x: 270, y: 536 }],
       ...alike('PageGVG/FightStateCom', ['n12', 'n13'], { x: 98, y: 820 }, [344, 0]),
       ['n14', 'group'],
       ['n15', 'rich', { x: 360, y: 130, w: 328, h: 44, align: 'right', valign: 'middle', group: 'n14' }],
+      ['cup', 'shape', { x: 332, y: 294, w: 56, h: 56, skin: 'crown', touchable: false }],
     ],
     controllers: [['type', 'groups', 'final']],
     gears: [{ on: 'type', page: 0, child: 'cup', set: { visible: false } }],
@@ -244,11 +246,12 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     opaque: false,
     children: [
       ['n0', 'button', { fill: true, skin: 'card' }],
+      ...alike('shape', ['n1', 'n4'], unseen),
       ['n2', 'loader', { x: 28, y: 14, w: 100, h: 100, touchable: false }],
+      ['n3', 'shape', { right: 4, y: 4, w: 36, h: 36, skin: 'tick', touchable: false }], // won
       ['n5', 'text', { x: 8, y: 50, w: 140, h: 90, align: 'center', valign: 'middle', wrap: true, touchable: false }],
       ['n6', 'CommonCom/ServerLabelCom', { center: 'x', y: 118, touchable: false }],
       ['n7', 'text', { x: 4, y: 152, w: 148, h: 30, skin: 'iconName', align: 'center', touchable: false }],
-      ['won', 'shape', { right: 4, y: 4, w: 36, h: 36, skin: 'tick', touchable: false }],
       ['lost', 'shape', { fill: true, skin: 'iconShade', touchable: false }],
     ],
     controllers: [
@@ -258,7 +261,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     gears: [
       { on: 'has', page: 0, child: ['n2', 'n6', 'n7'], set: { visible: false } },
       { on: 'has', page: 1, child: 'n5', set: { visible: false } },
-      { on: 'state', page: [0, 2], child: 'won', set: { visible: false } },
+      { on: 'state', page: [0, 2], child: 'n3', set: { visible: false } },
       { on: 'state', page: [0, 1], child: 'lost', set: { visible: false } },
     ],
   },
@@ -266,6 +269,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [180, 56],
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
+      ...alike('shape', ['n1', 'n2', 'n3'], unseen),
       ['n4', 'rich', { fill: true, size: 19, align: 'center', valign: 'middle' }],
     ],
     controllers: [['state', 'none', 'waiting', 'fighting', 'ended']],
@@ -301,14 +305,15 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [644, 190],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['left', 'PageGVG/ReportGuild', { x: 10, y: 10 }],
-      ['right', 'PageGVG/ReportGuild', { right: 10, y: 10 }],
+      ['n1', 'PageGVG/ReportGuild', { x: 10, y: 10 }],
+      ['n2', 'PageGVG/ReportGuild', { right: 10, y: 10 }],
+      ['n3', 'rich', { center: 'x', y: 82, w: 220, h: 36, align: 'center', valign: 'middle' }], // score
+      ['n4', 'AppPreload/Button', { center: 'x', y: 122, w: 180, h: 56 }], // detail
+      ['n13', 'text', { y: 70, w: 200, h: 40, skin: 'soft', align: 'center' }],
+      ...alike('shape', ['n14', 'n6', 'n7', 'n8', 'n9', 'n10'], unseen),
       ['n5', 'shape', { center: 'x', y: 14, w: 60, h: 60, skin: 'swords' }],
       ['n11', 'loader', { x: 190, y: 10, w: 70, h: 70, skin: 'bare' }],
       ['n12', 'loader', { right: 190, y: 10, w: 70, h: 70, skin: 'bare' }],
-      ['score', 'rich', { center: 'x', y: 82, w: 220, h: 36, align: 'center', valign: 'middle' }],
-      ['detail', 'AppPreload/Button', { center: 'x', y: 122, w: 180, h: 56 }],
-      ['n27', 'text', { y: 70, w: 200, h: 40, skin: 'soft', align: 'center' }],
     ],
     controllers: [['win', 'open', 'left', 'right']],
     gears: [{ on: 'win', page: 0, child: ['n11', 'n12'], set: { visible: false } }],
@@ -368,8 +373,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n4', 'text', { x: 40, y: 100, w: 180, h: 40, skin: 'heading', align: 'center' }],
       ['n6', 'text', { x: 240, y: 100, w: 430, h: 40, skin: 'heading', align: 'center' }],
       ['n7', 'text', { x: 40, bottom: 166, w: 200, h: 40, skin: 'heading' }],
-      ['n9', 'text', { right: 40, bottom: 166, w: 430, h: 40, skin: 'soft', align: 'right' }],
       ['n8', 'PageGVG/RwdChild', { x: 38, bottom: 36 }],
+      ['n9', 'text', { right: 40, bottom: 166, w: 430, h: 40, skin: 'soft', align: 'right' }],
       ['n1', 'list', { x: 38, y: 148, right: 38, bottom: 224, item: 'PageGVG/RwdChild', gap: 8 }],
     ],
   },
@@ -377,9 +382,10 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [644, 122],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['medal', 'loader', { x: 50, y: 16, w: 90, h: 90, skin: 'bare' }],
+      ['n1', 'loader', { x: 50, y: 16, w: 90, h: 90, skin: 'bare' }], // medal
       ['n2', 'text', { x: 10, y: 0, w: 170, h: 122, skin: 'heading', align: 'center' }],
       ['n3', 'list', { x: 190, y: 8, w: 440, h: 108, ...itemRow, item: 'PageGVG/RwdCell' }],
+      ...alike('shape', ['n4', 'n5'], unseen),
       ['n6', 'text', { x: 10, y: 0, w: 170, h: 122, skin: 'soft', align: 'center' }],
     ],
     controllers: [['index', 'none', 'first', 'second', 'third', 'fourth', 'other']],
@@ -422,10 +428,11 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 120, skin: 'well' }],
+      ['n3', 'shape', unseen],
       ['n4', 'rich', { x: 46, y: 100, w: 620, h: 40, valign: 'middle' }],
+      ['n7', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', align: 'center' }], // empty
       ['n6', 'AppPreload/Button', oneButton],
       ['n1', 'list', { x: 38, y: 146, right: 38, bottom: 128, item: 'PageGVG/TeamChild_2', gap: 8, virtual: true }],
-      ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', align: 'center' }],
     ],
   },
   GVGTeamDialog: { size: [720, 500], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },

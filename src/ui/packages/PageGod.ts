@@ -11,7 +11,7 @@ import { infoPanels } from './god/infoPanels';
 import { recycling } from './god/recycling';
 import { PageDragon } from './PageDragon';
 import { alike, titled, vista } from './parts';
-import { itemRow, redPoint, spot } from './places';
+import { itemRow, redPoint, spot, unseen } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
 const risen = [
@@ -155,6 +155,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     size: [652, 100],
     children: [
       ['ItemBg', 'shape', { fill: true, skin: 'label' }],
+      ...alike('shape', ['n14', 'n15'], unseen),
       ['acted', 'shape', { right: 64, y: 28, w: 44, h: 44, skin: 'tick' }],
       ['rewards', 'list', { x: 284, y: 3, w: 224, h: 106, scale: 0.9, ...itemRow, align: 'right' }],
       ['collectTxt', 'rich', { x: 16, y: 8, w: 266, h: 32 }],

@@ -122,7 +122,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
       ['bg2', 'shape', { fill: true, skin: 'selected', visible: false }],
       ['rarity', 'CommonCom/GodRarity', { x: 0, y: 22 }],
       ['troop', 'loader', { center: 'both', w: 54, h: 54 }],
-      ['tick', 'shape', { right: -2, y: -2, w: 28, h: 28, skin: 'tick', visible: false }],
+      ['num', 'shape', { right: -2, y: -2, w: 28, h: 28, skin: 'tick', visible: false }],
     ],
     controllers: [
       ['c1', 'star', 'troop'],
@@ -131,7 +131,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     gears: [
       { on: 'c1', page: 0, child: 'troop', set: { visible: false } },
       { on: 'c1', page: 1, child: 'rarity', set: { visible: false } },
-      { on: 'c2', page: 1, child: ['bg2', 'tick'], set: { visible: true } },
+      { on: 'c2', page: 1, child: ['bg2', 'num'], set: { visible: true } },
     ],
   },
   TopBtnItem: {

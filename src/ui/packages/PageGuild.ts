@@ -4,7 +4,7 @@ import { guildTabs } from './guild/home';
 import './AppPreload';
 import './CommonCom';
 import './PageMain';
-import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
+import { dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   ...guildTabs,
@@ -100,6 +100,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   ApproveList: {
     size: [720, 1130],
     children: [
+      ['n72', 'shape', unseen],
       ['n70', 'AppPreload/DialogDiCom', frame],
       ['list_shen', 'list', { x: 26, y: 100, right: 26, bottom: 130, item: 'PageGuild/ApproveItem', gap: 10, virtual: true }],
       ['bt_zhao', 'AppPreload/Button', { x: 36, bottom: 36, w: 200, h: 66 }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, tab, titled } from './parts';
-import { frame, redPoint, spot } from './places';
+import { frame, redPoint, spot, unseen } from './places';
 
 const section = { x: 14, bottom: 132 } as const;
 const sectionBack = ['bg', 'shape', { fill: true, skin: 'panel' }] as const;
@@ -52,8 +52,8 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n1', 'component', spot(0, 0)], // its model
       ['n0', 'loader', { x: 272, y: 270, w: 240, h: 240, touchable: false }], // its picture
+      ['n1', 'component', spot(0, 0)], // its model
       ['n2', 'text', { x: 110, y: 106, w: 500, h: 48, skin: 'title', align: 'center' }],
       ['n3', 'rich', { x: 110, y: 156, w: 500, h: 60, skin: 'name', align: 'center', wrap: true }],
       ['n4', 'CommonCom/PowerCom', { center: 'x', bottom: 650 }],
@@ -215,6 +215,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n7', 'list', { x: 60, y: 300, w: 600, ...costs }],
       ['n8', 'rich', { x: 60, y: 240, w: 600, wrap: true }],
       ['n9', 'PageHallows/GradeButton', { center: 'x', y: 400 }],
+      ['n10', 'shape', unseen],
       ['n11', 'component', spot(0, 0)],
     ],
   },
@@ -232,9 +233,10 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n8', 'rich', { x: 176, y: 232, w: 490, wrap: true }],
       ['n9', 'text', { x: 50, y: 454, w: 600, h: 36, skin: 'heading' }],
       ['n10', 'list', { x: 40, y: 498, w: 640, h: 170, item: 'PageHallows/PropertyLine' }],
-      ['n11', 'text', { x: 176, y: 188, w: 480, h: 34, skin: 'soft' }],
       ['n12', 'text', { x: 50, y: 694, w: 600, h: 36, skin: 'heading' }],
       ['n13', 'list', { x: 40, y: 738, w: 640, h: 148, item: 'PageHallows/PropertyLine' }],
+      ...alike('shape', ['n14', 'n15', 'n16'], unseen),
+      ['n11', 'text', { x: 176, y: 188, w: 480, h: 34, skin: 'soft' }],
     ],
   },
   PropertyLine: {
@@ -261,6 +263,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n8', 'PageHallows/GradeCom', { x: 380, y: 254 }],
       ['n13', 'list', { x: 60, bottom: 120, w: 600, ...costs }],
       ['n14', 'PageHallows/GradeButton', { center: 'x', bottom: 36 }],
+      ['n15', 'shape', unseen],
     ],
     controllers: [['type', 'plain', 'skill', 'halo', 'both']],
     gears: [
@@ -289,6 +292,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n3', 'text', { x: 182, y: 94, w: 440, h: 34, skin: 'soft' }],
       ['n4', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
       ['n5', 'shape', { x: 56, y: 160, right: 56, h: 2, skin: 'line' }],
+      ...alike('shape', ['n6', 'n7'], unseen),
       ...alike('rich', ['n8', 'n9', 'n10', 'n11'], { x: 60, y: 184, w: 600, wrap: true }, [0, 90]),
     ],
   },

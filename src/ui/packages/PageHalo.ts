@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import { alike } from './parts';
-import { frame } from './places';
+import { frame, unseen } from './places';
 
 const element = { y: 104, w: 64, h: 64 } as const;
 
@@ -11,15 +11,16 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
     size: [720, 900],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ...alike('shape', ['jiantou0', 'jiantou1'], { x: 136, y: 120, w: 32, h: 32, skin: 'arrow' }, [112, 0]),
-      ['troopSHUI', 'loader', { ...element, x: 64, skin: 'water' }],
+      ['troopAN', 'loader', { ...element, x: 592, skin: 'dark' }],
+      ['troopGUANG', 'loader', { ...element, x: 450, skin: 'light' }],
       ['troopHUO', 'loader', { ...element, x: 176, skin: 'fire' }],
       ['troopMU', 'loader', { ...element, x: 288, skin: 'wood' }],
-      ['troopGUANG', 'loader', { ...element, x: 450, skin: 'light' }],
+      ['troopSHUI', 'loader', { ...element, x: 64, skin: 'water' }],
+      ['tanhao', 'shape', { x: 40, y: 196, w: 30, h: 30, skin: 'tip' }],
+      ...alike('shape', ['jiantou0', 'jiantou1'], { x: 136, y: 120, w: 32, h: 32, skin: 'arrow' }, [112, 0]),
       ['jiantou2', 'shape', { x: 522, y: 120, w: 32, h: 32, skin: 'arrowLeft' }],
       ['jiantou3', 'shape', { x: 552, y: 120, w: 32, h: 32, skin: 'arrow' }],
-      ['troopAN', 'loader', { ...element, x: 592, skin: 'dark' }],
-      ['tanhao', 'shape', { x: 40, y: 196, w: 30, h: 30, skin: 'tip' }],
+      ...alike('shape', ['jiantou4', 'n0'], unseen),
       ['tanhao_des', 'rich', { x: 80, y: 180, w: 600, h: 62, skin: 'soft', wrap: true, valign: 'middle' }],
       ['list', 'list', { x: 30, y: 254, right: 30, bottom: 28, item: 'PageHalo/HaloItemCombine', gap: 10 }],
     ],
@@ -36,6 +37,7 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
     children: [
       ['n16', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
+      ['topBgLine1', 'shape', { x: 116, y: 50, right: 14, h: 2, skin: 'line' }],
       ['require', 'rich', { x: 116, y: 16, w: 530, h: 30, skin: 'heading', size: 20, wrap: true }],
       ['effect', 'rich', { x: 116, y: 56, w: 530, h: 30, wrap: true }],
     ],

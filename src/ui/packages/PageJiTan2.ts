@@ -26,15 +26,16 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [720, 1280],
     opaque: false,
     children: [
+      ['jitanList', 'list', { x: 14, y: 220, right: 14, bottom: 126, item: 'PageJiTan2/JiTanRow', gap: 12 }],
       ['n12', 'shape', { x: 14, y: 104, right: 14, h: 104, skin: 'toast' }],
-      ['powerName', 'text', { x: 40, y: 114, w: 520, h: 34, skin: 'name' }],
       ['progressDi', 'shape', { x: 40, y: 158, w: 404, h: 32, skin: 'track' }],
       ['progressBar', 'loader', { x: 43, y: 161, w: 398, h: 26, skin: 'barBlue' }],
-      ['barTxt', 'rich', { x: 456, y: 158, w: 120, h: 32, skin: 'number' }],
+      ['n13', 'text', { x: 40, y: 114, w: 520, h: 34, skin: 'name' }], // power name
+      ['n14', 'shape', unseen],
       ['tianshenIcon', 'loader', { x: 569, y: 108, w: 96, h: 96 }],
-      ['rp', 'shape', { x: 652, y: 110, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['clickObj', 'component', { x: 14, y: 104, right: 14, h: 104 }],
-      ['jitanList', 'list', { x: 14, y: 220, right: 14, bottom: 126, item: 'PageJiTan2/JiTanRow', gap: 12 }],
+      ['rp', 'shape', { x: 652, y: 110, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['barTxt', 'rich', { x: 456, y: 158, w: 120, h: 32, skin: 'number' }],
     ],
   },
   /** One kind of summon with its buttons. */
@@ -67,10 +68,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [202, 88],
     children: [
       ['n4', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['title', 'text', { x: 0, y: 6, w: 202, h: 36, skin: 'buttonText', align: 'center' }],
-      ['icon', 'loader', priceIcon(72, 60)],
+      ['n9', 'text', { x: 0, y: 6, w: 202, h: 36, skin: 'buttonText', align: 'center' }], // title
+      ...alike('shape', ['n12', 'n22'], unseen),
       ['oneValueTxt', 'text', { x: 100, y: 44, w: 90, h: 32, skin: 'number', size: 24 }],
       ['oneFreeTxt', 'text', { x: 6, y: 44, w: 190, h: 32, skin: 'number', size: 24, color: '#b8ffb0', align: 'center' }],
+      ['icon', 'loader', priceIcon(72, 60)],
       ['n20', 'shape', { x: 0, y: -34, w: 202, h: 30, skin: 'label' }],
       ['cutTimeTxt', 'rich', { x: 0, y: -34, w: 202, h: 30, size: 18, align: 'center' }],
       ['redpoint', 'shape', { right: -4, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
@@ -89,10 +91,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [202, 88],
     children: [
       ['n10', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { x: 0, y: 6, w: 202, h: 36, skin: 'buttonText', align: 'center' }],
+      ['n11', 'text', { x: 0, y: 6, w: 202, h: 36, skin: 'buttonText', align: 'center' }], // title
+      ['n14', 'shape', { x: 0, y: -34, w: 202, h: 30, skin: 'label' }],
+      ...alike('shape', ['zhekouIcon', 'n26', 'n27', 'cutTimeTxt'], unseen),
       ['icon', 'loader', priceIcon(72, 60)],
       ['tenValueTxt', 'text', { x: 100, y: 44, w: 90, h: 32, skin: 'number', size: 24 }],
-      ['n14', 'shape', { x: 0, y: -34, w: 202, h: 30, skin: 'label' }],
       ['tenFreeTxt', 'text', { x: 0, y: -34, w: 202, h: 30, size: 18, color: '#ffe08a', align: 'center' }],
       ['redpoint', 'shape', { right: -4, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
@@ -179,10 +182,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     opaque: false,
     children: [
       ['imgBg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['about', 'text', { x: 170, y: 120, w: 440, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ...scoreBar(278),
       ['btnOne', 'PageJiTan2/oneBtn', { x: 130, bottom: 142 }],
       ['btnTen', 'PageJiTan2/tenBtn', { right: 130, bottom: 142 }],
+      ['n11', 'shape', unseen],
+      ['n5', 'text', { x: 170, y: 120, w: 440, h: 60, align: 'center', valign: 'middle', wrap: true }], // about
+      ...scoreBar(278),
       ['btnPreview', 'button', { right: 30, y: 120, w: 56, h: 56, skin: 'help', text: '?' }],
       ['icon', 'loader', { x: 30, y: 130, w: 100, h: 100, skin: 'gift' }],
       ['name', 'text', { x: 6, y: 230, w: 148, h: 28, skin: 'iconName', align: 'center' }],
@@ -235,13 +239,13 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [540, 170],
     children: [
       ['smallBgImg', 'loader', { fill: true, fit: 'cover' }],
-      ['element', 'loader', { x: 22, y: 24, w: 76, h: 76 }],
-      ['n2', 'text', { x: 114, y: 14, w: 380, h: 58, skin: 'big' }],
-      ['godNameLabel', 'text', { x: 114, y: 72, w: 400, h: 34, size: 22 }],
       ['n1', 'CommonCom/GodRarity', { x: 300, y: 116 }],
-      ['stars', 'text', { x: 114, y: 110, w: 180, h: 42, skin: 'starText', size: 30 }],
+      ['godNameLabel', 'text', { x: 114, y: 72, w: 400, h: 34, size: 22 }],
+      ['n2', 'text', { x: 114, y: 14, w: 380, h: 58, skin: 'big' }],
       ['targetLabel', 'text', { x: 4, y: 112, w: 108, h: 34, skin: 'soft', align: 'center' }],
       ['troop', 'text', unseen],
+      ['godClassLabel', 'text', { x: 114, y: 110, w: 180, h: 42, skin: 'starText', size: 30 }],
+      ['quality', 'loader', { x: 22, y: 24, w: 76, h: 76 }],
     ],
   },
   JiTanGodInfoRight: {
@@ -260,6 +264,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['descTxt', 'rich', { x: 24, y: 164, w: 500, h: 82, size: 20, align: 'center', valign: 'middle', wrap: true }],
       ['FragmentNum2', 'rich', { x: 74, y: 126, w: 400, h: 34, skin: 'name', align: 'center' }],
       ['Kinds2', 'loader', { x: 150, y: 126, w: 32, h: 32, skin: 'bare' }],
+      ['newTargetNameBox', 'shape', unseen],
       ['newTargetName', 'rich', { x: 74, y: 126, w: 400, h: 34, skin: 'name', align: 'center' }],
       ['quality', 'loader', unseen],
       ['targetItem', 'CommonCom/ItemIconCom', { center: 'x', y: 8 }],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { itemRow } from './places';
+import { itemRow, unseen } from './places';
 
 export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
   Main: {
@@ -22,6 +22,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
       ['bar', 'PageMonthCard/barCom', { x: 20, y: 600 }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 40, w: 270, h: 68 }],
       ['lab', 'PageMonthCard/labCom', { x: 20, bottom: 34 }],
+      ['got', 'shape', unseen],
       ['desc_1', 'rich', { x: 20, y: 330, w: 300, h: 70, skin: 'heading', align: 'center', wrap: true }],
       ['desc_2', 'rich', { x: 20, y: 410, w: 300, h: 70, align: 'center', wrap: true }],
       ['desc_3', 'rich', { x: 20, y: 520, w: 300, h: 70, skin: 'gold', align: 'center', valign: 'bottom', wrap: true }],
@@ -37,6 +38,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     opaque: false,
     children: [
       ['n51', 'shape', { fill: true, skin: 'track' }],
+      ['n52', 'shape', unseen],
       ['bar', 'loader', { x: 3, y: 3, w: 294, h: 26, skin: 'barBlue' }],
       ['num', 'rich', { fill: true, skin: 'number', align: 'center' }],
     ],
@@ -55,14 +57,14 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     size: [692, 920],
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['n4', 'rich', { x: 24, y: 20, w: 400, h: 60, skin: 'name', wrap: true }],
-      ['n2', 'list', { x: 24, y: 96, w: 120, h: 110, ...itemRow }],
       ['n1', 'AppPreload/Button', { right: 20, y: 134, w: 230, h: 70 }],
-      ['n9', 'rich', { x: 0, y: 230, w: 692, h: 40, size: 24, align: 'center' }],
+      ['n2', 'list', { x: 24, y: 96, w: 120, h: 110, ...itemRow }],
+      ['n4', 'rich', { x: 24, y: 20, w: 400, h: 60, skin: 'name', wrap: true }],
       ['well', 'shape', { x: 0, y: 280, w: 692, h: 492, skin: 'row' }],
       ['n5', 'list', { x: 24, y: 296, w: 644, h: 460, item: 'PageMonthCard/Term', gap: 16 }],
       ['n6', 'AppPreload/Button', { x: 76, y: 800, w: 250, h: 62, skin: 'buttonBlue' }],
       ['n7', 'AppPreload/Button', { right: 76, y: 800, w: 250, h: 62, skin: 'buttonBlue' }],
+      ['n9', 'rich', { x: 0, y: 230, w: 692, h: 40, size: 24, align: 'center' }],
     ],
     controllers: [['state', 'none', 'running']],
     gears: [{ on: 'state', page: 0, child: 'n9', set: { visible: false } }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, listSheet, tab, titled } from './parts';
-import { dialogWell, frame, itemRow, oneButton, redPoint, spot } from './places';
+import { dialogWell, frame, itemRow, oneButton, redPoint, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -28,13 +28,14 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     opaque: false,
     children: [
       ['n0', 'loader', { center: 'x', y: 30, w: 520, h: 700 }],
+      ['n1', 'shape', { center: 'x', y: 750, w: 640, h: 180, skin: 'toast' }],
       ['n2', 'shape', { center: 'x', y: 110, w: 150, h: 150, skin: 'cup' }],
+      ...alike('shape', ['n3', 'n5', 'n6', 'n12'], unseen),
       ['n4', 'text', { center: 'x', y: 280, w: 420, h: 56, skin: 'title', size: 38, align: 'center' }],
-      ['n10', 'shape', { center: 'x', y: 356, w: 320, h: 2, skin: 'goldLine' }],
       ['n7', 'text', { center: 'x', y: 380, w: 420, h: 44, skin: 'heading', align: 'center' }],
       ['n8', 'text', { center: 'x', y: 430, w: 420, h: 90, skin: 'big', align: 'center' }],
-      ['n1', 'shape', { center: 'x', y: 750, w: 640, h: 180, skin: 'toast' }],
       ['n9', 'text', { center: 'x', y: 764, w: 600, h: 100, align: 'center', valign: 'middle', wrap: true }],
+      ['n10', 'shape', { center: 'x', y: 356, w: 320, h: 2, skin: 'goldLine' }],
       ['n11', 'rich', { center: 'x', y: 870, w: 600, h: 44, align: 'center' }],
     ],
     controllers: [['state', '0', '1']],
@@ -68,8 +69,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   PeriodTip: {
     size: [720, 1280],
     children: [
-      ['n1', 'PagePeakArena/PeriodTipFont', { x: 0, right: 0, center: 'y' }],
       ['n0', 'component', spot(0, 0)],
+      ['n1', 'PagePeakArena/PeriodTipFont', { x: 0, right: 0, center: 'y' }],
     ],
     controllers: [['c1', 'prepare', 'bet', 'fight']],
   },
@@ -105,6 +106,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n7', 'AppPreload/Button', { x: 188, y: 850, w: 160, h: 64, skin: 'buttonBlue' }],
       ['n10', 'AppPreload/Button', { x: 356, y: 850, w: 170, h: 64 }],
       ['n11', 'PagePeakArena/BulletSwitch', { x: 534, y: 850 }],
+      ['n15', 'shape', unseen],
     ],
     controllers: [['centre', 'versus', 'fighting', 'replay']],
     gears: [
@@ -179,10 +181,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [680, 270],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['n3', 'text', { center: 'x', y: 12, w: 600, h: 40, skin: 'heading', align: 'center' }],
       ['n0', 'PagePeakArena/Progress', { x: 20, y: 94 }],
       ['n1', 'PagePeakArena/GuessBtn', { x: 20, y: 184 }],
       ['n2', 'PagePeakArena/GuessBtn', { right: 20, y: 184, pages: { color: 1 } }],
+      ['n3', 'text', { center: 'x', y: 12, w: 600, h: 40, skin: 'heading', align: 'center' }],
       ['n4', 'text', { x: 26, y: 54, w: 300, h: 36, skin: 'name' }],
       ['n5', 'text', { right: 26, y: 54, w: 300, h: 36, skin: 'name', align: 'right' }],
       ['n6', 'text', { x: 26, y: 140, w: 240, h: 36, skin: 'gold' }],
@@ -213,6 +215,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [640, 40],
     children: [
       ['n0', 'shape', { fill: true, skin: 'track' }],
+      ['n1', 'shape', unseen],
       ['n2', 'PagePeakArena/ProgressBar', { x: 4, y: 4 }],
       ['n3', 'PagePeakArena/ProgressBar', { x: 4, y: 4, rotation: 180, pivot: [0.5, 0.5], pages: { color: 1 } }],
     ],
@@ -279,9 +282,9 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n0', 'shape', { x: 0, y: 0, w: 720, h: 920, skin: 'toast' }],
       ['n1', 'list', { x: 20, y: 64, w: 680, h: 62, item: 'PagePeakArena/TagBtn', flow: 'right', gap: 3, virtual: true }],
       ['n3', 'PagePeakArena/PeriodTime', { x: 10, y: 10 }],
+      ['n4', 'PagePeakArena/ZoneSelector', { x: 500, y: 6 }],
       ['n5', 'loader', { x: 344, y: 6, w: 150, h: 50, skin: 'bare' }],
       ['n2', 'PagePeakArena/PeakPage_1', { x: 0, y: 140 }],
-      ['n4', 'PagePeakArena/ZoneSelector', { x: 500, y: 6 }],
     ],
     controllers: [['c1', 'groups', 'final']],
     gears: [{ on: 'c1', page: 1, child: 'n1', set: { visible: false } }],
@@ -363,11 +366,12 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     opaque: false,
     children: [
       ['n0', 'shape', { x: 7, y: 0, w: 96, h: 96, skin: 'slot' }],
+      ['n8', 'shape', unseen],
       ['n1', 'CommonCom/RoleHeadCom', { x: 7, y: 0 }],
-      ['n5', 'text', { x: -2, y: 100, w: 114, h: 26, skin: 'name', size: 18, align: 'center' }],
       ['n2', 'CommonCom/ServerLabelCom', { x: 0, y: 126 }],
-      ['n4', 'PagePeakArena/SmallGuild', { x: 0, y: 157 }],
       ['n3', 'shape', { x: 80, y: 66, w: 32, h: 32, skin: 'cup', touchable: false }],
+      ['n4', 'PagePeakArena/SmallGuild', { x: 0, y: 157 }],
+      ['n5', 'text', { x: -2, y: 100, w: 114, h: 26, skin: 'name', size: 18, align: 'center' }],
       ['n6', 'text', { x: 9, y: 0, w: 92, h: 96, skin: 'soft', size: 18, align: 'center', valign: 'middle', wrap: true }],
       ['n7', 'loader', { x: -4, y: -8, w: 40, h: 40, visible: false, touchable: false }],
     ],
@@ -415,36 +419,38 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [40, 190],
     opaque: false,
     children: [
-      ['first0', 'shape', { x: 0, y: 0, w: 20, h: 4, skin: 'line' }],
-      ['first1', 'shape', { x: 18, y: 0, w: 4, h: 95, skin: 'line' }],
-      ['second0', 'shape', { x: 0, y: 186, w: 20, h: 4, skin: 'line' }],
-      ['second1', 'shape', { x: 18, y: 95, w: 4, h: 95, skin: 'line' }],
-      ['stem', 'shape', { x: 18, y: 93, w: 22, h: 4, skin: 'line' }],
+      ['n1', 'shape', { x: 0, y: 0, w: 20, h: 4, skin: 'line' }], // first0
+      ['n2', 'shape', { x: 18, y: 0, w: 4, h: 95, skin: 'line' }], // first1
+      ['n5', 'shape', { x: 0, y: 186, w: 20, h: 4, skin: 'line' }], // second0
+      ['n4', 'shape', { x: 18, y: 95, w: 4, h: 95, skin: 'line' }], // second1
+      ['n6', 'shape', { x: 18, y: 93, w: 22, h: 4, skin: 'line' }], // stem
+      ['n7', 'shape', unseen],
     ],
     controllers: [['state', 'none', 'open', 'first', 'second']],
     gears: [
-      { on: 'state', page: [1, 2], child: ['first0', 'first1'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [1, 3], child: ['second0', 'second1'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [2, 3], child: 'stem', set: { skin: 'goldLine' } },
+      { on: 'state', page: [1, 2], child: ['n1', 'n2'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [1, 3], child: ['n5', 'n4'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [2, 3], child: 'n6', set: { skin: 'goldLine' } },
     ],
   },
   LineCom_2: {
     size: [4, 210],
     opaque: false,
     children: [
-      ['first0', 'shape', { x: 0, y: 0, w: 4, h: 63, skin: 'line' }],
-      ['second0', 'shape', { x: 0, y: 63, w: 4, h: 147, skin: 'line' }],
-      ['stem', 'shape', { x: 0, y: 61, w: 56, h: 4, skin: 'line' }],
+      ['n8', 'shape', { x: 0, y: 0, w: 4, h: 63, skin: 'line' }], // first0
+      ['n1', 'shape', { x: 0, y: 63, w: 4, h: 147, skin: 'line' }], // second0
+      ['n9', 'shape', { x: 0, y: 61, w: 56, h: 4, skin: 'line' }], // stem
+      ...alike('shape', ['n0', 'n2', 'n3', 'n4', 'n5', 'n7', 'n10'], unseen),
     ],
     controllers: [
       ['state', 'none', 'open', 'first', 'second'],
       ['c1', 'left', 'right'],
     ],
     gears: [
-      { on: 'state', page: [1, 2], child: ['first0'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [1, 3], child: ['second0'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [2, 3], child: 'stem', set: { skin: 'goldLine' } },
-      { on: 'c1', page: 1, child: 'stem', set: { x: -52 } },
+      { on: 'state', page: [1, 2], child: ['n8'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [1, 3], child: ['n1'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [2, 3], child: 'n9', set: { skin: 'goldLine' } },
+      { on: 'c1', page: 1, child: 'n9', set: { x: -52 } },
     ],
   },
   LineCom_3: {
@@ -471,13 +477,14 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     opaque: false,
     children: [
       ['n0', 'shape', { x: 20, y: 0, w: 680, h: 830, skin: 'panel' }],
+      ...alike('shape', ['n1', 'n4', 'n5', 'n6', 'n8', 'n13', 'n14'], unseen),
       ['n2', 'text', { x: 44, y: 20, w: 300, h: 44, skin: 'heading' }],
       ['n3', 'PagePeakArena/PeriodTime', { x: 350, y: 20 }],
       ['n7', 'shape', { x: 40, y: 78, w: 640, h: 2, skin: 'goldLine' }],
       ['n9', 'list', { x: 38, y: 92, w: 644, h: 716, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
       ['n10', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 260 }],
-      ['n12', 'AppPreload/Button', { x: 76, y: 850, w: 236, h: 66, skin: 'buttonBlue' }],
       ['n11', 'PagePeakArena/ActionBtn', { x: 378, y: 850, w: 266, h: 66 }],
+      ['n12', 'AppPreload/Button', { x: 76, y: 850, w: 236, h: 66, skin: 'buttonBlue' }],
     ],
   },
   TeamWind: {
@@ -541,12 +548,13 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n2', 'CommonCom/RoleHeadCom', { center: 'x', y: 44 }],
       ['n3', 'text', { x: 10, y: 142, w: 200, h: 30, skin: 'name', align: 'center' }],
       ['n9', 'CommonCom/ServerLabelCom', { center: 'x', y: 172 }],
-      ['n6', 'CommonCom/zhanmengCom', { x: 30, y: 204, w: 180 }],
       ['n4', 'text', { x: 16, y: 14, w: 70, h: 30, skin: 'gold' }],
       ['n5', 'loader', { x: 166, y: 16, w: 40, h: 40, skin: 'bare' }],
-      ['n8', 'shape', { center: 'x', y: 56, w: 84, h: 84, skin: 'person', alpha: 0.5 }],
-      ['n7', 'text', { x: 10, y: 160, w: 200, h: 36, skin: 'soft', align: 'center' }],
       ['n11', 'PagePeakArena/LikeBtn', { center: 'x', y: 238 }],
+      ['n10', 'shape', unseen],
+      ['n6', 'CommonCom/zhanmengCom', { x: 30, y: 204, w: 180 }],
+      ['n7', 'text', { x: 10, y: 160, w: 200, h: 36, skin: 'soft', align: 'center' }],
+      ['n8', 'shape', { center: 'x', y: 56, w: 84, h: 84, skin: 'person', alpha: 0.5 }],
     ],
     controllers: [
       ['NO1', 'other', 'first'],
@@ -594,11 +602,12 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n7', 'text', { x: 60, y: 870, w: 600, h: 80, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
       ['n8', 'shape', { x: 300, y: 530, w: 120, h: 3, skin: 'goldLine' }],
       ['n9', 'shape', { x: 300, y: 716, w: 120, h: 3, skin: 'goldLine' }],
+      ...alike('shape', ['n10', 'n11', 'n12', 'n13', 'n19', 'n20'], unseen),
       ['n14', 'PagePeakArena/GuessPlayer', { x: 44, y: 290 }],
       ['n15', 'PagePeakArena/GuessPlayer', { right: 44, y: 290 }],
-      ['n1', 'list', { x: 38, y: 184, right: 38, bottom: 38, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
-      ['n18', 'loader', { x: 287, y: 552, w: 140, h: 140, skin: 'bare' }],
       ['n16', 'text', { x: 60, y: 760, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }],
+      ['n18', 'loader', { x: 287, y: 552, w: 140, h: 140, skin: 'bare' }],
+      ['n1', 'list', { x: 38, y: 184, right: 38, bottom: 38, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
     ],
     controllers: [['ui', 'current', 'past']],
     gears: [
@@ -632,6 +641,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n16', 'shape', { x: 16, y: 44, right: 16, h: 2, skin: 'line' }],
+      ['n17', 'shape', unseen],
       ['n1', 'loader', { right: 16, y: 8, w: 32, h: 32 }],
       ['n2', 'CommonCom/RoleHeadCom', { x: 22, y: 66 }],
       ['n3', 'CommonCom/RoleHeadCom', { right: 22, y: 66 }],
@@ -674,6 +684,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n9', 'rich', { right: 20, y: 22, w: 280, h: 40, align: 'right' }],
       ['n10', 'AppPreload/Button', { right: 16, y: 412, w: 180, h: 62 }],
       ['n11', 'shape', { x: 4, y: 2, w: 44, h: 44, skin: 'crown', touchable: false }],
+      ['n12', 'shape', unseen],
       ['n13', 'shape', { x: 16, y: 247, right: 16, h: 2, skin: 'goldLine' }],
     ],
     controllers: [

@@ -11,16 +11,16 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     children: [
       ['back', 'shape', { fill: true, skin: 'panel' }],
       ['n0', 'loader', { x: 20, y: 20, w: 660, h: 370, fit: 'cover', skin: 'well' }],
-      ['title', 'text', { x: 44, y: 30, w: 520, h: 64, skin: 'big' }],
       ['n1', 'loader', { x: 50, y: 110, w: 120, h: 120 }],
       ['n2', 'loader', { x: 70, y: 244, w: 120, h: 120 }],
       ['n12', 'loader', { x: 50, y: 120, w: 160, h: 160 }],
       ...alike('PageReFirst/GiftButton', ['n3', 'n4', 'n10', 'n11'], { x: 30, y: 404, pivot: [0.5, 0.5] }, [162, 0]),
       ['n5', 'list', { x: 30, y: 488, w: 640, h: 386, item: 'PageReFirst/Reward', gap: 10 }],
-      ['n8', 'text', { x: 30, y: 884, w: 640, h: 40, skin: 'gold', align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
       ['n7', 'button', { ...closeCorner, right: 30, y: 30 }],
+      ['n8', 'text', { x: 30, y: 884, w: 640, h: 40, skin: 'gold', align: 'center' }],
       ['n9', 'shape', { right: 170, bottom: 10, w: 60, h: 60, skin: 'hand', visible: false, touchable: false }],
+      ['title', 'text', { x: 44, y: 30, w: 520, h: 64, skin: 'big' }],
     ],
     controllers: [
       ['type', '0', '1', '2', '3'],

@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { logDialog, PageMine } from './PageMine';
 import { alike } from './parts';
-import { frame, oneButton, redPoint, spot } from './places';
+import { frame, oneButton, redPoint, spot, unseen } from './places';
 
 const produceList = { w: 340, h: 96, item: 'PageSacrifice/Produce' } as const;
 /** What each god on the altar adds. */
@@ -296,6 +296,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     children: [
       ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 420, right: 40, h: 2, skin: 'goldLine' }],
+      ...alike('shape', ['n2', 'n5', 'n6', 'n7', 'layer'], unseen),
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 280 }],
       ['rewards', 'list', { y: 500, ...shareList }],

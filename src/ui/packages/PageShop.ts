@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { dialogWell, frame, leftButton, rightButton } from './places';
+import { dialogWell, frame, leftButton, rightButton, unseen } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {
   Shop: {
@@ -62,6 +62,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['sp_1', 'loader', { x: 280, y: 28, w: 40, h: 40 }],
       ['sp_2', 'loader', { x: 408, y: 28, w: 40, h: 40 }],
       ['day', 'text', { x: 24, y: 0, w: 250, h: 96, skin: 'buttonText' }],
+      ['sell', 'shape', unseen],
       ['price_1', 'text', { x: 324, y: 0, w: 74, h: 96, skin: 'number' }],
       ['price_2', 'text', { x: 452, y: 0, w: 76, h: 96, skin: 'buttonText' }],
       ['red', 'shape', { x: 280, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out

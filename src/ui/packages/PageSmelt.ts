@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { dialogWell, frame, leftButton, oneButton, rightButton } from './places';
+import { dialogWell, frame, leftButton, oneButton, rightButton, unseen } from './places';
 
 /** The stage on which things are put together, and the stock below it. */
 const bench = [
@@ -207,6 +207,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['cancelButton', 'AppPreload/Button', leftButton],
       ['sureButton', 'AppPreload/Button', rightButton],
       ['list', 'list', { x: 60, y: 200, w: 600, h: 300, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
+      ...alike('shape', ['icon', 'title2', 'num'], unseen),
       ['title1', 'rich', { x: 60, y: 116, w: 600, h: 48, size: 22, align: 'center' }],
     ],
   },

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled, vista } from './parts';
-import { dialogWell, frame, leftButton, redPoint, rewardRow, rightButton } from './places';
+import { dialogWell, frame, leftButton, redPoint, rewardRow, rightButton, unseen } from './places';
 
 const panel = { x: 0, y: 78, w: 720, bottom: 0 } as const;
 
@@ -142,6 +142,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['blackTip', 'text', { x: 66, bottom: 92, w: 620, h: 30, skin: 'soft' }],
       ['careful', 'shape', { x: 28, bottom: 92, w: 30, h: 30, skin: 'tip' }],
       ['delBtn', 'PageSociety/Button', { center: 'x', bottom: 14 }],
+      ['friNumText', 'text', unseen],
     ],
     controllers: [['hadBlackList', 'none', 'some']],
     gears: [
@@ -158,6 +159,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['AllAgree', 'PageSociety/Button', { right: 110, bottom: 14 }],
       ['AllRefuse', 'PageSociety/Button', { x: 110, bottom: 14, skin: 'buttonRed' }],
       ['shenTip', 'text', { x: 24, bottom: 92, w: 672, h: 30, skin: 'soft', align: 'center' }],
+      ['friNumText', 'text', unseen],
     ],
     controllers: [['hadApply', 'none', 'some']],
     gears: [

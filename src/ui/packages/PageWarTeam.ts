@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, itemRow } from './places';
+import { frame, itemRow, unseen } from './places';
 
 export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   /** Who fights: the own troop against the enemy's, and the heroes to choose from. */
@@ -204,6 +204,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'list', { x: 40, y: 100, w: 640, h: 770, item: 'PageWarTeam/HallowCom', gap: 10 }],
+      ['n1', 'shape', unseen],
     ],
   },
   HallowCom: {
@@ -243,6 +244,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['name', 'text', { x: 16, y: 8, w: 260, h: 34, skin: 'name' }],
       ['n8', 'shape', { x: 300, y: 10, w: 30, h: 30, skin: 'swords' }],
       ['power', 'text', { x: 338, y: 8, w: 180, h: 34, skin: 'heading' }],
+      ['powerInfo', 'shape', unseen],
       ['gods', 'list', { x: 16, y: 50, w: 590, h: 110, ...itemRow, gap: 10 }],
       ['selectBg0', 'shape', { right: 14, y: 62, w: 44, h: 44, skin: 'check' }],
       ['selectFgGou', 'shape', { right: 20, y: 68, w: 32, h: 32, skin: 'tick' }],
@@ -263,6 +265,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['bg', 'loader', { fill: true, skin: 'toast' }],
       ['n1', 'shape', { x: 126, y: 42, w: 340, h: 1, skin: 'line' }],
       ['name', 'text', { x: 126, y: 8, w: 340, h: 32, skin: 'heading' }],
+      ['n3', 'shape', unseen],
       ['god', 'CommonCom/ItemIconCom', { x: 6, y: 6 }],
       ['tip_1', 'PageWarTeam/addTip', { x: 126, y: 46 }],
       ['tip_2', 'PageWarTeam/addTip', { x: 126, y: 80 }],

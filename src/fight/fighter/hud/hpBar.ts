@@ -127,10 +127,10 @@ export class HpBar {
   }
 
   private showIcons() {
-    const { view } = this;
-    if (!view) return;
+    const slots = this.view?.m_buff;
+    if (!slots) return;
     const shown = this.icons.slice(-MOST_ICONS);
-    for (const [i, slot] of [view.m_buff1, view.m_buff2, view.m_buff3, view.m_buff4].entries()) {
+    for (const [i, slot] of [slots.m_n0, slots.m_n1, slots.m_n2, slots.m_n3].entries()) {
       const icon = shown[i];
       slot.visible = icon !== undefined;
       if (!icon) continue;

@@ -42,7 +42,7 @@ it('shows a bar from the first injury on, in the colour of its team, over the fi
   putBuff(buffs.strength, fighter);
   pass(33);
   const { x } = bar;
-  expect([bar.alpha, bar.m_hp.m_nhong.width, bar.m_hp.m_nhuang.width, bar.m_buff1.visible]).toEqual([
+  expect([bar.alpha, bar.m_hp.m_nhong.width, bar.m_hp.m_nhuang.width, bar.m_buff.m_n0.visible]).toEqual([
     1,
     36,
     72,

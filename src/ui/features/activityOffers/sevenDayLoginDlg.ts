@@ -126,7 +126,7 @@ export class SevenDayLoginDlg extends widget(View) {
     fillList(days, this.m_typeDic[this.type], (cell, entry) => {
       const [, itemId, count] = GetNumArray(entry.rewards[0]);
       showItem(cell.m_n0, itemId, count, ItemClick.none);
-      cell.m_day.text = lang('DayX', entry.day);
+      cell.m_n1.text = lang('DayX', entry.day);
       cell.m_c1.selectedIndex = Number(entry.state === ButtonState.done);
       cell.m_rp.visible = isDue(entry);
       cell.m_n2.visible = entry === chosen;

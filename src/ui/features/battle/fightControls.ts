@@ -82,7 +82,7 @@ export class FightControls {
 
   private movePoint() {
     const { orbit, view } = this;
-    const { m_point: point, m_effect, width, height } = view.m_autoFightIcon;
+    const { m_n98: point, m_effect, width, height } = view.m_autoFightIcon;
     stopTweens(orbit);
     point.visible = view.visible && m_effect.selectedIndex === 1;
     if (!point.visible) return;

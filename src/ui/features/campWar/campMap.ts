@@ -27,7 +27,7 @@ export class CampMap {
   ) {
     const { m_picture, m_roads, m_cities } = pane.m_content;
     const { nodeDict, campInfos } = war().getData();
-    m_picture.url = small.m_picture.url = campPicture('slz_map');
+    m_picture.url = small.m_n1.url = campPicture('slz_map');
     for (const [i, cloud] of this.clouds.entries()) cloud.url = campPicture(CLOUDS[i]);
     for (const part of [m_picture, ...this.clouds]) part.x -= CampUtil.getMapBoundOffset();
     for (const { camp } of campInfos) this.m_guardRoadDic.set(camp, new GuardRoadEntity(m_roads));
@@ -36,7 +36,7 @@ export class CampMap {
       this.m_mapDic.set(id, marker);
       this.m_miniMapDic.set(id, point);
       m_cities.add(marker.view);
-      small.m_points.add(point.view);
+      small.m_n2.add(point.view);
     }
   }
 

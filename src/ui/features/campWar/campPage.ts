@@ -153,7 +153,8 @@ export class CampPage extends page(View) implements Borrower {
     buttons.x = feed.x = left;
     smallMap.x = right - smallMap.width;
     box.x = right - box.width - 1;
-    guardBanner.m_stripes.numItems = guardBanner.m_stripes2.numItems = Math.ceil(width / STRIPE_WIDTH);
+    const stripes = Math.ceil(width / STRIPE_WIDTH);
+    guardBanner.m_yellowBlock1.numItems = guardBanner.m_yellowBlock2.numItems = stripes;
   }
 
   refresh() {

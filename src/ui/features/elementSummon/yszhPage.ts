@@ -27,7 +27,7 @@ const View = layout(PageElementStar, 'YSZXPage', {
   picture: 'm_Bgcom',
   element: 'm_nameTxt1',
   summon: 'm_nameTxt2',
-  timer: 'm_timer',
+  timer: 'm_time',
   shop: 'm_actEleShop',
   shopIcon: 'm_shopIcon',
   shopName: 'm_actEleShopTxt',

@@ -23,7 +23,7 @@ import { FightState, ShownBracket, WinState } from './shownBracket';
 
 const View = layout(PageGVG, 'Main_Page_2', {
   emblem: 'm_n0',
-  period: 'm_period',
+  period: 'm_n2',
   clock: 'm_n14',
   countdown: 'm_n15',
   tabs: 'm_n1',

@@ -66,9 +66,9 @@ export class Page_GVG_1 extends dialog(View) {
     emptyPicture.url = commonPicture('kuaisuzhandou_xhh1.png');
     versus.url = commonPicture('buzhen_vsdi.png');
     troops.rows<CrossGvgGodTroop>((troop, row) => drawTroop(row, troop, troop.index));
-    this.click(own.m_vitaIcon, () => showHelpDialog(VITALITY_HELP));
-    this.click(own.m_info, () => openDialog(DialogWindowType.Window_GVG_7));
-    this.click(area.m_guild.m_info, () => openDialog(DialogWindowType.Window_GVG_6));
+    this.click(own.m_n8, () => showHelpDialog(VITALITY_HELP));
+    this.click(own.m_n3, () => openDialog(DialogWindowType.Window_GVG_7));
+    this.click(area.m_guild.m_n3, () => openDialog(DialogWindowType.Window_GVG_6));
     this.click(match, this.onMatchClick);
     this.click(fight, this.onFightClick);
 
@@ -117,7 +117,7 @@ export class Page_GVG_1 extends dialog(View) {
       rank,
       cheerCnt,
     });
-    own.m_vita.html = `${green(vita)}/${services.data.gvgTeam.getData().maxVitaNum}`;
+    own.m_n9.html = `${green(vita)}/${services.data.gvgTeam.getData().maxVitaNum}`;
     this.updateTime();
     this.updateMyTroop();
     this.updateFightButton();
@@ -131,7 +131,7 @@ export class Page_GVG_1 extends dialog(View) {
   }
 
   private updateTime() {
-    this.ui.own.m_vitaTime.text = secondToTimeStr(war().vitaCDTime);
+    this.ui.own.m_n10.text = secondToTimeStr(war().vitaCDTime);
   }
 
   private updateMatchButton() {

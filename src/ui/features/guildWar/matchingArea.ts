@@ -23,16 +23,16 @@ const InfoButton = { gap: 5, leastX: 364 } as const;
 type ShownGuild = Partial<Pick<CrossGvgGuildSimple, 'name' | 'badgeQid' | 'serverId' | 'rank' | 'cheerCnt'>>;
 
 export function drawGuild(panel: Part<'GVGGuildCom'>, guild: ShownGuild): void {
-  const { m_name: name } = panel;
-  panel.m_medal.url = medalUrl(guild.badgeQid);
+  const { m_n2: name } = panel;
+  panel.m_n1.url = medalUrl(guild.badgeQid);
   name.text = CutName(guild.name);
-  panel.m_info.x = Math.max(name.x + name.textWidth + InfoButton.gap, InfoButton.leastX);
-  panel.m_server.m_n1.text = serverName(guild.serverId);
-  panel.m_rankLabel.text = lang('111027');
-  panel.m_rank.text = String(guild.rank);
-  panel.m_cheerIcon.url = GVGUtils.cheerIconURL;
-  panel.m_cheers.text = String(guild.cheerCnt);
-  panel.m_vitaIcon.url = GVGUtils.PhysicalUrl;
+  panel.m_n3.x = Math.max(name.x + name.textWidth + InfoButton.gap, InfoButton.leastX);
+  panel.m_n4.m_n1.text = serverName(guild.serverId);
+  panel.m_n5.text = lang('111027');
+  panel.m_n6.text = String(guild.rank);
+  panel.m_n7.url = GVGUtils.cheerIconURL;
+  panel.m_n14.text = String(guild.cheerCnt);
+  panel.m_n8.url = GVGUtils.PhysicalUrl;
 }
 
 /** Rolls through the names of guilds, stops at the opponent's, and then shows its troops. */

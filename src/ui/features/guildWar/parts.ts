@@ -55,11 +55,7 @@ export function drawOwner(
   setGMIcon(row.m_office, troop.tuncheonLv);
 }
 
-export function drawGods(
-  list: Part<'TeamChild_1'>['m_gods'],
-  troop: CrossGvgGodTroop,
-  isHidden = false,
-): void {
+export function drawGods(list: Part<'TeamChild_1'>['m_n2'], troop: CrossGvgGodTroop, isHidden = false): void {
   const slots =
     CopyAllProtoManager.Instance.get_special_troop(troopIndexs[troop.index])?.q_god_max_cnt ?? USUAL_SLOTS;
   list.rows<CrossGvgGodInfo | null>((god, { m_god: icon }) => {
@@ -82,6 +78,6 @@ export function drawGods(
 
 /** A troop as its opponents see it. */
 export function drawTroop(row: Part<'TeamChild_1'>, troop: CrossGvgGodTroop, position: number): void {
-  row.m_number.text = String(position + 1);
-  drawGods(row.m_gods, troop, troop.hide === 1);
+  row.m_n1.text = String(position + 1);
+  drawGods(row.m_n2, troop, troop.hide === 1);
 }

@@ -75,13 +75,13 @@ export class Window_GVG_0 extends dialog(Records) {
     const [left, right] = sides(isSwapped, guild1, guild2);
     const [added] = sides(isSwapped, addScore1, addScore2);
     drawClash(row, report, isSwapped);
-    row.m_score.visible = services.data.gvgReport.showScroe(report);
-    row.m_score.html = `${lang('111035')} ${left.score} ${added >= 0 ? green(`+${added}`) : red(added)}`;
-    row.m_detail.visible = !!left.name && !!right.name;
-    row.m_detail.title = lang('gvgDetails');
-    row.m_n27.text = row.m_detail.visible ? '' : lang('111031');
-    row.m_n27.x = (left.name ? row.m_right : row.m_left).x;
-    this.click(row.m_detail, () => GVGUtils.showFightDetailWnd(id, stage, WarTab.main, guild1, guild2));
+    row.m_n3.visible = services.data.gvgReport.showScroe(report);
+    row.m_n3.html = `${lang('111035')} ${left.score} ${added >= 0 ? green(`+${added}`) : red(added)}`;
+    row.m_n4.visible = !!left.name && !!right.name;
+    row.m_n4.title = lang('gvgDetails');
+    row.m_n13.text = row.m_n4.visible ? '' : lang('111031');
+    row.m_n13.x = (left.name ? row.m_n2 : row.m_n1).x;
+    this.click(row.m_n4, () => GVGUtils.showFightDetailWnd(id, stage, WarTab.main, guild1, guild2));
   }
 }
 
@@ -92,7 +92,7 @@ export class Window_GVG_1 extends dialog(Detail) {
 
   initLogic() {
     this.title = lang('111036');
-    this.ui.header.m_detail.visible = false;
+    this.ui.header.m_n4.visible = false;
     this.ui.duels.rows<GVGDetailMix>((duel, row) => this.renderPlayer(duel, row));
     for (const event of playbackEvents) this.listen(event, this.updateInfo);
   }
@@ -179,7 +179,7 @@ function isPlayedOut({ id, stage, time }: CrossGvgReport): boolean {
 
 function drawClash(view: Part<'DetailChild'>, report: CrossGvgReport, isSwapped: boolean): void {
   const [firstMark, secondMark] = GVGUtils.getStateUrls(report.type).map(sysPicture);
-  const [first, second] = sides(isSwapped, view.m_left, view.m_right);
+  const [first, second] = sides(isSwapped, view.m_n1, view.m_n2);
   view.m_win.selectedIndex = isPlayedOut(report) ? winningSide(report.type === 0 ? 1 : 2, isSwapped) : 0;
   [view.m_n11.url, view.m_n12.url] = sides(isSwapped, firstMark, secondMark);
   drawSide(first, report.guild1);

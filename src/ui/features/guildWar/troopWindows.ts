@@ -20,7 +20,7 @@ const LineUp = layout(PageGVG, 'GVGTeamWindow', {
   troops: 'm_n1',
   count: 'm_n4',
   signUp: 'm_n6',
-  empty: 'm_empty',
+  empty: 'm_n7',
 });
 const OwnTroops = layout(PageGVG, 'GVGTeamDialog', { frame: 'm_n0', troops: 'm_n1' });
 const Order = layout(PageGVG, 'ChangeTmWindow', { frame: 'm_n0', troops: 'm_n2', hint: 'm_n4' });
@@ -101,8 +101,8 @@ export class Window_GVG_4 extends dialog(OwnTroops) {
     this.ui.troops.rows<CrossGvgGodTroop>((troop, row) => {
       drawTroop(row, troop, troop.index);
       row.m_type.selectedPage = 'own';
-      row.m_edit.title = lang('gvgEdit');
-      this.click(row.m_edit, () => editTroops(troop.index));
+      row.m_n3.title = lang('gvgEdit');
+      this.click(row.m_n3, () => editTroops(troop.index));
     });
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
   }

@@ -92,7 +92,7 @@ export class Window_GVG_2 extends dialog(Rewards) {
 
 function setStyle(row: Part<'RwdChild'>, style: number): void {
   row.m_index.selectedIndex = style;
-  row.m_medal.url = style > Style.none && style < Style.other ? ResPath.GVGIconPath(`gvg_place${style}`) : '';
+  row.m_n1.url = style > Style.none && style < Style.other ? ResPath.GVGIconPath(`gvg_place${style}`) : '';
 }
 
 /** The periods of the week. */

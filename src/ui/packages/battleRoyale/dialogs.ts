@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { frame, leftButton, oneButton, panelClose, rightButton } from '../places';
+import { frame, leftButton, oneButton, panelClose, rightButton, unseen } from '../places';
 
 const panel = ['bg', 'shape', { fill: true, skin: 'panel' }] as const;
 const row = ['bg', 'shape', { fill: true, skin: 'row' }] as const;
@@ -63,21 +63,23 @@ export const dialogViews = {
     size: [690, 520],
     children: [
       panel,
+      ['line', 'shape', { x: 24, y: 262, right: 24, h: 2, skin: 'line' }],
       ['camp', 'PageBattleRoyale/CampItem', { x: 24, y: 36 }],
-      ['pos', 'text', { x: 24, y: 220, w: 180, h: 32, skin: 'gold', align: 'center' }],
-      ['name', 'text', { x: 220, y: 36, w: 390, h: 44, skin: 'title', size: 28 }],
-      ['power', 'CommonCom/PowerCom', { x: 220, y: 92 }],
-      ['desc', 'rich', { x: 220, y: 150, w: 440, h: 100, size: 22, wrap: true }],
-      ['monster', 'list', { x: 35, y: 276, ...troop, align: 'center' }],
       ['close', 'button', panelClose],
       ['button', 'AppPreload/Button', oneButton],
+      ['power', 'CommonCom/PowerCom', { x: 220, y: 92 }],
+      ['monster', 'list', { x: 35, y: 276, ...troop, align: 'center' }],
+      ['name', 'text', { x: 220, y: 36, w: 390, h: 44, skin: 'title', size: 28 }],
+      ['desc', 'rich', { x: 220, y: 150, w: 440, h: 100, size: 22, wrap: true }],
+      ['pos', 'text', { x: 24, y: 220, w: 180, h: 32, skin: 'gold', align: 'center' }],
     ],
   },
   BattleRoyaleCreateDlg: {
     size: [640, 320],
     children: [
       panel,
-      ['flag', 'shape', { x: 40, y: 80, w: 90, h: 90, skin: 'flag' }],
+      ['n2', 'shape', { x: 40, y: 80, w: 90, h: 90, skin: 'flag' }],
+      ...alike('shape', ['n3', 'n0', 'n5', 'n6'], unseen),
       ['desc', 'rich', { x: 150, y: 50, w: 450, h: 180, size: 22, wrap: true }],
       ['tip', 'text', { x: 40, bottom: 30, w: 560, h: 40, skin: 'soft', align: 'center' }],
     ],
@@ -87,16 +89,18 @@ export const dialogViews = {
     children: [
       panel,
       ['vsBG', 'loader', { x: 10, y: 10, w: 700, h: 590, fit: 'stretch', skin: 'bare', alpha: 0.12 }],
-      ['camp', 'PageBattleRoyale/TargetCom', { x: 20, y: 14 }],
-      ['name', 'text', { x: 250, y: 70, w: 440, h: 50, skin: 'title' }],
-      ['enemy', 'PageBattleRoyale/PlayerCard', { x: 250, y: 40 }],
-      ['enemyTeam', 'list', { x: 30, y: 250, w: 660, h: 166, item: 'PageBattleRoyale/TeamRow' }],
-      ['self', 'PageBattleRoyale/PlayerCard', { x: 30, y: 430 }],
       ['vs', 'shape', { x: 545, y: 428, w: 80, h: 80, skin: 'swords' }],
-      ['editor', 'AppPreload/Button', { x: 490, y: 526, w: 200, h: 60, skin: 'buttonBlue' }],
+      ['line', 'shape', { x: 30, y: 422, right: 30, h: 2, skin: 'line' }],
+      ['enemy', 'PageBattleRoyale/PlayerCard', { x: 250, y: 40 }],
+      ['self', 'PageBattleRoyale/PlayerCard', { x: 30, y: 430 }],
+      ['camp', 'PageBattleRoyale/TargetCom', { x: 20, y: 14 }],
+      ['enemyTeam', 'list', { x: 30, y: 250, w: 660, h: 166, item: 'PageBattleRoyale/TeamRow' }],
       ['drag', 'list', { x: 30, y: 604, w: 660, h: 480, item: 'PageBattleRoyale/TeamRow', gap: 10 }],
       ['back', 'AppPreload/Button', leftButton],
       ['fight', 'AppPreload/Button', rightButton],
+      ['editor', 'AppPreload/Button', { x: 490, y: 526, w: 200, h: 60, skin: 'buttonBlue' }],
+      ['tips', 'text', unseen],
+      ['name', 'text', { x: 250, y: 70, w: 440, h: 50, skin: 'title' }],
     ],
     controllers: [['type', 'point', 'enemy', 'own', 'ally']],
     gears: [hides('type', [0, 2], ['enemy']), hides('type', [1, 3], ['name'])],
@@ -188,8 +192,8 @@ export const dialogViews = {
     children: [
       framed,
       ['items', 'list', { x: 36, y: 110, right: 30, h: 310, item: 'PageBattleRoyale/FlowStep', flow: 'right' }],
-      ['desc', 'text', { x: 40, bottom: 50, w: 310, h: 44, size: 24, align: 'right' }],
       ['time', 'PageBattleRoyale/TitleCom', { x: 356, bottom: 56, w: 240 }],
+      ['desc', 'text', { x: 40, bottom: 50, w: 310, h: 44, size: 24, align: 'right' }],
     ],
   },
   FlowStep: {

@@ -1,7 +1,7 @@
 import type { Components } from '../../../platform/kit/package';
 import { PageMine } from '../PageMine';
 import { alike, thereAndBack } from '../parts';
-import { frame } from '../places';
+import { frame, unseen } from '../places';
 
 export const art = (name: string) => `ui://PageBattleRoyale/${name}` as const;
 
@@ -160,19 +160,20 @@ export const mapViews = {
     size: [720, 1200],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ...alike('shape', ['line', 'left'], unseen),
       ['well', 'shape', { x: 30, y: 96, w: 660, h: 936, skin: 'well' }],
       ['panel', 'PageBattleRoyale/MiniMapPanel', { x: 30, y: 96 }],
-      ['castle', 'loader', { x: 50, y: 1042, w: 36, h: 36, url: art('cs_icon_jd1') }],
-      ['troop', 'loader', { x: 270, y: 1042, w: 36, h: 36, url: art('cs_icon_jd2') }],
-      ['ally', 'loader', { x: 490, y: 1042, w: 36, h: 36, url: art('cs_icon_jd3') }],
       ...alike('text', ['node_0', 'node_1', 'node_2'], { x: 92, y: 1042, w: 170, h: 36 }, [220, 0]),
-      ['xLabel', 'text', { x: 50, y: 1104, w: 30, h: 62, skin: 'gold', text: 'X' }],
+      ['icon', 'loader', { x: 50, y: 1042, w: 36, h: 36, url: art('cs_icon_jd1') }],
+      ['go', 'AppPreload/Button', { right: 44, y: 1102, w: 220, h: 66 }],
       ['xBack', 'shape', { x: 80, y: 1104, w: 130, h: 62, skin: 'input' }],
       ['xInput', 'input', { x: 96, y: 1104, w: 100, h: 62, size: 24 }],
-      ['yLabel', 'text', { x: 240, y: 1104, w: 30, h: 62, skin: 'gold', text: 'Y' }],
       ['yBack', 'shape', { x: 270, y: 1104, w: 130, h: 62, skin: 'input' }],
       ['yInput', 'input', { x: 286, y: 1104, w: 100, h: 62, size: 24 }],
-      ['go', 'AppPreload/Button', { right: 44, y: 1102, w: 220, h: 66 }],
+      ['troop', 'loader', { x: 270, y: 1042, w: 36, h: 36, url: art('cs_icon_jd2') }],
+      ['ally', 'loader', { x: 490, y: 1042, w: 36, h: 36, url: art('cs_icon_jd3') }],
+      ['xLabel', 'text', { x: 50, y: 1104, w: 30, h: 62, skin: 'gold', text: 'X' }],
+      ['yLabel', 'text', { x: 240, y: 1104, w: 30, h: 62, skin: 'gold', text: 'Y' }],
     ],
   },
   MiniMapPanel: { size: [660, 936], scroll: 'right', children: [['map', 'PageBattleRoyale/MiniMapPicture', { x: 0, y: 0 }]] },

@@ -1,4 +1,4 @@
-import { frame, itemRow, oneButton, spot } from '../places';
+import { frame, itemRow, oneButton, spot, unseen } from '../places';
 
 const devilList = { item: 'PageBoss/DevilRow', gap: 10, virtual: true } as const;
 const untouched = { touchable: false } as const;
@@ -242,6 +242,7 @@ export const devilViews = {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
+      ['icon_attend', 'shape', unseen],
       ['bosses', 'list', { x: 26, y: 156, right: 26, bottom: 30, item: 'PageBoss/BossPreviewItem', columns: 2, gap: 12, virtual: true }],
       ['n5', 'text', { x: 40, y: 92, w: 640, h: 56, align: 'center', valign: 'middle', wrap: true }],
     ],

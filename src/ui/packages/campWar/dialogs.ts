@@ -1,5 +1,5 @@
 import { alike, listSheet } from '../parts';
-import { frame, itemRow, leftButton, oneButton, rewardRow, rightButton, rowButton, spot } from '../places';
+import { frame, itemRow, leftButton, oneButton, rewardRow, rightButton, rowButton, spot, unseen } from '../places';
 
 const hidden = { visible: false } as const;
 const emptyNote = [
@@ -116,7 +116,8 @@ export const campDialogs = {
   CampEnter: {
     size: [720, 760],
     children: [
-      ['bg', 'shape', { x: 10, y: 0, right: 10, bottom: 56, skin: 'panel' }],
+      ['n1', 'shape', { x: 10, y: 0, right: 10, bottom: 56, skin: 'panel' }],
+      ...alike('shape', ['n2', 'n3', 'n4', 'n5', 'n18', 'n19', 'n0'], unseen),
       ['panelA', 'PagePowerWar/CampPanel', { x: 30, y: 30 }],
       ['panelB', 'PagePowerWar/BattlePanel', { x: 30, y: 30 }],
       tapToGoOn,
@@ -167,8 +168,8 @@ export const campDialogs = {
     size: [720, 900],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['num', 'rich', { x: 40, y: 92, right: 40, h: 40, valign: 'middle' }],
       ['teams', 'list', { x: 30, y: 140, right: 30, bottom: 30, item: 'PagePowerWar/TeamItem', gap: 8, virtual: true }],
+      ['num', 'rich', { x: 40, y: 92, right: 40, h: 40, valign: 'middle' }],
       ...emptyNote,
     ],
     ...whenEmpty,
@@ -188,6 +189,7 @@ export const campDialogs = {
     size: [720, 900],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['line', 'shape', unseen],
       ['well', 'shape', { x: 30, y: 96, right: 30, bottom: 190, skin: 'well' }],
       ['gods', 'list', { x: 48, y: 108, right: 40, bottom: 200, item: 'PagePowerWar/GodCell', flow: 'grid', columns: 5, gap: 10, virtual: true }],
       ['tip', 'text', { x: 40, bottom: 116, right: 40, h: 64, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
@@ -249,7 +251,7 @@ export const campDialogs = {
     size: [720, 1100],
     children: [
       ['backEffectBg', 'component', spot(0, 0)],
-      ['bg', 'shape', { x: 10, y: 130, right: 10, bottom: 56, skin: 'panel' }],
+      ['topdi', 'shape', { x: 10, y: 130, right: 10, bottom: 56, skin: 'panel' }],
       ['topBox', 'shape', { x: 100, y: 60, w: 520, h: 110, skin: 'plate' }],
       ['title', 'text', { x: 110, y: 70, w: 500, h: 90, skin: 'big', align: 'center' }],
       ['camps', 'list', { x: 38, y: 196, right: 38, h: 290, item: 'PagePowerWar/StandingRow', gap: 8 }],
@@ -257,6 +259,7 @@ export const campDialogs = {
       ['items', 'list', { x: 38, y: 544, right: 38, bottom: 80, item: 'PagePowerWar/FighterRow', gap: 8 }],
       ['topEffectBg', 'component', spot(0, 0)],
       tapToGoOn,
+      ...alike('shape', ['n7', 'n8', 'n9'], unseen),
     ],
   },
   StandingRow: {
@@ -361,8 +364,9 @@ export const campDialogs = {
     size: [644, 800],
     children: [
       ['bg', 'loader', { x: 0, y: 0, right: 0, h: 440, fit: 'cover' }],
-      ['head', 'CommonCom/RoleHeadCom', { x: 226, y: 150, scale: 2 }],
+      ...alike('shape', ['di_1', 'di_2', 'bg2'], unseen),
       ['effectNode', 'component', spot(0, 0)],
+      ['head', 'CommonCom/RoleHeadCom', { x: 226, y: 150, scale: 2 }],
       ['title', 'text', { x: 20, y: 470, right: 20, h: 50, skin: 'title', align: 'center' }],
       ['content', 'rich', { x: 30, y: 540, right: 30, h: 200, align: 'center', wrap: true }],
     ],

@@ -1,5 +1,5 @@
 import { alike, thereAndBack } from '../parts';
-import { itemRow, redPoint } from '../places';
+import { itemRow, redPoint, unseen } from '../places';
 
 const hidden = { visible: false } as const;
 const COLORS = ['#6ab8ff', '#d08aff', '#ffb04a'] as const;
@@ -106,9 +106,10 @@ export const campMap = {
   LittleMapCom: {
     size: [206, 276],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['picture', 'loader', { x: 18, y: 8, w: 170, h: 198, fit: 'stretch', alpha: 0.7 }],
-      ['points', 'component', { x: 18, y: 8, w: 1, h: 1 }],
+      ['n0', 'shape', { fill: true, skin: 'toast' }],
+      ['n1', 'loader', { x: 18, y: 8, w: 170, h: 198, fit: 'stretch', alpha: 0.7 }], // picture
+      ['n2', 'component', { x: 18, y: 8, w: 1, h: 1 }], // points
+      ['n5', 'shape', unseen],
       ['timePre', 'text', { x: 6, y: 210, right: 6, h: 30, skin: 'heading', size: 20, align: 'center' }],
       ['timeLabel', 'rich', { x: 6, y: 240, right: 6, h: 30, size: 20, align: 'center', valign: 'middle' }],
     ],
@@ -150,14 +151,15 @@ export const campMap = {
   GuardEventAnim: {
     size: [720, 48],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'barRed', alpha: 0.7 }],
-      ['stripes', 'list', { x: 0, y: -8, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
-      ['stripes2', 'list', { x: 0, y: 48, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
+      ['kuang', 'shape', { fill: true, skin: 'barRed', alpha: 0.7 }],
+      ['yellowBlock1', 'list', { x: 0, y: -8, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
+      ['yellowBlock2', 'list', { x: 0, y: 48, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
+      ...alike('shape', ['calition1', 'calition2'], unseen),
       ['content', 'text', { x: 20, y: 0, right: 20, h: 48, skin: 'iconName', size: 22, align: 'center', pivot: [0.5, 0.5] }],
     ],
     transitions: [
-      ['t0', { steps: thereAndBack({ child: 'bg', ms: 250, alpha: [0.7, 1] }) }],
-      ['t1', { steps: thereAndBack({ child: 'bg', ms: 1000, alpha: [0.7, 0.4] }) }],
+      ['t0', { steps: thereAndBack({ child: 'kuang', ms: 250, alpha: [0.7, 1] }) }],
+      ['t1', { steps: thereAndBack({ child: 'kuang', ms: 1000, alpha: [0.7, 0.4] }) }],
       ['t2', { steps: [{ child: 'content', ms: 400, scale: [1.6, 1], alpha: [0, 1] }] }],
     ],
   },

@@ -1,5 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
-import { closeCorner, frame, itemRow, oneButton, rewardRow, titleTop } from '../places';
+import { alike } from '../parts';
+import { closeCorner, frame, itemRow, oneButton, rewardRow, titleTop, unseen } from '../places';
 
 /** Guilds and their wars. */
 export const guilds = {
@@ -46,16 +47,16 @@ export const guilds = {
     size: [720, 760],
     children: [
       ['bg', 'loader', { x: 0, y: 80, right: 0, bottom: 0, skin: 'panel' }],
-      ['well', 'shape', { x: 40, y: 180, right: 40, bottom: 130, skin: 'well' }],
-      ['topdi', 'loader', { x: 60, y: 96, w: 600, h: 68, skin: 'plate' }],
-      ['swords', 'shape', { center: 'x', y: 0, w: 90, h: 90, skin: 'swords' }],
       ['n31', 'component', { x: 198, y: 0, w: 1, h: 1 }],
+      ['topdi', 'loader', { x: 60, y: 96, w: 600, h: 68, skin: 'plate' }],
       ['n32', 'component', { x: 198, y: 0, w: 1, h: 1 }],
+      ['well', 'shape', { x: 40, y: 180, right: 40, bottom: 130, skin: 'well' }],
       ['list_item', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 40], align: 'center' }],
       ['list_fail', 'list', { x: 40, y: 200, w: 640, h: 410, item: 'CommonCom/GetWayItemCom', gap: 8 }],
       ['bt', 'AppPreload/Button', { ...oneButton, skin: 'buttonBlue' }],
       ['title_win', 'text', { x: 60, y: 98, w: 600, h: 64, skin: 'big', align: 'center', text: 'Victory' }],
       ['title_fail', 'text', { x: 60, y: 98, w: 600, h: 64, skin: 'big', color: '#c9c2e6', align: 'center', text: 'Defeat' }],
+      ['swords', 'shape', { center: 'x', y: 0, w: 90, h: 90, skin: 'swords' }],
     ],
     controllers: [['type', 'loss', 'win']],
     gears: [
@@ -70,17 +71,18 @@ export const guilds = {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'loader', { x: 40, y: 92, w: 640, h: 150, fit: 'cover' }],
       ['n2', 'shape', { x: 40, y: 590, right: 40, bottom: 36, skin: 'well' }],
+      ...alike('shape', ['n3', 'n10', 'n11', 'n17', 'n13'], unseen),
       ['n16', 'loader', { x: 60, y: 112, w: 110, h: 110 }],
       ['n4', 'text', { x: 190, y: 108, w: 320, h: 40, skin: 'heading' }],
       ['n5', 'text', { x: 190, y: 152, w: 320, h: 34 }],
-      ['n18', 'text', { x: 190, y: 190, w: 200, h: 32, skin: 'number' }],
       ['n6', 'loader', { x: 520, y: 144, w: 48, h: 48 }],
       ['n7', 'text', { x: 576, y: 144, w: 96, h: 48, skin: 'heading' }],
-      ['n8', 'list', { x: 40, y: 256, w: 640, h: 320, item: 'CommonCom/GVGCheerOffer', flow: 'right', gap: 16 }],
-      ['n12', 'text', { x: 60, y: 598, w: 600, h: 36, skin: 'heading' }],
-      ['n9', 'list', { x: 50, y: 640, w: 620, h: 374, item: 'CommonCom/GVGLogDay', gap: 6 }],
       ['n14', 'loader', { center: 'x', y: 700, w: 160, h: 160 }],
+      ['n8', 'list', { x: 40, y: 256, w: 640, h: 320, item: 'CommonCom/GVGCheerOffer', flow: 'right', gap: 16 }],
+      ['n9', 'list', { x: 50, y: 640, w: 620, h: 374, item: 'CommonCom/GVGLogDay', gap: 6 }],
+      ['n12', 'text', { x: 60, y: 598, w: 600, h: 36, skin: 'heading' }],
       ['n15', 'text', { x: 60, y: 880, w: 600, h: 32, skin: 'soft', align: 'center' }],
+      ['n18', 'text', { x: 190, y: 190, w: 200, h: 32, skin: 'number' }],
     ],
     controllers: [['hasLog', '0', '1']],
     gears: [
@@ -140,6 +142,7 @@ export const guilds = {
       ['n6', 'shape', { x: 36, y: 456, right: 36, h: 2, skin: 'line' }],
       ['n7', 'list', { x: 40, y: 520, w: 640, h: 210, item: 'CommonCom/GetWayItemCom', gap: 6 }],
       ['n8', 'text', titleTop],
+      ['n9', 'shape', { x: 36, y: 318, right: 36, h: 2, skin: 'line' }],
       ['n10', 'text', { x: 270, y: 214, w: 390, h: 30, skin: 'soft' }], // date
       ['n11', 'text', { x: 270, y: 164, w: 390, h: 30, color: '#ffd97a' }],
       ['n12', 'text', { x: 48, y: 332, w: 400, h: 32, skin: 'heading' }],

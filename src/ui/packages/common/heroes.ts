@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { closeCorner, frame, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
+import { closeCorner, frame, leftButton, oneButton, rightButton, spot, titleTop, unseen } from '../places';
 
 /** Heroes and dragons, and what they wear. */
 /** With a shaft: a turned triangle doesn't show where it points. */
@@ -12,7 +12,7 @@ export const heroes = {
     size: [720, 790],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['plate', 'shape', { x: 170, y: 102, w: 506, h: 48, skin: 'label' }],
+      ['n14', 'shape', { x: 170, y: 102, w: 506, h: 48, skin: 'label' }],
       ['n25', 'loader', { x: 41, y: 99, w: 116, h: 116 }],
       ['n1', 'CommonCom/ItemIconCom', { x: 46, y: 104 }],
       ['n9', 'rich', { x: 186, y: 102, w: 330, h: 48, skin: 'name' }],
@@ -20,22 +20,23 @@ export const heroes = {
       ['n2', 'CommonCom/PowerNumCom', { x: 170, y: 166 }],
       ['n10', 'text', { x: 400, y: 166, w: 180, h: 40, skin: 'soft', align: 'right' }],
       ['n20', 'text', { x: 590, y: 166, w: 86, h: 40 }], // breakthrough
-      ['basics', 'group', { x: 0, y: 0 }],
-      ['n11', 'text', { x: 46, y: 226, w: 400, h: 36, skin: 'heading', group: 'basics' }],
-      ['n18', 'button', { right: 44, y: 220, w: 44, h: 44, skin: 'help', text: '?', group: 'basics' }],
-      ['n19', 'list', { x: 44, y: 270, w: 632, h: 78, item: 'CommonCom/IconLineCom', columns: 2, gap: [12, 6], group: 'basics' }],
-      ['n12', 'text', { x: 46, y: 358, w: 400, h: 36, skin: 'heading', group: 'basics' }],
-      ['n16', 'list', { x: 44, y: 398, w: 632, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 24, group: 'basics' }],
-      ['n13', 'text', { x: 46, y: 518, w: 400, h: 36, skin: 'heading', group: 'basics' }],
-      ['n17', 'list', { x: 44, y: 558, w: 632, h: 112, item: 'CommonCom/WornCellCom', flow: 'right', gap: 8, group: 'basics' }],
+      ['n6', 'group', { x: 0, y: 0 }], // basics
+      ['n11', 'text', { x: 46, y: 226, w: 400, h: 36, skin: 'heading', group: 'n6' }],
+      ['n18', 'button', { right: 44, y: 220, w: 44, h: 44, skin: 'help', text: '?', group: 'n6' }],
+      ['n19', 'list', { x: 44, y: 270, w: 632, h: 78, item: 'CommonCom/IconLineCom', columns: 2, gap: [12, 6], group: 'n6' }],
+      ['n12', 'text', { x: 46, y: 358, w: 400, h: 36, skin: 'heading', group: 'n6' }],
+      ['n16', 'list', { x: 44, y: 398, w: 632, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 24, group: 'n6' }],
+      ['n13', 'text', { x: 46, y: 518, w: 400, h: 36, skin: 'heading', group: 'n6' }],
+      ['n17', 'list', { x: 44, y: 558, w: 632, h: 112, item: 'CommonCom/WornCellCom', flow: 'right', gap: 8, group: 'n6' }],
       ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 222, visible: false }],
       ['n4', 'button', { center: 'x', bottom: 32, w: 306, h: 62, skin: 'buttonBlue' }], // arms and talents
       ['n5', 'text', { center: 'x', bottom: 32, w: 290, h: 62, skin: 'buttonText', align: 'center', touchable: false }],
       ['n23', 'CommonCom/ReturnCom', { right: 40, bottom: 32, visible: false }],
+      ['n15', 'shape', unseen],
     ],
     controllers: [['state', 'attributes', 'arms']],
     gears: [
-      { on: 'state', page: 1, child: 'basics', set: { visible: false } },
+      { on: 'state', page: 1, child: 'n6', set: { visible: false } },
       { on: 'state', page: 1, child: 'n33', set: { visible: true } },
     ],
   },

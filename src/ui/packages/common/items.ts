@@ -29,6 +29,7 @@ export const items = {
       ['Part', 'CommonCom/UseItemChild', { fill: true }],
       ['Close', 'button', closeCorner],
     ],
+    transitions: [['Close_2', { steps: [{ child: 'Part', alpha: [1, 0], ms: 200 }] }]],
   },
   /** What an item is, does and where to get it. */
   UseItemChild: {

@@ -1,26 +1,28 @@
 import type { Components } from '../../../platform/kit/package';
-import { closeCorner, leftButton, oneButton, rewardRow, rightButton } from '../places';
+import { alike } from '../parts';
+import { closeCorner, leftButton, oneButton, rewardRow, rightButton, unseen } from '../places';
 
 /** A new VIP level, and the VIP gift that an office brings. */
 export const vip = {
   VIPLevelUp: {
     size: [720, 800],
     children: [
-      ['back', 'shape', { x: 30, y: 110, right: 30, bottom: 0, skin: 'panel' }],
+      ['layer_back', 'shape', { x: 30, y: 110, right: 30, bottom: 0, skin: 'panel' }],
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0, touchable: false }],
-      ['n8', 'text', { x: 130, y: 190, w: 190, h: 60, skin: 'big', align: 'center' }],
-      ['arrow', 'shape', { center: 'x', y: 200, w: 40, h: 40, skin: 'arrow' }],
-      ['n9', 'text', { x: 400, y: 190, w: 190, h: 60, skin: 'big', align: 'center' }],
-      ['black', 'shape', { x: 590, y: 190, w: 60, h: 60, skin: 'crown' }],
-      ['n10', 'text', { x: 60, y: 262, w: 600, h: 40, skin: 'heading', align: 'center' }],
+      ...alike('shape', ['layer_front', 'n0'], unseen),
+      ['n1', 'shape', { center: 'x', y: 200, w: 40, h: 40, skin: 'arrow' }],
       ['n2', 'shape', { x: 70, y: 310, right: 70, h: 330, skin: 'well' }],
       ['n13', 'list', { x: 100, y: 324, w: 520, h: 302, item: 'CommonCom/VIPLvUpItem', columns: 1, gap: [20, 2], align: 'center' }],
-      ['n11', 'text', { x: 60, bottom: 112, w: 600, h: 34, skin: 'soft', align: 'center' }],
+      ['n14', 'shape', { x: 590, y: 190, w: 60, h: 60, skin: 'crown' }], // black
       ['n6', 'AppPreload/Button', oneButton],
+      ['n8', 'text', { x: 130, y: 190, w: 190, h: 60, skin: 'big', align: 'center' }],
+      ['n9', 'text', { x: 400, y: 190, w: 190, h: 60, skin: 'big', align: 'center' }],
+      ['n10', 'text', { x: 60, y: 262, w: 600, h: 40, skin: 'heading', align: 'center' }],
+      ['n11', 'text', { x: 60, bottom: 112, w: 600, h: 34, skin: 'soft', align: 'center' }],
       ['close', 'button', { ...closeCorner, right: 44, y: 124 }],
     ],
     controllers: [['c1', 'plain', 'black']],
-    gears: [{ on: 'c1', page: 0, child: 'black', set: { visible: false } }],
+    gears: [{ on: 'c1', page: 0, child: 'n14', set: { visible: false } }],
   },
   VIPLvUpItem: {
     size: [245, 44],

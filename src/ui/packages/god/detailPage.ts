@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { redPoint } from '../places';
+import { redPoint, unseen } from '../places';
 
 /** Where every tab stands: on the panel, above the bar. */
 const tabPlace = { x: 0, bottom: 92, visible: false } as const;
@@ -216,16 +216,17 @@ export const detailPage = {
     opaque: false,
     children: [
       ['starInfoCom', 'PageGod/StarInfo', { x: 24, y: 4 }],
-      ['title', 'text', { x: 30, y: 168, w: 170, h: 32, skin: 'heading' }],
-      ['tipTxt', 'text', { x: 200, y: 168, w: 490, h: 32, skin: 'soft', align: 'right' }],
-      ['runeTxt', 'text', { x: 540, y: 168, w: 160, h: 32, skin: 'heading', align: 'center' }],
+      ...alike('shape', ['tipIcon', 'titleBg1', 'runeChange'], unseen),
       ['godList', 'list', { x: 24, y: 200, w: 672, h: 172, item: 'PageGod/MaterialSlot', flow: 'right', gap: 2, align: 'center' }],
-      ['rune', 'CommonCom/ItemIconCom', { x: 567, y: 206 }],
-      ['fullStarLvl', 'text', { x: 30, y: 50, w: 660, h: 80, skin: 'big', align: 'center' }],
       ['cancel', 'AppPreload/Button', { x: 24, y: 380, w: 170, h: 62, pages: { color: 1 } }],
       ['upStarBtn', 'PageGod/GrowButton', mainButton],
+      ['rune', 'CommonCom/ItemIconCom', { x: 567, y: 206 }],
       ['cost', 'CommonCom/IconItem3', { x: 520, y: 391 }],
       ['cost2', 'CommonCom/IconItem3', { x: 520, y: 391 }],
+      ['runeTxt', 'text', { x: 540, y: 168, w: 160, h: 32, skin: 'heading', align: 'center' }],
+      ['tipTxt', 'text', { x: 200, y: 168, w: 490, h: 32, skin: 'soft', align: 'right' }],
+      ['fullStarLvl', 'text', { x: 30, y: 50, w: 660, h: 80, skin: 'big', align: 'center' }],
+      ['title', 'text', { x: 30, y: 168, w: 170, h: 32, skin: 'heading' }],
     ],
     controllers: [['c1', 'star', 'full', 'awakening']],
     gears: [
@@ -277,13 +278,14 @@ export const detailPage = {
     opaque: false,
     children: [
       ['di1', 'shape', { x: 24, y: 4, right: 24, h: 344, skin: 'well' }],
+      ['di2', 'shape', { x: 24, y: 362, right: 24, h: 72, skin: 'label' }],
+      ...alike('shape', ['zs1', 'zs2', 'restore', 'change'], unseen),
       ['fwdi1', 'loader', { x: 40, y: 16, w: 320, h: 320, alpha: 0.3 }],
       ['fwdi2', 'loader', { x: 360, y: 16, w: 320, h: 320, alpha: 0.3 }],
+      ['tipIcon', 'shape', { x: 42, y: 383, w: 30, h: 30, skin: 'tip' }],
+      ['runes', 'list', { x: 30, y: 120, w: 660, h: 190, item: 'PageGod/RuneSlot', flow: 'right', gap: 2, align: 'center' }],
       ['rarityBg', 'shape', { center: 'x', y: 30, w: 280, h: 56, skin: 'toast' }],
       ['curRarity', 'CommonCom/GodRarity', { x: 300, y: 43 }],
-      ['runes', 'list', { x: 30, y: 120, w: 660, h: 190, item: 'PageGod/RuneSlot', flow: 'right', gap: 2, align: 'center' }],
-      ['di2', 'shape', { x: 24, y: 362, right: 24, h: 72, skin: 'label' }],
-      ['tipIcon', 'shape', { x: 42, y: 383, w: 30, h: 30, skin: 'tip' }],
       ['tipTxt', 'text', { x: 86, y: 366, w: 596, h: 64, size: 19, valign: 'middle', wrap: true }],
     ],
   },

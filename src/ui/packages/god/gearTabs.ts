@@ -1,4 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
+import { unseen } from '../places';
 
 const attributes = { x: 50, w: 620, item: 'PageGodGear/Attribute', columns: 2, gap: [110, 6] } as const;
 
@@ -29,13 +30,14 @@ export const gearTabs = {
     size: [720, 450],
     opaque: false,
     children: [
-      ['basicTxt', 'text', { x: 50, y: 20, w: 400, h: 32, skin: 'heading' }],
       ['basics', 'list', { ...attributes, y: 60, h: 72 }],
-      ['fightTxt', 'text', { x: 50, y: 150, w: 400, h: 32, skin: 'heading' }],
       ['fights', 'list', { ...attributes, y: 190, h: 146 }],
       ['check', 'button', { right: 40, y: 16, w: 52, h: 52, skin: 'help', text: '?' }],
       ['wear', 'PageGodGear/Button', { x: 75, y: 356 }],
       ['unload', 'PageGodGear/Button', { x: 409, y: 356 }],
+      ['tip', 'text', unseen],
+      ['basicTxt', 'text', { x: 50, y: 20, w: 400, h: 32, skin: 'heading' }],
+      ['fightTxt', 'text', { x: 50, y: 150, w: 400, h: 32, skin: 'heading' }],
     ],
   },
   ArmTop: {

@@ -1,4 +1,4 @@
-import { frame, itemRow, oneButton, rewardRow, spot } from '../places';
+import { frame, itemRow, oneButton, rewardRow, spot, unseen } from '../places';
 
 // The tabs and dialogs in which heroes are dismissed, reset, returned or turned into others.
 
@@ -105,6 +105,7 @@ export const recycling = {
       ['resetButton', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'loader', { x: 40, y: 14, w: 38, h: 38 }],
       ['txt', 'text', { x: 80, y: 0, w: 180, h: 66, skin: 'buttonText', align: 'center' }],
+      ['txt2', 'text', unseen],
     ],
     controllers: [['c1', '0', '1']],
   },

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike, tab, thereAndBack } from '../parts';
-import { frame, spot } from '../places';
+import { frame, spot, unseen } from '../places';
 
 /** A round button above the gods' cards. */
 const control = { bottom: 196, w: 76, h: 76, skin: 'roundGold' } as const;
@@ -158,15 +158,15 @@ export const fight = {
     size: [84, 84],
     children: [
       ['icon', 'loader', { x: 4, y: 4, w: 76, h: 76, skin: 'portrait' }],
-      ['sign', 'shape', { x: 20, y: 14, w: 44, h: 44, skin: 'swords' }],
-      ['point', 'shape', { x: 35, y: -3, w: 14, h: 14, skin: 'roundGold', touchable: false, visible: false }],
+      ['n0', 'shape', { x: 20, y: 14, w: 44, h: 44, skin: 'swords' }], // sign
+      ['n98', 'shape', { x: 35, y: -3, w: 14, h: 14, skin: 'roundGold', touchable: false, visible: false }], // point
       ['title', 'text', { x: 0, y: 56, w: 84, h: 26, skin: 'number', align: 'center' }],
       ['locked', 'shape', { right: 0, y: 0, w: 32, h: 32, skin: 'lock', visible: false }],
     ],
     controllers: [['effect', 'off', 'on']],
     gears: [
       { on: 'effect', page: 1, child: 'icon', set: { skin: 'roundGold' } },
-      { on: 'effect', page: 1, child: 'sign', set: { skin: 'swordsDark' } },
+      { on: 'effect', page: 1, child: 'n0', set: { skin: 'swordsDark' } },
     ],
   },
   GodItem: {
@@ -187,6 +187,7 @@ export const fight = {
       ['RedPro2', 'loader', { x: 8, y: 132, w: 98, h: 10, skin: 'barBlue' }],
       ['BuffList', 'list', { x: 2, y: -28, w: 110, h: 26, item: 'PageMain/GodItemBuff', flow: 'right', gap: 2, touchable: false }],
       ['godIcon', 'CommonCom/ItemIconCom', { x: 4, y: 4, touchable: false }],
+      ['death', 'shape', unseen],
       ['ready', 'shape', { fill: true, skin: 'selected', visible: false }],
     ],
     controllers: [['look', 'normal', 'ready']],
@@ -230,11 +231,11 @@ export const fight = {
       ['list_one', 'list', { x: 4, y: 300, w: 228, h: 65, item: 'PageMain/txtItem', virtual: true }],
       ['copy_list', 'list', { x: 12, y: 6, w: 212, h: 188, item: 'PageMain/FightLeftTxt', gap: 4 }],
       ['line', 'shape', { x: 8, y: 294, w: 220, h: 2, skin: 'line' }],
+      ['icon', 'loader', { x: 12, y: 138, w: 44, h: 44, group: 'exp_gold' }],
       ['des', 'rich', { x: 10, y: 6, w: 216, size: 16, wrap: true }],
       ['title_1', 'text', { x: 14, y: 12, w: 208, h: 30, skin: 'gold', group: 'exp_gold' }],
       ['num_1', 'text', { x: 14, y: 46, w: 208, h: 44, skin: 'number', size: 30, group: 'exp_gold' }],
       ['title_2', 'text', { x: 14, y: 104, w: 208, h: 30, skin: 'gold', group: 'exp_gold' }],
-      ['icon', 'loader', { x: 12, y: 138, w: 44, h: 44, group: 'exp_gold' }],
       ['num_2', 'text', { x: 60, y: 138, w: 166, h: 44, skin: 'number', size: 30, group: 'exp_gold' }],
       ['exp_gold', 'group', { x: 0, y: 0 }],
     ],

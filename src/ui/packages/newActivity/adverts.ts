@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { vista } from '../parts';
-import { frame, itemRow, rewardRow } from '../places';
+import { frame, itemRow, rewardRow, unseen } from '../places';
 
 /** It reaches over the page's foot, down to the edge of the screen. */
 const land = vista('adverts', -122);
@@ -66,6 +66,7 @@ export const adverts = {
     size: [672, 176],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'shape', unseen],
       ['n2', 'list', { x: 24, y: 58, w: 440, h: 106, ...itemRow }],
       ['n3', 'AppPreload/Button', { right: 16, y: 60, w: 170, h: 66 }],
       ['n4', 'text', { x: 24, y: 8, w: 400, h: 44, skin: 'name' }],

@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { itemRow, redPoint, rewardRow, spot } from '../places';
+import { itemRow, redPoint, rewardRow, spot, unseen } from '../places';
 import { BUTTON, backdrop, helpCorner, shade, timeLine, WHOLE_PAGE } from './gameParts';
 
 const ICON = 'CommonCom/ItemIconCom';
@@ -15,11 +15,11 @@ export const markets = {
       ['plate', 'shape', { x: 14, y: 6, right: 14, h: 220, skin: 'card' }],
       ['halo', 'shape', { right: 26, y: 14, w: 204, h: 204, skin: 'glow' }],
       ['icon', 'loader', { right: 58, y: 26, w: 140, h: 140 }],
-      ['title', 'rich', { right: 28, y: 172, w: 200, h: 40, skin: 'heading', align: 'center', touchable: true }],
       ['rp', 'shape', { ...redPoint, right: 56, y: 28 }],
+      ['items', 'list', { x: 14, y: 234, w: 692, h: 917, item: 'PageNewActivity/GemKind', gap: 6 }],
+      ['title', 'rich', { right: 28, y: 172, w: 200, h: 40, skin: 'heading', align: 'center', touchable: true }],
       ['time', 'rich', { x: 36, y: 24, w: 440, h: 40, skin: 'gold' }],
       ['desc', 'rich', { x: 36, y: 76, w: 440, h: 130, wrap: true }],
-      ['items', 'list', { x: 14, y: 234, w: 692, h: 917, item: 'PageNewActivity/GemKind', gap: 6 }],
     ],
   },
   GemKind: {
@@ -38,25 +38,26 @@ export const markets = {
     opaque: false,
     children: [
       ['bgCom', 'PageNewActivity/title27Bg', { x: 14, y: 6 }],
-      shade(126),
       ['effNode', 'component', spot(0, 0)],
-      ['time', 'rich', timeLine],
-      ['desc', 'rich', { x: 40, y: 62, w: 580, h: 70, align: 'center', wrap: true }],
-      ['help', 'button', helpCorner],
+      ['titleBg2', 'shape', { x: 40, y: 322, w: 290, h: 164, skin: 'label' }],
+      ['arrow', 'shape', { center: 'x', y: 195, w: 60, h: 60, skin: 'arrow' }],
       ['iconbg0', 'shape', { x: 120, y: 150, w: 150, h: 150, skin: 'portrait' }],
       ['iconbg1', 'shape', { right: 120, y: 150, w: 150, h: 150, skin: 'portrait' }],
-      ['arrow', 'shape', { center: 'x', y: 195, w: 60, h: 60, skin: 'arrow' }],
       ['card0', ICON, { x: 142, y: 172 }],
       ['card1', ICON, { right: 142, y: 172 }],
-      ['titleBg2', 'shape', { x: 40, y: 322, w: 290, h: 164, skin: 'label' }],
-      ['desc2', 'rich', { x: 50, y: 384, w: 130, h: 40, skin: 'heading', align: 'center' }],
       ['items', 'list', { x: 190, y: 336, w: 120, h: 140, ...rewardRow, item: 'PageNewActivity/LimitedPrize' }],
-      ['countBg', 'shape', { right: 50, y: 342, w: 300, h: 44, skin: 'label' }],
-      ['descCount', 'rich', { right: 50, y: 342, w: 300, h: 44, align: 'center' }],
-      ['button', BUTTON, { right: 60, y: 402, w: 280, h: 68 }],
       ['well', 'shape', { x: 14, y: 508, right: 14, bottom: 0, skin: 'well' }],
       ['tabUI', 'CommonCom/TabUICom', { center: 'x', y: 518 }],
       ['gods', 'list', { x: 27, y: 594, w: 666, h: 569, item: ICON, columns: 6, gap: [6, 10], virtual: true }],
+      ['line', 'shape', unseen],
+      shade(126),
+      ['help', 'button', helpCorner],
+      ['button', BUTTON, { right: 60, y: 402, w: 280, h: 68 }],
+      ['countBg', 'shape', { right: 50, y: 342, w: 300, h: 44, skin: 'label' }],
+      ['descCount', 'rich', { right: 50, y: 342, w: 300, h: 44, align: 'center' }],
+      ['desc', 'rich', { x: 40, y: 62, w: 580, h: 70, align: 'center', wrap: true }],
+      ['desc2', 'rich', { x: 50, y: 384, w: 130, h: 40, skin: 'heading', align: 'center' }],
+      ['time', 'rich', timeLine],
     ],
   },
   title27Bg: { size: [692, 494], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }]] },
@@ -64,11 +65,11 @@ export const markets = {
     size: WHOLE_PAGE,
     children: [
       ['bg', 'loader', backdrop],
+      ['list', 'list', { x: 24, y: 148, w: 672, bottom: 100, item: 'PageNewActivity/VoteQuestion', gap: 8, virtual: true }],
+      ['button', BUTTON, { center: 'x', y: 840, w: 306, h: 66 }],
       shade(126),
       ['time', 'rich', timeLine],
       ['desc', 'rich', { x: 40, y: 62, w: 640, h: 70, align: 'center', wrap: true }],
-      ['list', 'list', { x: 24, y: 148, w: 672, bottom: 100, item: 'PageNewActivity/VoteQuestion', gap: 8, virtual: true }],
-      ['button', BUTTON, { center: 'x', y: 840, w: 306, h: 66 }],
     ],
   },
   VoteQuestion: {

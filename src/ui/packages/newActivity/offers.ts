@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow } from '../places';
+import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, unseen } from '../places';
 
 const BUTTON = 'PageNewActivity/ActButton';
 const ICON = 'CommonCom/ItemIconCom';
@@ -41,6 +41,7 @@ export const offers = {
     size: [660, 170],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['redBg', 'shape', unseen],
       ['got', 'shape', { right: 74, bottom: 34, w: 60, h: 60, skin: 'tick' }],
       ['rewards', 'list', { x: 20, y: 54, w: 430, h: 106, ...itemRow }],
       ['button', BUTTON, { right: 16, bottom: 30 }],
@@ -172,11 +173,12 @@ export const offers = {
     size: [156, 186],
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['day', 'text', { x: 0, y: 8, w: 156, h: 38, skin: 'name', align: 'center' }],
       ['n0', ICON, { x: 25, y: 56, touchable: false }],
+      ['n1', 'text', { x: 0, y: 8, w: 156, h: 38, skin: 'name', align: 'center' }], // day
       ['shade', 'shape', { x: 25, y: 56, w: 106, h: 106, skin: 'iconShade', visible: false }],
       ['tick', 'shape', { center: 'x', y: 77, w: 64, h: 64, skin: 'tick', visible: false }],
       ['n2', 'shape', { fill: true, skin: 'selected' }],
+      ['n3', 'component', { fill: true }],
       ['rp', 'shape', redPoint],
     ],
     controllers: [['c1', 'open', 'claimed']],

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { itemRow, redPoint, spot } from '../places';
+import { itemRow, redPoint, spot, unseen } from '../places';
 
 /** Below the frame's head. These pages have no foot. */
 const page = { size: [720, 1180], opaque: false } as const;
@@ -188,11 +188,12 @@ export const sevenDays = {
   SevenDayBounty: {
     ...page,
     children: [
-      ['well', 'shape', { x: 14, y: 8, w: 692, h: 226, skin: 'well' }],
-      ...clock(16),
-      ['progress', 'PageNewActivity/RewardBox', { x: 24, y: 56 }],
-      ['tip', 'rich', { x: 34, y: 172, w: 652, h: 54, skin: 'soft', align: 'center', wrap: true }],
       ['tasks', 'list', { ...tasks(244), item: 'PageNewActivity/BountyRow' }],
+      ['well', 'shape', { x: 14, y: 8, w: 692, h: 226, skin: 'well' }],
+      ['progress', 'PageNewActivity/RewardBox', { x: 24, y: 56 }],
+      ['tipIcon', 'shape', unseen],
+      ...clock(16),
+      ['tip', 'rich', { x: 34, y: 172, w: 652, h: 54, skin: 'soft', align: 'center', wrap: true }],
     ],
   },
   RewardBox: {
@@ -245,8 +246,8 @@ export const sevenDays = {
       ['n0', 'shape', { fill: true, skin: 'tab' }],
       ['icon', 'loader', { center: 'x', y: 8, w: 46, h: 46, skin: 'gift' }],
       ['lock', 'shape', { right: 6, bottom: 10, w: 24, h: 24, skin: 'lock' }],
-      ['title', 'text', { x: 0, y: 54, w: 92, h: 34, skin: 'name', size: 24, align: 'center' }],
       ['rp', 'shape', redPoint],
+      ['title', 'text', { x: 0, y: 54, w: 92, h: 34, skin: 'name', size: 24, align: 'center' }],
     ],
     ...toggle,
   },

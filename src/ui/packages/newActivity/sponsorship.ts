@@ -1,5 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
-import { titled } from '../parts';
+import { alike, titled } from '../parts';
+import { unseen } from '../places';
 
 /** Creators whom the player may support. */
 export const sponsorship = {
@@ -15,18 +16,19 @@ export const sponsorship = {
     size: [720, 924],
     children: [
       ['n0', 'shape', { x: 14, y: 4, right: 14, bottom: 10, skin: 'card' }],
+      ...alike('shape', ['n1', 'n9'], unseen),
       ['n2', 'loader', { x: 34, y: 24, w: 652, h: 260, fit: 'cover', skin: 'well' }],
       ['n3', 'button', { x: 50, y: 206, w: 190, h: 62, skin: 'buttonBlue' }],
-      ['n14', 'rich', { x: 60, y: 300, w: 600, h: 100, align: 'center', valign: 'middle', wrap: true }],
-      ['n10', 'text', { x: 60, y: 416, w: 600, h: 40, skin: 'heading' }],
+      ['n4', 'PageNewActivity/CreatorRow', { x: 24, y: 560 }],
       ['n5', 'shape', { x: 60, y: 464, w: 450, h: 66, skin: 'input' }],
+      ['n6', 'shape', { x: 60, y: 464, w: 600, h: 66, skin: 'label' }],
+      ['n7', 'button', { x: 520, y: 464, w: 140, h: 66, skin: 'buttonBlue' }],
+      ['n8', 'PageNewActivity/SIABtn', { center: 'x', y: 790 }],
+      ['n10', 'text', { x: 60, y: 416, w: 600, h: 40, skin: 'heading' }],
       ['n11', 'input', { x: 76, y: 464, w: 420, h: 66, size: 22 }],
       ['n12', 'text', { x: 76, y: 464, w: 420, h: 66, skin: 'soft', touchable: false }],
-      ['n7', 'button', { x: 520, y: 464, w: 140, h: 66, skin: 'buttonBlue' }],
-      ['n6', 'shape', { x: 60, y: 464, w: 600, h: 66, skin: 'label' }],
       ['n13', 'text', { x: 76, y: 464, w: 568, h: 66, skin: 'gold', align: 'center' }],
-      ['n4', 'PageNewActivity/CreatorRow', { x: 24, y: 560 }],
-      ['n8', 'PageNewActivity/SIABtn', { center: 'x', y: 790 }],
+      ['n14', 'rich', { x: 60, y: 300, w: 600, h: 100, align: 'center', valign: 'middle', wrap: true }],
     ],
     controllers: [['bind', 'none', 'bound']],
     gears: [

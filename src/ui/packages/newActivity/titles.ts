@@ -1,5 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
-import { itemRow, rewardRow } from '../places';
+import { alike } from '../parts';
+import { itemRow, rewardRow, unseen } from '../places';
 
 const BUTTON = 'PageNewActivity/ActButton';
 const plate = ['plate', 'shape', { x: 14, y: 6, right: 14, bottom: 0, skin: 'card' }] as const;
@@ -83,12 +84,13 @@ export const titles = {
   title_8: {
     size: [720, 360],
     children: [
+      ...alike('shape', ['n0', 'n1', 'n2'], unseen),
       plate,
-      ['n7', 'rich', { x: 36, y: 22, w: 648, h: 40, skin: 'gold' }],
-      ['n5', 'rich', line(70, 'heading')],
       ['n3', 'list', { x: 36, y: 122, w: 648, h: 106, ...rewardRow }],
       ['n4', 'rich', { center: 'x', y: 236, w: 400, h: 36, skin: 'name', align: 'center' }],
+      ['n5', 'rich', line(70, 'heading')],
       ['n6', 'rich', story(284)],
+      ['n7', 'rich', { x: 36, y: 22, w: 648, h: 40, skin: 'gold' }],
     ],
   },
   title_9: { size: [720, 76], children: [plate, ['time', 'rich', line(20)]] },
@@ -97,43 +99,44 @@ export const titles = {
     size: [720, 160],
     children: [
       plate,
+      ['checkRewards', BUTTON, { right: 36, y: 52, pages: { c1: 1 } }],
       ['time', 'rich', { x: 36, y: 22, w: 450, h: 40, skin: 'gold' }],
       ['content', 'rich', { x: 36, y: 72, w: 450, h: 64, wrap: true }],
-      ['checkRewards', BUTTON, { right: 36, y: 52, pages: { c1: 1 } }],
     ],
   },
   title_13: {
     size: [720, 400],
     children: [
       plate,
-      ['time', 'rich', line(22)],
       ['tipIcon', 'shape', mark(76)],
-      ['desc', 'rich', besideMark(76)],
       ['list', 'list', { x: 36, y: 152, w: 648, h: 106, ...rewardRow, virtual: true }],
-      ['count', 'rich', line(270, 'soft')],
       ['button', BUTTON, wide],
+      ['time', 'rich', line(22)],
+      ['count', 'rich', line(270, 'soft')],
+      ['desc', 'rich', besideMark(76)],
     ],
   },
   title_14: {
     size: [720, 240],
-    children: [plate, ['time', 'rich', line(22)], ['tipIcon', 'shape', mark(76)], ['desc', 'rich', besideMark(76)], ['button', BUTTON, wide]],
+    children: [plate, ['tipIcon', 'shape', mark(76)], ['button', BUTTON, wide], ['time', 'rich', line(22)], ['desc', 'rich', besideMark(76)]],
   },
   title_16: {
     size: [720, 300],
-    children: [plate, ['time', 'rich', line(22)], ['list', 'list', { x: 36, y: 82, w: 648, h: 106, ...rewardRow }], ['button', BUTTON, wide]],
+    children: [plate, ['list', 'list', { x: 36, y: 82, w: 648, h: 106, ...rewardRow }], ['button', BUTTON, wide], ['time', 'rich', line(22)]],
   },
   title_19: {
     size: [720, 924],
     children: [
       plate,
-      ['title', 'rich', { x: 110, y: 18, w: 500, h: 48, skin: 'title', align: 'center' }],
-      ['time', 'rich', line(68)],
       ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470 }],
       ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470 }],
+      ...alike('shape', ['bg3', 'n6', 'n7', 'n8', 'n9'], unseen),
       ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 120 }],
       ['preview', 'button', { x: 36, y: 120, w: 66, h: 66, skin: 'magnifier' }],
       ['help', 'button', { right: 36, y: 120, w: 66, h: 66, skin: 'help', text: '?' }],
       ['tasks', 'list', { x: 36, y: 710, w: 648, bottom: 16, item: 'PageNewActivity/CapsuleTask', gap: 6 }],
+      ['title', 'rich', { x: 110, y: 18, w: 500, h: 48, skin: 'title', align: 'center' }],
+      ['time', 'rich', line(68)],
     ],
   },
   CapsuleTask: {
@@ -148,13 +151,14 @@ export const titles = {
     size: [720, 924],
     children: [
       ['bg', 'shape', { x: 14, y: 6, right: 14, h: 180, skin: 'card' }],
-      ['time', 'rich', { x: 36, y: 22, w: 440, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { x: 36, y: 72, w: 440, h: 96, wrap: true }],
       ['reward', 'CommonCom/ItemIconCom', { x: 547, y: 24 }],
-      ['rewardDesc', 'text', { x: 510, y: 138, w: 180, h: 32, skin: 'name', align: 'center' }],
+      ...alike('shape', ['n4', 'n5'], unseen),
       ['list', 'list', { x: 14, y: 194, w: 692, bottom: 110, item: 'PageNewActivity/GiftRow', gap: 6, virtual: true }],
       ['tag', 'PageNewActivity/GiftTag', { x: 14, bottom: 6 }],
       ['button', BUTTON, { right: 30, bottom: 22, w: 220, h: 64 }],
+      ['time', 'rich', { x: 36, y: 22, w: 440, h: 40, skin: 'gold' }],
+      ['desc', 'rich', { x: 36, y: 72, w: 440, h: 96, wrap: true }],
+      ['rewardDesc', 'text', { x: 510, y: 138, w: 180, h: 32, skin: 'name', align: 'center' }],
     ],
   },
   GiftTag: {
@@ -191,9 +195,9 @@ export const titles = {
     opaque: false,
     children: [
       ['bg', 'shape', { x: 14, y: 6, right: 14, h: 140, skin: 'card' }],
+      ['list', 'list', { x: 14, y: 154, w: 692, h: 1027, item: 'PageNewActivity/title25Item', gap: 6, virtual: true }],
       ['time', 'rich', line(22)],
       ['desc', 'rich', story(72)],
-      ['list', 'list', { x: 14, y: 154, w: 692, h: 1027, item: 'PageNewActivity/title25Item', gap: 6, virtual: true }],
     ],
   },
   title25Item: {
@@ -201,8 +205,9 @@ export const titles = {
     children: [
       ['row', 'shape', { fill: true, skin: 'row' }],
       ['bg', 'loader', { x: 12, y: 50, w: 472, h: 114, fit: 'stretch', skin: 'bare' }],
-      ['tBg', 'loader', { x: 14, y: 10, w: 36, h: 36, skin: 'bare' }],
+      ['bg2', 'shape', unseen],
       ['rewards', 'list', { x: 18, y: 54, w: 460, h: 106, ...itemRow }],
+      ['tBg', 'loader', { x: 14, y: 10, w: 36, h: 36, skin: 'bare' }],
       ['button', BUTTON, { right: 16, bottom: 26 }],
       ['titile', 'rich', { x: 56, y: 8, w: 400, h: 40, skin: 'name' }],
       ['titile2', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'gold', align: 'right' }],

@@ -81,7 +81,7 @@ abstract class SoulChoice extends dialog(View) {
     const card = this.ui.row.add(newBigCard());
     const index = this.cards.push(card) - 1;
     card.name = `soul${index}`;
-    card.m_face.name = `face${index}`;
+    card.m_n0.name = `face${index}`;
     card.m_get.title = lang('132');
     onTap(card, () => this.onCardTap(index));
     this.click(card.m_get, () => this.pick(index));

@@ -92,13 +92,13 @@ export class ResultPanels {
     m_descTxt.html = GodProtoManager.Instance.getGodDesc(id);
     plate.m_smallBgImg.url = `${ResPath.UIPath}zh_pic_01.png`;
     setGodRarity(plate.m_n1, star, false);
-    plate.m_stars.text = getGodStars(star);
+    plate.m_godClassLabel.text = getGodStars(star);
     plate.m_godNameLabel.text = god.q_title;
     plate.m_n2.text = god.q_name;
     plate.m_n2.color = getRarityColor(star);
     plate.m_targetLabel.text = getGodJob(god.q_job);
     plate.m_troop.text = String(god.q_troopId);
-    plate.m_element.url = getGodTroop(god.q_troopId);
+    plate.m_quality.url = getGodTroop(god.q_troopId);
     if (!god.q_skillId) return;
     m_skillList.items = numberPairs(god.q_skillId)
       .map(([skillId]) => skillId)

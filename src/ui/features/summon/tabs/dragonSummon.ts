@@ -32,7 +32,7 @@ import { ScoreBox } from './scoreBox';
 
 const View = layout(PageJiTan2, 'DragonSummon', {
   picture: 'm_imgBg',
-  about: 'm_about',
+  about: 'm_n5',
   one: 'm_btnOne',
   ten: 'm_btnTen',
   preview: 'm_btnPreview',

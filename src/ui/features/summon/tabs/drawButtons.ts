@@ -26,7 +26,7 @@ export function drawOneButton(
   { price, iconScale, hasRedPoint }: Offer,
   free: number,
 ): void {
-  button.m_title.text = lang('summonOne');
+  button.m_n9.text = lang('summonOne');
   button.m_c1.selectedIndex = free > 0 ? 1 : 0;
   button.m_oneFreeTxt.text = `${lang('free')}(${free})`;
   button.m_oneValueTxt.text = String(price?.num ?? '');
@@ -39,7 +39,7 @@ export function drawTenButton(
   { price, iconScale, hasRedPoint }: Offer,
   label: string,
 ): void {
-  button.m_title.text = lang('summonTen');
+  button.m_n11.text = lang('summonTen');
   button.m_c1.selectedIndex = label ? 1 : 0;
   button.m_tenFreeTxt.text = label;
   button.m_tenValueTxt.text = String(price?.num ?? '');

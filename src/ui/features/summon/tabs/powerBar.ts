@@ -18,7 +18,7 @@ export class PowerBar {
   private scene: UI3DScene | undefined;
 
   constructor(private readonly view: ViewOf<'JiTanMain'>) {
-    view.m_powerName.text = lang('summonPower');
+    view.m_n13.text = lang('summonPower');
     view.m_tianshenIcon.url = `${ResPath.UIPath}zh_power.png`;
     view.m_progressBar.visible = false;
   }

@@ -1,5 +1,6 @@
 import type { Components } from '../../../../platform/kit/package';
-import { closeCorner, oneButton, rewardRow, titleTop } from '../../places';
+import { alike } from '../../parts';
+import { closeCorner, oneButton, rewardRow, titleTop, unseen } from '../../places';
 import { art, help, PAGE } from './shared';
 
 const heading = { x: 60, w: 600, h: 40, skin: 'heading', align: 'center' } as const;
@@ -11,15 +12,16 @@ export const challenges = {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover' }],
       ['bg2', 'loader', { fill: true, fit: 'cover', touchable: false }],
+      ...alike('shape', ['bg6', 'bg4', 'bg5', 'bgK0', 'bgK1', 'bgK2', 'bgK3'], unseen),
       ['bg3', 'loader', { x: 20, bottom: 8, right: 20, h: 390, fit: 'cover', skin: 'card' }],
-      ['plate', 'shape', { x: 160, y: 10, w: 400, h: 96, skin: 'label' }],
       ['help', 'button', help],
+      ['challege', 'PageNewActivity/ChallengeButton', { right: 86, bottom: 20 }],
+      ['swap', 'PageNewActivity/ActButton', { x: 86, bottom: 20, w: 236, h: 66 }],
       ['skills', 'list', { x: 40, bottom: 280, w: 640, h: 106, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['items', 'list', { x: 40, bottom: 164, w: 640, h: 106, ...rewardRow }],
-      ['swap', 'PageNewActivity/ActButton', { x: 86, bottom: 20, w: 236, h: 66 }],
-      ['challege', 'PageNewActivity/ChallengeButton', { right: 86, bottom: 20 }],
       ['cost', 'PageNewActivity/Price', { x: 160, bottom: 88 }],
       ['cost2', 'PageNewActivity/Price', { x: 472, bottom: 88 }],
+      ['plate', 'shape', { x: 160, y: 10, w: 400, h: 96, skin: 'label' }],
       ['title', 'text', { x: 170, y: 14, w: 380, h: 48, skin: 'title', align: 'center' }],
       ['time', 'rich', { x: 170, y: 64, w: 380, h: 36, skin: 'gold', align: 'center' }],
       ['desc', 'rich', { x: 40, bottom: 124, w: 640, h: 36, align: 'center' }],

@@ -1,6 +1,6 @@
 import type { ChildSource, Components, Gear } from '../../../../platform/kit/package';
 import { alike, thereAndBack } from '../../parts';
-import { dialogWell, frame, oneButton, spot } from '../../places';
+import { dialogWell, frame, oneButton, spot, unseen } from '../../places';
 import { art, help, PAGE, TASK, task, taskBanner, taskList } from './shared';
 
 const DIE_FRAMES = 21;
@@ -17,15 +17,16 @@ export const dice = {
     children: [
       ['scene', 'component', { x: 0, y: 0, w: 720, h: 720 }],
       ['bar', 'PageNewActivity/Title33Bar', { x: 150, y: 52 }],
+      ['rank', 'PageNewActivity/SideButton', { x: 8, y: 124 }],
+      ['task', 'PageNewActivity/SideButton', { x: 8, y: 12 }],
+      ['count', 'PageNewActivity/Title33Choose', { right: 14, bottom: 84 }],
+      ['btn', 'PageNewActivity/Title33Throw', { x: 374, bottom: 14 }],
+      ['isTenDice', 'shape', unseen],
+      ['tenThrow', 'PageNewActivity/Title33Ten', { right: 14, bottom: 10 }],
+      ['record', 'PageNewActivity/Title33Record', { x: 14, bottom: 8 }],
+      ['help', 'button', help],
       ['plate', 'shape', { x: 150, y: 6, w: 420, h: 40, skin: 'label' }],
       ['time', 'rich', { x: 150, y: 6, w: 420, h: 40, skin: 'gold', align: 'center' }],
-      ['help', 'button', help],
-      ['task', 'PageNewActivity/SideButton', { x: 8, y: 12 }],
-      ['rank', 'PageNewActivity/SideButton', { x: 8, y: 124 }],
-      ['record', 'PageNewActivity/Title33Record', { x: 14, bottom: 8 }],
-      ['count', 'PageNewActivity/Title33Choose', { right: 14, bottom: 84 }],
-      ['tenThrow', 'PageNewActivity/Title33Ten', { right: 14, bottom: 10 }],
-      ['btn', 'PageNewActivity/Title33Throw', { x: 374, bottom: 14 }],
     ],
   },
   Title33Bar: {
@@ -141,6 +142,7 @@ export const dice = {
     size: [720, 650],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ...alike('shape', ['n1', 'n2', 'n3', 'n4', 'n5', 'n6', 'n7'], unseen),
       ['well', 'shape', dialogWell],
       ...alike('PageNewActivity/DiceFace', ['select1', 'select2', 'select3'], { x: 100, y: 190 }, [195, 0]),
       ...alike('PageNewActivity/DiceFace', ['select4', 'select5', 'select6'], { x: 100, y: 350 }, [195, 0]),
