@@ -45,9 +45,9 @@ const base = () =>
   picture(120, 46, solid(oval(60, 23, 54, 18), '#8f88d0') + flat(oval(60, 20, 42, 11), '#cfd6ff', 0.6));
 
 export const pictures: readonly PictureRule[] = [
-  [/shier_bg5|shier_bg\./, () => picture(720, 1280, sky(720, 1280, NIGHT))],
+  [/shier_bg5/, () => picture(720, 1280, sky(720, 1280, NIGHT))],
   [/shier_bg7/, () => picture(720, 1280, sky(720, 1280, NIGHTMARE))],
-  [/shier_bg[46]/, () => picture(720, 1280, sky(720, 1280, HELL))],
+  [/shier_bg6/, () => picture(720, 1280, sky(720, 1280, HELL))],
   [/shier_tu3/, scene(648, 180, NIGHT, '#e8a23c')],
   [/shier_bg2/, scene(648, 320, NIGHTMARE, '#a05ae0')],
   [/shier_bg3/, scene(648, 320, HELL, '#e2574a')],

@@ -1,19 +1,26 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import type { StarFight } from '../../../fight/modes/stars/starFight';
-
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { Loader } from '../../../platform/kit/loader';
+import type { DisplayNode } from '../../../platform/node';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 
 const tower = () => services.data.TwelveStarsNode;
+
+const pictures = (node: DisplayNode): (string | undefined)[] => [
+  ...(node instanceof Loader ? [node.url.split('/').at(-1)] : []),
+  ...node.children.flatMap(pictures),
+];
 
 async function inTower() {
   startAfresh();
@@ -96,4 +103,5 @@ test('the door leads into hell, whose first palace is won', async () => {
   await player.taps('door8113', 'hell', 'palace8301', 'start_bt', 'fight');
   await backInTower(player);
   expect([tower().isHellMode, tower().mLevel]).toEqual([true, 8302]);
+  expect(pictures(DisplayLayerManager.Instance.Layer_UIBackground)).toContain('shier_bg4.jpg');
 });

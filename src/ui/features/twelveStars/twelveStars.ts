@@ -14,6 +14,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { getDate1, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
+import type { BackgroundOptions } from '../../framework/backgrounds/backgroundCmd';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -166,7 +167,8 @@ export class TwelveStars extends page(View) {
     const { quality, picture } = BACKGROUNDS[isHellMode ? 'hell' : isNightMareMode ? 'nightmare' : 'normal'];
     if (quality === this.quality) return;
     this.quality = quality;
-    this.sendUIMsg(UIMsgType.background, ResPath.CommonUIPath + picture, { AniBg: true, quality });
+    const tiles: BackgroundOptions = { AniBg: true, Quality: quality };
+    this.sendUIMsg(UIMsgType.background, ResPath.CommonUIPath + picture, tiles);
   }
 
   private drawSweep() {
