@@ -1,8 +1,13 @@
-import { AbyssProtoManager, q_abyss_element } from '../../src/data/config/copies/abyssProtoManager';
+import {
+  AbyssProtoManager,
+  q_abyss_buff,
+  q_abyss_element,
+} from '../../src/data/config/copies/abyssProtoManager';
 import { monstersOf } from '../../src/data/config/copyAllProtoManager';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { HOUR } from '../../src/framework/utils/durations';
+import { GetNumArray } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/abyss';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
 import { DIAMONDS } from '../content/items';
@@ -113,7 +118,13 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
     return `${dropOf(row.q_first_reward)};${dropOf(row.q_reward)}`;
   };
   const judge = () => {
-    const sides = { attacker: [sideOf(turn.player)], defender: [monsterSide(row.q_monster)] };
+    const buffs = GetNumArray(row.q_buffid).flatMap(id => q_abyss_buff.get(id) ?? []);
+    const taught = (target: number) =>
+      buffs.filter(buff => buff.q_targetType === target).map(buff => buff.q_skills);
+    const sides = {
+      attacker: [{ ...sideOf(turn.player), skills: taught(1) }],
+      defender: [{ ...monsterSide(row.q_monster), skills: taught(2) }],
+    };
     const { isWon, recordId } = recordMatch(turn.world, { zone: zoneId, place: floor, ...sides });
     return { isWon, facts: { recordId, skip: 1 } };
   };

@@ -19,8 +19,11 @@ import { ReqTruncheonMarkUpgardeMsg } from '../../src/protocol/items';
 import { ReqLegionRewardMsg } from '../../src/protocol/player';
 import { ReqGodTalentFillMsg, ReqGodTalentUseBookMsg } from '../../src/protocol/talent';
 import { play } from '../../test/headless';
+import { attackUp } from '../content/adventure/souls';
 import { talentSkills } from '../content/potential';
-import { abilityOf, camp } from './heroes';
+import { referee, type Side } from '../referee';
+import { abilityOf, camp, details, newHero } from './heroes';
+import { strengthened } from './matches';
 
 test('whatever grows, the fight power that the client shows grows with it', async () => {
   const player = await play({ account: 'veteran' });
@@ -69,4 +72,20 @@ test('whatever grows, the fight power that the client shows grows with it', asyn
     ({ id }) => GodDataCtrl.Instance.getGodPicByGodId(id)?.fightPower,
   );
   expect(shown).toEqual(camp(player.record).heroes.map(hero => abilityOf(hero).fightPower));
+});
+
+const plain: Side = { gods: [details(newHero(1n, 1001, 60))] };
+
+test.each<[string, Side]>([
+  ['attributes that a mode gives', strengthened(plain, '110,2000')],
+  ['skills that a place teaches', { ...plain, skills: [attackUp(2000)] }],
+  ['the office of its player', { ...plain, honours: { guanzhiLv: 5 } }],
+])('the troop strikes harder by %s, against monsters as against heroes', (_, side) => {
+  const monsters = { monsters: [{ model: 1, level: 150 }] };
+  const heroes = { gods: [details(newHero(2n, 1003, 150))] };
+  for (const team2 of [monsters, heroes]) {
+    const damage = (team1: Side) =>
+      referee({ team1, team2, seed: 1, seconds: 15 }).statistics.find(({ teamID }) => teamID === 1)!.injure;
+    expect(damage(side)).toBeGreaterThan(1.02 * damage(plain));
+  }
 });

@@ -33,6 +33,8 @@ export interface Side {
   hallow?: SglZoneHolyInfo;
   dragons?: readonly SglZoneDragonBean[];
   honours?: Honours;
+  /** Passive skills that the place or the mode teaches all of them. */
+  skills?: readonly number[];
   /** The `survivors` of an earlier fight: only those gods enter, and as they were left. */
   carriedOver?: readonly Pick<Survivor, 'godId' | 'hp' | 'sp'>[];
 }

@@ -127,6 +127,8 @@ export class JudgedFight extends BaseFight {
       const { hp, share = WHOLE } = side.monsters![index];
       monster.setHp(hp ?? monster.getHpMax() * (share / WHOLE));
     }
+    for (const fighter of fighters)
+      for (const skill of side.skills ?? []) fighter.getCPU()?.learnPassiveSkill(skill, true);
     this.getDragonFightManager().enterZoneDragons(teamID, side.dragons ?? []);
 
     const ownerId = stored(side.playerId ?? 0n);

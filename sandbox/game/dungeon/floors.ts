@@ -3,6 +3,7 @@ import { bossTroopOf } from '../../../src/data/nodes/adventure/dgaTroops';
 import { UNHURT } from '../../../src/data/troops/health';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import { skillsOfSouls, soulSkillRules } from '../../../src/fight/explore/soulSkills';
 import * as wire from '../../../src/protocol/dungeon';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../src/protocol/zoneFight';
 import { GOLD, HERO_EXPERIENCE } from '../../content/items';
@@ -108,7 +109,8 @@ on(wire.ReqDungeonWinFBMsg, turn => {
 /** A fight that the player skips. Won or lost, it ends with the plain panel. */
 function fightAlone(turn: Turn, boss: Boss): void {
   const crawl = crawlOf(turn);
-  const own = withWounds(sideOf(turn.player, TroopIndex.dungeonGod), crawl.wounds);
+  const [skills] = skillsOfSouls(soulSkillRules(tables.getDgaBuff), crawl.souls);
+  const own = { ...withWounds(sideOf(turn.player, TroopIndex.dungeonGod), crawl.wounds), skills };
   if (standingBoss(turn, boss.pos) !== boss || !own.gods?.some(Boolean)) {
     refuse(turn);
     return;
