@@ -30,6 +30,7 @@ import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
+import { PayOnce } from './payOnce';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -66,6 +67,7 @@ export class ConnectSystem extends System {
     () => this.renew('the server is silent'),
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
+  private readonly payOnce = new PayOnce();
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -151,6 +153,7 @@ export class ConnectSystem extends System {
     this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
+    this.payOnce.forget();
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -291,10 +294,12 @@ export class ConnectSystem extends System {
   // messages
 
   private onSendNetData(message: WireMessage): void {
+    if (!this.m_isServerConnect || this.payOnce.isRepeated(message)) return;
     if (!this.loginWait.holds(message)) this._connection.sendData(message);
   }
 
   private onDataCallback(message: WireMessage): void {
+    this.payOnce.hear(message);
     MsgDispatcher.Instance.deliver(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.onLoginAnswered();
