@@ -12,6 +12,7 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqGodUpLvlMsg } from '../../protocol/gods';
 import {
   CharacterInfo,
   ReqCreateCharacterMsg,
@@ -23,8 +24,10 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../protocol/login';
+import { PersonalNoticeMsg } from '../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
+import { ReqBuyItemMsg, ReqRefreshItemsMsg, ResBuySuccessMsg, ResShopInfoMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
@@ -230,6 +233,51 @@ describe('a login that is not answered', () => {
     socket().answer(new ResCharacterInfosMsg());
     run(60);
     expect(sockets).toHaveLength(1);
+  });
+});
+
+describe('a payment', () => {
+  const send = (message: WireMessage) => MsgDispatcher.Instance.sendNetData(message);
+  const buy = (shopId = 1) => send(new ReqBuyItemMsg({ shopId, num: 1 }));
+
+  it('is made once until the server has answered; others, and small steps, go out beside it', async () => {
+    await enterGame();
+    socket().news;
+    for (const tap of [1, 2]) {
+      buy();
+      if (tap === 1) buy(2);
+      send(new ReqGodUpLvlMsg({ godId: 7n }));
+      run(2);
+    }
+    const [bought, raised] = [ReqBuyItemMsg.name, ReqGodUpLvlMsg.name];
+    expect(socket().news).toEqual([bought, bought, raised, raised]);
+  });
+
+  it.each<[string, () => void]>([
+    ['its reply', () => socket().answer(new ResBuySuccessMsg())],
+    ['the reply to a later one', () => socket().answer(new ResShopInfoMsg())],
+    ['a refusal', () => socket().answer(new PersonalNoticeMsg())],
+    ['a long silence', () => run(10)],
+  ])('can be made again after %s', async (_, happens) => {
+    await enterGame();
+    buy();
+    send(new ReqRefreshItemsMsg());
+    happens();
+    socket().news;
+    buy();
+    expect(socket().news).toEqual([ReqBuyItemMsg.name]);
+  });
+
+  it('that was lost with the connection can be made again on the next, where it waits for the login', async () => {
+    await enterGame();
+    buy();
+    socket().fail();
+    buy();
+    run(2);
+    socket().open();
+    for (const _tap of [1, 2]) buy();
+    socket().answer(role, new ResLoginSuccessMsg());
+    expect(socket().news.filter(name => name === ReqBuyItemMsg.name)).toHaveLength(1);
   });
 });
 

@@ -13,9 +13,9 @@ export class ReplyGuard {
     return clock.now < this.until;
   }
 
-  begin(): void {
+  begin(patience = PATIENCE): void {
     this.since = clock.now;
-    this.until = this.since + PATIENCE;
+    this.until = this.since + patience;
   }
 
   end(): void {

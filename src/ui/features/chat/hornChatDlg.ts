@@ -3,6 +3,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { held } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { Channel } from '../../../data/nodes/society/chatChannel';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
@@ -17,8 +18,10 @@ import {
   ResItemListRemoveMsg,
   ResItemRemoveMsg,
 } from '../../../protocol/items';
+import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { showEmojiPanel } from '../../common/chat/emojiPanel';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
@@ -36,10 +39,13 @@ const View = layout(CommonCom, 'HornChatWind', {
 const HORN = 1500450090;
 const SENT = 101015;
 const EMOJIS_X = 87;
+/** Milliseconds. The words stay in the field, and nobody wants to pay for them twice because the line is slow. */
+const SLOWEST_REPLY = 10_000;
 
 /** Where the player writes what a horn shall tell everybody. */
 export class HornChatDlg extends dialog(View) {
   private hornNum = 0;
+  private readonly sending = new ReplyGuard();
   private input!: ChatInput;
 
   initLogic() {
@@ -60,6 +66,8 @@ export class HornChatDlg extends dialog(View) {
     for (const change of [ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg, ResItemListRemoveMsg]) {
       this.listen(change, () => this.refresh());
     }
+    this.listen(PersonalNoticeMsg, () => this.sending.end());
+    this.listen(Message.SOCKET_CLOSED, () => this.sending.end());
   }
 
   refresh() {
@@ -76,9 +84,12 @@ export class HornChatDlg extends dialog(View) {
     const words = wordsToSend(this.input.text, GameConfig.IS_CN_TW);
     if (this.hornNum < 1) showInsufficientTip(HORN, () => this.closeHandler());
     else if (!words) services.floatTip(lang('66'));
-    else {
+    else if (!this.sending.waits) {
+      this.sending.begin(SLOWEST_REPLY);
       services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {
-        if (chattype === Channel.horn) services.showPrompt(SENT);
+        if (chattype !== Channel.horn) return;
+        this.sending.end();
+        services.showPrompt(SENT);
       });
     }
   }
