@@ -12,10 +12,19 @@ import { Till } from './till';
 
 /** Frames between two taps, after the reply has come. */
 const PAUSE = 6;
-/** Frames between the halves of a double tap, at most. */
-const DOUBLE_TAP = 7;
-/** Their buttons repeat while they are held, and each tap buys one small step, however fast the player taps. */
-const STEP_BY_TAP = ['ReqDragonFeedMsg', 'ReqGodSlotUpgradeMsg', 'ReqGodTalentFillMsg', 'ReqGodUpLvlMsg'];
+/** Each tap buys one small step, however fast the player taps. */
+const STEP_BY_TAP = [
+  'ReqConstellationUpgradeMsg',
+  'ReqDragonFeedMsg',
+  'ReqGodJobGuildTechOptMsg',
+  'ReqGodSlotUpgradeMsg',
+  'ReqGodTalentFillMsg',
+  'ReqGodUpLvlMsg',
+  'ReqHaloUpdateMsg',
+  'ReqHolyUpgradeMsg',
+  'ReqPantheonFillMsg',
+  'ReqSacrificeGodBuyMsg',
+];
 /** So many rows of a list are worth staying for. */
 const ROWS_TO_TRY = 3;
 const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];
@@ -65,13 +74,15 @@ export class Finger {
     const thereAndBack = 2 * outside.delay;
     const isDouble = this.dice.chance(hasAsked ? 0.9 : 0.1);
     if (isDouble) {
-      await this.frames(this.dice.below(Math.min(thereAndBack, DOUBLE_TAP + 1)));
+      await this.frames(this.dice.below(thereAndBack));
       this.diary.step('and again');
       pointer.tap(x, y);
     }
     await this.frames(PAUSE + (hasAsked || isDouble ? thereAndBack : 0));
     for (const request of this.till.takeRepeated())
       if (!isDouble || !STEP_BY_TAP.includes(request)) this.diary.fault(`${request} is paid for twice`);
+    for (const request of this.till.takeUnanswered())
+      this.diary.fault(`${request} is paid for, and not answered as \`payments\` says`);
   }
 
   tapAnywhere(): Promise<void> {

@@ -42,8 +42,8 @@ const SHARE_OF_VISITS = 0.1;
 const LONGEST_STAY = 3 * MINUTE;
 /** For so many minutes all pools are still filling up: a shorter round finds leaks only by its visits. */
 const POOLS_FILL = 20;
-/** Frames that a message travels: from a good line to one that answers after most of a second. */
-const DELAYS = [1, 2, 2, 4, 4, 8];
+/** Frames that a message travels: from a good line to one that answers after two seconds. */
+const DELAYS = [1, 2, 2, 4, 4, 20];
 /** What these buttons of /sandbox do is no fault of the client's. */
 const DESTRUCTIVE = /^(Forget all players|Close the server)/;
 

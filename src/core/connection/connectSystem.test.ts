@@ -27,7 +27,13 @@ import {
 import { PersonalNoticeMsg } from '../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
-import { ReqBuyItemMsg, ReqRefreshItemsMsg, ResBuySuccessMsg, ResShopInfoMsg } from '../../protocol/shop';
+import {
+  ReqBuyItemMsg,
+  ReqRefreshItemsMsg,
+  ReqShopInfoMsg,
+  ResBuySuccessMsg,
+  ResShopInfoMsg,
+} from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
@@ -266,6 +272,19 @@ describe('a payment', () => {
     socket().news;
     buy();
     expect(socket().news).toEqual([ReqBuyItemMsg.name]);
+  });
+
+  it('isn’t answered by the same news for an earlier question', async () => {
+    await enterGame();
+    send(new ReqShopInfoMsg());
+    socket().news;
+    for (const _answer of [1, 2]) {
+      send(new ReqRefreshItemsMsg());
+      socket().answer(new ResShopInfoMsg());
+    }
+    expect(socket().news).toEqual([ReqRefreshItemsMsg.name]);
+    send(new ReqRefreshItemsMsg());
+    expect(socket().news).toEqual([ReqRefreshItemsMsg.name]);
   });
 
   it('that was lost with the connection can be made again on the next, where it waits for the login', async () => {

@@ -7,9 +7,13 @@ import { payments } from './payments';
 /** Milliseconds. What the server drops without a word may be asked again after this time. */
 const PATIENCE = 10_000;
 
-const replies = new Map(payments.map(([request, reply]) => [request.id, reply.id]));
+/** From the id of a request to that of the reply which is its own, if it has one. */
+const OWN_REPLY = -100;
 
-interface Payment {
+const replies = new Map(payments.map(([request, reply]) => [request.id, reply.id]));
+const awaited = new Set(replies.values());
+
+interface Asked {
   content: string;
   reply: number;
   until: number;
@@ -20,16 +24,19 @@ interface Payment {
  * sent a second time while its reply is on the way.
  */
 export class PayOnce {
-  /** In the order in which they were sent, which is also that of the replies. */
-  private waiting: Payment[] = [];
+  /**
+   * Payments, and questions that have the same reply as one of them. They stand in the order in which they were sent,
+   * which is also that of the replies.
+   */
+  private waiting: Asked[] = [];
 
-  /** Notes a payment, and tells whether the same one is waiting for its reply. */
+  /** Notes what is sent, and tells whether it is a payment that is waiting for its reply already. */
   isRepeated(request: WireMessage): boolean {
-    const reply = replies.get(request._id);
-    if (!reply) return false;
+    const reply = replies.get(request._id) ?? request._id + OWN_REPLY;
+    if (!awaited.has(reply)) return false;
     const content = contentOf(request);
     this.waiting = this.waiting.filter(one => clock.now < one.until);
-    if (this.waiting.some(one => one.content === content)) return true;
+    if (replies.has(request._id) && this.waiting.some(one => one.content === content)) return true;
     this.waiting.push({ content, reply, until: clock.now + PATIENCE });
     return false;
   }
