@@ -10,7 +10,7 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqLegionRewardMsg, wire.ResLegionInfoMsg],
   [wire.ReqGoldExchangeMsg, wire.ResGoldExchangeMsg],
   [wire.ReqSellItemMsg, wire.ResItemChangeMsg],
-  [wire.ReqUseItemMsg, wire.ResUseItemSuccessMsg],
+  [wire.ReqUseItemMsg, wire.ResItemChangeMsg],
   [wire.ReqTruncheonMarkUpgardeMsg, wire.ResTruncheonMarkUpgardeMsg],
   [wire.ReqBuyItemMsg, wire.ResBuySuccessMsg],
   [wire.ReqRefreshItemsMsg, wire.ResShopInfoMsg],
