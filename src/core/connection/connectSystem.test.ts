@@ -39,6 +39,8 @@ import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
+import { payments } from './payments';
+import { learnPayments } from './payOnce';
 
 class FakeSocket implements SocketLike {
   binaryType: BinaryType = 'blob';
@@ -87,7 +89,10 @@ let told: unknown[];
 let question: Parameters<typeof services.openDialog>[1] | undefined;
 const socket = () => sockets.at(-1)!;
 
-beforeAll(() => MessageRegPool.Instance);
+beforeAll(() => {
+  MessageRegPool.Instance;
+  learnPayments(payments);
+});
 beforeEach(() => {
   givenClient();
   clock.reset();

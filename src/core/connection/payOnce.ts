@@ -1,8 +1,7 @@
 import { ByteBuffer } from '../../framework/byteBuffer';
 import { clock } from '../../platform/clock';
 import { PersonalNoticeMsg } from '../../protocol/notice';
-import type { WireMessage } from '../../protocol/wire';
-import { payments } from './payments';
+import type { MessageClass, WireMessage } from '../../protocol/wire';
 
 /** Milliseconds. What the server drops without a word may be asked again after this time. */
 const PATIENCE = 10_000;
@@ -10,10 +9,19 @@ const PATIENCE = 10_000;
 /** From the id of a request to that of the reply which is its own, if it has one. */
 const OWN_REPLY = -100;
 
-const replies = new Map(payments.map(([request, reply]) => [request.id, reply.id]));
-const awaited = new Set(replies.values());
+const replies = new Map<number, number>();
+const awaited = new Set<number>();
+
+/** The messages of the game load after the login screen, and with them the list of those that are payments. */
+export function learnPayments(payments: readonly (readonly [MessageClass, MessageClass])[]): void {
+  for (const [request, reply] of payments) {
+    replies.set(request.id, reply.id);
+    awaited.add(reply.id);
+  }
+}
 
 interface Asked {
+  /** Its bytes, if it is a payment. */
   content: string;
   reply: number;
   until: number;
@@ -34,17 +42,19 @@ export class PayOnce {
   isRepeated(request: WireMessage): boolean {
     const reply = replies.get(request._id) ?? request._id + OWN_REPLY;
     if (!awaited.has(reply)) return false;
-    const content = contentOf(request);
+    const content = replies.has(request._id) ? contentOf(request) : '';
     this.waiting = this.waiting.filter(one => clock.now < one.until);
-    if (replies.has(request._id) && this.waiting.some(one => one.content === content)) return true;
+    if (content && this.waiting.some(one => one.content === content)) return true;
     this.waiting.push({ content, reply, until: clock.now + PATIENCE });
     return false;
   }
 
-  /** A reply answers all that was sent before its request, too. A prompt is taken for the refusal of the oldest. */
+  /** A prompt is taken for the refusal of the oldest payment. Whatever was sent before it is answered, too. */
   hear(message: WireMessage): void {
-    const answered =
-      message instanceof PersonalNoticeMsg ? 0 : this.waiting.findIndex(one => one.reply === message._id);
+    const isRefusal = message instanceof PersonalNoticeMsg;
+    const answered = this.waiting.findIndex(({ content, reply }) =>
+      isRefusal ? content : reply === message._id,
+    );
     this.waiting.splice(0, answered + 1);
   }
 
