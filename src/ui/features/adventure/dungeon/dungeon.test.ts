@@ -210,6 +210,8 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
     .values()
     .toSorted((a, b) => a.fightPower - b.fightPower)[0];
   WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [weakest.godId]);
+  const wounded = new SglZoneAbilityBean({ id: weakest.godId, hp: 1 });
+  dungeon().reqSaveSglZoneGodsAbility(CopyTypeName.copyDga, [wounded]);
   await player.taps('switch');
   DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
   await dismiss(player, Type.WarResultCmd);
