@@ -55,10 +55,9 @@ export abstract class WaveFight extends OneRoundFight {
   // the end
 
   protected finish(isWon: boolean) {
-    const injuries = this.buildInjureRecord();
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
-    this.m_onFinish?.(isWon, this.zoneModelId, injuries);
+    this.m_onFinish?.(isWon, this.zoneModelId, this.buildInjureRecord());
   }
 
   /** The result that was asked for is lost: without its window nothing would end the fight. */
