@@ -88,6 +88,8 @@ export class PlayerDieRecord {
   dieX = 0;
   dieZ = 0;
   teamID = 0;
+  /** Its place in the team, which it takes again. */
+  teamPos = 0;
   skillInfo = new DieRecordSkillInfo();
   geAttr!: Bonuses;
   geHolyAttr!: Bonuses;

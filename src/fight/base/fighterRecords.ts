@@ -9,6 +9,7 @@ export function dieRecordOf(fighter: Player3D): PlayerDieRecord {
   record.dieX = fighter.getX();
   record.dieZ = fighter.getZ();
   record.teamID = fighter.teamID;
+  record.teamPos = fighter.teamPos;
   record.skillInfo = DieRecordUtil.makeSkillInfo(fighter);
   record.geAttr = data.geAttr;
   record.geHolyAttr = data.geHolyAttr;

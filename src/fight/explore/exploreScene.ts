@@ -16,12 +16,11 @@ import type { ZoneMessage } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
-import { abilityOf } from '../zone/savedHealth';
+import { abilityOf, type SavedGod, setHealth, setPlayersHp } from '../zone/savedHealth';
 import type { MapObject } from './mapObject';
 import { emptySkillLists, type SkillLists } from './soulSkills';
 import { AdvSceneStatus } from './walkingGod';
 import { GameType, type SceneHost, WalkingScene } from './walkingScene';
-import { type SavedGod, setHealth, setPlayersHp } from './wounds';
 
 export interface ExploreMonster extends WaitingMonster {
   /** What the server calls its place, in a mode where that isn't `pos`. */

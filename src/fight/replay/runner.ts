@@ -277,6 +277,7 @@ export class SFRRunner implements SFRecordRunner {
 
   private reliveGod(dead: Player3D): Player3D {
     const god = GodBuilder.buildGodWithInfo(this.m_fight, dead.getGodInfo()!, dead.teamID);
+    god.teamPos = dead.teamPos;
     god.setPosition(dead.getX(), 0, dead.getZ(), true, true);
     if (god.teamID === TEAM_MY) god.getFootLight().showTeam1Light();
     god.dressTryOnCloth();

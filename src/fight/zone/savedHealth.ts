@@ -7,9 +7,12 @@ import type { Player3D } from '../fighter/player3D';
 
 // Hit points and anger that go from one fight into the next, in parts of 10000.
 
-/** Rounded up, so that who lives is never saved as dead. */
+/** Makes up for what a computed part may lie above the one that was set. */
+const INEXACT = 1 - 1e-12;
+
+/** Rounded up, so that who lives is never saved as dead. Parts that were set come back as they were. */
 export const partsOf = (value: number, most: number): number =>
-  most > 0 ? Math.ceil((WHOLE * value) / most) : 0;
+  most > 0 ? Math.ceil(((WHOLE * value) / most) * INEXACT) : 0;
 
 export const abilityOf = (fighter: Player3D, id: bigint) =>
   new SglZoneAbilityBean({
@@ -18,12 +21,13 @@ export const abilityOf = (fighter: Player3D, id: bigint) =>
     anger: partsOf(fighter.getSp(), fighter.getSpMax()),
   });
 
-/** Those of a team whose wounds are kept, the fallen too. What they have called up ends with the fight. */
-export const lastingFighters = (fight: BaseFight, team: number): Player3D[] =>
-  fight
-    .getPlayerManager()
-    .getAllTeamPlayer(team, true)
-    .filter(fighter => !fighter.getFightData().isPhantom && !fighter.getFightData().isPetBB);
+/** Those of a team whose wounds are kept, the fallen too. Who has come back counts in the place of his body. */
+export function lastingFighters(fight: BaseFight, team: number): Player3D[] {
+  const latest = new Map<number, Player3D>();
+  for (const fighter of fight.getPlayerManager().getAllTeamPlayer(team, true))
+    latest.set(fighter.getFightData().reliveSourcePID || fighter.pID, fighter);
+  return [...latest.values()];
+}
 
 export function logSaved(
   gods: readonly SglZoneAbilityBean[],
@@ -33,7 +37,19 @@ export function logSaved(
     H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
 }
 
-export function restoreHealth(fighter: Player3D, { hp, anger }: Health): void {
-  fighter.setHp(Math.ceil((fighter.getHpMax() * hp) / WHOLE));
+/** Nothing is rounded: whom a fight doesn't touch keeps his parts. */
+export function setHealth(fighter: Player3D, { hp, anger }: Health): void {
+  fighter.setHp((fighter.getHpMax() * hp) / WHOLE);
   fighter.setSp((fighter.getSpMax() * anger) / WHOLE);
+}
+
+export type SavedGod = Health & { readonly id: bigint };
+
+export function setPlayersHp(fighters: readonly Player3D[], saved: readonly SavedGod[]): void {
+  for (const health of saved) {
+    const { id, hp, anger } = health;
+    const fighter = fighters.find(one => one.getFightData().tsLongID === id);
+    H5Console.log(fighter ? `The god ${id} has hp ${hp}, anger ${anger}` : `The god ${id} doesn't fight`);
+    if (fighter) setHealth(fighter, health);
+  }
 }

@@ -24,8 +24,10 @@ import { TestFightAdapter } from '../modes/testFightAdapter';
 import { WingFight } from '../modes/wingFight';
 import { ShowRecord } from '../records';
 import { handlePeopleAfterInjure } from '../rules/damage/death';
+import { FightUtil } from '../rules/util/fightUtil';
 import { CopyFight } from './copyFight';
 import { CopyUtil } from './copyUtil';
+import { abilityOf, lastingFighters, setHealth } from './savedHealth';
 
 const hub = MsgDispatcher.Instance;
 
@@ -86,6 +88,24 @@ test("the enemy's bar begins anew with each wave of a daily copy", () => {
   pass(1000);
   const beginnings = shown('setEnemyAllBlood').filter(([, , bars]) => bars);
   expect(beginnings.map(([hp, hpMax]) => hp === hpMax)).toEqual([true, true]);
+});
+
+test('whom a fight has not touched keeps his parts, and who has come back counts in the place of his body', () => {
+  const { fight, team2 } = givenFight({ team1: [1001], team2: [1002, 1003] });
+  const [untouched, fallen] = team2;
+  for (let hpMax = 1001; hpMax < 1100; hpMax++) {
+    untouched.setHpData(hpMax);
+    setHealth(untouched, { hp: 443, anger: 7 });
+    expect(abilityOf(untouched, 1n)).toMatchObject({ hp: 443, anger: 7 });
+  }
+
+  fallen.setHp(0);
+  fight.onPeopleDie(fallen);
+  const record = fight.getFightDieManager().getRandomOne(TEAM_ENEMY)!;
+  const revived = FightUtil.reliveWithDieRecordGodInfo(fight, record)!;
+  revived.getFightData().reliveSourcePID = record.reliveSourcePID;
+  expect(lastingFighters(fight, TEAM_ENEMY).map(one => one.pID)).toEqual([untouched.pID, revived.pID]);
+  expect(revived.teamPos).toBe(2);
 });
 
 test('each report tells the largest hit since the one before; the fallen are told of at the end, without one', () => {
@@ -167,6 +187,10 @@ describe('a story fight', () => {
     fight.onBtnLeaveImpl();
     pass(3000);
     expect(onFinish.mock.calls).toEqual([[isWon, CopyTypeName.copyTryGod, expect.any(Array)]]);
+    const rows: ShowRecord[] = onFinish.mock.calls[0][2];
+    expect(rows.filter(row => row.teamID === TEAM_ENEMY).every(row => row.injure + row.bearInjure)).toBe(
+      true,
+    );
     expect(asked(ReqSglZoneFailMsg)).toHaveLength(fails);
     expect(asked(ReqSglZoneEndRecordMsg)).toMatchObject([{ endType: 0 }]);
     hub.sendEvent(Message.Copy_Reward_Panel_Close);

@@ -13,11 +13,11 @@ import { gameScreen } from '../../../platform/screen';
 import { DungeonMonAbility, type DungeonTriggerEvent } from '../../../protocol/dungeon';
 import { GameCenter } from '../../entry/gameCenter';
 import { showDieEffectAt } from '../../fighter/player3DHelper';
+import { setPlayersHp } from '../../zone/savedHealth';
 import type { Wounds } from '../exploreScene';
 import * as effects from '../sceneEffects';
 import { parseSkillImpl, soulSkillRules } from '../soulSkills';
 import { makeMainGod } from '../walkingGod';
-import { setPlayersHp } from '../wounds';
 
 /** Icons start so far above and to the left of their point of the map. */
 const ICON_OFFSET = 200;

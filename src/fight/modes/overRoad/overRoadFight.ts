@@ -13,7 +13,7 @@ import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
 import { CopyUtil } from '../../zone/copyUtil';
 import { EndType } from '../../zone/endRecord';
-import { restoreHealth } from '../../zone/savedHealth';
+import { setHealth } from '../../zone/savedHealth';
 import { WoundsFight } from '../../zone/woundsFight';
 import { OverRoadFightUtil as Rules } from './overRoadFightUtil';
 import { OverRoadStarCounter } from './overRoadStarCounter';
@@ -108,7 +108,7 @@ export class OverRoadFight extends WoundsFight {
     const living = ids.map((id, i) => (enemyHealth(i + 1).hp > 0 ? id : 0));
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
     const monsters = CopyUtil.loadTeam2(this, living, round.level, round.copyID, x, z, true);
-    for (const monster of monsters) restoreHealth(monster, enemyHealth(monster.teamPos));
+    for (const monster of monsters) setHealth(monster, enemyHealth(monster.teamPos));
     const leader = CopyUtil.getBossCfgFromIDList(ids) ?? monsters[0]?.getMonsterCfg();
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }

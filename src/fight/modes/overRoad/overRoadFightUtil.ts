@@ -3,13 +3,12 @@ import { ChapterRule, type TsrChapter } from '../../../data/config/voyage/tsrPro
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { MonElfShowAbility } from '../../../protocol/transcend';
-import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import type { BaseFight } from '../../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { FightMessageHandler } from '../../rules/damage/fightMessageHandler';
 import { BeInjureType, ValueStruct } from '../../rules/damage/hitRecords';
-import { abilityOf, lastingFighters, logSaved, restoreHealth } from '../../zone/savedHealth';
+import { abilityOf, lastingFighters, logSaved, setPlayersHp } from '../../zone/savedHealth';
 
 type Fighters = readonly Player3D[];
 type Rule = Pick<TsrChapter, 'q_type' | 'q_param'>;
@@ -49,14 +48,7 @@ export const OverRoadFightUtil = {
     }
   },
 
-  setPlayersHp(fighters: Fighters, saved: readonly SglZoneAbilityBean[]) {
-    for (const ability of saved) {
-      const { id, hp, anger } = ability;
-      const fighter = fighters.find(one => one.getFightData().tsLongID === id);
-      H5Console.log(fighter ? `The god ${id} has hp ${hp}, anger ${anger}` : `The god ${id} doesn't fight`);
-      if (fighter) restoreHealth(fighter, ability);
-    }
-  },
+  setPlayersHp,
 
   uploadGodHpInfo(fight: BaseFight) {
     const gods = lastingFighters(fight, TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));

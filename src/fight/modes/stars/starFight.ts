@@ -7,7 +7,7 @@ import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
-import { abilityOf, lastingFighters, restoreHealth } from '../../zone/savedHealth';
+import { abilityOf, lastingFighters, setPlayersHp } from '../../zone/savedHealth';
 import { WoundsFight } from '../../zone/woundsFight';
 
 interface StarInfo {
@@ -34,14 +34,8 @@ export class StarFight extends WoundsFight {
 
   /** As soon as both sides stand, so that nobody strikes a god who isn't wounded yet. */
   restoreWounds() {
-    const restore = (team: number, saved: readonly SglZoneAbilityBean[]) => {
-      for (const god of this.fightersOf(team)) {
-        const health = saved.find(({ id }) => id === god.getFightData().tsLongID);
-        if (health) restoreHealth(god, health);
-      }
-    };
-    restore(TEAM_MY, this.info.abilities);
-    restore(TEAM_ENEMY, this.info.enemyAbilities);
+    setPlayersHp(this.fightersOf(TEAM_MY), this.info.abilities);
+    setPlayersHp(this.fightersOf(TEAM_ENEMY), this.info.enemyAbilities);
   }
 
   protected get seconds() {

@@ -13,7 +13,7 @@ import type { ShowRecord } from '../../records';
 import { handleNormalAddAttr } from '../../rules/util/attributeBonus';
 import type { CopyFight } from '../../zone/copyFight';
 import { CopyUtil } from '../../zone/copyUtil';
-import { abilityOf, lastingFighters, logSaved, restoreHealth } from '../../zone/savedHealth';
+import { abilityOf, lastingFighters, logSaved, setHealth } from '../../zone/savedHealth';
 import { WoundsFight } from '../../zone/woundsFight';
 
 export const ConfigType = { negative: 1, buff: 2 } as const;
@@ -44,7 +44,7 @@ export class StarSmazeFight extends WoundsFight {
     for (const god of gods) {
       const saved = services.data.starCopyNode.getData().godAbilitys.get(god.getFightData().tsModelID);
       for (const [attribute, amount] of bonuses) handleNormalAddAttr(god, attribute, amount);
-      if (saved) restoreHealth(god, saved);
+      if (saved) setHealth(god, saved);
     }
   }
 
@@ -63,7 +63,7 @@ export class StarSmazeFight extends WoundsFight {
     const monsters = CopyUtil.loadTeam2(this, living, level, factor, x, z, true);
     for (const monster of monsters) {
       const saved = savedAt(monster.teamPos);
-      if (saved) restoreHealth(monster, saved);
+      if (saved) setHealth(monster, saved);
     }
     fightScreen.page.setEnemyName(enemy.name);
     afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {

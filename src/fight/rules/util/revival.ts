@@ -33,6 +33,7 @@ export function reliveWithPlayerMonster(fight: BaseFight, dead: Player3D): Playe
     beginZ: dead.getZ(),
   });
   if (!monster) return null;
+  monster.teamPos = dead.teamPos;
   inheritSkillInfoFromPlayer(monster, dead);
   fight.addPlayer(monster);
   return monster;
@@ -50,6 +51,7 @@ export function reliveWithDieRecordMonster(fight: BaseFight, record: PlayerDieRe
     beginZ,
   });
   if (!monster) return null;
+  monster.teamPos = record.teamPos;
   inheritSkillInfo(monster, record);
   fight.addPlayer(monster);
   return monster;
@@ -58,6 +60,7 @@ export function reliveWithDieRecordMonster(fight: BaseFight, record: PlayerDieRe
 export function reliveWithDieRecordGodInfo(fight: BaseFight, record: PlayerDieRecord): Player3D | null {
   const god = record.godInfo && makers.god(fight, record.godInfo, record.teamID);
   if (!god) return null;
+  god.teamPos = record.teamPos;
   god.appleCPUPassiveSkill();
   inheritSkillInfo(god, record);
   const data = god.getFightData();
@@ -74,9 +77,7 @@ export function reliveTeam1Clear(fight: BaseFight, revived: Player3D) {
   const { tsLongID } = revived.getFightData();
   const people = fight.getPlayerManager();
   for (const other of people.getAllTeamPlayer(TEAM_MY, true, false, false)) {
-    if (other === revived || !other.isDie() || !tsLongID || other.getFightData().tsLongID !== tsLongID)
-      continue;
-    revived.teamPos ||= other.teamPos;
-    people.deletePlayer(other);
+    if (other !== revived && other.isDie() && tsLongID && other.getFightData().tsLongID === tsLongID)
+      people.deletePlayer(other);
   }
 }
