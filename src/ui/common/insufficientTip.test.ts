@@ -13,6 +13,7 @@ import * as weeklyPack from '../../data/nodes/activities/devEveryWeekUtils';
 import { services } from '../../framework/services';
 import type { List } from '../../platform/kit/list';
 import type { TextField } from '../../platform/text/textField';
+import { neighbours } from '../framework/neighbours';
 import { InsufficientTip } from './insufficientTip';
 
 let log: unknown[];
@@ -83,6 +84,14 @@ test('a way leads to its page, unless the player is there already', () => {
   expect(log.splice(0)).toEqual(['told', 'closed']);
   open([5], { callback: (way: { q_id: number }) => log.push(way.q_id), from: 'callback' }).press(1);
   expect(log).toEqual(['closed', 2]);
+});
+
+test('from the main page, a way may lead to what has no page', () => {
+  given(q_funcopen, [{ q_id: 152, q_ui_type: -1 }]);
+  DisplayLayerManager.Instance.pageUI_InShow = null;
+  neighbours.mainPage = { openWithoutPage: (id: number) => log.push(id) } as never;
+  open([5]).press(0);
+  expect(log).toEqual([13, 152, 'closed']);
 });
 
 test('nobody leaves a fight for an item', () => {

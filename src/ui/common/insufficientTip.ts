@@ -126,5 +126,6 @@ const vipWays = () =>
 function isShown(functionId: number): boolean {
   const row = q_funcopen.find(functionId);
   const [page, tab] = pageInShow();
-  return row?.q_ui_type === page && row.q_page_foot === tab;
+  // Functions without a page have -1 as well.
+  return page >= 0 && row?.q_ui_type === page && row.q_page_foot === tab;
 }

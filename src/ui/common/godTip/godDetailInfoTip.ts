@@ -167,20 +167,11 @@ export class GodDetailInfoTip extends dialog(View) {
 
   private showTop(god: GodInfo) {
     const { icon, job, name, quality, power, breach } = this.ui;
-    const { modelId, godId, starCnt, skinModelId, reincarnateLv } = god;
+    const { modelId, starCnt, skinModelId, reincarnateLv } = god;
     const level = this.isPreview ? getGodCanMaxLvl(starCnt) : god.level;
     icon.visible = true;
-    godItemUI(
-      icon,
-      modelId,
-      godId,
-      this.args?.playerId,
-      HeroClick.none,
-      level,
-      starCnt,
-      skinModelId,
-      reincarnateLv,
-    );
+    // The record says it all, and its owner may be unknown: by its id the icon could take it for one of the player's.
+    godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
     godItemStar(icon, starCnt);
     const model = GodUtils.getGodProto(modelId);
     if (model) {

@@ -16,6 +16,7 @@ import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { ItemInfo } from '../../../protocol/itemRecords';
 import { ItemClick, setCellTap, setTap } from '../../framework/icons/clicks';
 import { magicWeaponUI, secretWeaponUI } from '../../framework/icons/gearIcons';
 import { itemUI, itemUInil } from '../../framework/icons/itemIcon';
@@ -83,13 +84,13 @@ export function armRender(cell: View<Views['ArmCellCom']>, god: GodInfo, positio
   cell.visible = !!place;
   if (!place) return;
   const arm = god.arms.find(({ pos }) => pos === position);
-  const item = arm && ItemProtoManager.Instance.getItemByMId(arm.modelId);
+  const item = arm && ItemProtoManager.Instance.getProto(arm.modelId);
   const isOpen = god.level >= place.q_openLevel || isGodFire(god);
   cell.m_open.text = `${LvStr}${place.q_openLevel}\n${lang('funcopen_1')}`;
   cell.m_state.selectedIndex = arm ? ArmState.worn : isOpen ? ArmState.empty : ArmState.locked;
   cell.m_quality.selectedIndex = ArmUtils.getArmIndex(place.q_type);
-  cell.m_icon.url = item?.item_c ? ResPath.getGoodsIcon(item.item_c.q_icon_id) : '';
+  cell.m_icon.url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
   cell.m_level.text = arms.getGodArmCfg(arm?.modelId)?.q_levelDesc ?? '';
-  const record = item?.item_s;
-  setCellTap(cell, record ? () => getItemDialogShow00(record, 0, null, [], false) : undefined);
+  const record = arm && new ItemInfo({ itemModelId: arm.modelId, num: 1 });
+  setCellTap(cell, record && (() => getItemDialogShow00(record, 0, null, [], false)));
 }

@@ -4,6 +4,7 @@ import { WidgetType } from '../../../../data/nodes/activities/activityKinds';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { Component } from '../../../../platform/kit/component';
+import { ItemInfo } from '../../../../protocol/itemRecords';
 import { type ExchangeEntry, heroesFor, stacksFor } from '../../../common/activities/exchangeEntries';
 import { countOfStacks } from '../../../common/activities/exchangeLists';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
@@ -88,8 +89,9 @@ export class ExchangeActivityWindow extends dialog(View) {
     const isOfHeroes = entry.type === WidgetType.heroesWanted;
     entry.LongId = offered;
     entry.num = isOfHeroes ? offered.length : countOfStacks(offered);
-    this.answer(
-      isOfHeroes || !offered.length ? undefined : ItemProtoManager.Instance.getItemBySId(offered[0])?.item_s,
-    );
+    const stack =
+      isOfHeroes || !offered.length ? undefined : ItemProtoManager.Instance.getItemBySId(offered[0]);
+    // The opener keeps it longer than the item manager does.
+    this.answer(stack && new ItemInfo(stack.item_s));
   }
 }

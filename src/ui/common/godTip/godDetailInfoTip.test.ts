@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
+import { givenGods } from '../../../../test/givenGods';
+import { q_godemblem_open } from '../../../data/config/gods/godArmProtoMgr';
+import { q_god } from '../../../data/config/godTables';
+import { q_item } from '../../../data/config/itemTables';
+import { services } from '../../../framework/services';
+import type { List } from '../../../platform/kit/list';
+import { GodArmBean, GodInfo } from '../../../protocol/godRecords';
+import type { DialogWindowVO } from '../../framework/dialogVo';
+import { partsOf } from '../../framework/icons/parts';
+import { GodDetailInfoTip } from './godDetailInfoTip';
+
+const ARM = 22;
+
+test('a hero of somebody else keeps his own face, and each arm tells about itself', () => {
+  givenGods([{ modelId: 1, starCnt: 3 }]);
+  given(q_god, [
+    { q_id: 1, q_icon: 'mine' },
+    { q_id: 2, q_icon: 'his' },
+  ]);
+  given(q_godemblem_open, [
+    { q_Id: 1, q_type: 1 },
+    { q_Id: 2, q_type: 1 },
+  ]);
+  given(q_item, [
+    { q_id: 701, q_type: ARM, q_icon_id: 'a' },
+    { q_id: 702, q_type: ARM, q_icon_id: 'b' },
+  ]);
+  const arms = [701, 702].map((modelId, i) => new GodArmBean({ modelId, pos: i + 1 }));
+  // His number is also that of one of the player's heroes.
+  const others = new GodInfo({ godId: 1n, modelId: 2, starCnt: 1, level: 5, arms });
+  const { part } = givenDialog(GodDetailInfoTip, {}, { others });
+  expect(partsOf(part('n1')).m_icon?.url).toContain('his');
+
+  const told: unknown[] = [];
+  services.sendUIMsg = (_, vo) => told.push((vo as DialogWindowVO).args);
+  for (const cell of part<List>('n33/n2').children) cell.emit('click', undefined as never);
+  expect(told).toMatchObject([{ 2: 701 }, { 2: 702 }]);
+});
