@@ -12,10 +12,15 @@ export function crossRanking(key: string, units: (turn: Turn) => CrossRankUnitIn
   rankings.set(key, units);
 }
 
-on(ReqCrossRankingInfoMsg, (turn, { rankKey, from, cnt }) => {
+/** All of a ranking, and the player's own entry if he has one. */
+export function rankedUnits(turn: Turn, rankKey: string) {
   const all = (rankings.get(rankKey)?.(turn) ?? []).sort((a, b) => Number(b.points - a.points));
   for (const [index, unit] of all.entries()) unit.rank = index + 1;
-  const myUnit = all.find(({ unitId }) => unitId === String(turn.player.id));
+  return { all, myUnit: all.find(({ unitId }) => unitId === String(turn.player.id)) };
+}
+
+on(ReqCrossRankingInfoMsg, (turn, { rankKey, from, cnt }) => {
+  const { all, myUnit } = rankedUnits(turn, rankKey);
   const first = Math.max(from - 1, 0);
   turn.send(new ResCrossRankingInfoMsg({ rankKey, from, units: all.slice(first, first + cnt), myUnit }));
 });

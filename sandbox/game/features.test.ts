@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { q_shop } from '../../src/data/config/shopProtoManager';
+import { DAY } from '../../src/framework/utils/durations';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import {
@@ -47,6 +48,7 @@ import {
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { piecesOf } from '../content/gear';
+import { countItems } from './bag';
 import { World } from './index';
 
 const GRANNY = 2n;
@@ -104,13 +106,19 @@ test('a shop sells what it shows, while there is money and stock', () => {
   expect(fresh).toMatchObject([{ shopItems: [], shopExInfos: { leftFreeCount: 1 } }]);
 });
 
-test('goods by term are sold at the price of the chosen term, and not without one', () => {
+test('goods by term are sold at the price of the chosen term, and go when it is over', () => {
   const anna = player();
   const goods = q_shop.values().find(({ q_term_select }) => q_term_select)!;
   const buy = (shopId: number) =>
     only(anna.ask(new ReqBuyItemMsg({ shopModelId: goods.q_type, shopId, num: 1 })), ResBuySuccessMsg).length;
   anna.ask(new GmCommandMsg({ command: `give ${goods.q_cost_id} ${goods.q_now_30cost}` }));
   expect([goods.q_id, goods.q_buy_foreverid, goods.q_buy_30id].map(buy)).toEqual([0, 0, 1]);
+  const held = () => countItems(anna.player, goods.q_item_id);
+  anna.world.moveClock(29 * DAY);
+  expect(held()).toBe(1);
+  anna.world.moveClock(DAY);
+  expect(held()).toBe(0);
+  expect(anna.hear(ResItemRemoveMsg)).toHaveLength(1);
 });
 
 test('money buys diamonds and a VIP level', () => {

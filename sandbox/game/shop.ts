@@ -12,7 +12,8 @@ import {
   ShopItemInfo,
 } from '../../src/protocol/shop';
 import { DIAMONDS } from '../content/items';
-import { on, type Turn } from './handlers';
+import { removeItems } from './bag';
+import { on, onSettle, type Turn } from './handlers';
 import { keep } from './player';
 import { give, pay } from './wallet';
 
@@ -73,14 +74,30 @@ function infoOf(turn: Turn, id: number): ResShopInfoMsg {
 
 on(ReqShopInfoMsg, (turn, { shopModelId }) => turn.send(infoOf(turn, shopModelId)));
 
-/** Goods as they are sold for each of their terms. What is bought here never runs out. */
-const byTerm = (goods: Goods): Goods[] => [
-  { ...goods, q_id: goods.q_buy_7id, q_price: goods.q_now_7cost },
-  { ...goods, q_id: goods.q_buy_30id, q_price: goods.q_now_30cost },
+interface Offer extends Goods {
+  /** How long the buyer keeps it, where that isn't for ever. */
+  term?: number;
+}
+
+/** Goods as they are sold for each of their terms. */
+const byTerm = (goods: Goods): Offer[] => [
+  { ...goods, q_id: goods.q_buy_7id, q_price: goods.q_now_7cost, term: 7 * DAY },
+  { ...goods, q_id: goods.q_buy_30id, q_price: goods.q_now_30cost, term: 30 * DAY },
   { ...goods, q_id: goods.q_buy_foreverid, q_price: goods.q_now_forevercost },
 ];
 
-const onOffer = ({ shown }: Shop): Goods[] =>
+/** What was bought for a term, and when it goes. */
+const lent = keep('goodsByTerm', () => ({ goods: [] as { item: number; count: number; until: number }[] }));
+
+onSettle(turn => {
+  const own = lent(turn.player);
+  const over = own.goods.filter(({ until }) => until <= turn.world.now());
+  if (!over.length) return;
+  own.goods = own.goods.filter(one => !over.includes(one));
+  for (const { item, count } of over) removeItems(turn, item, count);
+});
+
+const onOffer = ({ shown }: Shop): Offer[] =>
   shown.map(id => q_shop.get(id)!).flatMap(goods => (goods.q_term_select ? byTerm(goods) : [goods]));
 
 on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
@@ -94,6 +111,12 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
   }
   shop.bought[shopId] = times;
   give(turn, `${goods.q_item_id},${goods.q_num}`, num);
+  if (goods.term)
+    lent(turn.player).goods.push({
+      item: goods.q_item_id,
+      count: goods.q_num * num,
+      until: turn.world.now() + goods.term,
+    });
   turn.send(infoOf(turn, shopModelId), new ResBuySuccessMsg({ itemId: BigInt(goods.q_item_id) }));
 });
 

@@ -5,7 +5,6 @@ import {
   q_arena_rank_season_award,
   q_arena_season_box_award,
 } from '../../../src/data/config/arenas/arenaProtoManager';
-import { coversRank } from '../../../src/data/config/arenas/rankRanges';
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
@@ -18,8 +17,8 @@ import { DIAMONDS, HONOUR } from '../../content/items';
 import { zoneId } from '../../content/zones';
 import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
-import { sendMail } from '../mail';
 import { keep, onDay, type Player } from '../player';
+import { mailPrize, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give, pay } from '../wallet';
@@ -68,11 +67,11 @@ function today(turn: Turn) {
 }
 
 const seasonPrize = (rank: number) =>
-  q_arena_rank_season_award.values().find(row => coversRank(row, rank))?.q_rank_season_awards;
+  rowOfRank(q_arena_rank_season_award.values(), rank)?.q_rank_season_awards;
 
 function sendPrize(turn: Turn, title: string, prizeOf: (rank: number) => string | undefined): void {
   const rank = arenaRankOf(turn.world, turn.player);
-  sendMail(turn, title, `Your rank: ${rank}.`, prizeOf(rank));
+  mailPrize(turn, title, rank, prizeOf(rank));
 }
 
 export function hasAttempt(turn: Turn): boolean {

@@ -1,11 +1,14 @@
+import { WEEK } from '../../../src/framework/utils/durations';
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, RARE_BEAD } from '../activities/missions';
-import { type Mission, tally } from '../activities/running';
+import { FIRST_LEVEL, type Mission, tally } from '../activities/running';
 import { rewards, text } from '../activities/widgets';
+import { rankedUnits } from '../crossRankings';
 import type { Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
+import { rankPrizes } from '../rankPrizes';
 import { forVeteran } from '../veteran';
 import type { Goods } from '../wallet';
 
@@ -48,6 +51,23 @@ export const BANDS = [
   [4, 10, `${BEAD},3;${DIAMONDS},200`],
   [11, 100, `${GOLD},9000`],
 ] as const;
+
+/** Pays the bands of an activity's ranking when its week is over. `least` are the points that a band needs. */
+export function bandPrizes(title: string, rankKey: string, least: readonly number[] = []): void {
+  const ownUnit = (turn: Turn) => rankedUnits(turn, rankKey).myUnit;
+  rankPrizes({
+    title,
+    period: ({ world }) => Math.floor(world.now() / WEEK),
+    rank(turn) {
+      const unit = turn.player.level >= FIRST_LEVEL ? ownUnit(turn) : undefined;
+      return unit?.points ? unit.rank : 0;
+    },
+    prize(rank, turn) {
+      const points = Number(ownUnit(turn)?.points);
+      return BANDS.find(([, last], i) => rank <= last && points >= (least[i] ?? 0))?.[2];
+    },
+  });
+}
 
 /** The bands as the tower and the dice board have them. */
 export const bandMissions = (modelType: number): Mission[] =>

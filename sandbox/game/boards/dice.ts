@@ -13,7 +13,7 @@ import { crossRanking } from '../crossRankings';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
 import { amountOf, give, pay, valueItems } from '../wallet';
-import { bandMissions, banner, GAMES_TAB, rivals, taskMission } from './common';
+import { bandMissions, bandPrizes, banner, GAMES_TAB, rivals, taskMission } from './common';
 
 const ACTIVITY = 3157;
 const RANKING = 'DiceBoard';
@@ -91,6 +91,7 @@ on(wire.ReqMonopolyGetRecordInfosMsg, ({ player, send }, { activityId }) => {
 });
 
 crossRanking(RANKING, turn => rivals(turn, THROWS, 60));
+bandPrizes('Dice board', RANKING);
 
 activity({
   id: ACTIVITY,

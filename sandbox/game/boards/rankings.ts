@@ -9,7 +9,7 @@ import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import type { Player } from '../player';
 import { give } from '../wallet';
-import { BANDS, iconUrl, tallyOf, unitOf } from './common';
+import { BANDS, bandPrizes, iconUrl, tallyOf, unitOf } from './common';
 
 const LIKES_A_DAY = 3;
 const BAND_MISSION = 2034;
@@ -49,6 +49,7 @@ function podium({ about, points, ...named }: Podium): void {
       return Object.assign(unitOf(player, points(player)), { dynDatas });
     }),
   );
+  bandPrizes(named.name, key);
   activity({
     ...named,
     modelType: 1024,
@@ -98,6 +99,7 @@ const FLOWERS = 'Flowers';
 const LEAST_FLOWERS = [9000, 600, 100];
 
 crossRanking(FLOWERS, turn => everybody(turn).map(player => unitOf(player, 10 * player.level)));
+bandPrizes('Flowers', FLOWERS, LEAST_FLOWERS);
 
 activity({
   id: 3155,

@@ -7,7 +7,17 @@ import { endsIn, missionButton, text } from '../activities/widgets';
 import { crossRanking } from '../crossRankings';
 import type { Turn } from '../handlers';
 import { amountOf, give, pay } from '../wallet';
-import { bandMissions, banner, GAMES_TAB, iconUrl, rivals, tallyOf, taskMission, unitOf } from './common';
+import {
+  bandMissions,
+  bandPrizes,
+  banner,
+  GAMES_TAB,
+  iconUrl,
+  rivals,
+  tallyOf,
+  taskMission,
+  unitOf,
+} from './common';
 
 const Ranking = { floors: 'TowerFloors', builders: 'TowerBuilders' } as const;
 const BUILT = 'tower floors';
@@ -43,6 +53,7 @@ crossRanking(Ranking.floors, turn => {
   return builders.map((builder, i) => Object.assign(unitOf(builder, i + 1), { unitId: `floor ${i + 1}` }));
 });
 crossRanking(Ranking.builders, turn => rivals(turn, BUILT, 3));
+bandPrizes('Builders of the tower', Ranking.builders);
 
 function build(turn: Turn, wanted: number): void {
   const built = tally(turn, BUILT);

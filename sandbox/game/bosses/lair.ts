@@ -21,6 +21,7 @@ import {
 import { guildButton } from '../guild/members';
 import { on, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
+import { rankPrizes } from '../rankPrizes';
 import { recordOf } from '../record';
 import { refuse } from '../refuse';
 import { give } from '../wallet';
@@ -147,5 +148,23 @@ onMember(wire.ReqGuildBossHurtTopsMsg, ({ world, player, send }, guild, { qid })
 onMember(wire.ReqGuildBossFirstHurtPlayerMsg, ({ world, send }, guild, { qid }) =>
   send(new wire.ResGuildBossFirstHurtPlayerMsg({ qid, firstPlayer: topsOf(world, guild)[0], ...SHARE })),
 );
+
+/** He pays when he leaves. A lair that opens anew has forgotten who fought before. */
+rankPrizes({
+  title: 'For your part in the lair',
+  period({ world, player }) {
+    const guild = guildOf(world, player);
+    const until = guild ? lairOf(guild).until : 0;
+    return until <= world.now() ? until : 0;
+  },
+  rank({ world, player }) {
+    const guild = guildOf(world, player);
+    return guild ? ranked(world, lairOf(guild).damages).findIndex(one => one.player === player) + 1 : 0;
+  },
+  prize(place) {
+    const rows = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
+    return goodsOf(rows.find(row => row.q_rank <= place && place <= row.q_rank_end)?.q_rank_reward ?? 0);
+  },
+});
 
 guildButton('The lair opens', ({ world }, guild) => open(world, guild));

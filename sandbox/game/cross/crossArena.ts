@@ -18,10 +18,11 @@ import { challenge, sideOf, toldRecord } from '../matches';
 import { onCard } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
+import { rankPrizes } from '../rankPrizes';
 import { forVeteran } from '../veteran';
 import { amountOf, give, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
-import { mayFight, SEASON, seasonOf } from './season';
+import { mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const { crossArenaAttack: ATTACK, crossArenaDefence: DEFENCE } = TroopGroup;
 const rules = CrossArenaProtoManager.Instance;
@@ -226,6 +227,19 @@ on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
   own.cards = own.cards.filter(id => id !== rewardId);
   give(turn, card.q_reward);
   turn.send(new wire.ResCrossBattleRewardMsg({ rewardId }));
+});
+
+rankPrizes({
+  title: 'Cross arena: your grade',
+  period: nextStart,
+  rank: ({ player }) => (standing(player).score ? simpleOf(player).grade : 0),
+  prize: grade => rules.getLevelAwardProto(q_troy_level.find(grade)?.q_biglevel)?.q_reward,
+});
+rankPrizes({
+  title: 'Cross arena: your place',
+  period: nextStart,
+  rank: ({ player }) => (standing(player).score ? placeBy('score', player) : 0),
+  prize: place => rules.GetRewardProtoByRank(place)?.q_range_award,
 });
 
 playerButton('Give', 'Cards of the cross arena', dealCards);

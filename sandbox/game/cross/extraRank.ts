@@ -1,6 +1,8 @@
 import {
   ExtraRankProtoMgr,
   q_super_challenge_range,
+  q_super_rank_day_award,
+  q_super_rank_season_award,
 } from '../../../src/data/config/arenas/extraRankProtoMgr';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
@@ -15,10 +17,11 @@ import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
+import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { findStranger, strangers, withPlayerAt } from './rivals';
-import { buyChallenges, mayFight, SEASON, seasonOf } from './season';
+import { buyChallenges, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
 const Points = { won: 30, lost: -10 } as const;
@@ -164,6 +167,21 @@ on(wire.ReqExtraMatchMsg, turn => {
     groupInfo,
   });
   turn.send(new wire.ResEnemyFightInfoMsg({ enemyFightInfo }));
+});
+
+const grade = ({ player }: Turn) => (standing(player).points ? gradeAt(standing(player).points) : 0);
+rankPrizes({
+  title: 'Prize of the day for your grade',
+  period: ({ world }) => world.day,
+  rank: grade,
+  prize: reached => q_super_rank_day_award.values().find(row => row.q_range === reached)?.q_rank_day_awards,
+});
+rankPrizes({
+  title: 'Prize of the season for your grade',
+  period: nextStart,
+  rank: grade,
+  prize: reached =>
+    q_super_rank_season_award.values().find(row => row.q_range === reached)?.q_rank_season_awards,
 });
 
 forVeteran(({ player, world }) => {

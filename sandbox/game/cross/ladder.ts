@@ -13,11 +13,12 @@ import { camp, MAIN_TROOP, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
+import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
-import { buyChallenges, ladderSeason, mayFight, SEASON, seasonOf } from './season';
+import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
 const TOP = 3;
@@ -188,12 +189,35 @@ on(wire.ReqCrossLadderPreChampionMsg, ({ world, send }) => {
   send(new wire.ResCrossLadderPreChampionMsg({ champions }));
 });
 
+/** The places that are lucky on a day. */
+const luckyRanks = (day: number) => [0, 1, 2, 3, 4].map(i => 1 + 11 * i + (day % 7));
+
 on(wire.ReqCrossLadderLuckyRankMsg, ({ player, world, send }, { type }) => {
-  const ranks = [0, 1, 2, 3, 4].map(i => 1 + 11 * i + ((world.day - type) % 7));
+  const ranks = luckyRanks(world.day - type);
   const luckydogs = ranks.map(
     rank => new wire.CrossLadderLuckyDog({ rank, name: ladderOf(player)[rank - 1]?.name ?? '' }),
   );
   send(new wire.ResCrossLadderLuckyRankMsg({ type, luckydogs }));
+});
+
+const rank = ({ player }: Turn) => standing(player).rank;
+const daily = { period: ({ world }: Turn) => world.day, rank };
+rankPrizes({
+  title: 'Ladder prize of the day',
+  ...daily,
+  prize: place => rowOfRank(rules.dailyProtos, place)?.q_rank_day_awards,
+});
+rankPrizes({
+  title: 'A lucky place on the ladder',
+  ...daily,
+  prize: (place, { world }) =>
+    luckyRanks(world.day - 1).includes(place) ? rules.getLuckyReward(place) : undefined,
+});
+rankPrizes({
+  title: 'Ladder prize of the season',
+  period: nextStart,
+  rank,
+  prize: place => rowOfRank(rules.seasonProtos, place)?.q_rank_season_awards,
 });
 
 on(wire.ReqCrossLadderTaskInfoMsg, turn =>

@@ -25,6 +25,12 @@ export function seasonOf(world: World) {
   return { start, end, runs: world.now() < end, times: { startTime: BigInt(start), endTime: BigInt(end) } };
 }
 
+/** When the season begins, or began, that follows the last one to end. */
+export function nextStart({ world }: Turn): number {
+  const { start, runs } = seasonOf(world);
+  return runs ? start : start + SEASON;
+}
+
 export function ladderSeason(world: World): ResCrossLadderInfoMsg {
   const { runs, times } = seasonOf(world);
   return new ResCrossLadderInfoMsg({ runing: Number(runs), ...times });

@@ -1,4 +1,4 @@
-import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr, q_gvg_award } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { EntryCode, Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossGuildWar';
@@ -9,6 +9,7 @@ import { playerButton } from '../buttons';
 import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/guilds';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
+import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { pay } from '../wallet';
 import {
@@ -257,6 +258,16 @@ on(wire.ReqCrossGvgDieOutReportMsg, (turn, { reportId }) => {
       new wire.ResCrossGvgDieOutReportMsg({ ...duelsOf(turn.world, clash), report: reportOf(clash) }),
     );
   else refuse(turn);
+});
+
+rankPrizes({
+  title: 'Prize of the guild war',
+  period: ({ world }) => weekOf(world).number,
+  rank({ world, player }) {
+    const guild = guildOf(world, player);
+    return guild ? warOf(world, guild).lastRank : 0;
+  },
+  prize: place => rowOfRank(q_gvg_award.values(), place)?.q_rank_day_awards,
 });
 
 onMember(wire.ReqCrossGvgLogMsg, ({ world, send }, guild) =>

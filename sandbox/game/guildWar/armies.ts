@@ -43,13 +43,19 @@ const kept = keepInGuild('war', () => ({
   ...freshWeek(),
   troopIds: [] as bigint[],
   hideIds: [] as bigint[],
+  /** The place that it held at the end of the week before, 0 for none. */
+  lastRank: 0,
 }));
 
 /** A guild's war of this week. Its line-up outlasts the week, but for troops that have gone. */
 export function warOf(world: World, guild: Guild) {
   const war = kept(guild);
   const { number } = weekOf(world);
-  if (war.week !== number) Object.assign(war, freshWeek(number));
+  if (war.week !== number) {
+    const ahead = rivals(world).filter(rival => rival.score > war.score).length;
+    const lastRank = war.isSignedUp && war.week === number - 1 ? ahead + 1 : 0;
+    Object.assign(war, freshWeek(number), { lastRank });
+  }
   const offered = offeredTroops(world, guild);
   war.troopIds = war.troopIds.filter(id => offered.includes(id));
   return war;

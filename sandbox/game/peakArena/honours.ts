@@ -1,10 +1,12 @@
+import { q_peakedness_award } from '../../../src/data/config/peakArena/topArenaProtoMgr';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { on, type Turn } from '../handlers';
 import { keep, onDay } from '../player';
-import { entrant, infoOf, OWN_ZONE, shown, ZONES } from './entrants';
+import { rankPrizes, rowOfRank } from '../rankPrizes';
+import { entrant, infoOf, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, seasonOf } from './season';
-import { type Draw, standings, winsOf } from './tournament';
+import { type Draw, rankOf, standings, winsOf } from './tournament';
 
 // The honour hall and the ranking, both of the last season that has ended.
 
@@ -14,7 +16,7 @@ const PAGE_SIZE = 20;
 const likes = keep('peakLikes', () => ({ day: 0, today: 0, given: {} as Record<string, number> }));
 const zoneList = () => ZONES.map(zone => new wire.TopArenaZone(zone));
 
-function lastDraw({ world }: Turn, zone: number): Draw {
+function lastDraw({ world }: Pick<Turn, 'world'>, zone: number): Draw {
   const { number, period } = seasonOf(world);
   return { season: period > PERIODS ? number : number - 1, zone, fought: PERIODS };
 }
@@ -22,6 +24,13 @@ function lastDraw({ world }: Turn, zone: number): Draw {
 function likesOf({ player, world }: Turn) {
   return onDay(world.day, likes(player), { today: 0 });
 }
+
+rankPrizes({
+  title: 'Prize of the peak arena',
+  period: ({ world }) => lastDraw({ world }, OWN_ZONE).season,
+  rank: turn => (takesPart(turn.player) ? rankOf(lastDraw(turn, OWN_ZONE), OWN_SEAT) : 0),
+  prize: place => rowOfRank(q_peakedness_award.values(), place)?.q_reward,
+});
 
 const likeCount = (turn: Turn, zone: number, rank: number) =>
   Math.floor(240 / rank) + (likesOf(turn).given[`${zone}/${rank}`] ?? 0);

@@ -1,0 +1,50 @@
+import { coversRank, type RankRange } from '../../src/data/config/arenas/rankRanges';
+import { onSettle, type Turn } from './handlers';
+import { sendMail } from './mail';
+import { keep } from './player';
+import type { Goods } from './wallet';
+
+/** A ranking that pays prizes whenever a period of it ends. */
+interface Contest {
+  /** Heads the mail. */
+  title: string;
+  /** A number that is another one once a period has ended. */
+  period(turn: Turn): number;
+  /** The player's rank at the end, 0 if he has none. */
+  rank(turn: Turn): number;
+  prize(rank: number, turn: Turn): Goods | undefined;
+}
+
+const contests: Contest[] = [];
+/** The periods that a player has seen last, by the title. */
+const seen = keep('rankPrizes', () => ({}) as Record<string, number>);
+
+/**
+ * Sends what a ranking promises, to each player who comes first after the end of a period.
+ *
+ *     rankPrizes({ title: 'Prize of the day', period: ({ world }) => world.day, rank, prize });
+ */
+export function rankPrizes(contest: Contest): void {
+  contests.push(contest);
+}
+
+export function mailPrize(turn: Turn, title: string, rank: number, prize: Goods | undefined): void {
+  if (prize) sendMail(turn, title, `Your rank: ${rank}.`, prize);
+}
+
+/** Finds the prize in a table whose rows hold for some ranks. */
+export const rowOfRank = <R extends RankRange>(rows: readonly R[], rank: number): R | undefined =>
+  rows.find(row => coversRank(row, rank));
+
+onSettle(turn => {
+  const own = seen(turn.player);
+  for (const { title, period, rank, prize } of contests) {
+    const [before, now] = [own[title], period(turn)];
+    if (before === now) continue;
+    own[title] = now;
+    // He has only just come.
+    if (before === undefined) continue;
+    const reached = rank(turn);
+    if (reached > 0) mailPrize(turn, title, reached, prize(reached, turn));
+  }
+});
