@@ -30,6 +30,7 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqBuyArenaEnterCntMsg, wire.ResArenaEnterCntMsg],
   [wire.ReqGuildCreateMsg, wire.ResGuildCreateMsg],
   [wire.ReqGuildRenameMsg, wire.ResGuildRenameMsg],
+  [wire.ReqGuildUpMsg, wire.ResGuildUpMsg],
   [wire.ReqGuildWaterMsg, wire.ResGuildWaterMsg],
   [wire.ReqRewardVipMsg, wire.ResRewardVipMsg],
   [wire.ReqSendBCChannelMsg, wire.ResSendBCChannelMsg],
@@ -136,7 +137,6 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqSweepAbyssSglMsg, wire.ResEndPanelItemsGodsMsg],
   [wire.ReqBuyTorchMsg, wire.ResAbyssSglzoneTorchInfoMsg],
   [wire.ReqBuyEnterCntWorldBossMsg, wire.ResBuyEnterCntWorldBossMsg],
-  [wire.ReqInspireWorldBossMsg, wire.ResInspireWorldBossMsg],
   [wire.ReqBossReviveWorldBossMsg, wire.ResWorldBossPanelInfoMsg],
   [wire.ReqFreshtargetShipsMsg, wire.ResFreshtargetShipsMsg],
   [wire.ReqFreshmShipMsg, wire.ResFreshmShipMsg],
@@ -146,4 +146,5 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqSeasonBossCheerMsg, wire.ResSeasonBossCheerMsg],
   [wire.ReqMonopolyThrowDiceMsg, wire.ResMonopolyThrowDiceMsg],
   [wire.ReqMonopolyChooseDiceMsg, wire.ResMonopolyThrowDiceMsg],
+  [wire.ReqViewadsTwistedEggMsg, wire.ResViewadsTwistedEggMsg],
 ];
