@@ -124,6 +124,7 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqCrossLadderSweepMsg, wire.ResEndPanelItemsMsg],
   [wire.ReqCrossLadderBuyChallCntMsg, wire.ResCrossLadderBuyChallCntMsg],
   [wire.ReqExtraChallengeCntMsg, wire.ResExtraChallengeCntMsg],
+  [wire.ReqEnterSglZoneMsg, wire.ResOnEnterSglZoneMsg],
   [wire.ReqBuyChallengeCntMsg, wire.ResBuyChallengeCntMsg],
   [wire.ReqWingFBSweepMsg, wire.ResEndPanelItemsGodsMsg],
   [wire.ReqWingFBOnekeySweepMsg, wire.ResEndPanelItemsGodsMsg],
