@@ -1,0 +1,86 @@
+import { beforeAll, expect, test } from 'vitest';
+import { closeAll } from '../src/core/dialogs';
+import { fights } from '../src/core/fights';
+import type { TextInput } from '../src/platform/text/textInput';
+import { ReqChatMsg } from '../src/protocol/chat';
+import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
+import { ReqRefreshItemsMsg } from '../src/protocol/shop';
+import { ReqHuntMsg } from '../src/protocol/treasureHunt';
+import type { MessageClass } from '../src/protocol/wire';
+import { ReqEnterSglZoneMsg } from '../src/protocol/zoneFight';
+import { openPage } from '../src/ui/framework/openPage';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
+import { FRAME } from './hand';
+import { outside, type Player, play } from './headless';
+
+/** Frames that a message travels: a reply comes after five seconds. */
+const SLOW = 50;
+const SECOND = 1000;
+
+let player: Player;
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  await player.until(() => fights.handler, 'the code of fights');
+});
+
+test.each<{ what: string; open(): unknown; button: string; request: MessageClass; seconds?: number }>([
+  {
+    what: 'new goods in a shop',
+    open: () => openPage(PageUIType.shop),
+    button: 'freshBt',
+    request: ReqRefreshItemsMsg,
+  },
+  {
+    what: 'a quick fight',
+    open: () => OpenQuickFightDialog(),
+    button: 'Free',
+    request: ReqFastFightingResultMsg,
+  },
+  {
+    what: 'a hunt for treasure',
+    open: () => openPage(PageUIType.treasureHunt),
+    button: 'btn_tanbao1',
+    request: ReqHuntMsg,
+  },
+  {
+    what: 'a horn',
+    async open() {
+      openHornChatDlg();
+      await player.see('Speaking horn');
+      (player.find('Text') as TextInput).enter('Hear me');
+    },
+    button: 'n4',
+    request: ReqChatMsg,
+  },
+  {
+    // The troop is saved and chosen before, and each takes its time.
+    what: 'the entry to a boss',
+    async open() {
+      openPage(PageUIType.worldBoss);
+      await player.taps('Btn');
+    },
+    button: 'fight',
+    request: ReqEnterSglZoneMsg,
+    seconds: 14,
+  },
+])('$what is paid once on a slow line, however often the player taps', async one => {
+  const { open, button, request, seconds = 5 } = one;
+  await open();
+  await player.see(button);
+  await player.wait(SECOND);
+  player.sent(request);
+
+  outside.delay = SLOW;
+  for (let tap = 0; tap < seconds; tap++) {
+    if (player.find(button)) await player.tap(button);
+    await player.wait(SECOND - 2 * FRAME);
+  }
+  expect(player.sent(request)).toHaveLength(1);
+
+  await player.wait(2 * SLOW * FRAME);
+  outside.delay = 1;
+  closeAll();
+  await player.wait(SECOND);
+});
