@@ -13,6 +13,8 @@ import { dragonKill } from '../../src/fight/rules/damage/death';
 import { FightLabelType } from '../../src/fight/rules/damage/hitRecords';
 import { SkillInfo } from '../../src/protocol/godRecords';
 import { givenField, givenFight } from '../../test/givenFight';
+import { details, newHero } from '../game/heroes';
+import { gearOf } from '../game/heroGear';
 import { mapDisposeLists, modelFile } from '../models';
 import { buffs } from './fightBuffs';
 import { heroes } from './heroes';
@@ -101,6 +103,23 @@ test('blows heal who drains, but not before he has learnt it', () => {
     return team1[0].getHp();
   });
   expect([unlearnt, learnt > 100]).toEqual([100, true]);
+});
+
+test('a secret weapon strikes harder with its second step, and through armour with its third', () => {
+  givenField();
+  const strengthAt = (secretLevel: number) => {
+    const hero = newHero(1n, 1001);
+    gearOf(hero).secretLevel = secretLevel;
+    const { team1 } = givenFight({ team1: [{ modelId: 1001, skills: details(hero).skills }], team2: [1002] });
+    const values = team1[0].fightDataGetter!;
+    return [values.getDmgAddRate(), values.getSkillIgnoreDefenceRate()];
+  };
+  const [damage, piercing] = strengthAt(0);
+  expect([1, 3, 6].map(strengthAt)).toEqual([
+    [damage + 500, piercing],
+    [damage + 1500, piercing],
+    [damage + 1500, piercing + 5000],
+  ]);
 });
 
 test.each([

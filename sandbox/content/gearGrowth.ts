@@ -15,6 +15,7 @@ import {
 import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_secret_weapon_desc } from '../../src/data/config/modeTextTables';
 import { rows, upTo } from './content';
+import { passiveSkill } from './fight/outcomeRows';
 import { AMULET, GEAR, gearId, partGains } from './gear';
 import { USE_BUTTON } from './itemKinds';
 import { DIAMONDS, GOLD, items } from './items';
@@ -219,6 +220,13 @@ const secrets = [
   [say('Silent Bell', 'Немой колокол'), 'bell-teal'],
   [say('Last Key', 'Последний ключ'), 'key-violet'],
 ] as const;
+const STATUS = { moreDamage: 312, throughArmour: 327, skillsThroughArmour: 331 };
+/** What its skill does in fights: each step adds its own. */
+export const secretSteps = [
+  [passiveSkill({ status: [STATUS.moreDamage, 500] })],
+  [passiveSkill({ status: [STATUS.moreDamage, 1000] })],
+  [STATUS.throughArmour, STATUS.skillsThroughArmour].map(id => passiveSkill({ status: [id, 5000] })),
+];
 rows(q_secret_weapon_cfg, [{ q_id: 1, q_godfire_lv: 1, q_god_star: 10, q_skill_steps: '1,1;2,3;3,6' }]);
 rows(
   q_secret_weapon_lv,

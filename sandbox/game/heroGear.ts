@@ -21,13 +21,15 @@ import {
   GodSlotBean,
   MagicweaponBean,
   SecretweaponBean,
+  SkillInfo,
 } from '../../src/protocol/godRecords';
 import type { SimpleItem } from '../../src/protocol/itemRecords';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import { secretSteps } from '../content/gearGrowth';
 import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
-import { changed, findHero, heroBonus, inHero } from './heroes';
+import { changed, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods } from './wallet';
 import { give, pay } from './wallet';
@@ -116,6 +118,14 @@ inHero(hero => ({
   secretweapon: secretWeaponOf(hero),
   arms: armsOf(hero),
 }));
+
+const FROM_SECRET_WEAPON = 6;
+heroSkills(hero =>
+  secretSteps
+    .slice(0, secretWeaponOf(hero).skillLv)
+    .flat()
+    .map(mid => new SkillInfo({ mid, level: 1, type: FROM_SECRET_WEAPON })),
+);
 
 /** What gear gives beside its own attributes to heroes of one job or element: "kind|attributes". */
 function givenTo(kind: number | undefined, bonus: string | undefined): string | undefined {

@@ -7,7 +7,7 @@ import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
-import { GodInfo, GodPictorialInfo, GodRuneInfo } from '../../src/protocol/godRecords';
+import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
 import {
   ReqBuyGodBagMsg,
   ReqGodBreakMsg,
@@ -66,6 +66,7 @@ const recordParts: ((hero: Hero) => HeroFields)[] = [];
 const bonuses: ((hero: Hero) => readonly string[])[] = [];
 const sharedBonuses: ((player: Player) => (hero: Hero) => string | undefined)[] = [];
 const honours: ((player: Player) => number)[] = [];
+const furtherSkills: ((hero: Hero) => readonly SkillInfo[])[] = [];
 
 /** Adds a feature's fields to both records of every hero. */
 export function inHero(fields: (hero: Hero) => HeroFields): void {
@@ -90,6 +91,11 @@ export function sharedBonus(attributes: (typeof sharedBonuses)[number]): void {
 /** Adds fight power to a player's own, for what makes his heroes stronger only in fights, as his title does. */
 export function honourPower(power: (typeof honours)[number]): void {
   honours.push(power);
+}
+
+/** Teaches heroes passive skills beside their own. Their `type` says where they come from. */
+export function heroSkills(skills: (typeof furtherSkills)[number]): void {
+  furtherSkills.push(skills);
 }
 
 /** The troop of the campaign. */
@@ -230,7 +236,10 @@ export function details(hero: Hero): GodInfo {
     ...inShort(hero),
     abilityInfo: abilityOf(hero),
     abilityInfoPve: abilityOf(hero),
-    skills: getGodSkills(hero.model, hero.breaks, hero.stars),
+    skills: [
+      ...getGodSkills(hero.model, hero.breaks, hero.stars),
+      ...furtherSkills.flatMap(skills => skills(hero)),
+    ],
     runes: runesOf(hero),
   });
 }
