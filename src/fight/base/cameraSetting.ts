@@ -46,8 +46,34 @@ export class FigthUCameraSetting {
   m_timeQueueData: [fightMs: number, settings: CameraUVO][] = [];
   m_nextTimeIdx = 0;
 
-  setBeginData(settings: CameraUVO) {
-    this.m_begingData = { ...settings };
+  setBeginData(
+    m_seePeopleType: number,
+    m_cameraLerp: number,
+    m_startDis: number,
+    m_maxDis: number,
+    m_baseZOffset: number,
+    m_baseFView: number,
+    m_maxFView: number,
+    m_fovZOffset: number,
+    m_maxFarDis: number,
+    m_baseEulerX: number,
+    m_farEulerX: number,
+    m_farEulerZOffset: number,
+  ) {
+    this.m_begingData = {
+      m_seePeopleType,
+      m_cameraLerp,
+      m_startDis,
+      m_maxDis,
+      m_baseZOffset,
+      m_baseFView,
+      m_maxFView,
+      m_fovZOffset,
+      m_maxFarDis,
+      m_baseEulerX,
+      m_farEulerX,
+      m_farEulerZOffset,
+    };
   }
 
   resetTimeQueue() {
