@@ -21,7 +21,7 @@ const pedestal = (x: number, y: number, radius: number, color: string) =>
 const temple = () =>
   picture(
     720,
-    1280,
+    1680,
     sweep(box(0, 0, 720, 540), '#231a5c', '#e8a27a') +
       stars(720, 260, 30, 4) +
       glow(360, 400, 280, '#ffe6a8', 0.8) +
@@ -37,7 +37,8 @@ const temple = () =>
       pedestal(187, 558, 68, MARBLE) +
       pedestal(520, 558, 68, MARBLE) +
       pedestal(347, 576, 86, '#ffe08a') +
-      sweep(box(0, 700, 720, 580), '#241b52', '#150f36'),
+      sweep(box(0, 700, 720, 580), '#241b52', '#150f36') +
+      flat(box(0, 1279, 720, 401), '#150f36'),
   );
 
 const menhir = (x: number, height: number) =>

@@ -38,9 +38,12 @@ const EFFECT_PLACES = [
 export class HallowsCmd extends page(View) {
   private _keys: number[] = [];
   private effects: UIMHallow | undefined;
+  /** Where the labels stand on a stage of the design's height. */
+  private heights: readonly number[] = [];
 
   override initLogic(): void {
     this.ui.background.url = `${ResPath.HallowsPath}hallows_bg1_1.png`;
+    this.heights = this.labels.map(label => label.y);
     for (const label of this.labels) label.visible = false;
     this.listen(services.data.onChangeHallows, () => this.refresh());
   }
@@ -62,7 +65,11 @@ export class HallowsCmd extends page(View) {
 
   override onResize(): void {
     super.onResize();
-    this.View!.height = ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
+    const { WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT, UIPosYForFringe, iPhoneXOffset } = ScreenConfig;
+    this.View!.height = WINDOW_HIGHT + iPhoneXOffset;
+    // The effects keep to the middle of the stage, and the hallows to their effects.
+    const lowered = (WINDOW_HIGHT - WINDOW_DESIGN_HEIGHT) / 2 - UIPosYForFringe;
+    for (const [slot, label] of this.labels.entries()) label.y = this.heights[slot] + lowered;
   }
 
   override refresh(): void {
