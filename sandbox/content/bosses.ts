@@ -82,7 +82,7 @@ rows(
   })),
 );
 
-const look = { q_scale: 48, q_offsetY: 0, q_angleY: 0 };
+const look = { q_scale: 38, q_offsetY: 70, q_angleY: 0 };
 
 rows(q_guild_zone, [
   {

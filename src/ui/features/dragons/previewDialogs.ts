@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import type { AttributePair } from '../../../data/config/holyLand/dragonProtoMgr';
@@ -11,6 +12,7 @@ import type { DragonBean } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { centreOnScreen } from '../../framework/utils/placing';
 import { setTextScale } from '../../framework/utils/styling';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { PageDragon } from '../../packages/PageDragon';
@@ -98,6 +100,8 @@ const GrowthView = layout(PageDragon, 'GrowPreDlg', {
   cards: 'm_dragons',
   tip: 'm_tipTxt',
 });
+/** How much lower a model in a dialog stands for each unit of a notch. */
+const NOTCH_SHARE = 1.5;
 const PERIOD_NAMES = ['128018', '128019', '128020'];
 
 /** How a dragon looks at each age. Its model takes the place of the page's, so the opener hears when it closes. */
@@ -126,6 +130,11 @@ export class DragonGrowPreDlg extends dialog(GrowthView) {
         if (period !== this.selected) this.select(period);
       });
     });
+  }
+
+  /** Models keep their distance to a notch, which dialogs in the middle of the stage don't. */
+  override onResize(): void {
+    centreOnScreen(this.View!, 0, NOTCH_SHARE * ScreenConfig.UIPosYForFringe);
   }
 
   override onRemove(): void {
