@@ -1,6 +1,6 @@
 import { backdrop } from '../backdrop';
 import { arena, portal } from '../buildings';
-import { ball, box, flat, picture } from '../draw';
+import { box, flat, picture } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 
@@ -29,5 +29,4 @@ export const pictures: readonly PictureRule[] = [
   [/cf_bg2|bg002_black/, plain('#241a3d')],
   [/sys_mask3_100black/, plain('#150e30')],
   [/cf_vs_di|cf_n_di/, plain('#c9a24a')],
-  [/gvg_icon_h\b/, () => icon(ball(50, 50, 30, '#4a4270'))],
 ];

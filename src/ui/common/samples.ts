@@ -20,7 +20,7 @@ import { confirmDialog, spendDiamondConfirm } from '../framework/utils/confirmat
 
 const STONE = 1500450020;
 const CHEST = 1500470001;
-const ARENA = 155;
+const GREAT_ARENA = 700;
 const goods = [
   [DIAMONDS, 300],
   [STONE, 1200],
@@ -68,5 +68,5 @@ export const samples: Samples = {
   'too few of something': () => openDialog(DialogWindowType.InsufficientTip, [STONE]),
   'where to go': () =>
     openDialog(DialogWindowType.GoToDlg, ['Your troop is too weak for this stage.', '2,3']),
-  'a function opens': () => openDialog(DialogWindowType.NewFuncOpenDlg, q_funcopen.get(ARENA)),
+  'a function opens': () => openDialog(DialogWindowType.NewFuncOpenDlg, q_funcopen.get(GREAT_ARENA)),
 };
