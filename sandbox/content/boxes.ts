@@ -169,7 +169,7 @@ rows(q_drop_item, [
     ].join(';'),
   },
 ]);
-rows(q_god_item, [{ q_id: Box.heroes, q_reward: '1004,1005,1010', q_select_num: 1, q_init_star: 4 }]);
+rows(q_god_item, [{ q_id: Box.heroes, q_reward: '1004,1010', q_select_num: 1, q_init_star: 4 }]);
 rows(q_turntable_box_item, [{ q_id: Box.wheel, q_bg: 'turntable_fair' }]);
 
 /** The free reward, then the eight on the wheel. */

@@ -111,7 +111,7 @@ export const news: Readonly<Record<number, News>> = {
     'Here the great wars are fought. On the highest island.',
     'Здесь идут великие войны. На самом высоком острове.',
   ),
-  1603: tell(
+  1614: tell(
     'star',
     'Find a way between the stars. Among the adventures.',
     'Найдите путь среди звёзд. В разделе приключений.',

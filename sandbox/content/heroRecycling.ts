@@ -26,7 +26,7 @@ items({
 const FIRST_RETURN = 6;
 const FIRST_INHERITANCE = 10;
 /** Who comes back beside a hero of water, fire, wood, shadow and light: model and stars. */
-const [water, fire, wood, shadow, light] = ['1009,3', '1001,3', '1002,3', '1005,4', '1008,3'];
+const [water, fire, wood, shadow, light] = ['1009,3', '1001,3', '1002,3', '1008,3', '1008,3'];
 const copiesAt = (star: number) => (star < FIRST_INHERITANCE ? 1 : 2);
 
 /** The columns of a star's row that a return and a transfer need. */

@@ -98,7 +98,7 @@ export const heroes: readonly Hero[] = [
     title: say('Shadow with a Red Scarf', 'Тень с красным шарфом'),
     element: 'shadow',
     role: 'fighter',
-    stars: 4,
+    stars: 5,
     model: 'M_ninja_1',
     face: 'ninja',
     story: say(

@@ -17,7 +17,7 @@ import { type Goods, give, pay } from './wallet';
 // The activities that summon heroes: three rows of the altar, and the comet with a page of its own.
 
 const FEATURED = 1012;
-const RARE_HEROES = [1004, 1005, 1010];
+const RARE_HEROES = [1004, 1010];
 /** In hundredths of a percent; the items share what is left. */
 const Rate = { legend: 200, rare: 1400, all: 10_000 } as const;
 const ITEM_RATE = Rate.all - Rate.legend - Rate.rare;

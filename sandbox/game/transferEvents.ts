@@ -15,8 +15,7 @@ import { giveSkin, wardrobe } from './skins';
 const LIMIT = 3;
 const LEGEND_STARS = 5;
 const COPIES = 1;
-/** Off: light and dark have one legend between them, who could become nobody. */
-const WITH_LIGHT_AND_DARK = 0;
+const WITH_LIGHT_AND_DARK = 1;
 
 function transferHero(turn: Turn, { attachParam: model, aParamStr }: ReqMissionDoMsg): boolean {
   const [godId, ...costGodIds] = (aParamStr.match(/\d+/g) ?? []).map(BigInt);
