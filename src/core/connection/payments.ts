@@ -35,6 +35,7 @@ export const payments: readonly (readonly [request: MessageClass, reply: Message
   [wire.ReqRewardVipMsg, wire.ResRewardVipMsg],
   [wire.ReqSendBCChannelMsg, wire.ResSendBCChannelMsg],
   [wire.ReqTurntableBoxRewardMsg, wire.ResTurntableBoxRewardMsg],
+  [wire.ReqInnerMissionDoMsg, wire.ResInnerMissionInfoChangeMsg],
   [wire.ReqFastFightingResultMsg, wire.ResFastFightingResultMsg],
   [wire.ReqBuyPrivilegeCardMsg, wire.ResBuyPrivilegeCardMsg],
   [wire.ReqClickSignToClientMsg, wire.ResSignWageResultMsg],
