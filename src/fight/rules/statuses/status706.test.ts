@@ -21,6 +21,19 @@ describe('the status that adds buffs', () => {
     expect([status.statusSucceed, status.getResult(), takeErrors().length]).toEqual([true, null, 1]);
   });
 
+  it('stays a success, with its target, when a buff sets the same status off again and that run fails', () => {
+    const { a, x, y, z, row, draws } = givenStillFight();
+    const cells = { q_buffIds: '1;2', q_skill_target: 5, q_conditionP: 5000 };
+    const status = makeStatus(706).setParam(a, x, row(cells));
+    vi.spyOn(a.getCPU()!, 'onPrepareToAddBuff').mockImplementationOnce(() => {
+      draws(0.9);
+      status.extra();
+    });
+    draws(0.1);
+    status.extra();
+    expect([status.statusSucceed, buffsOn(x, y, z)]).toEqual([true, [[1, 2], [], []]]);
+  });
+
   it('rolls against an enemy’s resistance', () => {
     const { a, b, x, row, draws } = givenStillFight();
     draws(0.4);

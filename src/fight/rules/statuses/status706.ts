@@ -28,9 +28,6 @@ const DEBUFF = 1;
 
 /** Puts the buffs of a skill row on the skill's targets. It leaves no result, and fails without a skill row. */
 export class Status706 extends BaseStatus {
-  /** Collected once in a run, so that all buffs go to the same fighters even when these are drawn. */
-  private m_targets: readonly Fighter[] | null = null;
-
   /** The way of every buff into a fight that is not a replay. Only the target's buff manager tells whether it arrived. */
   static handleSingleBuffToTarget(
     buffID: number,
@@ -80,28 +77,30 @@ export class Status706 extends BaseStatus {
 
   extra() {
     this.reset();
-    this.m_targets = null;
-    const skills = this._skills;
+    const { _self: self, _target: target, _skills: skills } = this;
     this.statusSucceed = false;
     if (!skills || !this.conditionsHold()) return;
     // The one roll in which an enemy's resistance counts.
-    if (!WStatusUtil.checkRight(StatusUtil.getSkillsChance(skills, this._self), this._self, this._target))
-      return;
-    this.statusSucceed = true;
-    for (const id of WArray.splitStringToNumberArray(StatusUtil.getSkillsBuffID(skills, this._self), ';')) {
-      this.handleSingleBuff(id);
+    if (!WStatusUtil.checkRight(StatusUtil.getSkillsChance(skills, self), self, target)) return;
+    // Collected once, so that all buffs go to the same fighters even when these are drawn.
+    const targets =
+      self && skills.q_skill_target ? FightSkillUtil.collectSkillTarget(skills, self, target) : [target];
+    for (const id of WArray.splitStringToNumberArray(StatusUtil.getSkillsBuffID(skills, self), ';')) {
+      this.handleSingleBuff(id, skills, target, targets);
     }
+    // Only now: a buff can set off the very passive skill that gives it, and that run of this status may fail.
+    this.statusSucceed = true;
   }
 
-  handleSingleBuff(buffID: number) {
-    const { _self: self, _target: target, _skills: skills } = this;
-    if (!self || !skills) return;
+  private handleSingleBuff(
+    buffID: number,
+    skills: SkillRow,
+    attackTarget: Fighter,
+    targets: readonly Fighter[],
+  ) {
     if (buffID === 0) return reportOnce(`Skill ${skills.q_id} gives the buff 0`);
-    this.m_targets ??= skills.q_skill_target
-      ? FightSkillUtil.collectSkillTarget(skills, self, target)
-      : [target];
-    for (const one of this.m_targets)
-      Status706.handleSingleBuffToTarget(buffID, self, one, target, skills, this);
+    for (const target of targets)
+      Status706.handleSingleBuffToTarget(buffID, this._self, target, attackTarget, skills, this);
   }
 }
 
