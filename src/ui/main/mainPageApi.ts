@@ -35,8 +35,8 @@ export interface MainPageApi {
   changeBossGuideActivity(show?: boolean): void;
   changeBoxGuideActivity(show?: boolean): void;
   chageMainCityAttackGuide(): void;
-  /** Draws the icons of the left column again. */
-  refreshLeftList(): void;
+  /** Draws the icons of the functions again. */
+  refreshIcons(): void;
   FreshLittleIcons(): void;
   refreshDowns(): void;
   setFightProfit(): void;

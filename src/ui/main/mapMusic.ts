@@ -12,8 +12,11 @@ export function playMapMusic(isCity: boolean): void {
   const hasOwnMusic = borrowers.some(borrower => borrower.isShown && borrower.hasOwnMusic);
   const cityMap = hasOwnMusic ? null : fights.mainCityMap?.();
   const map = isCity ? cityMap : (tempFight ?? hookFight ?? displayFight)?._mapBase;
-  clock.clearAll(playMapMusic);
+  stopMapMusic();
   if (!map) return;
   const delay = GlobalConst.newRoleFlag ? delays.newRole : delays.usual;
   clock.once(delay, playMapMusic, () => running.process.musicSystem.playMapMusic(map));
 }
+
+/** Music that hasn't begun yet stays silent. */
+export const stopMapMusic = (): void => clock.clearAll(playMapMusic);

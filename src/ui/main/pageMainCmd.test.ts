@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { running } from '../../core/running';
+import { ScreenConfig } from '../../core/screenConfig';
 import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
@@ -144,7 +145,10 @@ test('a function’s red point follows the server, and leaves with its icon', ()
 
 test('an offer shines until the player has looked at it, the pass reward as long as it waits', () => {
   given(q_funcopen, [{ q_id: 3002, q_title: 'Goals' }]);
-  given(q_lang, [{ q_id: '802', q_text: '1|206,3002' }]);
+  given(q_lang, [
+    { q_id: '801', q_text: '1|206' },
+    { q_id: '802', q_text: '1|206,3002' },
+  ]);
   LocalStorge.VipRewardIconClicked = 0;
   const { page, ui, tell, pass } = givenPage([206, 3002, 4002]);
   const [vip, goals] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
@@ -152,7 +156,13 @@ test('an offer shines until the player has looked at it, the pass reward as long
   vip.emit('click', {} as never);
   expect(vip.m_eff.visible).toBe(false);
 
+  LocalStorge.VipRewardIconClicked = 0;
   page.m_Type = 1;
+  const [onTheRoad] = ui.m_right.m_rightButton.children as MainIconView[];
+  expect(onTheRoad.m_eff.visible).toBe(true);
+  onTheRoad.emit('click', {} as never);
+  expect(onTheRoad.m_eff.visible).toBe(false);
+
   const reward = ui.m_right.m_expedRewardIcon;
   for (const num of [1, 0]) {
     tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 4002, num }) }));
@@ -237,6 +247,12 @@ test('what waits for the player calls him, in the city only', () => {
   };
   expect(counts()).toEqual([2, 0]);
   expect((ui.m_downs.children[0] as PromptIconView).m_n2.text).toBe('2');
+  const beside = () => ui.m_littleIcons.x - ui.m_downs.x;
+  const before = beside();
+  ScreenConfig.UIPosX = 140;
+  page.onResize();
+  ScreenConfig.UIPosX = 0;
+  expect(beside()).toBe(before);
   page.m_Type = 1;
   expect(counts()).toEqual([0, 0]);
 });

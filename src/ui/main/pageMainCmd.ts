@@ -36,7 +36,7 @@ import type { ChatRequest, MainPageApi, MainPageMode } from './mainPageApi';
 import { type MainParts, makeParts } from './mainParts';
 import { MainRedPointSystem } from './mainRedPointSystem';
 import type { MainView } from './mainView';
-import { playMapMusic } from './mapMusic';
+import { playMapMusic, stopMapMusic } from './mapMusic';
 import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
 
@@ -166,6 +166,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.m_type = undefined;
     this.parts.ticker.stop();
     this.chat.dispose();
+    stopMapMusic();
     for (const part of Object.values(this.parts)) clock.clearAll(part);
   }
 
@@ -270,8 +271,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   openWithoutPage(functionId: number): void {
     openWithoutPage(functionId);
   }
-  refreshLeftList(): void {
-    this.parts.columns.refreshLeft();
+  refreshIcons(): void {
+    this.parts.columns.refresh();
     this.parts.leftColumn._setArrowRp();
   }
   private refreshRedPoints(): void {
@@ -403,8 +404,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   override onResize(): void {
     const { header, rewardBox, prompts, recording, payButtons } = this.parts;
     placeAtFooter(this.ui);
-    this.setIconsPosY();
     OnNonMobileScreen(this.ui);
+    this.setIconsPosY();
     fights.page?.setFit();
     this.chat.onResize();
     GameNoticeMgr.resize();

@@ -8,8 +8,6 @@ export interface PageState {
   readonly isDispose: boolean;
   /** Does what the button of a function does. */
   onClickButton(functionId: number): void;
-  /** Draws the icons of the left column again. */
-  refreshLeftList(): void;
   /** Places what follows the small icons. */
   setIconsPosY(): void;
 }

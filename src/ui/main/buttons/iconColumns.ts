@@ -48,7 +48,9 @@ export class IconColumns {
     this._leftbuttonlist.items = this._leftbuttonKeys;
   }
 
-  refreshLeft(): void {
+  /** Draws the icons of both again: the player has seen an offer. */
+  refresh(): void {
+    this._leftTopIcons.items = this._rightbuttonKeys;
     this._leftbuttonlist.items = this._leftbuttonKeys;
   }
 

@@ -20,7 +20,7 @@ export function getIconParams(key: string | null): IconParams {
   return { type: toNumber(type), keys: GetNumArray(keys).filter(id => id > 0) };
 }
 
-const sharing = () => String(cfg.enableShare ?? '0');
+const sharing = () => String(cfg.enableShare || '0');
 /** Functions that a platform may have switched off, and when they show. */
 const switches: Readonly<Record<number, () => boolean>> = {
   118: () => GameConfig.ios_pay_enabled && services.data.refreshGiftWeekNode.isNoviceGift,

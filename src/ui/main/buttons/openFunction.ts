@@ -24,7 +24,7 @@ const actions: Readonly<Record<number, () => void>> = {
   230: () => openDialogWindow(getDailyDialogVo()),
   117: () => {
     LocalStorge.isOpenFirstPay = '1';
-    neighbours.mainPage?.refreshLeftList();
+    neighbours.mainPage?.refreshIcons();
     openFirstRecharge();
   },
   1170: () => openDialog(DialogWindowType.FirstReNew, null, { isModal: true }),
@@ -33,7 +33,7 @@ const actions: Readonly<Record<number, () => void>> = {
   2005: () => openDialog(DialogWindowType.DailyOnline, null, { isModal: true }),
   601: () => {
     services.data.GiftPackNode.isOpenGiftPack = true;
-    neighbours.mainPage?.refreshLeftList();
+    neighbours.mainPage?.refreshIcons();
     openDialog(DialogWindowType.GiftPackWindow, null, { isModal: true, from: 'mainPage' });
   },
   9001: () => {
@@ -48,7 +48,7 @@ const actions: Readonly<Record<number, () => void>> = {
   184: () => {},
   206: () => {
     LocalStorge.VipRewardIconClicked = 1;
-    neighbours.mainPage?.refreshLeftList();
+    neighbours.mainPage?.refreshIcons();
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,

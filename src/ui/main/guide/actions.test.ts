@@ -43,7 +43,7 @@ it.each([
   ['0,5', [[2, 5]]],
   ['0,7', []],
   ['1,999', []],
-  ['1,6', [[5, expect.objectContaining({ type: 6, args: null })]]],
+  ['1,6', []],
   [
     '1,5,2,301',
     [[5, expect.objectContaining({ type: 5, args: [expect.objectContaining({ id: 301, star: 4 })] })]],

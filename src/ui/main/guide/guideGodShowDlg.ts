@@ -31,6 +31,7 @@ export class GuideGodShowDlg extends dialog(View) {
   }
 
   onRemove() {
+    this.ui.film.stop();
     tutorial.guide?.checkCloseGodShow(this.showType);
   }
 }

@@ -23,7 +23,6 @@ const dialogs: Readonly<Record<number, (first: number, second: number) => void>>
     if (kind === 1) new GetGodAndItemHandler().openGetGodDlg([model]);
     if (kind === 2) showDrawnGod(model);
   },
-  [Type.SelectGodPage]: () => openDialog(Type.SelectGodPage),
   [Type.QuickFightBuy]: () =>
     openDialog(Type.QuickFightBuy, services.data.QuickFight?.diamondRequired, {
       others: 'War',
@@ -65,6 +64,8 @@ function introduce(model: number, tab: number): void {
   link_Click(heroes);
   const god = GodDataCtrl.Instance.GodPicInfos.find(one => one.modelId === model);
   if (!god) return;
-  const single = GodIntroduceParam.getCommon(model);
-  openGodInfoPanel(Object.assign(single, { type: IntroduceType.ownGod, godId: god.godId, target: tab - 1 }));
+  Object.assign(GodDataCtrl.Instance, { lastIndex: 0, godCardsData: [] });
+  openGodInfoPanel(
+    GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, model, god.godId, god.starCnt, tab - 1),
+  );
 }

@@ -13,6 +13,7 @@ import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { pointer } from '../../../platform/pointer';
 import { neighbours } from '../../framework/neighbours';
+import { uiState } from '../../framework/utils/uiState';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { _behaviorExec } from './behaviors';
 import { isWithin } from './findTarget';
@@ -262,7 +263,10 @@ export abstract class GuideRunner {
     const page = neighbours.mainPage;
     page?.openLeftList();
     if (this.row?.q_triggerType !== TriggerType.cityIcon) return;
-    if (Special.foldsLeftList.some(id => id === this.row?.q_triggerOperate)) page?.closeLeftList();
+    const { q_triggerOperate: building } = this.row;
+    if (Special.foldsLeftList.some(id => id === building)) page?.closeLeftList();
+    // A talk has no hand that would bring it into view.
+    uiState.cityFoucsKey2 = building;
   }
 
   private _startDialogue(step: GuideStep): void {

@@ -89,7 +89,10 @@ export class StepView {
 
   setHidden(hidden: boolean): void {
     this.hidden = hidden;
-    if (this.step && !this.delaying) this._isHideGuide(false);
+    if (!this.step || this.delaying) return;
+    this._isHideGuide(false);
+    if (hidden) this.overlay.stopSlide();
+    else if (this.overlay.isOnStage) this._setGuidePos();
   }
 
   dispose(): void {
@@ -142,7 +145,7 @@ export class StepView {
     m_n6.visible = hides;
     m_n7.visible = hides || step.q_triggerType === TriggerType.screen;
     m_n0.visible = shows && step.q_arrowAnim !== 0;
-    this.overlay._setMaskAlpha(hides ? 0 : toNumber(step.q_mask));
+    this.overlay._setMaskAlpha(shows ? toNumber(step.q_mask) : 0);
     if (step.q_guideType === GuideType.tip || step.q_guideType === GuideType.both) m_desCom.visible = shows;
   }
 

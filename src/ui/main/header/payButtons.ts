@@ -104,7 +104,7 @@ export class PayButtons {
     const before = (button: number) => shown.slice(0, button).filter(Boolean).length;
     this.view.m_vip.y = places[shown[0] ? 1 : 0];
     this.view.m_serverTask.y = places[before(2)];
-    this.column.y = isCity ? 238 + step * (before(3) - 1) : 260;
+    this.column.y = this.page.m_Type === 1 ? 260 : 238 + step * (before(3) - 1);
   }
 }
 
