@@ -17,6 +17,7 @@ import { getDialogWindowVO } from '../descriptors';
 import { dialog } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { layout } from '../layout';
+import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 import { registerDialog } from '../registry';
 import { offerUI } from '../system/offerUI';
@@ -92,6 +93,25 @@ test('a tap beside a dialog closes only one that says so', async () => {
     window.children[0].emit('click', {} as PointerNotice);
   }
   expect(shown()).toEqual([700]);
+});
+
+test('the main page hears of each dialog that opens or closes, for what it hides meanwhile', async () => {
+  const open: number[] = [];
+  const count = () => open.push(shown().length);
+  neighbours.mainPage = {
+    changeKFButton_TTGAME: count,
+    changeBossGuideActivity() {},
+    changeBoxGuideActivity() {},
+    chageMainCityAttackGuide() {},
+  } as never;
+  try {
+    services.openDialog(700, {});
+    await frame();
+    services.sendUIMsg(6, 700);
+  } finally {
+    neighbours.mainPage = null;
+  }
+  expect(open).toEqual([1, 0]);
 });
 
 test('dialogs stack, close singly and all together', async () => {

@@ -101,9 +101,13 @@ beforeEach(() => {
   loader.retryNum = 0;
   report.warn = report.error = () => {};
   neighbours.mainPage = { View: DisplayLayerManager.Instance.layer_UI_Scene.add(new Component()) } as never;
-  for (const name of ['changeKFButton_TTGAME', 'changeBossGuideActivity', 'chageMainCityAttackGuide']) {
+  for (const name of [
+    'changeKFButton_TTGAME',
+    'changeBossGuideActivity',
+    'changeBoxGuideActivity',
+    'chageMainCityAttackGuide',
+  ])
     Object.assign(neighbours.mainPage!, { [name]() {} });
-  }
   offerUI();
   log.length = 0;
 });

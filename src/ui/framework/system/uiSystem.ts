@@ -240,8 +240,14 @@ export class UISystem extends System {
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
     this.stack.performDisplay(vo);
     tutorial.guide?.onOpenDialogTrigger(vo.type);
+    this.refreshHints();
+  }
+
+  /** What the main page hides while a dialog is open. */
+  private refreshHints(): void {
     neighbours.mainPage?.changeKFButton_TTGAME();
     neighbours.mainPage?.changeBossGuideActivity();
+    neighbours.mainPage?.changeBoxGuideActivity();
     neighbours.mainPage?.chageMainCityAttackGuide();
   }
 
@@ -253,6 +259,7 @@ export class UISystem extends System {
     if (!skip || forceRunHandler) hideHandler?.(skip);
     if (lastResult) hub.sendEvent(Message.Copy_Reward_Panel_Close);
     hub.sendEvent(UISystem.CLOSE_DIALOG_WINDOW_MSG);
+    this.refreshHints();
   }
 
   private hasResultWindow(): boolean {

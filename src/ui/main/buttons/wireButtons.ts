@@ -20,6 +20,8 @@ const JOURNEY = 331;
 interface Page {
   onClickButton(functionId: number): void;
   onChangeScence(): void;
+  changeBossGuideActivity(show: boolean): void;
+  changeBoxGuideActivity(show: boolean): void;
 }
 
 /** Gives the fixed buttons of the page their work, their captions and their red points. */
@@ -33,14 +35,27 @@ export function wireButtons(view: MainView, page: Page): void {
   tap(money.m_DiamondClickItem, open(127));
   tap(money.m_CoinClickItem, sounding(openGoldExchangeWindow));
   tap(view.m_officeCom, open(107));
-  tap(view.m_bossButton, sounding(_onChallengeLeader));
+  // Who has found the boss, or the box, needs no hand any more.
+  tap(
+    view.m_bossButton,
+    sounding(() => {
+      page.changeBossGuideActivity(false);
+      _onChallengeLeader();
+    }),
+  );
   tap(view.m_worldMap, sounding(_onMapIcon));
   tap(quickFight, open(QUICK_FIGHT));
   tap(
     view.m_footerGroup.m_n322,
     sounding(() => page.onChangeScence()),
   );
-  tap(view.m_rewardBox.m_box, sounding(ReqMChapterGetBoxReward));
+  tap(
+    view.m_rewardBox.m_box,
+    sounding(() => {
+      page.changeBoxGuideActivity(false);
+      ReqMChapterGetBoxReward();
+    }),
+  );
   tap(journey, open(JOURNEY));
   tap(view.m_right.m_chaterTaskIcon, open(4001));
   wireDebugBox(view.m_sendGM);
