@@ -97,6 +97,7 @@ export const isFirstPayNew = (): boolean => LocalStorge.isOpenFirstPay !== '1';
 
 function shine({ m_eff: glow }: MainIconView, on: boolean): void {
   glow.visible = on;
-  if (on) glow.m_t0.play({ times: Infinity });
-  else glow.m_t0.stop();
+  if (!on) glow.m_t0.stop();
+  // Some entries are drawn again every second.
+  else if (!glow.m_t0.playing) glow.m_t0.play({ times: Infinity });
 }
