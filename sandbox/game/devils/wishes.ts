@@ -13,7 +13,6 @@ import { waitingStage } from '../campaign';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
-import { recordOf } from '../record';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { amountOf, pay } from '../wallet';
@@ -41,7 +40,7 @@ const FRIEND_NEEDS = 3000;
 /** What a client knows of what changes with time. */
 const told = new WeakMap<Player, string>();
 
-const vipOf = ({ player }: Turn) => q_vip.find(recordOf(player).vipLv);
+const vipOf = ({ player }: Turn) => q_vip.find(player.vip);
 
 function wishesLeft(turn: Turn): number {
   const { wishes, wishesBought } = today(turn);

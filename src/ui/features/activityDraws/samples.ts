@@ -39,6 +39,7 @@ export const samples: Samples = {
   'a vote': showing('activity_3108', 'option1_2'),
   'a ladder of rewards': showing('activity_3109'),
   'a hero to transfer': showing('activity_3110', 'card1', 'choice0', 'OK'),
+  'a light hero to transfer': showing('activity_3110', 'tab5', 'card1', 'choice0', 'OK'),
   'a skin to transfer': showing('activity_3111', 'card1', 'choice0', 'OK'),
   'the limited draw': showing('panel_7008'),
   'its packs': showing('panel_7008', 'gift'),
