@@ -47,8 +47,8 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
       ['title', 'text', { x: 56, y: 0, right: 8, bottom: 0, skin: 'name', align: 'center' }],
       ['RP', 'shape', redPoint],
     ],
-    controllers: [['chosen', 'no', 'yes']],
-    gears: [{ on: 'chosen', page: 1, child: 'n1', set: { skin: 'tabChosen' } }],
+    controllers: [['button', 'up', 'down']],
+    gears: [{ on: 'button', page: 1, child: 'n1', set: { skin: 'tabChosen' } }],
   },
   DailyVitalityItem: {
     size: [672, 140],

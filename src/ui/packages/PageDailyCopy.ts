@@ -99,6 +99,8 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['n6', 'text', { x: 230, y: 12, w: 200, h: 38, skin: 'gold' }],
       ['n7', 'text', { x: 400, y: 12, w: 130, h: 38, skin: 'soft' }],
     ],
+    controllers: [['canSweep', 'no', 'yes']],
+    gears: [{ on: 'canSweep', page: 0, child: 'n3', set: { visible: false } }],
   },
   CopyButton: {
     size: [154, 76],

@@ -133,7 +133,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1100],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n5', 'PageGVG/MatchArea', { x: 30, y: 564 }],
+      ['n5', 'PageGVG/MainDownCom', { x: 30, y: 564 }],
       ['well', 'shape', { x: 30, y: 96, right: 30, h: 400, skin: 'well' }],
       ['n2', 'list', { x: 38, y: 230, w: 644, h: 258, item: 'PageGVG/TeamChild_1', gap: 4 }],
       ...alike('shape', ['n11', 'n6'], unseen),
@@ -151,7 +151,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
   },
   /** Rolls through the guilds that may be met, and shows the one that is. */
-  MatchArea: {
+  MainDownCom: {
     size: [660, 416],
     children: [
       ['well', 'shape', { fill: true, skin: 'well' }],
@@ -159,12 +159,13 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n3', 'shape', { x: 60, y: 158, w: 540, h: 72, skin: 'rowOwn', visible: false }],
       ['n1', 'list', { x: 120, y: 14, w: 420, h: 360, item: 'PageGVG/RollChild', gap: 0, touchable: false, virtual: true }],
       ['n6', 'text', { x: 30, y: 376, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['guild', 'PageGVG/GVGGuildCom', { x: 8, y: 6 }],
-      ['troops', 'list', { x: 8, y: 134, w: 644, h: 276, item: 'PageGVG/TeamChild_1', gap: 0 }],
+      ['n2', 'shape', unseen],
+      ['n4', 'PageGVG/GVGGuildCom', { x: 8, y: 6 }],
+      ['n5', 'list', { x: 8, y: 134, w: 644, h: 276, item: 'PageGVG/TeamChild_1', gap: 0 }],
     ],
     controllers: [['state', 'rolling', 'found']],
     gears: [
-      { on: 'state', page: 0, child: ['guild', 'troops'], set: { visible: false } },
+      { on: 'state', page: 0, child: ['n4', 'n5'], set: { visible: false } },
       { on: 'state', page: 1, child: 'n1', set: { visible: false } },
     ],
   },
@@ -196,7 +197,10 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n10', 'text', { x: 484, y: 70, w: 140, h: 38, skin: 'soft', align: 'center' }], // vita time
       ...alike('shape', ['n11', 'n12', 'n13', 'n15'], unseen),
     ],
-    controllers: [['self', 'other', 'own']],
+    controllers: [
+      ['self', 'other', 'own'],
+      ['color', '0', '1'],
+    ],
     gears: [{ on: 'self', page: 0, child: ['n8', 'n9', 'n10'], set: { visible: false } }],
   },
 
@@ -257,6 +261,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     controllers: [
       ['has', 'none', 'guild'],
       ['state', 'open', 'won', 'lost'],
+      ['type', '0', '1'],
     ],
     gears: [
       { on: 'has', page: 0, child: ['n2', 'n6', 'n7'], set: { visible: false } },
@@ -315,8 +320,15 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n11', 'loader', { x: 190, y: 10, w: 70, h: 70, skin: 'bare' }],
       ['n12', 'loader', { right: 190, y: 10, w: 70, h: 70, skin: 'bare' }],
     ],
-    controllers: [['win', 'open', 'left', 'right']],
-    gears: [{ on: 'win', page: 0, child: ['n11', 'n12'], set: { visible: false } }],
+    controllers: [
+      ['over', 'waiting', 'played'],
+      ['win', 'open', 'left', 'right'],
+    ],
+    gears: [
+      { on: 'over', page: 0, child: 'n4', set: { visible: false } },
+      { on: 'over', page: 1, child: 'n13', set: { visible: false } },
+      { on: 'win', page: 0, child: ['n11', 'n12'], set: { visible: false } },
+    ],
   },
   FightDetailWindow: {
     size: [720, 1100],
@@ -434,6 +446,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n6', 'AppPreload/Button', oneButton],
       ['n1', 'list', { x: 38, y: 146, right: 38, bottom: 128, item: 'PageGVG/TeamChild_2', gap: 8, virtual: true }],
     ],
+    controllers: [['btnType', '0', '1']],
   },
   GVGTeamDialog: { size: [720, 500], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },
   TMPreviewWindow: { size: [720, 740], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },

@@ -47,8 +47,10 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
     children: [
       ['n16', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
+      ['topBgLine1', 'shape', { x: 116, y: 48, right: 14, h: 2, skin: 'line' }],
       ['require', 'rich', { x: 116, y: 12, w: 530, h: 36, skin: 'heading', size: 20 }],
       ...alike('rich', ['requireA1', 'requireA2', 'requireA3', 'requireA4', 'requireA5'], { x: 116, y: 52, w: 530, h: 34, size: 18 }, [0, 35]),
+      ...alike('rich', ['effectA1', 'effectA2', 'effectA3', 'effectA4', 'effectA5'], unseen),
     ],
   },
   HaloIcon: { size: [86, 86], children: [['fg', 'loader', { fill: true, skin: 'portrait' }]] },

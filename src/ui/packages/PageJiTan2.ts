@@ -102,6 +102,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     controllers: [
       ['c1', 'plain', 'label'],
       ['c2', 'pair', 'alone'],
+      ['type', '0', '1'],
     ],
     gears: [{ on: 'c1', page: 0, child: ['n14', 'tenFreeTxt'], set: { visible: false } }],
   },

@@ -201,7 +201,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   GuessBtn: {
     kind: 'button',
     size: [240, 66],
-    children: [...titled('n0', 'title', 'buttonRed'), ['n1', 'shape', redPoint]],
+    children: [...titled('n0', 'title', 'buttonRed'), ['icon', 'loader', unseen], ['n1', 'shape', redPoint]],
     controllers: [
       ['color', 'red', 'blue', 'grey'],
       ['rpdIR', 'left', 'right'],
@@ -426,7 +426,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n6', 'shape', { x: 18, y: 93, w: 22, h: 4, skin: 'line' }], // stem
       ['n7', 'shape', unseen],
     ],
-    controllers: [['state', 'none', 'open', 'first', 'second']],
+    controllers: [
+      ['state', 'none', 'open', 'first', 'second'],
+      ['c1', '0', '1'],
+    ],
     gears: [
       { on: 'state', page: [1, 2], child: ['n1', 'n2'], set: { skin: 'goldLine' } },
       { on: 'state', page: [1, 3], child: ['n5', 'n4'], set: { skin: 'goldLine' } },
@@ -457,17 +460,17 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [124, 92],
     opaque: false,
     children: [
-      ['first0', 'shape', { x: 0, y: 60, w: 62, h: 4, skin: 'line' }],
+      ['n0', 'shape', { x: 0, y: 60, w: 62, h: 4, skin: 'line' }],
+      ['n1', 'shape', { x: 62, y: 60, w: 62, h: 4, skin: 'line' }],
+      ['n2', 'shape', { x: 60, y: 0, w: 4, h: 60, skin: 'line' }],
       ['first1', 'shape', { x: 0, y: 60, w: 4, h: 32, skin: 'line' }],
-      ['second0', 'shape', { x: 62, y: 60, w: 62, h: 4, skin: 'line' }],
       ['second1', 'shape', { x: 120, y: 60, w: 4, h: 32, skin: 'line' }],
-      ['stem', 'shape', { x: 60, y: 0, w: 4, h: 60, skin: 'line' }],
     ],
     controllers: [['state', 'none', 'open', 'first', 'second']],
     gears: [
-      { on: 'state', page: [1, 2], child: ['first0', 'first1'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [1, 3], child: ['second0', 'second1'], set: { skin: 'goldLine' } },
-      { on: 'state', page: [2, 3], child: 'stem', set: { skin: 'goldLine' } },
+      { on: 'state', page: [1, 2], child: ['n0', 'first1'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [1, 3], child: ['n1', 'second1'], set: { skin: 'goldLine' } },
+      { on: 'state', page: [2, 3], child: 'n2', set: { skin: 'goldLine' } },
     ],
   },
   // The player's own matches
@@ -486,6 +489,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n11', 'PagePeakArena/ActionBtn', { x: 378, y: 850, w: 266, h: 66 }],
       ['n12', 'AppPreload/Button', { x: 76, y: 850, w: 236, h: 66, skin: 'buttonBlue' }],
     ],
+    controllers: [['flag', '0', '1']],
   },
   TeamWind: {
     size: [720, 960],
@@ -632,7 +636,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n3', 'rich', { x: 10, y: 390, w: 220, h: 50, align: 'center' }],
       ['n4', 'AppPreload/Button', { center: 'x', bottom: 24, w: 200, h: 66 }],
     ],
-    controllers: [['state', 'open', 'guessed', 'opponent']],
+    controllers: [
+      ['state', 'open', 'guessed', 'opponent'],
+      ['ui', '0', '1'],
+    ],
     gears: [{ on: 'state', page: [1, 2], child: ['n3', 'n4'], set: { visible: false } }],
   },
   /** A match in a list: of a bet, or of the player's own. */

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
-import { redPoint } from './places';
+import { alike } from './parts';
+import { redPoint, unseen } from './places';
 
 // A row of the list and the player's own row look alike; five of their parts have other names.
 const hidden = { visible: false } as const;
@@ -131,6 +132,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
       ['n14', 'rich', figure],
       ['n12', 'PageRank/LikeCom', like],
       ['n13', 'PageRank/ScoreCom', score],
+      ...alike('shape', ['n22', 'n23', 'n24'], unseen),
     ],
     controllers: [layouts],
     gears: [...rowGears, shownOn(10, 'n15'), shownOn(8, 'n3'), shownOn(5, 'n14'), shownOn(9, 'n13')],

@@ -6,7 +6,7 @@ import { dialogWell, frame, leftButton, oneButton, rightButton, unseen } from '.
 
 /** The stage on which things are put together, and the stock below it. */
 const bench = [
-  ['stage', 'shape', { x: 12, y: 104, right: 12, h: 406, skin: 'well', alpha: 0.85 }],
+  ['bg', 'shape', { x: 12, y: 104, right: 12, h: 406, skin: 'well', alpha: 0.85 }],
   ['stock', 'shape', { x: 12, y: 590, right: 12, bottom: 122, skin: 'well' }],
 ] as const;
 const tabRow = ['tabUI', 'CommonCom/TabUICom', { x: 14, y: 518, right: 14 }] as const;
@@ -30,6 +30,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['com', 'PageSmelt/SmeltCom', { center: 'x', y: 120 }],
       tabRow,
       ['Items', 'list', { ...stock, bottom: 370, gap: [7, 12] }],
+      ...alike('shape', ['linetop', 'count'], unseen),
       ['slider', 'CommonCom/CountSliderCom', { center: 'x', bottom: 264 }],
       ['actEntrance', 'PageSmelt/SmeltActivityEntranceItem', { right: 24, y: 116 }],
       ['amulet', 'CommonCom/ItemIconCom', { x: 30, y: 388 }],
@@ -197,7 +198,9 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
     children: [
       ['icon', 'CommonCom/ItemIconCom', { x: 5, y: 5 }],
       ['select', 'shape', { fill: true, skin: 'selected', visible: false }],
+      ['level2', 'text', unseen],
     ],
+    controllers: [['c1', '0', '1']],
   },
   SmeltTips: {
     size: [720, 640],

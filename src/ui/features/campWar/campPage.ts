@@ -82,7 +82,7 @@ export class CampPage extends page(View) implements Borrower {
     this.m_comDown = new CampComDown(ui.slider, cityId => this.map.pointOut(cityId));
     this.m_comLeftLog = new CampLeftLog(ui.feed);
     this.m_sysPKTip = new SVSPKTip(ui.streakBanner);
-    ui.guardBanner.m_content.text = lang('115311');
+    ui.guardBanner.m_anim.m_content.text = lang('115311');
     ui.camps.rows<CampInfo>((camp, row) => this._renderCamp(camp, row));
     this.click(ui.smallMap, this.announcePeriod);
     this.initButtons();
@@ -134,7 +134,7 @@ export class CampPage extends page(View) implements Borrower {
   onRemove() {
     for (const part of [this.m_comLeftLog, this.m_sysPKTip]) part.clear();
     this.map.stop();
-    this.ui.guardBanner.m_t1.stop();
+    this.ui.guardBanner.m_anim.m_t0.stop();
     this.returnChat();
     war().reqCrossSvsLeave();
     if (!this.isEnterFight) playMapMusic(true);
@@ -154,7 +154,7 @@ export class CampPage extends page(View) implements Borrower {
     smallMap.x = right - smallMap.width;
     box.x = right - box.width - 1;
     const stripes = Math.ceil(width / STRIPE_WIDTH);
-    guardBanner.m_yellowBlock1.numItems = guardBanner.m_yellowBlock2.numItems = stripes;
+    guardBanner.m_anim.m_yellowBlock1.numItems = guardBanner.m_anim.m_yellowBlock2.numItems = stripes;
   }
 
   refresh() {
@@ -264,14 +264,21 @@ export class CampPage extends page(View) implements Borrower {
 
   private _setKuangAnim() {
     const { guardBanner: banner } = this.ui;
-    const _playKuangBg = () => banner.m_t1.play({ times: Infinity });
+    const flash = banner.m_bg.m_t0;
+    const loop = banner.m_anim.m_t0;
+    const _playKuangBg = () => loop.play({ times: Infinity });
     banner.visible = war().isOnGuard();
-    if (!banner.visible) banner.m_t1.stop();
-    else if (war().isOnGuardFirst() && !this.m_isTrigGuardEvt) {
+    if (!banner.visible) {
+      loop.stop();
+      return;
+    }
+    const isFirst = war().isOnGuardFirst() && !this.m_isTrigGuardEvt;
+    banner.m_c1.selectedIndex = Number(isFirst);
+    if (isFirst) {
       this.m_isTrigGuardEvt = true;
-      banner.m_t0.play({ times: 4, end: _playKuangBg });
+      flash.play({ times: 4, end: _playKuangBg });
       banner.m_t2.play();
-    } else if (!banner.m_t0.playing && !banner.m_t1.playing) _playKuangBg();
+    } else if (!flash.playing && !loop.playing) _playKuangBg();
   }
 
   private _onPushLog(line: CampLog) {

@@ -1,4 +1,6 @@
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
@@ -84,9 +86,12 @@ export function withdraw(cityId: number, troopId: bigint): void {
   war().reqDecampTeam(cityId, troopId);
 }
 
-export function drawPrice(button: CampPart<'PriceButton'>, price: number, label: string): void {
-  button.m_coin.visible = price > 0;
-  button.title = price > 0 ? `${price} ${label}` : label;
+export function drawPrice(button: CampPart<'IconBtn'>, price: number, label: string): void {
+  const { m_icon: icon, m_text: text } = button.m_iconText;
+  button.m_c1.selectedPage = price > 0 ? 'price' : 'free';
+  icon.visible = price > 0;
+  icon.url = itemIconUrl(DIAMONDS);
+  text.text = price > 0 ? `${price} ${label}` : label;
 }
 
 export const openBuffEvent = (): void =>

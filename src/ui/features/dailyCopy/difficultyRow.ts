@@ -57,7 +57,7 @@ export function drawDifficulty(
   const cost = isTooStrong ? 0 : copies.getFightCost(zoneId);
   const canSweep = !isTooStrong && copies.getMaxDiff(zoneId) >= difficulty && !isLimit();
   const isLive = isWithinReach(zoneId, difficulty, recommended) && currencyAmount(DIAMONDS) >= cost;
-  sweep.visible = canSweep;
+  view.m_canSweep.selectedIndex = Number(canSweep);
   sweep.m_n3.text = lang('quickatk');
   fight.m_n3.text = lang(isTooStrong ? 'funcopen_2' : 'atkfight_1');
   sweep.m_type.selectedPage = cost > 0 && !copies.isLimitEnter(zoneId) ? 'price' : 'plain';

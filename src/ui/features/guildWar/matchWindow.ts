@@ -68,7 +68,7 @@ export class Page_GVG_1 extends dialog(View) {
     troops.rows<CrossGvgGodTroop>((troop, row) => drawTroop(row, troop, troop.index));
     this.click(own.m_n8, () => showHelpDialog(VITALITY_HELP));
     this.click(own.m_n3, () => openDialog(DialogWindowType.Window_GVG_7));
-    this.click(area.m_guild.m_n3, () => openDialog(DialogWindowType.Window_GVG_6));
+    this.click(area.m_n4.m_n3, () => openDialog(DialogWindowType.Window_GVG_6));
     this.click(match, this.onMatchClick);
     this.click(fight, this.onFightClick);
 

@@ -43,8 +43,8 @@ export class MatchingArea {
   private matches: (MatchOther | null)[] = [];
   private readonly found = new Effect('UIEffect_peipeishang', { x: 116, y: -83 });
 
-  constructor(private readonly view: Part<'MatchArea'>) {
-    const { m_n1: names, m_troops: troops, m_n6: hint } = view;
+  constructor(private readonly view: Part<'MainDownCom'>) {
+    const { m_n1: names, m_n5: troops, m_n6: hint } = view;
     names.looping = true;
     names.scrollPane.touch = names.scrollPane.wheel = false;
     names.rows<MatchOther | null>((guild, row) => {
@@ -70,8 +70,8 @@ export class MatchingArea {
     else if (this.isBusy) return;
     else this.showTargetGuild();
     if (matchingGuild) {
-      drawGuild(view.m_guild, matchingGuild.guildInfo);
-      view.m_troops.items = matchingGuild.troops;
+      drawGuild(view.m_n4, matchingGuild.guildInfo);
+      view.m_n5.items = matchingGuild.troops;
     }
     const names = matchingGuild ? matchingNames : [];
     this.matches = Array.from({ length: Math.max(names.length, ROWS) }, (_, i) => names[i] ?? null);

@@ -77,9 +77,9 @@ export class Window_GVG_0 extends dialog(Records) {
     drawClash(row, report, isSwapped);
     row.m_n3.visible = services.data.gvgReport.showScroe(report);
     row.m_n3.html = `${lang('111035')} ${left.score} ${added >= 0 ? green(`+${added}`) : red(added)}`;
-    row.m_n4.visible = !!left.name && !!right.name;
+    row.m_over.selectedIndex = Number(!!left.name && !!right.name);
     row.m_n4.title = lang('gvgDetails');
-    row.m_n13.text = row.m_n4.visible ? '' : lang('111031');
+    row.m_n13.text = lang('111031');
     row.m_n13.x = (left.name ? row.m_n2 : row.m_n1).x;
     this.click(row.m_n4, () => GVGUtils.showFightDetailWnd(id, stage, WarTab.main, guild1, guild2));
   }
@@ -92,7 +92,6 @@ export class Window_GVG_1 extends dialog(Detail) {
 
   initLogic() {
     this.title = lang('111036');
-    this.ui.header.m_n4.visible = false;
     this.ui.duels.rows<GVGDetailMix>((duel, row) => this.renderPlayer(duel, row));
     for (const event of playbackEvents) this.listen(event, this.updateInfo);
   }

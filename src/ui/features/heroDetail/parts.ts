@@ -11,7 +11,7 @@ import type { PageGod } from '../../packages/PageGod';
 type Components = (typeof PageGod)['components'];
 export type GodView<Name extends keyof Components> = View<Components[Name]>;
 
-/** Pages of the controller of `GrowButton`. */
+/** Pages of the controller of `upStarBtn`. */
 export const ButtonLook = { plain: 0, level: 1, breach: 2, disabled: 3 } as const;
 
 /** What the window of skills announces: one unlocked, one raised, several unlocked. */

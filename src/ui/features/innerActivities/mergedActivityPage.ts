@@ -71,7 +71,7 @@ export const namedNumbers = (text: string | undefined): { id: number; name: stri
 export const titleOfState = ([state, ...titles]: readonly string[]): string =>
   titles.find(title => title.startsWith(`${state}_`))?.slice(state.length + 1) ?? '';
 
-export function drawRewards({ m_rewards: list }: TaskRow, params: readonly string[]): void {
+export function drawRewards({ m_n6: list }: TaskRow, params: readonly string[]): void {
   fillList(list, params.map(GetNumArray), showEntry);
   list.scrollPane.touch = params.length > REWARDS_IN_VIEW;
   RewardListRollCtrl.Inst.addList(list, list);

@@ -13,7 +13,7 @@ import { link_Click } from '../../framework/utils/links';
 import { AllBoxCom, BoxData } from '../../framework/widgets/allBoxCom';
 import { type MonthBox, MonthlyTargetData, MonthMission } from './monthlyTargetData';
 import { clockText, drawTabs, previewBox } from './pageParts';
-import { drawTask, isClaimable, progressText, taskButton } from './taskRows';
+import { drawTask, isClaimable, partsOf, progressText, taskButton } from './taskRows';
 
 const MONTH_POINTS = -503;
 
@@ -69,7 +69,7 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
     );
     fillList(ui.m_tasks, data.tabs[this.tab].tasks, (view, task) => {
       const go = () => link_Click(`panel_${task.row.q_goto}`, PageUIType.innerActivities);
-      drawTask(view, task, `${task.row.q_task_desp}(${progressText(task)})`, taskButton(task, go));
+      drawTask(partsOf(view), task, `${task.row.q_task_desp}(${progressText(task)})`, taskButton(task, go));
     });
     ui.m_tasks.scrollTo(0);
   }

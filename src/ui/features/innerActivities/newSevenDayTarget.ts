@@ -29,7 +29,7 @@ const View = layout(PageNewActivity, 'SevendayTarget', {
   tabs: 'm_n3',
   targets: 'm_n4',
   progress: 'm_n5',
-  time: 'm_time',
+  time: 'm_n7',
 });
 
 const BAR_MAX = 10000;
@@ -142,7 +142,14 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
 function drawTarget(view: tasks.TaskRow, task: tasks.Task<TypedInnerTask>, nowDay: number): void {
   const { q_task_desp, q_target_values, q_goto, q_day } = task.row;
   const missed = nowDay > q_day ? { look: tasks.TaskLook.off, title: lang('4003') } : undefined;
-  tasks.drawTask(view, task, q_task_desp, tasks.taskButton(task, tasks.wayTo(q_goto)) ?? missed);
-  view.m_progress.ubb = `${inGreen(task.progress)}/${q_target_values}`;
-  view.m_progress.visible = tasks.isCounted(task);
+  tasks.drawTask(
+    tasks.partsOf(view),
+    task,
+    q_task_desp,
+    tasks.taskButton(task, tasks.wayTo(q_goto)) ?? missed,
+  );
+  view.m_type.selectedPage = 'task';
+  view.m_new.selectedPage = 'yes';
+  view.m_n2.ubb = `${inGreen(task.progress)}/${q_target_values}`;
+  view.m_n2.visible = tasks.isCounted(task);
 }

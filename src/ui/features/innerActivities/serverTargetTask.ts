@@ -160,13 +160,13 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     const state = numberAt(task, Task.button);
     const title = titleOfState(paramsAt(widgets, Task.button));
     const claim = () => this.node.ReqMissionDo(stageId, index, Task.button);
-    row.m_desc.ubb = getDynamicText(widgetAt(widgets, Task.text)?.params ?? ['']);
+    row.m_n1.ubb = getDynamicText(widgetAt(widgets, Task.text)?.params ?? ['']);
     drawRewards(row, paramsAt(widgets, Task.rewards));
     if (state === ButtonState.notYet)
-      drawTaskButton(row.m_button, { look: TaskLook.go, title, tap: wayTo(numberAt(task, Task.link)) });
+      drawTaskButton(row.m_n7, { look: TaskLook.go, title, tap: wayTo(numberAt(task, Task.link)) });
     else if (state === ButtonState.ready)
-      drawTaskButton(row.m_button, { look: TaskLook.claim, title, tap: claim });
-    else drawTaskButton(row.m_button, { look: TaskLook.done });
+      drawTaskButton(row.m_n7, { look: TaskLook.claim, title, tap: claim });
+    else drawTaskButton(row.m_n7, { look: TaskLook.done });
   }
 
   private startDeal(): void {

@@ -13,7 +13,16 @@ import { PageUIType } from '../../framework/pageUIType';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { BoardState, type Card, CardBoard } from './cardBoard';
 import * as parts from './pageParts';
-import { drawTask, isClaimable, isCounted, progressText, sortedTasks, taskButton, wayTo } from './taskRows';
+import {
+  drawTask,
+  isClaimable,
+  isCounted,
+  partsOf,
+  progressText,
+  sortedTasks,
+  taskButton,
+  wayTo,
+} from './taskRows';
 
 const View = layout(PageNewActivity, 'SevenDayPassion', {
   banner: 'm_n0',
@@ -22,7 +31,7 @@ const View = layout(PageNewActivity, 'SevenDayPassion', {
   board: 'm_n5',
   button: 'm_n6',
   tasks: 'm_n7',
-  time: 'm_time',
+  time: 'm_n9',
 });
 
 const Mission = { pick: 2, drawCount: 1001, board: 1002 } as const;
@@ -104,7 +113,12 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     });
     fillList(this.ui.tasks, tasksOf(this.day), (view, task) => {
       const progress = isCounted(task) ? `（${progressText(task)}）` : '';
-      drawTask(view, task, task.row.q_task_desp + progress, taskButton(task, wayTo(task.row.q_goto)));
+      drawTask(
+        partsOf(view),
+        task,
+        task.row.q_task_desp + progress,
+        taskButton(task, wayTo(task.row.q_goto)),
+      );
     });
     this.drawTime();
   }

@@ -77,5 +77,6 @@ function drawHalf(half: ActivityView<'BountyTask'>, task: Task | undefined): voi
   half.visible = !!task;
   if (!task) return;
   const go = () => link_Click(`panel_${task.row.q_goto}`);
-  drawTask(half, task, `${task.row.q_task_desp} (${progressText(task)})`, taskButton(task, go));
+  const parts = { text: half.m_desc, rewards: half.m_rewards, button: half.m_button };
+  drawTask(parts, task, `${task.row.q_task_desp} (${progressText(task)})`, taskButton(task, go));
 }

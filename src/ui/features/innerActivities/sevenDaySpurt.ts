@@ -141,7 +141,9 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     });
     fillList(this.ui.m_tasks, tasksOf(this.m_select + 1), (view, task) => {
       const { q_task_desp, q_goto } = task.row;
-      drawTask(view, task, `${q_task_desp} (${progressText(task)})`, taskButton(task, wayTo(q_goto)));
+      const parts = { text: view.m_title, rewards: view.m_rewards, button: view.m_button };
+      view.m_c1.selectedIndex = Number(task.state === InnerState.done);
+      drawTask(parts, task, `${q_task_desp} (${progressText(task)})`, taskButton(task, wayTo(q_goto)));
     });
   }
 

@@ -40,15 +40,14 @@ export function drawMission(row: TaskRow, activityId: bigint, mission: ActivityM
   const [progress = 0, target = 0] = paramsAt(widgets, Widget.progress).map(toNumber);
   const green = (value: number) => inGreen(value);
   const isToBuy = widgets.length > PLAIN_WIDGETS;
-  row.m_desc.ubb = getDynamicText(widgetAt(widgets, Widget.text)?.params ?? ['']);
-  row.m_progress.visible = row.m_left.visible = stateOf(mission) !== ButtonState.done;
-  row.m_left.ubb = isToBuy && target > 0 ? lang('1803') + green(target - progress) : '';
-  row.m_progress.ubb = isToBuy
-    ? lang('1804') + _formatImgString(paramsAt(widgets, Widget.price)[0])
-    : `${green(progress)}/${target}`;
+  row.m_n1.ubb = getDynamicText(widgetAt(widgets, Widget.text)?.params ?? ['']);
+  row.m_type.selectedPage = stateOf(mission) === ButtonState.done ? 'done' : isToBuy ? 'offer' : 'task';
+  row.m_n2.ubb = `${green(progress)}/${target}`;
+  row.m_n3.ubb = target > 0 ? lang('1803') + green(target - progress) : '';
+  row.m_n4.ubb = lang('1804') + _formatImgString(paramsAt(widgets, Widget.price)[0]);
   drawRewards(row, paramsAt(widgets, Widget.rewards));
-  row.m_button.m_title.fontSize = GameConfig.IS_CN_TW ? TITLE_SIZE.chinese : TITLE_SIZE.other;
-  drawTaskButton(row.m_button, buttonOf(activityId, mission));
+  row.m_n7.m_title.fontSize = GameConfig.IS_CN_TW ? TITLE_SIZE.chinese : TITLE_SIZE.other;
+  drawTaskButton(row.m_n7, buttonOf(activityId, mission));
 }
 
 function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton | undefined {

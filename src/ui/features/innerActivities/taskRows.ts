@@ -15,6 +15,13 @@ import { link_Click } from '../../framework/utils/links';
 
 export type TaskRow = ActivityView<'sevenDayItem'>;
 
+/** What the rows of all pages have. */
+export interface TaskParts {
+  text: TaskRow['m_n1'];
+  rewards: TaskRow['m_n6'];
+  button: TaskRow['m_n7'];
+}
+
 /** The pages of a task button's controller. */
 export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
 
@@ -32,7 +39,7 @@ const UNCOUNTED = 2001;
 const ORDER = [1, 0, 2];
 
 /** Hides the button when none is given. */
-export function drawTaskButton(view: TaskRow['m_button'], button: TaskButton | undefined): void {
+export function drawTaskButton(view: TaskRow['m_n7'], button: TaskButton | undefined): void {
   view.visible = !!button;
   if (!button) return;
   view.m_type.selectedIndex = button.look;
@@ -84,13 +91,14 @@ export function taskButton({ state, claim }: Task, go: (() => void) | undefined)
 export const wayTo = (functionId: number): (() => void) | undefined =>
   functionId ? () => link_Click(`Panel_${functionId}`, PageUIType.sevenDays) : undefined;
 
-export function drawTask(
-  view: Pick<TaskRow, 'm_desc' | 'm_rewards' | 'm_button'>,
-  { row }: Task,
-  text: string,
-  button: TaskButton | undefined,
-): void {
-  view.m_desc.ubb = text;
-  showRewards(view.m_rewards, numberPairs(row.q_reward));
-  drawTaskButton(view.m_button, button);
+export const partsOf = ({ m_n1: text, m_n6: rewards, m_n7: button }: TaskRow): TaskParts => ({
+  text,
+  rewards,
+  button,
+});
+
+export function drawTask(view: TaskParts, { row }: Task, text: string, button: TaskButton | undefined): void {
+  view.text.ubb = text;
+  showRewards(view.rewards, numberPairs(row.q_reward));
+  drawTaskButton(view.button, button);
 }

@@ -76,7 +76,7 @@ export class StarCopyDiffDlg extends dialog(View) {
       button.m_n2.text = String(tables.ticketPrice(node.getData().todayBuyCnt));
       this.click(button, () => this.spendEntry(start));
     };
-    row.m_n3.visible = gap <= 0;
+    row.m_canSweep.selectedIndex = Number(gap <= 0);
     row.m_n3.name = `sweep${level}`;
     row.m_n8.name = `fight${level}`;
     drawButton(row.m_n3, 'quickatk', Color.sweep, () => node.ReqStarsMazeSweep(level));

@@ -97,7 +97,7 @@ export class Daily extends TaskDialogBase {
     const { ui } = this;
     ui.list.scrollPane?.scrollToStart();
     ui.form.selectedIndex = this._uitype = tab;
-    for (const [i, button] of this.tabButtons.entries()) button.m_chosen.selectedIndex = Number(i === tab);
+    for (const [i, button] of this.tabButtons.entries()) button.selected = i === tab;
     this.drawTasks();
     clock.clear(this, this.tick);
     if (tab === Form.achievements) return;

@@ -122,7 +122,7 @@ export class WorldBoss extends page(View) {
     const isOpen = row.q_limit_lv <= services.data.CharactorInfo.level;
     card.m_bg.url = `${ResPath.UIPath}shendeng_k${row.q_bgColor}.png`;
     card.m_n12.text = card.m_Awrad.title = lang('showreward');
-    card.m_choose.title = lang('hurtRank');
+    card.m_remind.text = lang('hurtRank');
     card.m_Btn.title = isOpen ? lang('fight') : lang('funcopen_3', row.q_limit_lv);
     card.m_Btn.enabled = isOpen;
 
@@ -138,7 +138,7 @@ export class WorldBoss extends page(View) {
 
     const [hp, maxHp] = [Number(boss.hp), Number(boss.maxHp) || Number.POSITIVE_INFINITY];
     card.m_barJInDu.width = ((card.m_n49.width - 2) * hp) / maxHp;
-    card.m_n49.visible = card.m_barText.visible = isOpen;
+    card.m_bar.visible = isOpen;
     card.m_barJInDu.visible = isOpen && card.m_barJInDu.width > 0;
     card.m_barText.text = `${Math.ceil((100 * hp) / maxHp)}%`;
     card.m_numPlayer.text = String(boss.fightcnt);

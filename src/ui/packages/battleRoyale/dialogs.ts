@@ -13,11 +13,13 @@ const hides = <const Parts extends readonly string[]>(on: string, page: number |
 /** What the dialogs of one's own castle and of another's begin with. */
 const castleHead = [
   panel,
+  ['line', 'shape', { x: 220, y: 72, right: 100, h: 2, skin: 'line' }],
   ['camp', 'PageBattleRoyale/CampItem', { x: 24, y: 30 }],
-  ['position', 'text', { x: 24, y: 214, w: 180, h: 32, skin: 'gold', align: 'center' }],
-  ['player', 'PageBattleRoyale/PlayerCard', { x: 220, y: 84 }],
   ['close', 'button', panelClose],
+  ['guild', 'shape', unseen], // the player's card shows it
+  ['player', 'PageBattleRoyale/PlayerCard', { x: 220, y: 84 }],
   ['button', 'AppPreload/Button', oneButton],
+  ['position', 'text', { x: 24, y: 214, w: 180, h: 32, skin: 'gold', align: 'center' }],
 ] as const;
 
 const placeInRanking = [

@@ -193,7 +193,7 @@ export const campDialogs = {
       ['well', 'shape', { x: 30, y: 96, right: 30, bottom: 190, skin: 'well' }],
       ['gods', 'list', { x: 48, y: 108, right: 40, bottom: 200, item: 'PagePowerWar/GodCell', flow: 'grid', columns: 5, gap: 10, virtual: true }],
       ['tip', 'text', { x: 40, bottom: 116, right: 40, h: 64, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
-      ['buyButton', 'PagePowerWar/PriceButton', oneButton],
+      ['buyButton', 'PagePowerWar/IconBtn', oneButton],
     ],
   },
   GodCell: {
@@ -204,13 +204,23 @@ export const campDialogs = {
       ['note', 'rich', { x: 38, y: 114, w: 78, h: 30, size: 19, valign: 'middle' }],
     ],
   },
-  PriceButton: {
+  /** What it costs, and what it is for. */
+  IconBtn: {
     kind: 'button',
     size: [280, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['coin', 'shape', { x: 16, y: 17, w: 32, h: 32, skin: 'gem' }],
-      ['title', 'text', { x: 50, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
+      ['iconText', 'PagePowerWar/IconText', { fill: true }],
+    ],
+    controllers: [['c1', 'price', 'free']],
+  },
+  IconText: {
+    size: [280, 66],
+    opaque: false,
+    children: [
+      ['bg', 'shape', unseen],
+      ['icon', 'loader', { x: 16, y: 17, w: 32, h: 32 }],
+      ['text', 'text', { x: 50, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
     ],
   },
   TeamTab: {
@@ -230,8 +240,8 @@ export const campDialogs = {
       ['well', 'shape', { x: 30, y: 170, right: 30, bottom: 190, skin: 'well' }],
       ['gods', 'list', { x: 48, y: 182, right: 40, bottom: 200, item: 'PagePowerWar/GodCell', flow: 'grid', columns: 5, gap: 10, virtual: true }],
       ['tips', 'text', { x: 40, bottom: 116, right: 40, h: 64, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
-      ['one', 'PagePowerWar/PriceButton', { ...leftButton, x: 60, w: 290 }],
-      ['all', 'PagePowerWar/PriceButton', { ...rightButton, x: 370, w: 290 }],
+      ['one', 'PagePowerWar/IconBtn', { ...leftButton, x: 60, w: 290 }],
+      ['all', 'PagePowerWar/IconBtn', { ...rightButton, x: 370, w: 290 }],
       ...emptyNote,
     ],
     ...whenEmpty,

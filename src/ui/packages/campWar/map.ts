@@ -14,8 +14,8 @@ export const campMap = {
       ['n2', 'PagePowerWar/LittleMapCom', { x: 514, y: 182 }],
       ['comLeftLog', 'component', { x: 0, y: 184, w: 400, h: 300, touchable: false }],
       ['n3', 'PagePowerWar/LeftBtns', { x: 0, bottom: 86 }],
-      ['box', 'PagePowerWar/IconBtn', { x: 610, y: 470 }],
-      ['kuangAnim', 'PagePowerWar/GuardEventAnim', { x: 0, y: 580, right: 0, touchable: false, ...hidden }],
+      ['box', 'PagePowerWar/MapButton', { x: 610, y: 470 }],
+      ['kuangAnim', 'PagePowerWar/GuardEventDlg', { x: 0, y: 580, right: 0, touchable: false, ...hidden }],
       ['svsPKTip', 'PagePowerWar/PKTip', { center: 'x', y: 440, touchable: false, ...hidden }],
       ['comDownSlider', 'PagePowerWar/DownSlider', { center: 'x', bottom: 0 }],
     ],
@@ -101,6 +101,7 @@ export const campMap = {
       ['bg', 'shape', { x: 0, y: 80, w: 160, h: 36, skin: 'toast' }],
       ['time', 'rich', { x: 0, y: 80, w: 160, h: 36, size: 22, align: 'center', valign: 'middle' }],
     ],
+    controllers: [['c1', '0', '1', '2']],
   },
   GuardRoad: { size: [100, 14], children: [['line', 'shape', { fill: true, skin: 'barRed', alpha: 0.8 }]] },
   LittleMapCom: {
@@ -137,8 +138,8 @@ export const campMap = {
     controllers: [['you', 'no', 'yes']],
     gears: [{ on: 'you', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
   },
-  LeftBtns: { size: [440, 100], opaque: false, children: [...alike('PagePowerWar/IconBtn', ['n1', 'n2', 'n3', 'n4'], { x: 0, y: 0 }, [110, 0])] },
-  IconBtn: {
+  LeftBtns: { size: [440, 100], opaque: false, children: [...alike('PagePowerWar/MapButton', ['n1', 'n2', 'n3', 'n4'], { x: 0, y: 0 }, [110, 0])] },
+  MapButton: {
     size: [110, 100],
     children: [
       ['glow', 'shape', { x: 5, y: -14, w: 100, h: 100, skin: 'glow', ...hidden }],
@@ -147,7 +148,23 @@ export const campMap = {
       ['rp', 'shape', { ...redPoint, right: 14 }],
     ],
   },
-  /** Warns that the guards are out. */
+  /** Warns that the guards are out; when they have just set out, its text comes with a flash. */
+  GuardEventDlg: {
+    size: [720, 48],
+    opaque: false,
+    children: [
+      ...alike('shape', ['maskBg', 'mask'], unseen),
+      ['bg', 'PagePowerWar/GuardEventBg', { fill: true }],
+      ['anim', 'PagePowerWar/GuardEventAnim', { fill: true, pivot: [0.5, 0.5] }],
+    ],
+    controllers: [['c1', 'out', 'setting out']],
+    transitions: [['t2', { steps: [{ child: 'anim', ms: 400, scale: [1.6, 1], alpha: [0, 1] }] }]],
+  },
+  GuardEventBg: {
+    size: [720, 48],
+    children: [['n0', 'shape', { fill: true, skin: 'barRed', alpha: 0 }]],
+    transitions: [['t0', { steps: thereAndBack({ child: 'n0', ms: 250, alpha: [0, 1] }) }]],
+  },
   GuardEventAnim: {
     size: [720, 48],
     children: [
@@ -155,13 +172,9 @@ export const campMap = {
       ['yellowBlock1', 'list', { x: 0, y: -8, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
       ['yellowBlock2', 'list', { x: 0, y: 48, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
       ...alike('shape', ['calition1', 'calition2'], unseen),
-      ['content', 'text', { x: 20, y: 0, right: 20, h: 48, skin: 'iconName', size: 22, align: 'center', pivot: [0.5, 0.5] }],
+      ['content', 'text', { x: 20, y: 0, right: 20, h: 48, skin: 'iconName', size: 22, align: 'center' }],
     ],
-    transitions: [
-      ['t0', { steps: thereAndBack({ child: 'kuang', ms: 250, alpha: [0.7, 1] }) }],
-      ['t1', { steps: thereAndBack({ child: 'kuang', ms: 1000, alpha: [0.7, 0.4] }) }],
-      ['t2', { steps: [{ child: 'content', ms: 400, scale: [1.6, 1], alpha: [0, 1] }] }],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'kuang', ms: 1000, alpha: [0.7, 0.4] }) }]],
   },
   Stripe: { size: [36, 8], children: [['block', 'shape', { x: 0, y: 0, w: 20, h: 8, skin: 'bar' }]] },
   PKTip: {

@@ -165,7 +165,7 @@ export const detailPage = {
       ['goldNum', 'text', { x: 240, y: 334, w: 120, h: 38 }],
       ['crystalIcon', 'loader', { x: 380, y: 336, w: 34, h: 34 }],
       ['crystalNum', 'text', { x: 420, y: 334, w: 120, h: 38 }],
-      ['upLvlBtn', 'PageGod/GrowButton', mainButton],
+      ['upLvlBtn', 'PageGod/upStarBtn', mainButton],
       ['upToMax', 'AppPreload/Button', { right: 24, y: 382, w: 170, h: 58, visible: false }],
     ],
     controllers: [['c1', 'level', 'breach', 'capped', 'topBreach', 'kept', 'pantheon']],
@@ -176,10 +176,12 @@ export const detailPage = {
       { on: 'c1', page: [1, 3, 5], child: 'maxLvlTxt', set: { y: 326 } },
     ],
   },
-  GrowButton: {
+  /** Makes a hero grow, in levels or in stars. */
+  upStarBtn: {
     size: [280, 66],
     children: [
       ['btnBg', 'shape', { fill: true, skin: 'button' }],
+      ['icon', 'shape', unseen],
       ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
       ['redPoint', 'shape', { ...redPoint, right: -4, y: -4 }],
     ],
@@ -219,7 +221,7 @@ export const detailPage = {
       ...alike('shape', ['tipIcon', 'titleBg1', 'runeChange'], unseen),
       ['godList', 'list', { x: 24, y: 200, w: 672, h: 172, item: 'PageGod/MaterialSlot', flow: 'right', gap: 2, align: 'center' }],
       ['cancel', 'AppPreload/Button', { x: 24, y: 380, w: 170, h: 62, pages: { color: 1 } }],
-      ['upStarBtn', 'PageGod/GrowButton', mainButton],
+      ['upStarBtn', 'PageGod/upStarBtn', mainButton],
       ['rune', 'CommonCom/ItemIconCom', { x: 567, y: 206 }],
       ['cost', 'CommonCom/IconItem3', { x: 520, y: 391 }],
       ['cost2', 'CommonCom/IconItem3', { x: 520, y: 391 }],

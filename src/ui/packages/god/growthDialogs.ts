@@ -1,12 +1,13 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { frame, leftButton, oneButton, rewardRow, rightButton } from '../places';
+import { frame, leftButton, oneButton, rewardRow, rightButton, unseen } from '../places';
 
 /** The panel of a window that tells what was reached, under the frame of rewards. */
-const celebration = [
-  ['bg', 'shape', { x: 20, y: 160, right: 20, bottom: 0, skin: 'panel' }],
-  ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
-] as const;
+const celebration = <const Back extends string>(back: Back) =>
+  [
+    [back, 'shape', { x: 20, y: 160, right: 20, bottom: 0, skin: 'panel' }],
+    ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
+  ] as const;
 const tapToClose = { x: 60, bottom: 26, w: 600, h: 34, skin: 'soft', align: 'center' } as const;
 
 /** The windows in which a hero grows, and those that tell how it has grown. */
@@ -67,7 +68,8 @@ export const growthDialogs = {
   EvolutionDialog: {
     size: [720, 770],
     children: [
-      ...celebration,
+      ...celebration('layer_back'),
+      ['layer_front', 'shape', unseen],
       ['desc', 'text', { x: 60, y: 216, w: 600, h: 36, skin: 'soft', align: 'center' }],
       ['godIcon_0', 'CommonCom/ItemIconCom', { x: 160, y: 268 }],
       ['arrow', 'shape', { center: 'x', y: 298, w: 48, h: 48, skin: 'arrow' }],
@@ -93,7 +95,8 @@ export const growthDialogs = {
   getGodSkillDialog: {
     size: [720, 580],
     children: [
-      ...celebration,
+      ...celebration('n0'),
+      ...alike('shape', ['n1', 'n2', 'n6', 'n7', 'n8', 'layer'], unseen),
       ['skillIcon', 'PageGod/SkillCell', { center: 'x', y: 256 }],
       ['skillName', 'text', { x: 60, y: 370, w: 600, h: 40, skin: 'heading', align: 'center' }],
       ['lastLvl', 'text', { x: 180, y: 424, w: 146, h: 36, size: 24, align: 'right' }],
@@ -112,7 +115,8 @@ export const growthDialogs = {
   GetGodRuneDlg: {
     size: [720, 580],
     children: [
-      ...celebration,
+      ...celebration('n0'),
+      ...alike('shape', ['n1', 'n2', 'n6', 'n7', 'n8', 'layer'], unseen),
       ['runes', 'list', { x: 60, y: 250, w: 600, h: 144, ...rewardRow }],
       ['desc', 'rich', { x: 70, y: 400, w: 580, h: 90, align: 'center', wrap: true }],
       ['closeTip', 'text', tapToClose],

@@ -239,6 +239,7 @@ export const fight = {
       ['num_2', 'text', { x: 60, y: 138, w: 166, h: 44, skin: 'number', size: 30, group: 'exp_gold' }],
       ['exp_gold', 'group', { x: 0, y: 0 }],
     ],
+    controllers: [['type', '0', '1']],
   },
   FightLeftTxt: {
     size: [200, 30],

@@ -112,13 +112,13 @@ export const bodies = {
   body_9: {
     size,
     children: [
-      row,
+      ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'loader', { x: 0, y: 0, w: 10, h: 170, fit: 'stretch', skin: 'bare' }],
+      got,
+      ['list', 'list', rewards],
+      ['button', BUTTON, take],
       ['title', 'rich', heading],
       ['count', 'rich', corner],
-      ['list', 'list', rewards],
-      got,
-      ['button', BUTTON, take],
     ],
     controllers: [['c1', 'open', 'soldOut']],
     gears: [

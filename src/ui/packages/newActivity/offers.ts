@@ -181,7 +181,10 @@ export const offers = {
       ['n3', 'component', { fill: true }],
       ['rp', 'shape', redPoint],
     ],
-    controllers: [['c1', 'open', 'claimed']],
+    controllers: [
+      ['c1', 'open', 'claimed'],
+      ['line', '0', '1', '2', '3'],
+    ],
     gears: [{ on: 'c1', page: 1, child: ['shade', 'tick'], set: { visible: true } }],
   },
 } as const satisfies Components;

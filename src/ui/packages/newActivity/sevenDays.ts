@@ -11,10 +11,10 @@ const tasks = (y: number) => ({ x: 14, y, w: 692, bottom: 8, item: 'PageNewActiv
 const days = (y: number) => ({ x: 14, y, w: 692, h: 92, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }) as const;
 const tabs = (y: number) => ({ x: 14, y, w: 692, h: 62, item: 'PageNewActivity/TargetTab', flow: 'right', gap: 8 }) as const;
 const picture = (y: number, h: number) => ({ x: 14, y, w: 692, h, fit: 'cover', skin: 'card' }) as const;
-const clock = (y: number) =>
+const clock = <const Back extends string, const Time extends string>(y: number, back: Back, time: Time) =>
   [
-    ['timeBg', 'shape', { center: 'x', y, w: 360, h: 38, skin: 'label' }],
-    ['time', 'rich', { center: 'x', y, w: 360, h: 38, skin: 'gold', align: 'center' }],
+    [back, 'shape', { center: 'x', y, w: 360, h: 38, skin: 'label' }],
+    [time, 'rich', { center: 'x', y, w: 360, h: 38, skin: 'gold', align: 'center' }],
   ] as const;
 
 /** The effect of a card is placed for this distance between the board's origin and its first card. */
@@ -38,11 +38,12 @@ export const sevenDays = {
     ...page,
     children: [
       ['n0', 'loader', picture(8, 286)],
-      ...clock(20),
-      ['n5', 'PageNewActivity/SDTProgress', { x: 14, y: 90 }],
       ['n1', 'list', days(306)],
+      ['n2', 'shape', unseen],
       ['n3', 'list', tabs(408)],
       ['n4', 'list', tasks(480)],
+      ['n5', 'PageNewActivity/SDTProgress', { x: 14, y: 90 }],
+      ...clock(20, 'n6', 'n7'),
     ],
   },
   /** The week's points, with rewards along the bar. */
@@ -71,7 +72,7 @@ export const sevenDays = {
     ...page,
     children: [
       ['well', 'shape', { x: 14, y: 8, w: 692, h: 200, skin: 'well' }],
-      ...clock(16),
+      ...clock(16, 'timeBg', 'time'),
       ['n4', 'PageNewActivity/DayBoxes', { x: 14, y: 94 }],
       ['n1', 'list', { ...days(218), h: 120, item: 'PageNewActivity/TargetDay', align: 'center' }],
       ['n2', 'list', { ...days(344), h: 120, item: 'PageNewActivity/TargetDay', align: 'center' }],
@@ -101,12 +102,13 @@ export const sevenDays = {
     ...page,
     children: [
       ['n0', 'loader', picture(8, 510)],
+      ...alike('shape', ['n10', 'n11', 'n1', 'n4'], unseen),
       ['n2', 'loader', { x: 100, y: 58, w: 520, h: 374, alpha: 0.6 }],
-      ...clock(16),
+      ['n3', 'list', days(528)],
       ['n5', 'PageNewActivity/CardBoard', board(68)],
       ['n6', 'PageNewActivity/CostButton', { center: 'x', y: 438 }],
-      ['n3', 'list', days(528)],
       ['n7', 'list', tasks(630)],
+      ...clock(16, 'n8', 'n9'),
     ],
   },
   ServerTarget: {
@@ -115,7 +117,7 @@ export const sevenDays = {
       ['n2', 'list', { ...days(8), h: 76, item: 'PageNewActivity/StageTag' }],
       ['n8', 'loader', picture(92, 510)],
       ['n1', 'loader', { x: 100, y: 142, w: 520, h: 374, alpha: 0.6 }],
-      ...clock(100),
+      ...clock(100, 'timeBg', 'time'),
       ['n4', 'PageNewActivity/CardBoard', board(152)],
       ['n5', 'PageNewActivity/CostButton', { center: 'x', y: 522 }],
       ['n6', 'list', tabs(612)],
@@ -182,7 +184,7 @@ export const sevenDays = {
       ...alike(ICON, ['reward_5', 'reward_6', 'reward_7', 'reward_8', 'reward_9'], { x: 563, y: 278 }, [-128, 0]),
       ['button', 'PageNewActivity/CostButton', { center: 'x', y: 398 }],
       ['days', 'list', days(490)],
-      ['tasks', 'list', { x: 14, y: 592, w: 692, h: 620, item: 'PageNewActivity/sevenDayItem', gap: 8, virtual: true }],
+      ['tasks', 'list', { x: 14, y: 592, w: 692, h: 620, item: 'PageNewActivity/SprintItem', gap: 8, virtual: true }],
     ],
   },
   SevenDayBounty: {
@@ -192,7 +194,7 @@ export const sevenDays = {
       ['well', 'shape', { x: 14, y: 8, w: 692, h: 226, skin: 'well' }],
       ['progress', 'PageNewActivity/RewardBox', { x: 24, y: 56 }],
       ['tipIcon', 'shape', unseen],
-      ...clock(16),
+      ...clock(16, 'timeBg', 'time'),
       ['tip', 'rich', { x: 34, y: 172, w: 652, h: 54, skin: 'soft', align: 'center', wrap: true }],
     ],
   },
@@ -230,7 +232,7 @@ export const sevenDays = {
     opaque: false,
     children: [
       ['bg', 'loader', picture(0, 250)],
-      ...clock(10),
+      ...clock(10, 'timeBg', 'time'),
       ['tips', 'rich', { x: 34, y: 56, w: 652, h: 54, skin: 'name', align: 'center', wrap: true }],
       ['boxProgress', 'CommonCom/AllBoxCom', { x: 96, y: 142, scale: 0.94 }],
       ['icon', 'loader', { x: 30, y: 146, w: 56, h: 56 }],
@@ -241,6 +243,7 @@ export const sevenDays = {
   },
 
   DayToggle: {
+    kind: 'button',
     size: [92, 92],
     children: [
       ['n0', 'shape', { fill: true, skin: 'tab' }],
@@ -272,15 +275,41 @@ export const sevenDays = {
     controllers: [toggle.controllers[0]],
     gears: [toggle.gears[0]],
   },
+  /** A task, or something to buy: how many are left, and the price. */
   sevenDayItem: {
     size: [692, 166],
     children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'rich', { x: 20, y: 8, w: 470, h: 40, skin: 'name' }],
+      ['n2', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 20, align: 'center' }], // progress
+      ['n3', 'rich', { right: 16, y: 8, w: 176, h: 32, skin: 'soft', align: 'center' }],
+      ['n4', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 20, align: 'center' }],
+      ['n5', 'shape', unseen],
+      ['n6', 'list', { x: 20, y: 52, w: 456, h: 106, ...itemRow }],
+      ['n7', BUTTON, { right: 16, bottom: 22 }],
+    ],
+    controllers: [
+      ['type', 'done', 'task', 'offer'],
+      ['new', 'no', 'yes'],
+    ],
+    gears: [
+      { on: 'type', page: [0, 2], child: 'n2', set: { visible: false } },
+      { on: 'type', page: [0, 1], child: ['n3', 'n4'], set: { visible: false } },
+    ],
+  },
+  SprintItem: {
+    size: [692, 166],
+    children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['desc', 'rich', { x: 20, y: 8, w: 470, h: 40, skin: 'name' }],
+      ['got', 'shape', { right: 74, bottom: 23, w: 60, h: 60, skin: 'tick' }],
       ['rewards', 'list', { x: 20, y: 52, w: 456, h: 106, ...itemRow }],
-      ['progress', 'rich', { right: 16, y: 40, w: 176, h: 36, skin: 'number', size: 20, align: 'center' }],
-      ['left', 'rich', { right: 16, y: 8, w: 176, h: 32, skin: 'soft', align: 'center' }],
       ['button', BUTTON, { right: 16, bottom: 22 }],
+      ['title', 'rich', { x: 20, y: 8, w: 650, h: 40, skin: 'name' }],
+    ],
+    controllers: [['c1', 'open', 'claimed']],
+    gears: [
+      { on: 'c1', page: 0, child: 'got', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'button', set: { visible: false } },
     ],
   },
   TaskButton: {

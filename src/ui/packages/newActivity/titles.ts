@@ -3,7 +3,9 @@ import { alike } from '../parts';
 import { itemRow, rewardRow, unseen } from '../places';
 
 const BUTTON = 'PageNewActivity/ActButton';
-const plate = ['plate', 'shape', { x: 14, y: 6, right: 14, bottom: 0, skin: 'card' }] as const;
+const card = { x: 14, y: 6, right: 14, bottom: 0, skin: 'card' } as const;
+const plate = ['plate', 'shape', card] as const;
+const bg = ['bg', 'shape', card] as const;
 const line = (y: number, skin = 'gold') => ({ x: 36, y, w: 648, h: 40, skin, align: 'center' }) as const;
 const story = (y: number, h = 64) => ({ x: 36, y, w: 648, h, align: 'center', wrap: true }) as const;
 const third = (x: number) => ({ x, y: 206, w: 210, h: 60, align: 'center', wrap: true }) as const;
@@ -16,40 +18,48 @@ export const titles = {
   title_0: {
     size: [720, 280],
     children: [
-      plate,
-      ['sign', 'shape', { center: 'x', y: 30, w: 110, h: 110, skin: 'gift' }],
+      bg,
       ['tip_0', 'rich', line(158, 'heading')],
       ['tip_left', 'rich', third(36)],
-      ['tip_mid', 'rich', third(255)],
       ['tip_right', 'rich', third(474)],
+      ['tip_mid', 'rich', third(255)],
+      ['sign', 'shape', { center: 'x', y: 30, w: 110, h: 110, skin: 'gift' }],
     ],
+    controllers: [['c1', '0', '1']],
   },
-  title_1: { size: [720, 150], children: [plate, ['tip_0', 'rich', line(22)], ['tip_left', 'rich', story(72)]] },
+  title_1: {
+    size: [720, 150],
+    children: [bg, ['button', BUTTON, unseen], ['tip_left', 'rich', story(72)], ['tip_0', 'rich', line(22)]],
+    controllers: [['c1', '0', '1']],
+  },
   title_2: {
     size: [720, 330],
     children: [
-      plate,
+      bg,
+      ...alike('shape', ['bg_1', 'bg_2'], unseen),
       ['tip_0', 'rich', line(22)],
-      ['txt', 'rich', story(72)],
       ['tip_1', 'rich', line(140, 'name')],
       ['tip_2', 'rich', line(184, 'soft')],
+      ['txt', 'rich', story(72)],
       ['n7', BUTTON, wide],
     ],
+    controllers: [['c1', '0', '1']],
   },
   title_3: {
     size: [720, 210],
     children: [
-      plate,
-      ['tip', 'rich', story(30, 70)],
-      ['inputBg', 'shape', { x: 40, y: 120, w: 440, h: 62, skin: 'input' }],
+      bg,
+      ['bg_1', 'shape', { x: 40, y: 120, w: 440, h: 62, skin: 'input' }],
       ['input', 'rich', { x: 56, y: 120, w: 408, h: 62, size: 24 }],
       ['button', BUTTON, { right: 40, y: 120 }],
+      ['tip', 'rich', story(30, 70)],
     ],
+    controllers: [['c1', '0', '1']],
   },
   title_4: {
     size: [720, 200],
     children: [
-      plate,
+      bg,
       ['tip_0', 'rich', line(22)],
       ['tip_1', 'rich', story(72)],
       ['list', 'list', { x: 36, y: 144, w: 648, h: 40, item: 'PageNewActivity/CountCell', flow: 'right', gap: 14, align: 'center' }],
@@ -58,11 +68,11 @@ export const titles = {
   title_6: {
     size: [720, 140],
     children: [
-      plate,
+      bg,
       ['bg2', 'loader', { x: 34, y: 26, w: 90, h: 90, skin: 'bare' }],
       ['bg3', 'loader', { right: 34, y: 26, w: 90, h: 90, skin: 'bare' }],
-      ['remainingTime', 'rich', line(26)],
       ['tanhao', 'shape', mark(80)],
+      ['remainingTime', 'rich', line(26)],
       ['resetTime', 'rich', { x: 78, y: 78, w: 440, h: 36, skin: 'soft' }],
     ],
   },

@@ -149,6 +149,7 @@ export const dice = {
       ['button', 'PageNewActivity/ActButton', oneButton],
       ['desc', 'text', { x: 60, y: 110, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
     ],
+    controllers: [['count', '0', '1']],
   },
   DiceFace: {
     size: [130, 130],
