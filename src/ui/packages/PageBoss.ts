@@ -48,7 +48,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['Awrad', 'AppPreload/Button', { right: 16, y: 20, w: 124, h: 54, skin: 'buttonBlue' }],
       ['n48', 'shape', unseen],
       ['choose', 'AppPreload/Button', { right: 16, y: 174, w: 230, h: 56, skin: 'buttonBlue' }],
-      ['remind', 'text', { right: 16, y: 174, w: 230, h: 56, skin: 'buttonText', align: 'center', touchable: false }],
+      ['remind', 'text', { right: 16, y: 174, w: 230, h: 56, skin: 'buttonText', size: 20, align: 'center', touchable: false }],
       ['Btn', 'AppPreload/Button', { right: 16, bottom: 20, w: 230, h: 66 }],
     ],
   },
