@@ -59,7 +59,7 @@ export class Page_Camp extends TabbedPage {
 /** The map of the camp war, and what lies over it. */
 export class CampPage extends page(View) implements Borrower {
   isShown = false;
-  readonly lift = 60;
+  readonly lift = 135;
   readonly hasOwnMusic = true;
   /** Carries the chat, with its icon and ticker, over the page. */
   readonly chatWindow = new Window(DisplayLayerManager.Instance.layer_PageUI.sortingOrder + 1);

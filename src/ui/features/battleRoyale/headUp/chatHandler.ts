@@ -5,7 +5,7 @@ import { neighbours } from '../../../framework/neighbours';
 import { type Borrower, borrowers } from '../../../main/mainPageApi';
 
 /** The chat's icons stand above the panel of the troops. */
-const LIFT = 30;
+const LIFT = 225;
 
 /** Keeps the main page's chat, and the panel of the troops, in a window above the map. */
 export class ChatHandler implements Borrower {
