@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../src/framework/utils/durations';
+import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg } from '../../src/protocol/guildBoss';
 import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
+import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, Visitor } from '../../test/visitor';
+import { LAIR } from '../content/bosses';
+import { press } from './buttons';
 
 const prizesOf = (visitor: Visitor) => {
   const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
@@ -30,4 +35,19 @@ test('each ranking mails its prize once when its period is over, to those who ha
   expect(new Set(prizes).size).toBe(prizes.length);
   expect(prizesOf(veteran)).toEqual(prizes);
   expect(prizesOf(novice)).toEqual([]);
+});
+
+test('the guild war and the lair pay those who have taken part', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  for (const title of ['My guild leads the points race', 'The lair opens']) press(veteran.world, title);
+  const [{ groups }] = only(veteran.ask(new ReqGuildBossEnterMsg()), ResZoneFightSelectorMsg);
+  veteran.ask(new ReqSelectZoneFightGodsMsg({ zoneModelId: LAIR, troopIndex: groups[0].troopIndex }));
+  veteran.ask(new ReqEnterSglZoneMsg());
+  veteran.ask(new ReqFbEndRewardMsg({ qid: LAIR, hurt: 500_000n }));
+  expect(prizesOf(veteran)).toEqual([]);
+  veteran.world.moveClock(7 * DAY);
+  expect(prizesOf(veteran)).toEqual(
+    expect.arrayContaining(['Prize of the guild war', 'For your part in the lair']),
+  );
 });
