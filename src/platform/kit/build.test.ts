@@ -79,6 +79,7 @@ test('a controller moves its children at once and gives them their own values ba
   expect(hint).toMatchObject({ text: 'welcome', x: 10, color: '#ff0000' });
   expect(badge.visible).toBe(false);
 
+  badge.name = 'called otherwise';
   state.selectedIndex = -1;
   expect(badge.visible).toBe(true);
   expect(state.selectedPage).toBe('');

@@ -27,6 +27,12 @@ export class Component extends DisplayNode {
     return find(this.transitions, nameOrIndex);
   }
 
+  /** The child that the package gives this name, also when a screen calls it otherwise. */
+  part(name: string): DisplayNode | undefined {
+    const member = (this as unknown as Record<string, unknown>)[`m_${name}`];
+    return member instanceof DisplayNode ? member : this.child(name);
+  }
+
   /** Runs once everything that the package names stands. Classes of a component's own begin here. */
   onBuilt(): void {}
 

@@ -43,7 +43,7 @@ export class Gears {
 
   private write(id: string, next: (before: unknown) => unknown): void {
     const [key] = id.split(' ', 1) as [Key];
-    const child = this.view.child(id.slice(key.length + 1));
+    const child = this.view.part(id.slice(key.length + 1));
     if (!child) return;
     const look = looks[key] as {
       get(node: typeof child): unknown;

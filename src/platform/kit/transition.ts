@@ -202,7 +202,7 @@ export class Transition {
   }
 
   private apply(step: TransitionStep, time: number): void {
-    const node = step.child ? this.owner.child(step.child) : this.owner;
+    const node = step.child ? this.owner.part(step.child) : this.owner;
     if (!node) return;
     const share = step.ms ? clamp((time - (step.at ?? 0)) / step.ms, 0, 1) : 1;
     const way = ease[step.ease ?? 'linear'](share);
