@@ -28,6 +28,14 @@ const behaviors: Readonly<Record<number, (argument: number) => void>> = {
   12: model => new GetGodAndItemHandler().openGetGodDlg([model]),
 };
 
+/** These give back what others have taken. */
+const givingBack = [2, 4, 6, 8];
+
+/** Whoever skips a lesson never comes to the step that would do it. */
+export function giveBack(): void {
+  for (const type of givingBack) behaviors[type](0);
+}
+
 /** Does "type,argument". */
 export function _behaviorExec(behavior = ''): void {
   const [type, argument = 0] = GetNumArray(behavior);

@@ -22,6 +22,7 @@ import {
 } from '../../../protocol/story';
 import { hasBanUIDialogsOnGuide } from '../../framework/dialogs/guideBan';
 import { neighbours } from '../../framework/neighbours';
+import { findTarget } from './findTarget';
 import { TriggerType } from './guideProto';
 import { guideState } from './guideState';
 import { GuideSystem } from './guideSystem';
@@ -53,11 +54,14 @@ function enter(steps: readonly Partial<GuideStep>[], talkGroupList: number[] = [
   given(q_guide_talk, [{ q_id: 1, q_desc: 'Hello!' }]);
   services.loginScreen = { current: null, open() {} };
   services.isGuiding = () => guideState.isGuiding;
+  const rightColumn: string[] = [];
   const page = {
     View: screen.add(new Component()),
     showChatPanel() {},
     setTouchEffect() {},
     openLeftList() {},
+    setRightHide: () => rightColumn.push('hidden'),
+    setRightShow: () => rightColumn.push('shown'),
   };
   const hints = { changeBossGuideActivity() {}, chageMainCityAttackGuide() {} };
   neighbours.mainPage = { ...page, ...hints } as never;
@@ -68,7 +72,7 @@ function enter(steps: readonly Partial<GuideStep>[], talkGroupList: number[] = [
   player.tell(new ResStoryGetTalkGroupMsg({ talkGroupList }));
   player.pass(600);
   const saved = () => player.asked(ReqStorySaveTalkGroupMsg).map(({ talkGroup }) => talkGroup);
-  return { ...player, told, saved };
+  return { ...player, told, saved, rightColumn };
 }
 
 beforeEach(() => {
@@ -248,6 +252,17 @@ it('a hero whom a step gives is shown once', () => {
   services.windows = { showSimulatedDraw } as never;
   GuideUtils.triggerSpecificCmd(200);
   expect(showSimulatedDraw).toHaveBeenCalledOnce();
+});
+
+it('whoever skips a lesson gets back what its later steps would have given back', () => {
+  const { rightColumn } = enter([
+    step(100, { q_beforeBehavior: '5,0', q_nextId: 101 }),
+    step(101, { q_afterBehavior: '6,0' }),
+    step(200, { q_isMustGuide: 1 }),
+  ]);
+  expect(rightColumn).toEqual(['hidden']);
+  findTarget('skinBtn')!.emit('click', {} as never);
+  expect([system.curGuideId, rightColumn]).toEqual([0, ['hidden', 'shown']]);
 });
 
 it('a talk is a step: it moves on with its last line', () => {

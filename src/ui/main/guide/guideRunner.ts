@@ -15,7 +15,7 @@ import { pointer } from '../../../platform/pointer';
 import { neighbours } from '../../framework/neighbours';
 import { uiState } from '../../framework/utils/uiState';
 import { TalkCtrl } from '../talk/talkCtrl';
-import { _behaviorExec } from './behaviors';
+import { _behaviorExec, giveBack } from './behaviors';
 import { isWithin } from './findTarget';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
@@ -143,7 +143,7 @@ export abstract class GuideRunner {
       hub.removeListener(event, this);
     pointer.watchers.delete(this.watchPresses);
     clock.clearAll(this);
-    stopForGuide(false);
+    giveBack();
     TalkCtrl.Instance.closeGuideTalk();
     this.view?.dispose();
     this.view = this.row = undefined;
@@ -289,6 +289,7 @@ export abstract class GuideRunner {
     const groups = row.q_isMustGuide === 0 ? GuideProto.Instance.mustGuideGroupIds : [row.q_groupId];
     for (const id of groups) if (!progress.checkGroupIdIsComplete(id)) progress.sendServerSaveGroupId(id);
     this._showGuide(0);
+    giveBack();
   }
 
   /** Nothing on the screen is what the step points at. */
