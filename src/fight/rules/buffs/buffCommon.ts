@@ -27,8 +27,6 @@ export class BuffCommon extends FightBuff {
 
   override onTrigger() {
     if (this.m_target.isDie()) return this.onTimeOver();
-    const before = this.m_injure;
     for (const row of this.m_triggerBuffList) this.handleOneBuff(row);
-    this.m_timeInjure += this.m_injure - before;
   }
 }

@@ -41,6 +41,26 @@ it('stands still under the map mask, and runs faster at a quick speed', () => {
   expect(buff.getRuningTime()).toBeCloseTo(495);
 });
 
+it('tells the damage of its interval from that of events', () => {
+  const { a, b, pass } = givenRing({ buffs: [{ ...POISON, q_trigger: '8' }] });
+  const buff = wear(b, 1, a);
+  pass(1023);
+  b.getCPU()!.onUseBigSkill(null);
+  expect([buff.m_injure, buff.m_timeInjure]).toEqual([300, 100]);
+});
+
+it.each([
+  ['a share of each hit fades out', { q_effectFormula: 2, q_valueType: 27, q_fixed: 3000 }, 1427, 0],
+  ['a fixed damage is cut off, and told', {}, 4200, 1],
+])('answers its own damage too: %s', (_name, value, loss, faults) => {
+  const { a, b, errors } = givenRing({
+    buffs: [{ ...POISON, q_first_trigger: 2, q_trigger: '21', ...value }],
+  });
+  wear(b, 1, a);
+  attack(a, b);
+  expect([lost(b), errors.splice(0).length]).toEqual([loss, faults]);
+});
+
 it('hurts its user unless it is meant for the carrier, and over time takes the rates of both', () => {
   const { a, b } = givenRing({
     buffs: [

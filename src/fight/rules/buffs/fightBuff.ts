@@ -47,11 +47,9 @@ export class FightBuff extends BuffTotals {
 
   _shield = 0;
   _shiledMax = 0;
-  /** All damage that it has passed on, and that of its triggers alone. */
+  /** All damage that it has passed on, and that of its interval alone. */
   m_injure = 0;
   m_timeInjure = 0;
-  /** All damage that its carrier has taken under it. */
-  m_borneInjure = 0;
 
   protected readonly m_triggerBuffList: BuffRow[] = [];
   private readonly _immuneBuffTypes = new JQ_Set<number>();
@@ -144,7 +142,9 @@ export class FightBuff extends BuffTotals {
     if (this.m_runingTime >= 0 && (this.m_runingTime += delta) >= this.m_effectTime) this.onTimeOver();
     // a trigger that falls due with the end still counts
     if (this.m_runingInterval >= 0 && (this.m_runingInterval += delta) >= this.m_interval) {
+      const before = this.m_injure;
       this.onTrigger();
+      this.m_timeInjure += this.m_injure - before;
       this.m_runingInterval = 0;
     }
   }
@@ -252,9 +252,8 @@ export class FightBuff extends BuffTotals {
 
   // the carrier's events
 
-  onPlayerBeInjure(damage: number) {
-    this.m_borneInjure += damage;
-  }
+  /** Damage before shields. */
+  onPlayerBeInjure(_damage: number) {}
 
   onTargetDie() {
     this.runScript(this.m_buffs.q_target_die_script);

@@ -275,18 +275,6 @@ export class HitHooks extends PassiveHost {
     if (succeeded) this.settle(passive, 'LCU', this._player);
   }
 
-  /** Triggers the fighter's buffs that wait for this code. */
-  protected triggerBuffs(code: number, cutHp?: number) {
-    this._player
-      .getBuffManager()
-      ?.getBuffList()
-      .forEach(buff => {
-        if (Number(buff.getBuffs().q_trigger) !== code) return;
-        if (cutHp !== undefined) buff.addCalculateValueParam(D3Key.CALCULATE_PARAM_KEY_CUTHP, cutHp);
-        buff.onTrigger();
-      });
-  }
-
   private handleStatus(passive: PassiveSkill, other: Player3D | null) {
     if (this.runAt(passive, other)) this.settle(passive, 'ULC', other);
   }

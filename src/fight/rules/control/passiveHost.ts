@@ -15,9 +15,24 @@ import { SkillsConstant } from './skillsConstant';
  */
 export type Settlement = 'TL' | 'TLC' | 'TLCU' | 'LC' | 'LCU' | 'ULC';
 
-/** Passives answer one another before any of them cools down. A chain so deep would never end. */
+/** Passives and buffs answer one another before any of them cools down. A chain so deep would never end. */
 const DEEPEST_CHAIN = 32;
 const chain = { depth: 0, isCut: false };
+
+/** Lets a skill or buff answer an event, unless that is one link too many. Tells whether it succeeded. */
+function answer(kind: string, id: number, act: () => boolean): boolean {
+  if (chain.depth >= DEEPEST_CHAIN) {
+    chain.isCut = true;
+    reportOnce(`${kind} ${id} is set off without end`);
+  }
+  if (chain.isCut) return false;
+  chain.depth++;
+  try {
+    return act();
+  } finally {
+    if (--chain.depth === 0) chain.isCut = false;
+  }
+}
 
 /** How a controller fires the passive skills that wait in it. Its hooks say when. */
 export class PassiveHost {
@@ -32,22 +47,14 @@ export class PassiveHost {
     given: Player3D | null = null,
     hit: SkillParamEx | null = null,
   ): boolean {
-    if (chain.depth >= DEEPEST_CHAIN) {
-      chain.isCut = true;
-      reportOnce(`Passive skill ${passive.getSkills().q_id} is set off without end`);
-    }
-    if (chain.isCut) return false;
     const status = passive.getStatus();
-    chain.depth++;
-    try {
+    return answer('Passive skill', passive.getSkills().q_id, () => {
       status.extra();
       // read at once: applying the result may raise a hook that evaluates the same status
       const succeeded = status.statusSucceed;
       handleStatusResultAutoTarget(status, this._player, given, hit);
       return succeeded;
-    } finally {
-      if (--chain.depth === 0) chain.isCut = false;
-    }
+    });
   }
 
   /** The same, aimed at a fighter. */
@@ -69,6 +76,22 @@ export class PassiveHost {
       else if (step === 'C') passive.enterCD();
       else passive.addCount();
     }
+  }
+
+  /** Triggers the fighter's buffs that wait for this code. */
+  protected triggerBuffs(code: number, cutHp?: number) {
+    this._player
+      .getBuffManager()
+      ?.getBuffList()
+      .forEach(buff => {
+        const { q_trigger, q_id } = buff.getBuffs();
+        if (Number(q_trigger) !== code) return;
+        answer('Buff', q_id, () => {
+          if (cutHp !== undefined) buff.addCalculateValueParam(D3Key.CALCULATE_PARAM_KEY_CUTHP, cutHp);
+          buff.onTrigger();
+          return true;
+        });
+      });
   }
 
   /** Lets the passive's status read and change the record of its event. */
