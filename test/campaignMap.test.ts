@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
-import { ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
+import { ReqExpedGetStageIdMsg, ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
@@ -130,6 +131,20 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
   expect(player.sent(ReqExpedOneKeyPassMsg)).toHaveLength(1);
   await player.tap(back);
   await player.until(() => !isMapOpen(), 'the road');
+});
+
+test('who comes into a new land without a fight is told of the troop that opens there', async () => {
+  const player = await play({ account: 'clara' });
+  const isToldAfter = async (won: number) => {
+    Object.assign(player.record.kept.campaign, { won });
+    MsgDispatcher.Instance.sendNetData(new ReqExpedGetStageIdMsg());
+    await player.wait(500);
+    return isOpen(Type.HookTeamOpenDlg);
+  };
+  expect([await isToldAfter(22), await isToldAfter(31)]).toEqual([false, true]);
+  await player.tap('OK');
+  await player.wait(500);
+  expect(await isToldAfter(32)).toBe(false);
 });
 
 test('the map that shows a new chapter takes no taps, and closes by itself', async () => {

@@ -111,11 +111,13 @@ export class MainHook {
     if (!stageId || inSweeping || state === GameConfig.StateLogin || state === GameConfig.StateBattleTemp)
       return;
     if (fight && (fight.m_nowCopy === stageId || fight.m_fightingBoss)) return;
+    const isNewMap = !!fight?.isBigChange();
     if (state === GameConfig.StateBattle) {
       CopyUtil._cacheChapterId = stageId;
       this.selectMap(stageId, 1, 0, false, false);
     } else this.startHookFight(stageId, 1, 0, false, false);
     fightScreen.mainPage.onHookFightMade();
+    if (isNewMap) HookDataCtrl.Instance.openHookTeams();
   }
 }
 

@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { shownNodes } from '../../../../test/shownNodes';
 import { Visitor } from '../../../../test/visitor';
+import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
@@ -93,6 +95,16 @@ test('a quick phrase goes without words, and the next must wait', async () => {
   expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
   await player.taps('quick_bt');
   expect(player.find('QuickChat')).toBeUndefined();
+  for (const tab of ['News', 'Private']) await player.taps(tab);
+  expect(player.find('quick_bt')).toBeDefined();
+});
+
+test('the chat closes where the runtime leaves room for its button, too', async () => {
+  GameConfig.ADAPT_MINI_GAME = true;
+  const player = await givenChat('Private');
+  GameConfig.ADAPT_MINI_GAME = false;
+  await player.taps('closeBtn');
+  expect(GameUtils.ChatShow).toBe(false);
 });
 
 test('older lines come at the top of the list, and new ones wait while the player reads there', async () => {

@@ -1,4 +1,4 @@
-import { GameConfig } from '../../../core/gameConfig';
+import { GameConfig, isOn } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
@@ -82,6 +82,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   /** The list follows new lines. */
   private autoTop = true;
   private changeChannel = true;
+  /** The private channel offers quick phrases if the one before it did. */
+  private offersPhrases = true;
   /** The list is being moved by the panel, not by the player. */
   private isFilling = false;
   private input!: ChatInput;
@@ -122,7 +124,10 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
         help.visible = !help.visible;
       });
     }
-    if (GameConfig.ADAPT_MINI_GAME) bar.m_closeBtn.setPosition(0, -80);
+    if (GameConfig.ADAPT_MINI_GAME) {
+      bar.m_closeBtn.relation = undefined;
+      bar.m_closeBtn.setPosition(0, -80);
+    }
 
     const { onChangeChat, onChangeCharactorInfo2 } = services.data;
     this.listen(onChangeChat, () => clock.callLater(this, this.performDisplay));
@@ -251,11 +256,11 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
       this.phrases.close();
     }
     packets.visible = kind === 'Union';
-    if (packets.visible) quick.visible = false;
-    else if (kind === 'World') quick.visible = true;
+    if (packets.visible) this.offersPhrases = false;
+    else if (kind === 'World') this.offersPhrases = true;
     readOnly.visible = kind === 'System';
-    input.visible = emoji.visible = send.visible = !Number(cfg.forbidChat) && !readOnly.visible;
-    quick.visible &&= input.visible;
+    input.visible = emoji.visible = send.visible = !isOn(cfg.forbidChat) && !readOnly.visible;
+    quick.visible = this.offersPhrases && input.visible;
 
     this.setList(shown, isPrivate ? Math.max(this._targetIds.length, 1) : 0);
     this.setInputState();

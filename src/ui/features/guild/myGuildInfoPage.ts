@@ -1,4 +1,4 @@
-import { GameConfig } from '../../../core/gameConfig';
+import { GameConfig, isOn } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
@@ -121,7 +121,7 @@ export class MyGuildInfoPage extends page(View) {
     GuildNode.ReqGuildNoSendRedPacket();
     GuildData.reqData();
     this.ReqChatRecords();
-    talk.visible = chat.visible = !Number(cfg.forbidChat);
+    talk.visible = chat.visible = !isOn(cfg.forbidChat);
     chat.m_input.m_state.selectedPage = enoughLv2Talk ? 'open' : 'locked';
     chat.m_input.touchable = chat.m_emojiBtn.enabled = enoughLv2Talk;
     chat.m_input.m_mask_bt.m_n1.text = chatLvlLimitDesp(Channel.guild);

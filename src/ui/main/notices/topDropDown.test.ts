@@ -80,9 +80,11 @@ test.each([
   expect(banner()!.visible).toBe(false);
 });
 
-test('a change of the account forgets all that waits', () => {
+test('a change of the account forgets all that is shown or waits', () => {
   queue(7, 8);
+  pass(1000);
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
-  pass(3000);
-  expect(banner()).toBeUndefined();
+  expect(banner()!.visible).toBe(false);
+  pass(12_000);
+  expect(banner()!.visible).toBe(false);
 });

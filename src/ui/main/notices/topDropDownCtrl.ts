@@ -28,6 +28,7 @@ export class TopDropDownCtrl {
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.waiting = [];
       clock.clear(this, this.showNext);
+      this.panel?.hide();
     });
     hub.addListener(UISystem.RESET_CHECK_OPEN_TIME, this, this.start);
   }

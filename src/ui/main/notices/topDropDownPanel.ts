@@ -63,6 +63,13 @@ export class TopDropDownPanel {
     });
   }
 
+  /** Takes the banner away at once. */
+  hide(): void {
+    clock.clear(this, this.countDown);
+    this.view.m_t0.stop();
+    this.view.visible = false;
+  }
+
   private countDown(): void {
     if (this.secondsLeft > 0) this.secondsLeft--;
     else this.leave();

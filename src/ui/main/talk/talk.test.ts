@@ -102,6 +102,14 @@ it('one that ends out of sight leaves the next one to be seen', () => {
   expect(read()).toEqual(['4 Anna']);
 });
 
+it('one that takes the place of another while that comes into view is seen as well', () => {
+  talks.startGuideTalk(1, null, done);
+  pass(100);
+  talks.startGuideTalk(4, null, done);
+  pass(600);
+  expect([read(), layer.children.at(-1)?.alpha]).toEqual([['4 Anna'], 1]);
+});
+
 it('lines that lead in a circle end; each is told before it is shown', () => {
   const talk = new TalkParam();
   const told: number[] = [];

@@ -72,7 +72,8 @@ export class Talk {
       completeTalkCb?.();
       return;
     }
-    this.stopMotion();
+    // The view may still be fading in, and goes on with it.
+    this.stopLines();
     this.talks = talks;
     for (const line of this.lines.splice(0)) {
       line.removeSelf();
@@ -187,14 +188,14 @@ export class Talk {
     view.visible = view.m_talkCom0.visible = view.m_talkCom1.visible = false;
     view.removeSelf();
     // Whoever is told may start the next talk here at once.
-    this.stopMotion();
+    this.stopLines();
+    stopTweens(view);
     this.completeTalkCb = this.singleTalkCb = null;
     if (tells) completeTalkCb?.();
   }
 
-  private stopMotion(): void {
+  private stopLines(): void {
     clock.clearAll(this);
-    stopTweens(this.view);
     for (const line of this.lines) stopTweens(line);
     this.playing = false;
   }

@@ -15,7 +15,7 @@ export const chat = {
       ['privateList', 'list', { x: 8, y: 178, w: 128, h: 1000, item: 'PageMain/PrivateItem', gap: 8, virtual: true }],
       ['empty', 'text', hint],
       ['n54', 'text', hint],
-      ['channel', 'PageMain/ChannelCom', { x: 0, y: 0, right: 0 }],
+      ['channel', 'PageMain/ChannelCom', { x: 0, y: 92, right: 0 }],
       ['footBg', 'shape', { x: 0, y: 1188, right: 0, h: 98, skin: 'footer' }],
       ['input', 'PageMain/ChatInputCom', { x: 122, y: 1208 }],
       ['quick_bt', 'PageMain/QuickButton', { x: 12, y: 1204 }],
@@ -23,7 +23,7 @@ export const chat = {
       ['sendBtn', 'AppPreload/Button', { right: 10, y: 1206, w: 140 }],
       ['readOnly', 'PageMain/ChatReadOnly', { x: 0, y: 1188, right: 0, visible: false }],
       ['hornBtn', 'button', { right: 10, y: 1110, w: 66, h: 60, skin: 'horn' }],
-      ['pkgbtn', 'PageMain/PacketButton', { x: 16, y: 16 }],
+      ['pkgbtn', 'PageMain/PacketButton', { x: 58, y: 16 }],
       ['tipsBtn', 'PageMain/tipsMessage', { center: 'x', y: 1120 }],
       ['helpBtn', 'button', { right: 96, y: 22, w: 48, h: 48, skin: 'help', text: '?' }],
       ['tips', 'PageMain/ChatHelp', { center: 'x', y: 180, visible: false }],
@@ -34,7 +34,7 @@ export const chat = {
     ],
     gears: [
       { on: 'type', page: [0, 1, 2], child: 'privateList', set: { visible: false } },
-      { on: 'type', page: 3, child: 'quick_bt', set: { y: 14 } },
+      { on: 'type', page: 3, child: 'quick_bt', set: { x: 58, y: 14 } },
     ],
   },
   ChatReadOnly: {
@@ -59,13 +59,14 @@ export const chat = {
       ['context', 'rich', { x: 36, y: 36, w: 568, size: 22, wrap: true }],
     ],
   },
+  /** The tabs, with the title above them. Where the runtime has buttons at the right, that for closing is at 0, -80. */
   ChannelCom: {
-    size: [720, 168],
+    size: [720, 76],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'header' }],
-      ['n39', 'text', { center: 'x', y: 20, w: 400, h: 52, skin: 'title', align: 'center' }],
-      ['closeBtn', 'button', { right: 14, y: 18, w: 56, h: 56, skin: 'close', text: '×' }],
-      ['n0', 'list', { x: 6, y: 92, right: 6, h: 68, item: 'PageMain/Toggle', flow: 'right', gap: 4, align: 'center' }],
+      ['bg', 'shape', { x: 0, y: -92, right: 0, h: 168, skin: 'header' }],
+      ['n39', 'text', { center: 'x', y: -72, w: 400, h: 52, skin: 'title', align: 'center' }],
+      ['closeBtn', 'button', { right: 14, y: -74, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['n0', 'list', { x: 6, y: 0, right: 6, h: 68, item: 'PageMain/Toggle', flow: 'right', gap: 4, align: 'center' }],
     ],
   },
   Toggle: {
