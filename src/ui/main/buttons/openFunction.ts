@@ -18,19 +18,14 @@ import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav'
 import * as openers from '../../framework/utils/uiOpeners';
 import { uiState } from '../../framework/utils/uiState';
 
-/** Functions that have no page, or do something before it opens. */
+/** What buttons do that don't simply lead to their function. */
 const actions: Readonly<Record<number, () => void>> = {
-  110: linkToHookFight,
   230: () => openDialogWindow(getDailyDialogVo()),
   117: () => {
     LocalStorge.isOpenFirstPay = '1';
     neighbours.mainPage?.refreshIcons();
     openFirstRecharge();
   },
-  1170: () => openDialog(DialogWindowType.FirstReNew, null, { isModal: true }),
-  2001: () => openDialog(DialogWindowType.OnLineGift, null, { isModal: true }),
-  2004: () => openDialog(DialogWindowType.TenOnline, null, { isModal: true }),
-  2005: () => openDialog(DialogWindowType.DailyOnline, null, { isModal: true }),
   601: () => {
     services.data.GiftPackNode.isOpenGiftPack = true;
     neighbours.mainPage?.refreshIcons();
@@ -40,10 +35,6 @@ const actions: Readonly<Record<number, () => void>> = {
     services.data.ActivityNode.popUps.rpCount = 0;
     openDialog(DialogWindowType.ActGiftPack, null, { isModal: true });
   },
-  9003: () => openDialog(DialogWindowType.DailyPushPackDlg, null, { isModal: true }),
-  3320: () => openDialog(DialogWindowType.SevenDayLoginDlg, null, { isModal: true }),
-  8010: () => openDialog(DialogWindowType.HomerWindow, null, { isModal: true }),
-  126: () => openers.OpenQuickFightDialog(),
   // This function has nothing to open.
   184: () => {},
   206: () => {
@@ -52,18 +43,10 @@ const actions: Readonly<Record<number, () => void>> = {
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,
-  107: () => openDialog(DialogWindowType.GMPropertyWindow, null, { isModal: true }),
-  401: () => openDialog(DialogWindowType.BecomeStrongerWindow, null, { isModal: true }),
-  4001: () => openDialog(DialogWindowType.ChapterTaskDialog, null, { isModal: true }),
-  4002: () => openDialog(DialogWindowType.ExpedRewardsDlg),
   1806: openers.openWXLoginDlg,
   1807: openers.openWXShareDlg,
   1809: () => (String(cfg.enableShare) === '3' ? SDKOperate.SdkShare() : openers.openFBShareDlg()),
   1817: openers.openPublicAccDlg,
-  1201: () => openDialog(DialogWindowType.QQRewardWindow, null, { isModal: true }),
-  1812: () => openDialog(DialogWindowType.RedPacketReward, null, { isModal: true }),
-  1818: () => openers.showDownLoadAppDlg(false),
-  1819: () => openers.showDownLoadAppDlg(true),
   14004: openers.openZandroVIPDlg,
   1810: () => {
     SDKOperate.openFacebook();
@@ -78,6 +61,27 @@ const actions: Readonly<Record<number, () => void>> = {
     rememberVisit(1816, seenSecond);
   },
   1294: () => link_Click('Panel_128_-1_2'),
+};
+
+/** Where links to functions lead for which the table names no page. */
+const windows: Readonly<Record<number, () => void>> = {
+  110: linkToHookFight,
+  1170: () => openDialog(DialogWindowType.FirstReNew, null, { isModal: true }),
+  2001: () => openDialog(DialogWindowType.OnLineGift, null, { isModal: true }),
+  2004: () => openDialog(DialogWindowType.TenOnline, null, { isModal: true }),
+  2005: () => openDialog(DialogWindowType.DailyOnline, null, { isModal: true }),
+  9003: () => openDialog(DialogWindowType.DailyPushPackDlg, null, { isModal: true }),
+  3320: () => openDialog(DialogWindowType.SevenDayLoginDlg, null, { isModal: true }),
+  8010: () => openDialog(DialogWindowType.HomerWindow, null, { isModal: true }),
+  126: () => openers.OpenQuickFightDialog(),
+  107: () => openDialog(DialogWindowType.GMPropertyWindow, null, { isModal: true }),
+  401: () => openDialog(DialogWindowType.BecomeStrongerWindow, null, { isModal: true }),
+  4001: () => openDialog(DialogWindowType.ChapterTaskDialog, null, { isModal: true }),
+  4002: () => openDialog(DialogWindowType.ExpedRewardsDlg),
+  1201: () => openDialog(DialogWindowType.QQRewardWindow, null, { isModal: true }),
+  1812: () => openDialog(DialogWindowType.RedPacketReward, null, { isModal: true }),
+  1818: () => openers.showDownLoadAppDlg(false),
+  1819: () => openers.showDownLoadAppDlg(true),
 };
 
 /** Codes of the tutorial by function. */
@@ -113,7 +117,7 @@ export function onClickButton(functionId: number): void {
 
 /** The same for whoever has followed a link to a function without a page. */
 export function openWithoutPage(functionId: number): void {
-  const act = actions[functionId];
+  const act = actions[functionId] ?? windows[functionId];
   if (act) act();
   else H5Console.error(`Function ${functionId} has neither a page nor a window`);
 }
