@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
-import { camp, MAIN_TROOP } from '../../../../sandbox/game/heroes';
+import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -57,6 +57,14 @@ async function meetBoss(account: string) {
   await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
 }
 
+/** In place of the troop, whose growth and gear may win any fight. */
+function sendBeginner() {
+  const { heroes, troops } = camp(anna.record);
+  const beginner = newHero(heroes.at(-1)!.id + 1n, heroes[0].model);
+  heroes.push(beginner);
+  troops[MAIN_TROOP] = [beginner.id];
+}
+
 test('a beaten boss shows the best hero, the rewards and the damage; the new level follows', async () => {
   await meetBoss('victor');
   await anna.until(shown, 'the result', 3 * MINUTE);
@@ -77,12 +85,12 @@ test('a beaten boss shows the best hero, the rewards and the damage; the new lev
 });
 
 test.each([
-  ['veteran2', 2000, true],
-  ['veteran3', 1, false],
-])('the server fights a skipped boss: %s with heroes of level %i', async (account, level, isWon) => {
+  ['veteran2', true],
+  ['veteran3', false],
+])('the server fights a skipped boss: %s, who wins: %s', async (account, isWon) => {
   await meetBoss(account);
-  for (const hero of camp(anna.record).heroes) hero.level = level;
-  if (!isWon) camp(anna.record).troops[MAIN_TROOP].splice(1);
+  if (isWon) for (const hero of camp(anna.record).heroes) hero.level = 2000;
+  else sendBeginner();
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
@@ -179,8 +187,7 @@ test('only the fight button and its countdown go on; a replay tells the server n
 
 test('after a defeat a way to grow leads to its function, and no fight follows', async () => {
   await meetBoss('veteran5');
-  camp(anna.record).troops[MAIN_TROOP].length = 1;
-  for (const hero of camp(anna.record).heroes) hero.level = 1;
+  sendBeginner();
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
