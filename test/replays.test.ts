@@ -133,12 +133,16 @@ describe('replays', () => {
   ] as const)('a match by the rule %s shows every round as it went', async (rule, seed) => {
     const verdict = judged(seed, rule);
     const args = watching(verdict.replay);
+    const bars = vi.spyOn(fightScreen.page, 'setEnemyAllBlood');
     if (rule === 'relay') handler().onPlayFightVideoOcean({ ...args, enemyName: 'Pirate' });
     else handler().onPlayFightVideoPVP(args);
     await player.until(() => args.onFinish.mock.calls.length, 'the end', LONG);
 
     expect((fight() as VideoPVPFight).m_fightResult).toEqual(verdict.rounds.map(({ winner }) => winner));
     expect(standing()).toEqual(survivorsOf(verdict));
+    const totals = verdict.replay.record.filter(([, type]) => type === SFRecord.TYPE_HP_MAX);
+    const begun = bars.mock.calls.filter(([, , layers]) => layers);
+    expect(begun.map(([, hpMax]) => hpMax)).toEqual(totals.map(([, , , max2]) => max2));
     expect(player.text()).toContain(rule === 'relay' ? 'Pirate' : 'Blue');
     expect(args.onLoaded).toHaveBeenCalledOnce();
   });

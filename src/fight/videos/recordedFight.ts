@@ -82,6 +82,8 @@ export abstract class RecordedFight extends CopyFight {
     if (this.isDeleted || this.isOver) return;
     this.updateGodInfo(this.showsDamageRanking);
     this.setFightMaxHpCount(1);
+    // Every round has troops of its own, with other totals.
+    this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
     this.startUpdateUIHp();
     fightScreen.page.setMyName(CutName(this.m_selfName));
     fightScreen.page.setEnemyName(CutName(this.m_enemyName));

@@ -125,11 +125,12 @@ export class VideoPVPFight extends RecordedFight {
     this.m_onFinish?.();
   }
 
-  /** The record tells each round's totals of hit points. */
+  /** The record tells each round's totals of hit points, so the bars wait for it. */
   protected beginRecord() {
-    this.m_firstInitHpTeam1 = true;
-    if (this.m_initSFR) clock.once(RESUME_DELAY, this, this.resume);
-    else this._initSFRRun();
+    if (this.m_initSFR) {
+      this.stopUpdateUIHp();
+      clock.once(RESUME_DELAY, this, this.resume);
+    } else this._initSFRRun();
     this.m_initSFR = true;
     this.showMarkers();
   }
@@ -139,8 +140,12 @@ export class VideoPVPFight extends RecordedFight {
   }
 
   private resume() {
-    if (this.isOver) H5Console.log('战斗已经结束，不需要继续播放录像');
-    else this.m_SFRRunLogic?.continue();
+    if (this.isOver) {
+      H5Console.log('战斗已经结束，不需要继续播放录像');
+      return;
+    }
+    this.m_SFRRunLogic?.continue();
+    this.startUpdateUIHp();
   }
 }
 

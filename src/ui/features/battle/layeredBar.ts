@@ -78,12 +78,13 @@ export class LayeredBar {
     this.move('HP2', index > 0 ? capacity : value, duraInit);
   }
 
+  /** Ends in the last layer: who comes back to life begins there. */
   private drain() {
     const { HP1, HP2 } = this.shown;
     this.move('HP1', 0, duraInit * share(HP1, this.maxHp));
-    this.move('HP2', 0, duraInit * share(HP2, this.maxHp), 0, () => {
-      this.leftCnt = 0;
-    });
+    this.move('HP2', 0, duraInit * share(HP2, this.maxHp), 0, () =>
+      this.enter({ index: 0, value: 0, capacity: this.stack?.singleMax ?? 0 }),
+    );
   }
 
   private moveWithin({ index, value }: HpLayer) {

@@ -55,6 +55,12 @@ test('a fall into the last layer crosses one boundary, and healing comes back ov
   expect([shown(), view.m_bar2top.alpha, view.m_EnemyPercent.text]).toEqual([[1, 100, 300], 1, '45']);
   setEnemy(-5);
   expect(shown()).toEqual([0, 0, 0]);
+  setEnemy(90);
+  expect([shown(), view.m_bar2top.alpha, view.m_bar2bottom.url]).toEqual([
+    [0, 0, 90],
+    0,
+    expect.stringContaining('hong1'),
+  ]);
 });
 
 test('a change that comes early takes the one before to its end', () => {
