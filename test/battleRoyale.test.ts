@@ -24,6 +24,7 @@ import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
+import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
@@ -174,6 +175,8 @@ test.each([
   await lord.taps('OK');
   await sees(lord, 'Watch the fight');
   expect(GameCenter.tempFight).toBe(null);
+  // a replay has entered no zone
+  expect(lord.sent(ReqLeaveSglZoneMsg)).toEqual([]);
 });
 
 test('troops are edited and called back from their panel, and a fallen castle gets its result', async () => {

@@ -12,7 +12,7 @@ import { type FightSide, HurtData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { EndStatus } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
-import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import type { BattleRoyaleSeason } from './season';
 
 const MAP_PAGE = 85;
@@ -82,7 +82,9 @@ export class BattleRoyaleFightRecord {
     const target = defender.type === DefenderType.player ? defender.role : getEnemyByShowRecord(rows);
     const others = { recordId: video, EUIWnd: FightWindow.statistics, self: attacker.role, target };
     const result = warResult(CopyTypeName.copyBattleRoyale, this.getServerData(fight), rows, others);
-    showResultDialog(result, () => services.windows.openBattleRoyale(() => this.backToRecords()));
+    showResultDialog(ofReport(true, result), () =>
+      services.windows.openBattleRoyale(() => this.backToRecords()),
+    );
   }
 
   private getServerData({ attacker }: RecordedRound): ResEndPanelBaseMsg {
