@@ -255,7 +255,9 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.report = null;
     clock.clear(this, this.onCopyRewardPanelClose);
     const { results } = fightScreen;
-    const result = results.getWarResultVO(this.zoneModelId, panel, this.buildInjureRecord(), null);
+    const records = this.buildInjureRecord();
+    const others = { enemy: CopyUtil.getEnemyByShowRecord(records) };
+    const result = results.getWarResultVO(this.zoneModelId, panel, records, others);
     if (result) results.openWarResult(result, () => this.onCopyRewardPanelClose());
     else this.onCopyRewardPanelClose();
   }

@@ -88,6 +88,11 @@ test('a boss is fought, and what he leaves is used', async () => {
     .getAllTeamPlayer(TEAM_ENEMY)
     .map(({ teamPos }) => teamPos);
   expect(places).toEqual([1, 2, 3, 4, 5]);
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', 120_000);
+  await player.wait(1000);
+  await player.tap('tongjiBtn');
+  await player.until(() => isOpen(Type.WarResultHurtRcdWind), 'the damage record');
+  closeDialogByType(Type.WarResultHurtRcdWind);
   await dismiss(player, Type.WarResultCmd);
   await player.until(() => dgaScene()?.canWalk, 'the way back');
   const [x, z] = GetNumArray(getBossPos(dungeon().stage, 1));
