@@ -86,6 +86,10 @@ test('places of the stage and of a scene', () => {
   expect(place).toEqual(point3(0, -10, 0));
   expect(scene.convertScreenCoord(360, 640)).toEqual(point3(0, -10, 0));
 
+  const constant = { x: 360, y: 640 };
+  scene.loadEffectAtSprite('a', page, constant);
+  expect(constant).toEqual({ x: 360, y: 640 });
+
   scene.setFixedCamera(true);
   ScreenConfig.WINDOW_HIGHT = 1536;
   scene.onResize();

@@ -107,19 +107,19 @@ export class UI3DScene {
     this.loadEffect(new LoadEffectParam(name, point3(x, y, z), { ...scale }, onLoaded));
   }
 
-  /** Loads an effect to the place that `getPos` gives. */
+  /** Loads an effect to the place that `getPos` gives. The offset stays as it is. */
   loadEffectAtSprite(
     name: string,
     sprite: DisplayNode,
-    offset: ScreenPoint,
+    offset: Readonly<ScreenPoint>,
     scale?: Point3,
     onLoaded?: Loaded | null,
   ): void {
-    this.loadEffectEx(name, this.getPos(sprite, offset), scale, onLoaded);
+    this.loadEffectEx(name, this.getPos(sprite, { ...offset }), scale, onLoaded);
   }
 
-  setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: ScreenPoint): void {
-    const { x, y, z } = this.getPos(sprite, offset);
+  setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: Readonly<ScreenPoint>): void {
+    const { x, y, z } = this.getPos(sprite, { ...offset });
     effect.position.set(x, y, z);
   }
 

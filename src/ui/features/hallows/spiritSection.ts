@@ -117,7 +117,7 @@ export class SpiritSection implements Section {
     const scene = this.scenes.get(row) ?? new UI3DScene(row.m_effect);
     this.scenes.set(row, scene);
     scene.setAutoClear(true);
-    scene.loadEffectAtSprite(GLOW, row.m_effect, { ...GLOW_PLACE });
+    scene.loadEffectAtSprite(GLOW, row.m_effect, GLOW_PLACE);
   }
 
   private delayShowEffect(): void {

@@ -116,6 +116,6 @@ export class GodReset extends page(View) {
   }
 
   private play(effect: string) {
-    this.scene.loadEffectAtSprite(effect, this.ui.effect, { ...EFFECT_POINT });
+    this.scene.loadEffectAtSprite(effect, this.ui.effect, EFFECT_POINT);
   }
 }

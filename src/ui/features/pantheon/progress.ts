@@ -67,7 +67,7 @@ export class Progress {
     this.scene.loadEffectAtSprite(
       'eff_talent_charge',
       this.view.m_effectPos,
-      { ...EFFECT_OFFSET },
+      EFFECT_OFFSET,
       undefined,
       effect => {
         if (this.isFilling) this.effect = effect;
@@ -86,6 +86,6 @@ export class Progress {
     const divisor = DIVISORS.find(([below]) => ratio < below)?.[1] ?? 2;
     m_effectPos.x = LEFT_END + (TRAVEL * ratio) / divisor;
     SetProcessRect(m_fg, this.shown.value, max);
-    if (this.effect) this.scene?.setEffectPos(this.effect, m_effectPos, { ...EFFECT_OFFSET });
+    if (this.effect) this.scene?.setEffectPos(this.effect, m_effectPos, EFFECT_OFFSET);
   }
 }

@@ -215,7 +215,7 @@ export abstract class ResultContent extends dialog(ResultView) {
     this.topscene.loadEffectAtSprite(
       EFFECTS[header.selectedIndex](),
       headerArea,
-      { ...EFFECT_PLACE },
+      EFFECT_PLACE,
       point3(1, 1, 1),
       appear,
     );

@@ -62,7 +62,7 @@ export class CardGlow {
     this.clear();
     const scene = this.scenes.get(card) ?? new UI3DScene(card.m_light3);
     this.scenes.set(card, scene);
-    scene.loadEffectAtSprite(GLOW, card.m_light3, { ...GLOW_OFFSET });
+    scene.loadEffectAtSprite(GLOW, card.m_light3, GLOW_OFFSET);
   }
 
   clear() {
