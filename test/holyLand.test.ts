@@ -26,13 +26,16 @@ test('a hallow breaks through, rises, is refined, and a halo shines brighter', a
   expect(player.text()).toContain('Night Lantern');
 });
 
-test('a sign is unlocked once for two taps, rises and takes a hero; a drag opens nothing', async () => {
+test('a sign is unlocked once for two taps, rises, also after a lost connection, and takes a hero; a drag opens nothing', async () => {
   const player = await inHolyLand('Stars', 'sign9', 'Light it', 'Light it');
   await player.wait(1500);
   expect(player.sent(ReqConstellationUnlockMsg)).toHaveLength(1);
+  await player.taps('Brighten');
+  player.loseConnection();
+  await player.wait(5000);
   await player.taps('Brighten', 'contract', 'god0', lang('sure'));
   const signs = services.data.Constellation.getData();
-  expect(signs.getInfo(9)?.level).toBe(2);
+  expect(signs.getInfo(9)?.level).toBe(3);
   expect([0n, signs.getInfo(8)?.godId]).not.toContain(signs.getInfo(9)?.godId);
 
   await player.taps('closeBtn', 'sign7', 'Break through', 'breachBtn');

@@ -3,7 +3,6 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/mercenaries';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { groupBy } from '../../config/table';
@@ -59,7 +58,7 @@ export class GuildAssGodsNode extends DataNode {
 
   init(): void {
     this.onChangeAccount(() => this.clear());
-    this.on(ResMyPlayerInfoMsg, wire.ResClearAllInfoMsg, () => this.clear());
+    this.on(wire.ResClearAllInfoMsg, () => this.clear());
     this.on(wire.ResMercInfosMsg, ({ infos, retCd }) => {
       this.infos = infos;
       this.returnTime = GameUtils.ServerTime + 1000 * retCd;

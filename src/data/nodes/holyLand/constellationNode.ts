@@ -1,7 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/constellation';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ConstellationProtoMgr } from '../../config/holyLand/constellationProtoMgr';
 import { DataNode } from '../dataNode';
 import { ConstellationInfo } from './constellationInfo';
@@ -26,7 +25,8 @@ export class ConstellationNode extends DataNode {
       if (stage > before && tables.isUnlockSkill(stage))
         openUpgradeSkill(modelId, tables.isUnlockSkill(before) ? SkillNews.raised : SkillNews.gained, stage);
     });
-    this.onQuietly(ResMyPlayerInfoMsg, () => data.setInfos([]));
+    // Not at each login: the page asks only when it opens, and stays open while a lost connection is found again.
+    this.onChangeAccount(() => data.setInfos([]));
   }
 
   override getData(): ConstellationInfo {
