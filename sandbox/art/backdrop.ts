@@ -39,6 +39,8 @@ export interface Setting {
   isFestive?: boolean;
   /** Much stands before it, so it keeps back. */
   isQuiet?: boolean;
+  /** How far down the place lies, of the height: models stand there. Otherwise it lies near the foot. */
+  placeAt?: number;
   /** What lies behind the picture shows in place of a sky. */
   isSkyless?: boolean;
 }
@@ -64,7 +66,7 @@ export function backdrop(setting: Setting, width = 720, height = 1280): Draw {
 }
 
 function landscape(
-  { evening, sight = '', isFestive, isQuiet, isSkyless }: Setting,
+  { evening, sight = '', placeAt, isFestive, isQuiet, isSkyless }: Setting,
   width: number,
   height: number,
   seed: number,
@@ -75,7 +77,7 @@ function landscape(
   const scale = Math.min(height / 330, width / 560);
   const [x, y] = [
     width * (isStrip ? 0.78 : 0.5),
-    height - Math.max(height * 0.17, 30 * scale) * (isStrip ? 0.6 : 1),
+    placeAt ? height * placeAt : height - Math.max(height * 0.17, 30 * scale) * (isStrip ? 0.6 : 1),
   ];
   const skyline = y - 70 * scale;
   const leaves = mix(land, '#4fae8f', 0.3);

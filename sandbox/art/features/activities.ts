@@ -44,7 +44,7 @@ const settings: Readonly<Record<string, Setting>> = {
   firstWeek: fair('amber', monument('cup')),
   comet: { evening: 'blue', sight: observatory(), isQuiet: true },
   ladder: { evening: 'violet', sight: castle('#8a5bd0'), isQuiet: true },
-  boss: { evening: 'ember' },
+  boss: { evening: 'ember', placeAt: 0.44 },
   dice: { evening: 'green' },
   wheel: quiet('rose'),
   reels: quiet('ember'),

@@ -24,7 +24,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     opaque: false,
     children: [
       vista('welfare'),
-      ['welfare', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
+      ['welfare', 'component', { x: 14, y: 244, w: 692, bottom: 20 }],
       // An activity leaves the room for the entries by itself.
       ['activity', 'component', { fill: true }],
       ['theActivities', 'list', { x: 10, y: 104, w: 700, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6 }],
@@ -153,7 +153,8 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     children: [
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ['items', 'list', { x: 10, y: 210, w: 672, bottom: 96, item: 'mutilActivity/ResBackItem', gap: 8, virtual: true }],
-      ['button', 'AppPreload/Button', { right: 20, bottom: 14, w: 230, h: 68 }],
+      ['foot', 'shape', { x: 10, right: 10, bottom: 0, h: 90, skin: 'row' }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 11, w: 230, h: 68 }],
       ['cost', 'CommonCom/IconItem3', { x: 30, bottom: 28, w: 200 }],
       ['time', 'rich', { x: 24, y: 150, w: 644, h: 40, skin: 'gold' }],
       ['desc', 'rich', { x: 24, y: 20, w: 380, h: 120, wrap: true }],

@@ -56,7 +56,7 @@ const BLACK_CARDS: Readonly<Record<number, readonly [picture: string, text: stri
   8: ['zh_heika_pic_03.png', '121005'],
 };
 /** The list of rights gives up room to a black card and to the month card's extras. */
-const Height = { rights: 399, black: 100, extras: 136 } as const;
+const Height = { black: 100, extras: 136 } as const;
 
 const tables = VipProtoManager.Instance;
 const ownLevel = () => services.data.CharactorInfo.vipLv;
@@ -171,7 +171,8 @@ export class VipPage extends page(View) {
     showRewards(info.m_gifts, numberPairs(row.q_award_warrior));
     const taken =
       (this.drawBlackCard(row) ? Height.black : 0) + (this.drawMonthCard(row) ? Height.extras : 0);
-    info.m_rights.height = Height.rights - taken;
+    const { m_month } = info;
+    info.m_rights.height = m_month.y + m_month.height - info.m_rights.y - taken;
     info.m_rights.items = getDepictArray(row.q_id);
     info.m_black.y = info.m_rights.y + info.m_rights.height;
   }

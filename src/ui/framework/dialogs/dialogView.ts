@@ -86,7 +86,7 @@ export class DialogView {
     const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
     for (const node of [this.cover, this.picture]) node.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
     this.cover.setPosition(-UIPosX, -UIPosY);
-    this.rollingHolder.setPosition(UIPosX, 0);
+    this.rollingHolder.setPosition(UIPosX, UIPosY);
     // Its soft edge lies outside of the screen.
     this.dimmed.setSize(WINDOW_WIDTH + 4, WINDOW_HIGHT + 4);
     this.dimmed.setPosition(-2, -2);

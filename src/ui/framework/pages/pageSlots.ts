@@ -3,7 +3,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { Dictionary } from '../../../framework/dictionary';
 import { Observable } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
-import type { Component } from '../../../platform/kit/component';
+import { Component } from '../../../platform/kit/component';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import { type Composite, createCommand } from '../composite';
 import { neighbours } from '../neighbours';
@@ -24,6 +24,8 @@ export class PageSlots extends Observable<Composite> {
   readonly _viewPool = new Dictionary<number, Composite>();
   /** Rolls behind the main city. */
   private readonly m_animationBg = new GetAnimationBG();
+  /** The city begins at the screen's upper edge, and the rolling background places itself from the design area's. */
+  private readonly behindCity = new Component();
 
   /** Puts a page into its place. Its class must be loaded. */
   addComponent(type: number, args: PageArgsVO | null): void {
@@ -46,7 +48,8 @@ export class PageSlots extends Observable<Composite> {
     command.View.setPosition(0, 0);
     command.View.setScale(1);
     if (slot === mainCity) {
-      layer.add(this.m_animationBg.getAnimationBg());
+      this.behindCity.y = -layer.y;
+      layer.add(this.behindCity).add(this.m_animationBg.getAnimationBg());
       this.m_animationBg.showAniBg(true, 0);
     }
     layer.add(command.View);

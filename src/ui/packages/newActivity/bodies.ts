@@ -79,8 +79,8 @@ export const bodies = {
     size,
     children: [
       row,
-      ['progress', 'rich', { ...heading, w: 300, align: 'right' }],
-      ['max', 'text', { ...heading, x: 322, w: 140 }],
+      ['progress', 'rich', { ...heading, w: 360 }],
+      ['max', 'text', { ...heading, w: 100 }],
       ['num', 'rich', corner],
       ['rewardList', 'list', rewards],
       ['button', BUTTON, take],

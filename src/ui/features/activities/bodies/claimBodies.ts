@@ -130,6 +130,7 @@ export class NewActivityBody_5 extends widget(activityView('body_5')) {
     const [value = '', max] = paramsAt(this.widgets, 2);
     m_progress.ubb = `[color=#00ff00]${label}${value}[/color]`;
     m_max.text = max === undefined ? '' : `/${max}`;
+    m_max.x = m_progress.x + m_progress.textWidth;
     this.walk({
       1: ({ params }) => {
         const [title, state] = getButtonInfo(params);
