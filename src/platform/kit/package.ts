@@ -16,6 +16,8 @@ export interface Place {
   center?: 'x' | 'y' | 'both';
   /** Covers the parent. */
   fill?: true;
+  /** The share of the parent's growth in height by which it moves down: half of it keeps it about the middle. */
+  sinks?: number;
   /** Centre of scaling and turning; with `anchored` also what x and y name. */
   pivot?: readonly [number, number];
   anchored?: true;

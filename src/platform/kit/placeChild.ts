@@ -80,6 +80,7 @@ function standAt(view: Component, child: DisplayNode, place: Place): void {
     y = (view.height - h) / 2;
     relation.y = 0.5;
   }
+  if (place.sinks) relation.y = place.sinks;
   child.setSize(w, h);
   child.setPosition(x, y);
   if (Object.keys(relation).length) child.relation = relation;

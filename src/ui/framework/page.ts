@@ -1,6 +1,6 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import { DisplayNode } from '../../platform/node';
-import { pageBack } from '../packages/places';
+import { pageRoom } from '../packages/places';
 import { Composite } from './composite';
 import type { Layout } from './layout';
 
@@ -20,8 +20,8 @@ export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   /** A page reaches down to the edge of the screen, and the part that its layout calls `picture` to both sides. */
   override onResize(): void {
     const { WINDOW_DESIGN_WIDTH, WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
-    const bars = this.betweenBars ? ScreenConfig.WINDOW_DESIGN_HEIGHT - pageBack.h : 0;
-    if (this.betweenBars) this.View?.setPosition(0, pageBack.y);
+    const bars = this.betweenBars ? ScreenConfig.WINDOW_DESIGN_HEIGHT - pageRoom.h : 0;
+    if (this.betweenBars) this.View?.setPosition(0, pageRoom.y);
     this.View?.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY - bars);
     const { picture } = this.ui as { picture?: unknown };
     if (!(picture instanceof DisplayNode)) return;
@@ -41,7 +41,7 @@ export function page<Ui>(view: Layout<Ui>): abstract new () => HostedPage<Ui> {
   return class extends HostedPage<Ui> {
     override init(): void {
       this.build(view);
-      this.betweenBars = this.View!.height <= pageBack.h;
+      this.betweenBars = this.View!.height <= pageRoom.h;
     }
   };
 }

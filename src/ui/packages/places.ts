@@ -22,8 +22,10 @@ export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
 export const itemRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 } as const;
 /** The same in the middle, as rewards stand. */
 export const rewardRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
-/** The picture between a page's head and its foot. */
-export const pageBack = { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' } as const;
+/** What a page's head and its foot leave free on a screen of the design's height. */
+export const pageRoom = { y: 92, h: 1068 } as const;
+/** The picture between them. */
+export const pageBack = { x: 0, y: 92, w: 720, bottom: 120, fit: 'cover', skin: 'page' } as const;
 /** What has been reached, in large letters on a plate over the window's edge. */
 export const banner = { x: 100, y: 50, w: 520, h: 120, skin: 'plate' } as const;
 export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center' } as const;

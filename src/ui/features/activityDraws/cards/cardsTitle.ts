@@ -73,6 +73,10 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     clearBackground();
   }
 
+  onResize() {
+    this.fillPage();
+  }
+
   onRemove() {
     super.onRemove();
     this.board.stop();

@@ -85,6 +85,10 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     clock.frameLoop(1, this, this.scrollRewards);
   }
 
+  onResize() {
+    this.fillPage();
+  }
+
   onRemove() {
     super.onRemove();
     this.scene.clear();

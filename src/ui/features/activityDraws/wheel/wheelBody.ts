@@ -76,6 +76,10 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     this.boxes.m_first_open = true;
   }
 
+  onResize() {
+    this.fillPage();
+  }
+
   onRemove() {
     super.onRemove();
     this.boxes.stop();
@@ -107,6 +111,8 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
       const row = Math.floor(key / 10);
       const picture = row === 0 || row === ROWS.length - 1 ? m_RotaryItemBg_zi : m_RotaryItemBg_huang;
       cell.setPosition(COLUMNS[key % 10], ROWS[row]);
+      // The whole wheel keeps to the middle of the page.
+      cell.relation = { y: 0.5 };
       cell.m_rotaryItem.m_IconBg.url = `${ResPath.activityUrl}${picture}.png`;
       onTap(cell, () => {
         const prize = this.m_rotaryDataArr.at(position);
