@@ -1,23 +1,8 @@
+import { backdrop } from '../backdrop';
 import { dig } from '../buildings';
-import {
-  ball,
-  box,
-  corners,
-  flat,
-  glow,
-  light,
-  line,
-  oval,
-  picture,
-  put,
-  shade,
-  solid,
-  star,
-  sweep,
-} from '../draw';
+import { ball, box, corners, flat, glow, light, line, oval, picture, put, shade, solid, star } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { island, mountains, stars } from '../scenery';
 
 const GOLD = '#f5b93b';
 const MIDDLE = 270;
@@ -52,20 +37,8 @@ const beam = (color: string) => () =>
     ),
   );
 
-const camp = () =>
-  picture(
-    720,
-    1280,
-    sweep(box(0, 0, 720, 1280), '#171a4a', '#b0604a') +
-      stars(720, 640, 60, 11) +
-      glow(360, 460, 400, '#ffd98a', 0.5) +
-      mountains(720, 1280, 720, 120, '#3a2a5c', 5) +
-      put({ x: 62, y: 670, scale: 0.5 }, island(dig())) +
-      mountains(720, 1280, 960, 70, '#241a44', 9),
-  );
-
 export const pictures: readonly PictureRule[] = [
-  [/TB_bg/, camp],
+  [/TB_bg/, backdrop({ evening: 'amber', sight: dig(), isQuiet: true })],
   [/TB_turntable_1/, disc('#3f86c8')],
   [/TB_turntable_2/, disc('#9a4cc8')],
   [/TB_selection_2/, beam('#d8f6ff')],

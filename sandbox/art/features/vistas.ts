@@ -7,6 +7,7 @@ const vistas: Readonly<Record<string, Setting>> = {
   mail: { evening: 'blue', sight: between(house(), airship(), house('#4fae8f')) },
   heroes: { evening: 'violet', sight: between(tower(), temple(), tower()) },
   arena: { evening: 'ember', sight: arena() },
+  goals: { evening: 'green', sight: monument('star') },
   welfare: { evening: 'rose', sight: between(stall(), monument('gift'), stall('#5b7fd6')) },
   adverts: { evening: 'teal' },
 };

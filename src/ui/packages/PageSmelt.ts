@@ -192,7 +192,13 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['time', 'PageSmelt/Time_S', { x: 0, y: 106 }],
     ],
   },
-  Time_S: { size: [110, 24], children: [['title', 'text', { fill: true, skin: 'small', align: 'center' }]] },
+  Time_S: {
+    size: [110, 24],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['title', 'text', { fill: true, skin: 'small', align: 'center' }],
+    ],
+  },
   PageArmCompoundCom1: {
     size: [116, 116],
     children: [

@@ -31,7 +31,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
       ['refreshTime', 'text', { right: 8, y: 690, w: 106, h: 32, skin: 'number', size: 20 }],
       ['btn_tanbao1', 'PageTanBao/HuntButton', { x: 70, y: 846 }],
       ['btn_tanbao15', 'PageTanBao/HuntButton', { right: 70, y: 846, pages: { many: 1 } }],
-      ['n28', 'loader', { x: 40, y: 976, w: 640, bottom: 144 }],
+      ['n28', 'loader', { x: 40, y: 976, w: 640, bottom: 144, fit: 'stretch' }],
       ['ls_playergets', 'list', { x: 60, y: 986, w: 600, bottom: 154, item: 'PageTanBao/LogRow', virtual: true }],
       ['noPlayerTip', 'text', { x: 60, y: 1036, w: 600, h: 36, skin: 'soft', align: 'center' }],
       ['flag', 'CommonCom/TickButton', { x: 30, y: 690, visible: false }],

@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { alike } from '../parts';
+import { alike, vista } from '../parts';
 import { itemRow, redPoint, spot, unseen } from '../places';
 
 /** Below the frame's head. These pages have no foot. */
@@ -37,6 +37,7 @@ export const sevenDays = {
   SevendayTarget: {
     ...page,
     children: [
+      vista('goals', -8),
       ['n0', 'loader', picture(8, 286)],
       ['n1', 'list', days(306)],
       ['n2', 'shape', unseen],
