@@ -76,10 +76,12 @@ abstract class SoulList extends dialog(ListView) {
     ui.cards.items = souls.sort((a, b) => b.q_buffQuality - a.q_buffQuality || a.q_id - b.q_id);
   }
 
+  /** The list takes the whole screen below a notch. */
   onResize() {
     const { cards, tip } = this.ui;
     const height = ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
-    this.growTo(height);
+    this.View!.y = 0;
+    this.View!.height = height;
     cards.height = height - cards.y - LIST.bottom;
     tip.y = cards.y + cards.height + LIST.tipGap;
   }
