@@ -41,6 +41,8 @@ export interface ShapeStyle {
   shadow?: number;
   /** Another form than a rectangle: the data of an SVG path in a box of 100 by 100. It keeps its proportions. */
   path?: string;
+  /** An oval that fills the area. */
+  oval?: true;
 }
 
 /** Decoration: lets the pointer through until somebody listens on it. */

@@ -47,14 +47,15 @@ export function addShape(
 }
 
 function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: number): Raster {
-  const { border = 0, shadow = 0, line, path } = style;
+  const { border = 0, shadow = 0, line, path, oval } = style;
+  const isForm = !!path || !!oval;
   const radius = Math.round(Math.min(style.radius ?? 0, width / 2, height / 2));
   const corner = Math.ceil(Math.max(radius, border + (line ? lineInset + 1 : 0))) + 2;
   const sliced = 2 * corner + middle;
   const blended = [style.fill, style.borderColor].some(colour => typeof colour === 'object');
   // What is too small for slices is drawn as large as it is, and so are forms of their own.
-  const drawnWidth = path ? Math.ceil(width) : Math.min(sliced, Math.ceil(width));
-  const exactHeight = path || height < sliced || (blended && height <= tallestExact);
+  const drawnWidth = isForm ? Math.ceil(width) : Math.min(sliced, Math.ceil(width));
+  const exactHeight = isForm || height < sliced || (blended && height <= tallestExact);
   const drawnHeight = exactHeight ? Math.ceil(height) : blended ? tallestExact : sliced;
   const blendMargin = blended && !exactHeight ? corner : 0;
   const around = Math.ceil(shadow * 1.5);
@@ -66,12 +67,14 @@ function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: numbe
     context.translate(around, around);
     const outline = path
       ? formOutline(path, drawnWidth, drawnHeight)
-      : boxOutline(drawnWidth, drawnHeight, radius);
+      : oval
+        ? ovalOutline(drawnWidth, drawnHeight)
+        : boxOutline(drawnWidth, drawnHeight, radius);
     drawShape(context, style, drawnHeight, outline, blendMargin);
-    if (style.gloss && !path) drawGloss(context, style, drawnWidth, drawnHeight, radius);
+    if (style.gloss && !isForm) drawGloss(context, style, drawnWidth, drawnHeight, radius);
   });
   // Plain areas meet without a line between them.
-  const inset = radius || border || path || shadow ? 0 : 1;
+  const inset = radius || border || isForm || shadow ? 0 : 1;
   const across = Math.min(corner + around, fullWidth / 2);
   const down = Math.min(corner + around, fullHeight / 2);
   return {
@@ -108,6 +111,14 @@ function boxOutline(width: number, height: number, radius: number): Outline {
     const box = new Path2D();
     box.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, Math.max(radius - inset, 0));
     return box;
+  };
+}
+
+function ovalOutline(width: number, height: number): Outline {
+  return inset => {
+    const oval = new Path2D();
+    oval.ellipse(width / 2, height / 2, width / 2 - inset, height / 2 - inset, 0, 0, 2 * Math.PI);
+    return oval;
   };
 }
 

@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../core/screenConfig';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { Component } from '../../platform/kit/component';
@@ -84,6 +85,13 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     const view = this.View!;
     view.y -= (height - view.height) / 2;
     view.height = height;
+  }
+
+  /** Lets a dialog that is a whole screen reach from the notch down to the lower edge. Belongs into `onResize`. */
+  protected fillScreen(): void {
+    const view = this.View!;
+    view.y = 0;
+    view.height = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY;
   }
 
   /** Gives a part that stretches with the dialog this height, and the dialog what that takes. */

@@ -125,7 +125,7 @@ const surfaces = {
   white: { shape: { fill: '#ffffff' } },
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
   /** Under things that stand on the ground. */
-  groundShadow: { shape: { fill: '#0804145c', radius: round } },
+  groundShadow: { shape: { fill: '#0804145c', oval: true } },
   /** Darkens the upper edge of a scene, so that the header can be read. */
   headShade: { shape: { fill: ['#140d2e90', '#140d2e00'] } },
   /** Behind the main page's header, and where that ends. */

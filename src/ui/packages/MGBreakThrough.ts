@@ -252,7 +252,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
   BreakThroughStage: {
     size: [720, 1280],
     children: [
-      ['panel', 'MGBreakThrough/MapPanel', { x: 0, y: 0 }],
+      ['panel', 'MGBreakThrough/MapPanel', { fill: true }],
       ['stages', 'list', { x: 40, y: 200, right: 40, bottom: 200, item: 'MGBreakThrough/MapStageItem', gap: 20, virtual: true }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 60, w: 306, h: 70 }],
       ['plate', 'shape', { center: 'x', y: 98, w: 420, h: 76, skin: 'plate' }],
@@ -261,7 +261,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['arrow', 'shape', { x: 32, y: 120, w: 32, h: 32, skin: 'back', touchable: false }],
     ],
   },
-  MapPanel: { size: [720, 1280], children: [['bg', 'loader', { x: 0, y: -200, w: 720, h: 1680, fit: 'cover', skin: 'page' }]] },
+  MapPanel: { size: [720, 1280], children: [['bg', 'loader', { x: 0, y: -200, w: 720, bottom: -200, fit: 'cover', skin: 'page' }]] },
   MapStageItem: {
     size: [640, 140],
     children: [

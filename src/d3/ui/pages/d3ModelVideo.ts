@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../../core/screenConfig';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../../framework/h5Console';
 import { clock } from '../../../platform/clock';
@@ -34,6 +35,10 @@ export class D3ModelVideo {
 
   init(): void {
     this.scene = new D3Scene(this.node, this.camera.raise, this.camera.distance);
+    const { Camera } = this.scene;
+    // The window is no larger on a taller screen, so the model isn't either.
+    Camera.zoom = ScreenConfig.WINDOW_DESIGN_HEIGHT / ScreenConfig.WINDOW_HIGHT;
+    Camera.updateProjectionMatrix();
   }
 
   loadModel(model: string): void {

@@ -55,6 +55,10 @@ export class BreakThroughStage extends dialog(View) {
     node().reqTempleRunInfo();
   }
 
+  onResize() {
+    this.fillScreen();
+  }
+
   refresh() {
     const chapters = tables.getChapters().keys();
     const passed = chapters.filter(id => node().getData().isPassChapter(id));

@@ -107,6 +107,10 @@ export class StarCopyMapView extends dialog(View) {
     this.offerChest();
   }
 
+  onResize() {
+    this.fillScreen();
+  }
+
   onRemove() {
     this.laidOut = '';
     this.bossId = 0;

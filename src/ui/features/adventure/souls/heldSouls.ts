@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../../core/screenConfig';
 import type { SoulRow } from '../../../../data/config/adventure/soulColumns';
 import { fitsSoul, membersOf, SOUL_QUALITIES, type SoulTroop } from '../../../../data/nodes/adventure/souls';
 import { lang } from '../../../../framework/utils/lang';
@@ -76,13 +75,10 @@ abstract class SoulList extends dialog(ListView) {
     ui.cards.items = souls.sort((a, b) => b.q_buffQuality - a.q_buffQuality || a.q_id - b.q_id);
   }
 
-  /** The list takes the whole screen below a notch. */
   onResize() {
     const { cards, tip } = this.ui;
-    const height = ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
-    this.View!.y = 0;
-    this.View!.height = height;
-    cards.height = height - cards.y - LIST.bottom;
+    this.fillScreen();
+    cards.height = this.View!.height - cards.y - LIST.bottom;
     tip.y = cards.y + cards.height + LIST.tipGap;
   }
 
