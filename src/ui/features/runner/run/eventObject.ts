@@ -34,7 +34,8 @@ export class EventObject {
     const figures = group.m_node.children.map(child => child as RunPart<'MonsterFigure'>);
     for (const figure of figures) figure.m_shouji.visible = true;
     runClock.once(HIT_TIME, this, () => {
-      if (!group.disposed) for (const part of [group.m_round, group.m_count, ...figures]) part.visible = false;
+      if (!group.disposed)
+        for (const part of [group.m_round, group.m_count, ...figures]) part.visible = false;
     });
   }
 
