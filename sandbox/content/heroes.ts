@@ -1,3 +1,4 @@
+import { q_godbrief_desc } from '../../src/data/config/gods/godGrowthTables';
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
 import { rows } from './content';
 import { trialOf } from './divineFire';
@@ -16,6 +17,15 @@ const roles = {
   archer: { job: 3, attack: 130, life: 85, defence: 80 },
   mage: { job: 4, attack: 135, life: 80, defence: 75 },
   healer: { job: 5, attack: 90, life: 100, defence: 90 },
+};
+
+/** What is said of a hero who has just come. */
+const briefs: Readonly<Record<keyof typeof roles, string>> = {
+  guardian: say('Stands in front and takes the blows.', 'Стоит впереди и принимает удары.'),
+  fighter: say('Strikes hard and can take a blow.', 'Бьёт крепко и умеет держать удар.'),
+  archer: say('Strikes from afar, best behind a guardian.', 'Бьёт издалека, лучше всего из-за спины стража.'),
+  mage: say('The strongest attack, and the thinnest skin.', 'Самая сильная атака и самая тонкая кожа.'),
+  healer: say('Keeps the others on their feet.', 'Не даёт остальным упасть.'),
 };
 
 interface Hero {
@@ -271,6 +281,11 @@ rows(
       q_tierOrder: i,
     };
   }),
+);
+
+rows(
+  q_godbrief_desc,
+  heroes.map(({ id, role }) => ({ q_id: id, q_describe: briefs[role] })),
 );
 
 rows(

@@ -1,9 +1,10 @@
+import { gearTable, godTable } from './gods/reportedTables';
 import { loc, num, numbered, type Row, table, txt } from './table';
 
 // What icons show of gods' skins, gear and pieces. The managers of these things read the same tables.
 
 /** Pieces of a god, by their item. */
-export const q_god_debris = table('q_god_debris', {
+export const q_god_debris = godTable('q_god_debris', {
   q_id: num,
   /** The god's element, 1 to 5. */
   q_troopId: num,
@@ -68,7 +69,7 @@ export const q_godemblem = table('q_godemblem', {
 });
 export type Arm = Row<typeof q_godemblem>;
 
-export const q_magic_weapon = table('q_magic_weapon', {
+export const q_magic_weapon = gearTable('q_magic_weapon', {
   q_id: num,
   q_nextId: num,
   q_name: loc,
@@ -86,7 +87,7 @@ export const q_magic_weapon = table('q_magic_weapon', {
   q_reset_material: txt,
 });
 
-export const q_secret_weapon_lv = table('q_secret_weapon_lv', {
+export const q_secret_weapon_lv = gearTable('q_secret_weapon_lv', {
   q_id: num,
   q_quality: num,
   q_affix: txt,
@@ -97,7 +98,7 @@ export const q_secret_weapon_lv = table('q_secret_weapon_lv', {
 });
 
 /** Secret weapons, by the number that their god's row carries. `q_name` and `q_desc` are numbers of texts. */
-export const q_secret_weapon_skill = table('q_secret_weapon_skill', {
+export const q_secret_weapon_skill = gearTable('q_secret_weapon_skill', {
   q_id: num,
   q_name: num,
   q_desc: num,

@@ -1,7 +1,8 @@
-import { loc, num, type Row, table, txt } from './table';
+import { godTable } from './gods/reportedTables';
+import { loc, num, type Row, txt } from './table';
 
 /** God models. Attribute lists are "attribute,value;attribute,value". */
-export const q_god = table('q_god', {
+export const q_god = godTable('q_god', {
   q_id: num,
   q_name: loc,
   q_title: txt,
@@ -59,7 +60,7 @@ export const q_god = table('q_god', {
 });
 export type God = Row<typeof q_god>;
 
-export const q_god_lv = table('q_god_lv', {
+export const q_god_lv = godTable('q_god_lv', {
   q_id: num,
   q_attrs: txt,
   q_attrs_factor1: txt,
@@ -76,7 +77,7 @@ export const q_god_lv = table('q_god_lv', {
   q_defend_param: txt,
 });
 
-export const q_god_star = table('q_god_star', {
+export const q_god_star = godTable('q_god_star', {
   q_id: num,
   q_maxLv: num,
   q_breakcnt: num,
@@ -108,7 +109,7 @@ export const q_god_star = table('q_god_star', {
   q_transferCost2: txt,
 });
 
-export const q_god_break = table('q_god_break', {
+export const q_god_break = godTable('q_god_break', {
   q_id: num,
   q_attrs: txt,
   /** The level at which the next breach is due. */
@@ -122,7 +123,7 @@ export const q_god_break = table('q_god_break', {
 });
 
 /** What divine fire adds, by its level. */
-export const q_god_fire = table('q_god_fire', {
+export const q_god_fire = godTable('q_god_fire', {
   q_id: num,
   q_godfire_attrs: txt,
   /** "item,count;item,count" */
@@ -131,7 +132,7 @@ export const q_god_fire = table('q_god_fire', {
 });
 
 /** How stars count under divine fire. */
-export const q_god_fire_star = table('q_god_fire_star', {
+export const q_god_fire_star = godTable('q_god_fire_star', {
   q_id: num,
   /** The level of divine fire. */
   q_godfire_lv: num,

@@ -36,8 +36,8 @@ interface Reading<K, R> {
   key?: (inSheet: string) => K;
   /** Sees every row before it is stored. What gives false is left out. */
   each?: (row: R) => unknown;
-  /** Whether the log tells when the table wasn't loaded. */
-  expected?: boolean;
+  /** What the log says of the table when it wasn't loaded. Without this it stays silent. */
+  missing?: (table: string) => string;
 }
 
 /**
@@ -118,7 +118,7 @@ export class Table<K, R extends object> {
     const rows = new Map<K, HeldRow<R>>();
     const loaded = loadedTables.take(this.name);
     if (!loaded) {
-      if (this.how.expected) H5Console.error(`json表目录不存在${this.name}`);
+      if (this.how.missing) H5Console.error(this.how.missing(this.name));
       return rows;
     }
     const { key = Number as unknown as (inSheet: string) => K, each } = this.how;

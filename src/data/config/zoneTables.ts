@@ -1,6 +1,6 @@
 import { loc, num, type Row, table, txt } from './table';
 
-const expected = { expected: true };
+const expected = { missing: (table: string) => `json表目录不存在${table}` };
 
 /** Every place where a fight happens. */
 export const q_sglzone_cfg = table(

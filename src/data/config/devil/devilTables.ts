@@ -1,6 +1,7 @@
+import { ResPath } from '../../../core/resPath';
 import { loc, num, type Row, table, txt } from '../table';
 
-const expected = { expected: true };
+const expected = { missing: (table: string) => `table [${ResPath.getProto(table)}] data is nil` };
 
 export const DEVIL_COIN = -18;
 export const DEVIL_TICKET = -19;

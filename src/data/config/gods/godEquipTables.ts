@@ -1,9 +1,10 @@
-import { num, numbered, type Row, table, txt } from '../table';
+import { num, numbered, type Row, txt } from '../table';
+import { gearTable } from './reportedTables';
 
 // Attribute lists are "attribute,value;attribute,value", prices "item,count;item,count".
 
 /** God equipment, by item. */
-export const q_godequip = table('q_godequip', {
+export const q_godequip = gearTable('q_godequip', {
   q_Id: num,
   /** The pieces below and above it in its chain of composition, 0 for none. */
   q_previous: num,
@@ -27,7 +28,7 @@ export const q_godequip = table('q_godequip', {
 });
 export type GodEquip = Row<typeof q_godequip>;
 
-export const q_godequip_suit = table('q_godequip_suit', {
+export const q_godequip_suit = gearTable('q_godequip_suit', {
   q_suitId: num,
   q_suitName: txt,
   /** For 2, 3 and 4 pieces. */
@@ -37,11 +38,11 @@ export const q_godequip_suit = table('q_godequip_suit', {
 });
 
 /** 1 to 4 equipment, 5 the artifact, 6 the magic weapon, 7 the secret weapon. */
-export const q_godequip_part = table('q_godequip_part', { q_id: num, q_name: txt });
-export const q_godequip_desc = table('q_godequip_desc', { q_id: num, q_describe: txt });
+export const q_godequip_part = gearTable('q_godequip_part', { q_id: num, q_name: txt });
+export const q_godequip_desc = gearTable('q_godequip_desc', { q_id: num, q_describe: txt });
 
 /** Artifacts, by item: each level is an item of its own. */
-export const q_godartifact = table('q_godartifact', {
+export const q_godartifact = gearTable('q_godartifact', {
   q_Id: num,
   q_nextId: num,
   /** The experience that the next level takes, and what it gives when another artifact eats it. */
@@ -57,8 +58,8 @@ export const q_godartifact = table('q_godartifact', {
 });
 export type Artifact = Row<typeof q_godartifact>;
 
-export const q_godartifact_desc = table('q_godartifact_desc', { q_id: num, q_describe: txt });
-export const q_godartifact_debris = table('q_godartifact_debris', {
+export const q_godartifact_desc = gearTable('q_godartifact_desc', { q_id: num, q_describe: txt });
+export const q_godartifact_debris = gearTable('q_godartifact_debris', {
   q_id: num,
   q_needDebrisNum: num,
   /** What the pieces make; 0 for an artifact that is drawn by lot. */
@@ -66,7 +67,7 @@ export const q_godartifact_debris = table('q_godartifact_debris', {
 });
 
 /** The affixes of magic weapons. */
-export const q_affix = table('q_affix', {
+export const q_affix = gearTable('q_affix', {
   q_id: num,
   q_nextId: num,
   /** 1: coming from the level below, the rolled values stay and `q_levelUp_affix` is added */
@@ -78,7 +79,7 @@ export const q_affix = table('q_affix', {
 });
 
 /** Levels of strengthening, from 1. */
-export const q_equip_streng = table('q_equip_streng', {
+export const q_equip_streng = gearTable('q_equip_streng', {
   q_id: num,
   /** The price of reaching it, and what the god needs for that. */
   q_cost: txt,
@@ -92,7 +93,7 @@ export const q_equip_streng = table('q_equip_streng', {
 export type StrengthLevel = Row<typeof q_equip_streng>;
 
 /** Levels of resonance, from 1. */
-export const q_streng_resonate = table('q_streng_resonate', {
+export const q_streng_resonate = gearTable('q_streng_resonate', {
   q_id: num,
   q_attr: txt,
   /** The strengthening that every part needs for it. */
@@ -100,7 +101,7 @@ export const q_streng_resonate = table('q_streng_resonate', {
 });
 
 /** Row 1 holds the settings of secret weapons. */
-export const q_secret_weapon_cfg = table('q_secret_weapon_cfg', {
+export const q_secret_weapon_cfg = gearTable('q_secret_weapon_cfg', {
   q_id: num,
   /** What a god needs to activate one. */
   q_godfire_lv: num,

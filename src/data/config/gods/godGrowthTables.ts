@@ -1,7 +1,8 @@
-import { num, type Row, table, txt } from '../table';
+import { num, type Row, txt } from '../table';
+import { godTable } from './reportedTables';
 
 /** Universal pieces, of which the player makes a god of his choice, by their item. */
-export const q_god_rdebris = table('q_god_rdebris', {
+export const q_god_rdebris = godTable('q_god_rdebris', {
   q_id: num,
   q_needDebrisNum: num,
   /** 1 any god that meets the conditions, 2 those of `q_compondGodIds` */
@@ -17,7 +18,7 @@ export const q_god_rdebris = table('q_god_rdebris', {
 export type UniversalDebris = Row<typeof q_god_rdebris>;
 
 /** What a troop gains by having so many gods of an element. */
-export const q_god_troop_light = table('q_god_troop_light', {
+export const q_god_troop_light = godTable('q_god_troop_light', {
   q_id: num,
   /** 1 water, fire or wood, 2 light and dark */
   q_type: num,
@@ -30,7 +31,7 @@ export const q_god_troop_light = table('q_god_troop_light', {
   q_godAttr1: txt,
 });
 
-export const q_god_troop_light_icon = table('q_god_troop_light_icon', {
+export const q_god_troop_light_icon = godTable('q_god_troop_light_icon', {
   q_id: num,
   q_normal: num,
   q_light_dark: num,
@@ -38,20 +39,20 @@ export const q_god_troop_light_icon = table('q_god_troop_light_icon', {
 });
 
 /** What it costs to exchange a god of so many stars for another. */
-export const q_godexchange = table('q_godexchange', { q_id: num, q_cost: txt });
+export const q_godexchange = godTable('q_godexchange', { q_id: num, q_cost: txt });
 
 /** A few words about a god, by its model. */
-export const q_godbrief_desc = table('q_godbrief_desc', { q_id: num, q_describe: txt });
+export const q_godbrief_desc = godTable('q_godbrief_desc', { q_id: num, q_describe: txt });
 
 /** Where gods of an element and of so many stars are found. */
-export const q_god_channel = table('q_god_channel', {
+export const q_god_channel = godTable('q_god_channel', {
   q_id: num,
   q_troopId: num,
   q_star: num,
   q_channel: txt,
 });
 
-export const q_god_rune = table('q_god_rune', {
+export const q_god_rune = godTable('q_god_rune', {
   q_id: num,
   /** The awakening star that offers it. A star's first rune is its default. */
   q_star: num,
@@ -63,7 +64,7 @@ export const q_god_rune = table('q_god_rune', {
 export type Rune = Row<typeof q_god_rune>;
 
 /** What it costs to hand the growth of a god down to another. */
-export const q_god_high_transfer = table('q_god_high_transfer', {
+export const q_god_high_transfer = godTable('q_god_high_transfer', {
   q_id: num,
   q_godfire_lv: num,
   q_star: num,
