@@ -7,9 +7,10 @@ import {
   HERO_EXPERIENCE,
 } from '../../../../sandbox/content/items';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
-import { q_office } from '../../../data/config/achieveProtoManager';
+import { q_office, q_officeactive } from '../../../data/config/achieveProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_monster_model } from '../../../data/config/monsterTables';
+import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { RoundResult } from '../../../data/replays/replayObject';
 import { HurtData, type ModeData } from '../../../data/replays/resultData';
@@ -103,6 +104,8 @@ const result = (mode: Mode, fought?: Fought | (() => Fought)) => (player: Sitter
 };
 
 const mvp = () => ({ mvpGodId: heroes()[0].godId, mvpGodDmg: 48_200, allDmg: 150_000, mvpGodRank: 7 });
+const tasks = () =>
+  `${q_officeactive.keys()[1]},0;${q_daily_task.keys()[2]},1,1;${q_weekly_task.keys()[1]},0,2`;
 const series = () => ({ clientFightData: [damageRows(), damageRows(), damageRows()] });
 const results = [1, 0, 1].map((won, index) => ({ index, result: won }));
 const rounds = results.map(({ index, result: won }) => ({
@@ -128,7 +131,7 @@ const finalist = (name: string, guildName: string) =>
 export const samples: Samples = {
   'a boss is beaten': result('copyExped', () => ({
     rewards: 7,
-    values: { ...mvp(), 16: '1,0;7,1,1;9,0,2' },
+    values: { ...mvp(), 16: tasks() },
     more: { nextFightState: 2 },
   })),
   'a new office': result('copyExped', () => ({ stage: q_office.values()[0].q_stage })),

@@ -47,9 +47,9 @@ export const guilds = {
     size: [720, 760],
     children: [
       ['bg', 'loader', { x: 0, y: 80, right: 0, bottom: 0, skin: 'panel' }],
-      ['n31', 'component', { x: 198, y: 0, w: 1, h: 1 }],
+      ['n31', 'component', { x: 99, y: 0, w: 1, h: 1 }],
       ['topdi', 'loader', { x: 60, y: 96, w: 600, h: 68, skin: 'plate' }],
-      ['n32', 'component', { x: 198, y: 0, w: 1, h: 1 }],
+      ['n32', 'component', { x: 99, y: 0, w: 1, h: 1 }],
       ['well', 'shape', { x: 40, y: 180, right: 40, bottom: 130, skin: 'well' }],
       ['list_item', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 40], align: 'center' }],
       ['list_fail', 'list', { x: 40, y: 200, w: 640, h: 410, item: 'CommonCom/GetWayItemCom', gap: 8 }],
