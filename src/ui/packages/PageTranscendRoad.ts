@@ -14,7 +14,7 @@ export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', 
       ['arrowLeft', 'button', { x: 0, y: 152, w: 46, h: 46, skin: 'arrowLeft' }],
       ['arrowRight', 'button', { right: 0, y: 152, w: 46, h: 46, skin: 'arrow' }],
       ['stageInfo', 'PageTranscendRoad/StageInfo', { x: 14, y: 260 }],
-      ['scene', 'PageTranscendRoad/Scene', { x: 0, y: 460 }],
+      ['scene', 'PageTranscendRoad/Scene', { x: 0, y: 460, sinks: 0.5 }],
       ['down', 'PageTranscendRoad/TsrDown', { x: 0, bottom: 10 }],
       ['reward', 'AppPreload/Button', { right: 14, bottom: 156, w: 220, h: 58 }],
       ['reset', 'AppPreload/Button', { x: 14, bottom: 156, w: 180, h: 58, skin: 'buttonBlue', visible: false }],
@@ -22,7 +22,12 @@ export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', 
       ['useTips', 'PageTranscendRoad/UseTips', { x: 90, y: 620, visible: false, touchable: false }],
     ],
   },
-  Scene: { size: [720, 510], opaque: false, children: [] },
+  /** The stages are put on its islands. */
+  Scene: {
+    size: [720, 510],
+    opaque: false,
+    children: [['islands', 'loader', { x: 0, y: 0, w: 720, h: 700, url: 'res/ui/cy_islands.png', touchable: false }]],
+  },
   TsrChapterCell: {
     size: [205, 150],
     children: [
