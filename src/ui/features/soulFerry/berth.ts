@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { ScreenConfig } from '../../../core/screenConfig';
 import type { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { OwnShip } from '../../../data/nodes/voyage/soulFerryNode';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
@@ -109,7 +110,9 @@ export class Berth {
     const places = EFFECT_PLACES[this.slot];
     const [x, y] = places[Math.min(this.type, places.length) - 1];
     const scene = this.scene();
-    const at = this.view.parent!.localToStage(x, y);
+    // The berths keep to the middle of a taller page.
+    const page = this.view.parent!;
+    const at = page.localToStage(x, y + (page.height - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2);
     scene.loadEffectEx(
       `UIEffect_ship_${this.type}`,
       scene.convertScreenCoord(at.x, at.y),
