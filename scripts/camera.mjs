@@ -1,6 +1,7 @@
 // Photographs the samples of some features in the running game, singly and on contact sheets:
 //   npm run camera shop settings
 //   npm run camera -- shop --only market --language ru --height 1560
+//   npm run camera -- shop bag --first --width 1280 --height 800      (their first samples, in a wide window)
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,7 +13,9 @@ const { values, positionals: features } = parseArgs({
   options: {
     only: { type: 'string', default: '' },
     language: { type: 'string', default: 'en' },
+    width: { type: 'string', default: '720' },
     height: { type: 'string', default: '1280' },
+    first: { type: 'boolean', default: false },
   },
 });
 installPackages();
@@ -30,6 +33,7 @@ if (!features.length || features.some(feature => !featuresWithSamples.includes(f
 
 const order = {
   ...values,
+  width: Number(values.width),
   height: Number(values.height),
   features,
   clientFolder,

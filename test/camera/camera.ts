@@ -16,17 +16,18 @@ interface Order {
   folder: string;
   /** Only samples with these words in their names are run. */
   only: string;
+  /** Only the first sample of each feature is run. */
+  first: boolean;
   language: string;
+  width: number;
   height: number;
 }
-
-const WIDTH = 720;
 
 /** Photographs samples in the running game, and prints where the pictures are. Tells whether all could be played. */
 export async function photograph(order: Order): Promise<boolean> {
   const [sandbox, { browser, page, errors }] = await Promise.all([
     startSandbox({ clientFolder: order.clientFolder, language: order.language }),
-    emptyPage(WIDTH, order.height),
+    emptyPage(order.width, order.height),
   ]);
   try {
     const pictures = await watchLoads(page);
@@ -45,7 +46,7 @@ export async function photograph(order: Order): Promise<boolean> {
 
       const photos: Photo[] = [];
       for (const [i, name] of names.entries()) {
-        if (!name.includes(order.only)) continue;
+        if (!name.includes(order.only) || (order.first && i > 0)) continue;
         const title = `${String(i + 1).padStart(2, '0')} ${name}`;
         const note = (error: Error) => void errors.push(`${title}: ${error.message}`);
         await page.evaluate(([one, sample]) => window.studio.pose(one, sample), [feature, name]).catch(note);
