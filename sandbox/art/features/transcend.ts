@@ -19,9 +19,7 @@ const skyRoad = () =>
       stars(720, 700, 70, 73) +
       glow(430, 540, 300, '#ffe9a8', 0.55) +
       mountains(720, 1280, 1120, 150, '#6a4a8c', 7) +
-      [90, 620, 330]
-        .map((x, i) => put({ x, y: 600 + 210 * i, scale: 1.3 }, cloud('#ffffff', 0.35)))
-        .join(''),
+      [90, 620, 330].map((x, i) => put({ x, y: 600 + 210 * i, scale: 1.3 }, cloud('#ffffff', 0.35))).join(''),
   );
 
 const islands = () =>

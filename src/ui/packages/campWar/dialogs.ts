@@ -159,7 +159,7 @@ export const campDialogs = {
   Word: {
     size: [620, 96],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['bg', 'shape', { fill: true, skin: 'well' }],
       ['word', 'text', { x: 20, y: 0, right: 20, bottom: 0, valign: 'middle', wrap: true }],
     ],
   },
