@@ -1,5 +1,4 @@
-import { q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
-import { groupBy } from '../../src/data/config/table';
+import { GodFateProtoMgr, q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
 import { GetNumArray } from '../../src/framework/utils/text';
 import {
   GodFettersInfo,
@@ -24,13 +23,14 @@ sharedBonus(player => {
   return () => attributes;
 });
 
+/** Tells of every group, also of those in which nothing is activated yet. */
 function panelOf(player: Player): ResGodFettersOpenPanelMsg {
-  const groups = groupBy(activated(player), id => q_god_fetters.get(id)?.q_fetters_group ?? 0);
+  const groups = [...GodFateProtoMgr.Instance.fatesDic];
   return new ResGodFettersOpenPanelMsg({
-    info: Array.from(
-      groups,
-      ([fetterGroup, ids]) => new GodFettersInfo({ fetterGroup, doneFetterIds: [...ids] }),
-    ),
+    info: groups.map(([fetterGroup, fates]) => {
+      const doneFetterIds = fates.map(({ q_id }) => q_id).filter(id => activated(player).includes(id));
+      return new GodFettersInfo({ fetterGroup, doneFetterIds });
+    }),
   });
 }
 

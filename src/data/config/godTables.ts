@@ -86,7 +86,7 @@ export const q_god_star = godTable('q_god_star', {
   q_random_icon: txt,
   q_needlv: num,
   q_needworldlv: num,
-  /** "level,level" by skill position */
+  /** "level,level" by skill position, 0 for one that isn't open yet */
   q_skill_lv: txt,
   /** The gods that the next star uses up: "type,star,count;..." (see `CostType`) */
   q_cost_gods: txt,

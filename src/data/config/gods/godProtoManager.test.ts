@@ -32,7 +32,12 @@ it.each([
 it('breaches unlock skills, and stars raise them', () => {
   givenGods([]);
   given(q_god_break, [{ q_id: 0 }, { q_id: 1, q_skillunlock: '3' }, { q_id: 2, q_skillunlock: '4,5' }]);
-  given(q_god_star, [{ q_id: 1 }, { q_id: 2, q_skill_lv: '1,2' }, { q_id: 3, q_skill_lv: '1,2,3' }]);
+  given(q_god_star, [
+    { q_id: 1, q_skill_lv: '1,0' },
+    { q_id: 2, q_skill_lv: '1,2' },
+    { q_id: 3, q_skill_lv: '1,2,3' },
+  ]);
+  expect(protos.getGodSkills(1, 1, 1).map(({ mid }) => mid)).toEqual([11, 13]);
   expect(protos.getGodSkills(1, 1, 2).map(({ mid, level }) => [mid, level])).toEqual([
     [11, 1],
     [12, 2],

@@ -19,16 +19,16 @@ export const getGodSkill = (modelId: Id, position: number): number[] =>
 export const getGodSkillPos = (modelId: Id, skillId: number): number =>
   entriesOf(modelId).findIndex(([id]) => id === skillId) + 1;
 
+/** 0 while these stars haven't opened the position. */
 export const getGodSkillLvl = (star: number, position: number): number =>
-  GetNumArray(q_god_star.get(star)?.q_skill_lv)[position - 1] || 1;
+  GetNumArray(q_god_star.get(star)?.q_skill_lv)[position - 1] ?? 1;
 
 /** The skills that so many breaches have unlocked, at the levels of these stars. */
 export function getGodSkills(modelId: Id, breach: number, star: number): SkillInfo[] {
-  return entriesOf(modelId).flatMap(([mid], i) =>
-    breach >= getGodBreachLvlBySkillPos(i + 1)
-      ? new SkillInfo({ mid, level: getGodSkillLvl(star, i + 1) })
-      : [],
-  );
+  return entriesOf(modelId).flatMap(([mid], i) => {
+    const level = getGodSkillLvl(star, i + 1);
+    return level > 0 && breach >= getGodBreachLvlBySkillPos(i + 1) ? new SkillInfo({ mid, level }) : [];
+  });
 }
 
 /** A position that no breach names is open from the beginning. */

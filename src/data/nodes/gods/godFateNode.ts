@@ -1,5 +1,5 @@
 import {
-  GodFettersInfo,
+  type GodFettersInfo,
   ReqGodFettersActivateMsg,
   ReqGodFettersOpenPanelMsg,
   ResGodFettersActivateMsg,
@@ -16,9 +16,6 @@ export class GodFateNode extends DataNode {
       this.groups = info;
     });
     this.on(ResGodFettersActivateMsg, ({ groupId, fetterId }) => {
-      // The panel may have left out a group in which nothing was done.
-      if (!this.groups.some(({ fetterGroup }) => fetterGroup === groupId))
-        this.groups.push(new GodFettersInfo({ fetterGroup: groupId }));
       for (const { fetterGroup, doneFetterIds } of this.groups) {
         if (fetterGroup === groupId && !doneFetterIds.includes(fetterId)) doneFetterIds.push(fetterId);
       }
