@@ -137,6 +137,7 @@ texts({
   explack: say('That is not enough experience.', 'Не хватает опыта.'),
   resonanceReached: say('Resonance {0} is reached!', 'Достигнут резонанс {0}!'),
   secretNextStep: say('The skill grows at level {0}.', 'Умение вырастет на уровне {0}.'),
+  fireLevel: say('{0} of divine fire', '{0} божественного огня'),
   armTotalLevel: say('Level of all arms: {0}', 'Общий уровень: {0}'),
   armLevels: say('Level of all arms', 'Общий уровень'),
   armSlotOpens: say(

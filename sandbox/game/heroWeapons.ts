@@ -36,7 +36,8 @@ const magic = (hero: Hero) => ({ godId: hero.id, magicweapon: magicWeaponOf(hero
 const secret = (hero: Hero) => ({ godId: hero.id, secretweapon: secretWeaponOf(hero) });
 
 onGear(wire.ReqGodMagicActivateMsg, (_, hero) => {
-  if (magicRow(hero) || !canAtcMagicWeapon({ starCnt: hero.stars })) return undefined;
+  const growth = { starCnt: hero.stars, reincarnateLv: hero.fire ?? 0 };
+  if (magicRow(hero) || !canAtcMagicWeapon(growth)) return undefined;
   gearOf(hero).magic = firstWeapon();
   return new wire.ResGodMagicActivateMsg(magic(hero));
 });

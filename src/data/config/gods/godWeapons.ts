@@ -1,7 +1,7 @@
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { numberPairs, split } from '../../../framework/utils/text';
-import { AffixAttribute, MagicweaponBean } from '../../../protocol/godRecords';
+import { AffixAttribute, type GodInfo, MagicweaponBean } from '../../../protocol/godRecords';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { getSimpleItems } from '../../text/simpleItems';
 import { q_magic_weapon, q_secret_weapon_lv } from '../godLookTables';
@@ -17,7 +17,9 @@ const { creationStar } = GlobalConst.GodConst;
 export const isShowMagicWeapon = (modelId: Id): boolean =>
   (q_god.find(modelId)?.q_star_max ?? 0) >= creationStar;
 
-export const canAtcMagicWeapon = (god: { readonly starCnt: number }): boolean => god.starCnt >= creationStar;
+/** Divine fire takes a god's stars, which it had all; what they opened stays open. */
+export const canAtcMagicWeapon = (god: Pick<GodInfo, 'starCnt' | 'reincarnateLv'>): boolean =>
+  god.reincarnateLv > 0 || god.starCnt >= creationStar;
 
 export const magicWeaponIsFull = (weaponId: number): boolean => q_magic_weapon.get(weaponId)?.q_nextId === 0;
 export const canMagicReset = (weaponId: number): boolean => !!q_magic_weapon.get(weaponId)?.q_reset_material;
@@ -75,7 +77,7 @@ export const isShowSecretWeapon = (modelId: Id): boolean => (q_god.find(modelId)
 export function canAtcSecretWeapon(reincarnateLv: number, starCnt: number): 0 | 1 | 2 {
   const { q_godfire_lv, q_god_star } = secretWeaponSettings();
   if (reincarnateLv < q_godfire_lv) return 1;
-  return starCnt >= q_god_star ? 0 : 2;
+  return reincarnateLv > q_godfire_lv || starCnt >= q_god_star ? 0 : 2;
 }
 
 export const get_secret_weapon_reset_back_item = (lvId: number): SimpleItem[] =>

@@ -96,6 +96,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     this.head = new GodInfoPageHead(ui.m_head, () => this.isPotentialOpen);
     this.figure = new GodFigure(this, ui);
     this.floats = new AttrChangeEffect(ui);
+    this.floats.slidesAway = false;
     this.sideButtons = new SideButtons(ui, () => ({ god: this.godInfo, modelId: this.modelId }));
     this.tabBar = new TabUI(ui.m_tabUI, 'PageGod/GodTabItem');
     this.tabBar.setListAlign(CENTRED);

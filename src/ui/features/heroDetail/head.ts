@@ -5,6 +5,7 @@ import { CRYSTAL, DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { BREACH_ITEM } from '../../../data/config/gods/godLevels';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { LangProtoMgr } from '../../../data/config/langProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -48,7 +49,7 @@ export class GodInfoPageHead {
   setTitle(functionId: number = GodFunction.hero): void {
     const { m_Name, m_wenhao } = this.view;
     const { title, helpkey } = q_funcopen_ProtoManger.Instance.getTitleDates(functionId);
-    const text = title.trimEnd();
+    const text = LangProtoMgr.Instance.replaceLangStr(title.trimEnd());
     this.helpKey = helpkey;
     m_wenhao.visible = helpkey > 0;
     if (GameConfig.IS_CN_TW) m_Name.fontSize = text.length > 4 ? 18 : text.length === 4 ? 21 : 27;

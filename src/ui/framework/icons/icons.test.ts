@@ -156,10 +156,26 @@ test('what is held over what is needed, and rarities', () => {
   expect(rarity.width).toBe(rarity.m_name2.textWidth + rarity.m_star.width);
 });
 
-test('a weapon that a hero may not carry stays locked', () => {
+test('a weapon that a hero may not carry stays locked; divine fire takes its stars and leaves it open', () => {
   const { icon } = givenIcon();
-  UIFactory.magicWeaponUI(icon, new GodInfo({ modelId: ardan, starCnt: 5 }));
-  expect(icon.m_other.selectedIndex).toBe(9);
-  UIFactory.secretWeaponUI(icon, new GodInfo({ modelId: ardan, starCnt: 10, reincarnateLv: 1 }));
-  expect(icon.m_other.selectedIndex).toBe(0);
+  const overlays = [
+    [5, 0],
+    [10, 0],
+    [10, 1],
+    [5, 1],
+    [5, 2],
+  ].map(([starCnt, reincarnateLv]) => {
+    const hero = new GodInfo({ modelId: ardan, starCnt, reincarnateLv });
+    return [UIFactory.magicWeaponUI, UIFactory.secretWeaponUI].map(draw => {
+      draw(icon, hero);
+      return icon.m_other.selectedIndex;
+    });
+  });
+  expect(overlays).toEqual([
+    [9, 9],
+    [0, 9],
+    [0, 0],
+    [0, 9],
+    [0, 0],
+  ]);
 });

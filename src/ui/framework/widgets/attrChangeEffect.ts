@@ -30,8 +30,11 @@ const holdTime = 1000;
 /** The first lines swing out on their way. */
 const swinging = 2;
 
-/** Attributes that a hero has gained: they rise along an arc and slide away. */
+/** Attributes that a hero has gained: they rise along an arc and, after a while, slide away. */
 export class AttrChangeEffect {
+  /** Else they are gone at once when their time is over. */
+  slidesAway = true;
+
   private waiting: AttributeGains[] = [];
   private lines: Line[] = [];
   private isPlaying = false;
@@ -90,7 +93,7 @@ export class AttrChangeEffect {
     const [x, y] = this.places[i];
     const isLast = i === this.lines.length - 1;
     const arrived = () => {
-      if (isLast) clock.once(holdTime, this, this.leave);
+      if (isLast) clock.once(holdTime, this, this.slidesAway ? this.leave : this.playNext);
     };
     const settle = () => tween(item, { x }, turnTime, { ease: ease.linear, complete: arrived });
     tween(holder, { y }, stepTime, { ease: ease.linear });
@@ -102,12 +105,15 @@ export class AttrChangeEffect {
     this.lines.forEach(({ holder }, i) => {
       const complete = () => {
         holder.visible = false;
-        if (i < this.lines.length - 1) return;
-        this.end();
-        this.setAttriData();
+        if (i === this.lines.length - 1) this.playNext();
       };
       tween(holder, { x: holder.x + 100, scaleY: 0 }, turnTime, { delay: (stepTime / 3) * i, complete });
     });
+  }
+
+  private playNext(): void {
+    this.end();
+    this.setAttriData();
   }
 
   private end(): void {

@@ -121,7 +121,7 @@ export class WeaponSlots {
     if (!god.secretweapon) return;
     if (god.secretweapon.lvId) return _showSecreWeapon(god);
     if (secretState === SecretState.needsFire)
-      return services.floatTip(lang('109015', gear.secret_weapon_lv_limit));
+      return services.floatTip(lang('109015', lang('fireLevel', gear.secret_weapon_lv_limit)));
     if (secretState === SecretState.needsStars) return services.floatTip(lang('108116'));
     this.activate(
       () => this.playOnSecret(BURST),
