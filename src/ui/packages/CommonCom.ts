@@ -236,7 +236,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['name', 'text', { x: 0, y: 0, h: 30, skin: 'name' }],
       ['name2', 'text', { x: 0, y: 0, h: 30, skin: 'name', visible: false }],
-      ['star', 'shape', { x: 90, y: 0, w: 28, h: 28, skin: 'star', visible: false }],
+      ['star', 'shape', { x: 90, y: -3, w: 28, h: 28, skin: 'star', visible: false }],
     ],
     controllers: [['c1', '0', '1']],
     gears: [
