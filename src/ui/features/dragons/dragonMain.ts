@@ -143,7 +143,7 @@ export class DragonMain extends page(View) {
 
   private _setTitles({ dragonId, isOpenSkill, isOpenTrain }: DragonMainInfo): void {
     const tabs = [
-      new TabItemInfo(TabIcon.level).setRp(!this.m_isPreview && redPoints.getUpLevelTagRp(dragonId)),
+      new TabItemInfo(TabIcon.level).setRp(redPoints.getUpLevelTagRp(dragonId)),
       new TabItemInfo(TabIcon.skills).setOpen(isOpenSkill).setRp(redPoints.getSkillTagRp(dragonId)),
       new TabItemInfo(TabIcon.training).setOpen(isOpenTrain).setRp(redPoints.getTrainTagRp(dragonId)),
     ];

@@ -61,7 +61,11 @@ export class Pantheon extends page(View) {
     down.m_active.m_activate.title = lang('pantheonAwaken');
     this.click(down.m_active.m_activate, () => this.activate());
     this.click(cellCount, _onCellNumClick);
-    for (const reply of REDRAWN_AFTER) this.listen(reply, () => this._setPantheon(true));
+    for (const reply of REDRAWN_AFTER)
+      this.listen(reply, () => {
+        this._setPantheon();
+        this._setProgress();
+      });
     this.listen(wire.ResPantheonFillMsg, () => this._updateFill());
     this.every(TICK_MS, () => this.countDown());
   }
@@ -69,7 +73,7 @@ export class Pantheon extends page(View) {
   onDisplay() {
     pantheon().setEnterFlag(true);
     this.ui.down.m_cells.m_godCardsList.scrollPane.scrollToStart();
-    this._setPantheon(false);
+    this._setPantheon();
     pantheon().reqPantheonInfo();
   }
 
@@ -83,8 +87,8 @@ export class Pantheon extends page(View) {
     this.topGods.clear();
   }
 
-  private _setPantheon(animate: boolean) {
-    if (this.isDispose) return;
+  /** All but the bar of the resonance, which moves when the server has told of a change. */
+  private _setPantheon() {
     const { type, cellCount, down } = this.ui;
     const node = pantheon();
     const cells = node.getCells();
@@ -98,17 +102,16 @@ export class Pantheon extends page(View) {
     ];
     this.topGods.setShowGodModel();
     down.m_type.selectedIndex = look;
-    this._setProgress(animate);
     this.drawButton();
     this.drawFireCells();
   }
 
   private _updateFill() {
-    this._setProgress(true);
+    this._setProgress();
     this.drawButton();
   }
 
-  private _setProgress(animate: boolean) {
+  private _setProgress() {
     const { reson } = pantheon();
     if (!reson) return;
     const { energy, level, stage } = reson;
@@ -117,7 +120,7 @@ export class Pantheon extends page(View) {
     this.progress.setLevel(level, state === ResonState.full ? level : protos.getBreackMaxLevel(stage));
     this.progress.setProcessText(isFull ? lang('118023') : '');
     if (isFull) this.progress.setProcess(protos.fullEnergy, protos.fullEnergy);
-    else this.progress.setProcess(energy, protos.fullEnergy, animate && pantheon().isActiveReson());
+    else this.progress.setProcess(energy, protos.fullEnergy, true);
   }
 
   private drawButton() {

@@ -101,11 +101,14 @@ export class TopGods {
     bubble.setPosition(x, y);
     bubble.visible = true;
     bubble.m_alphaShow.play();
-    clock.once(TALK_MS, this, this._hideTalk);
+    clock.once(TALK_MS, this, () => bubble.m_alphaHide.play(() => this._hideTalk()));
   }
 
   private _hideTalk(): void {
     clock.clearAll(this);
-    this.view.m_leftTalk.visible = this.view.m_rightTalk.visible = false;
+    for (const bubble of [this.view.m_leftTalk, this.view.m_rightTalk]) {
+      bubble.m_alphaHide.stop();
+      bubble.visible = false;
+    }
   }
 }
