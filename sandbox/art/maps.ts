@@ -43,31 +43,41 @@ const lands = [
   },
 ];
 
+/** The land goes on below the stages, down to the edge of the highest screen. */
+const HIGHEST_STAGE = 1680;
 /** So far must things stay from the road. */
 const CLEAR = 130;
 
 /** The map of a chapter, seen from above, with its road. */
 export function chapterMap(chapter: number): string {
-  const { width, height } = MAP;
+  const { width } = MAP;
+  const height = HIGHEST_STAGE;
   const next = chance(chapter + 23);
   const { ground, road, sights, plants } = lands[Math.max(chapter - 1, 0) % lands.length];
   const places = roadPlaces(chapter, 25);
-  const way: Point[] = [[places[0][0], height + 60], ...places, [places[24][0], -60]];
+  const [[begin]] = places;
+  const way: Point[] = [
+    [begin, height + 60],
+    [(begin + width) / 2, MAP.height + 180],
+    [begin / 2 + 100, MAP.height],
+    ...places,
+    [places[24][0], -60],
+  ];
   const isFree = ([x, y]: Point, room: number) =>
     way.every(([a, b]) => Math.hypot(a - x, (b - y) * 0.9) > room);
 
-  const patches = Array.from({ length: 26 }, () =>
+  const patches = Array.from({ length: 34 }, () =>
     flat(
       oval(next() * width, next() * height, 60 + next() * 90, 18 + next() * 26),
       next() < 0.5 ? light(ground) : shade(ground),
       0.2,
     ),
   );
-  const growing = Array.from({ length: 120 }, (): Point => [next() * width, 90 + next() * (height - 90)])
+  const growing = Array.from({ length: 160 }, (): Point => [next() * width, 90 + next() * (height - 90)])
     .filter(place => isFree(place, 62))
     .map(([x, y], i) => ({ x, y, scale: 0.34 + next() * 0.2, thing: plants[i % plants.length] }));
   const standing: typeof growing = [];
-  for (let i = 0; i < 200 && standing.length < 9; i++) {
+  for (let i = 0; i < 260 && standing.length < 12; i++) {
     const [x, y]: Point = [50 + next() * (width - 100), 190 + next() * (height - 230)];
     const isAlone = standing.every(other => Math.hypot(other.x - x, other.y - y) > 190);
     if (isAlone && isFree([x, y - 40], CLEAR)) {
@@ -86,6 +96,7 @@ export function chapterMap(chapter: number): string {
       sweep(box(0, 0, width, height), light(ground, 0.3), shade(ground, 0.22)),
       hills(width, height, 420, 60, ground, chapter + 3),
       hills(width, height, 800, 70, shade(ground, 0.06), chapter + 8),
+      hills(width, height, 1240, 70, shade(ground, 0.1), chapter + 9),
       patches.join(''),
       line(curve(way, false), shade(road, 0.45), 60),
       line(curve(way, false), road, 46),

@@ -12,26 +12,45 @@ const TAB_THINGS: Readonly<Record<string, string>> = {
   grjl: 'crown',
 };
 
-/** A wasteland at night, lit from where the boss stands. */
-function wasteland(width: number, height: number, tint: string, seed: number, more = ''): string {
+/** A wasteland at night, lit from where the boss stands. `horizon` is a share of its height. */
+function wasteland(
+  width: number,
+  height: number,
+  tint: string,
+  seed: number,
+  more = '',
+  horizon = 0.52,
+): string {
   return picture(
     width,
     height,
     [
       sky(width, height, shade(tint, 0.75), shade(tint, 0.2)),
       stars(width, height * 0.4, Math.floor(height / 40), seed),
-      glow(width / 2, height * 0.42, height * 0.35, light(tint, 0.6), 0.6),
-      mountains(width, height, height * 0.5, height * 0.2, shade(tint, 0.5), seed),
-      hills(width, height, height * 0.52, height * 0.03, shade(tint, 0.68), seed + 1),
+      glow(width / 2, height * (horizon - 0.1), height * 0.35, light(tint, 0.6), 0.6),
+      mountains(width, height, height * (horizon - 0.02), height * 0.2, shade(tint, 0.5), seed),
+      hills(width, height, height * horizon, height * 0.03, shade(tint, 0.68), seed + 1),
       more,
     ].join(''),
   );
 }
 
-const pines = put({ x: 420, y: 700, scale: 1.3 }, pine()) + put({ x: 1020, y: 690, scale: 1.1 }, pine());
+/** The slope before the guild's boss, down to the lower edge of the highest stage. */
+const lairGround = (tint: string, seed: number) =>
+  picture(
+    720,
+    1100,
+    hills(720, 1100, 30, 26, shade(tint, 0.72), seed) +
+      hills(720, 1100, 150, 40, shade(tint, 0.78), seed + 1) +
+      hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2),
+  );
+
+const LAIR = '#b0503f';
+const pines = put({ x: 420, y: 530, scale: 1.3 }, pine()) + put({ x: 1020, y: 520, scale: 1.1 }, pine());
 
 export const pictures: readonly PictureRule[] = [
-  [/zhanmeng_boss_bg/, (_, seed) => wasteland(1440, 1280, '#b0503f', seed, pines)],
+  [/zhanmeng_boss_bg/, (_, seed) => wasteland(1440, 1280, LAIR, seed, pines, 0.39)],
+  [/vista_lair/, (_, seed) => lairGround(LAIR, seed)],
   [/worldboss_bg/, (_, seed) => wasteland(1440, 1280, '#5a3f98', seed, pines)],
   [
     /bossfuhuo_di/,

@@ -10,7 +10,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     size: [720, 1280],
     children: [
       ['back', 'shape', { fill: true, skin: 'page' }],
-      ['n0', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
+      ['n0', 'list', { fill: true, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
       ['n1', 'shape', { x: 12, bottom: 14, w: 696, h: 112, skin: 'panel' }],
       ['n3', 'text', { x: 36, bottom: 68, w: 440, h: 44, skin: 'title', size: 26 }],
       ['n4', 'rich', { x: 36, bottom: 32, w: 440, h: 34 }], // progress

@@ -1,6 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { skinEffectsOf } from '../godLook';
-import { point3 } from '../stageCamera';
+import { point3, UNIT } from '../stageCamera';
 import { SingleModelView, type WornSkin } from './models';
 
 const DESIGN_HEIGHT = 1280;
@@ -29,6 +29,11 @@ export class UIMBattleRoyaleFinishPanel extends SingleModelView {
 
   private y = 0;
 
+  /** How much lower they stand than on a stage of the design's height, in its units. */
+  static get lowered(): number {
+    return ((ScreenConfig.WINDOW_HIGHT - DESIGN_HEIGHT) * 3 * UNIT) / 416;
+  }
+
   showLeftModel(model: string, skin: WornSkin, godId: number, place: number): void {
     const { leftModelEndX } = UIMBattleRoyaleFinishPanel;
     this.refreshModel(model, skin, godId, 0.5, leftModelEndX, placeHeights[place] ?? 0);
@@ -46,7 +51,7 @@ export class UIMBattleRoyaleFinishPanel extends SingleModelView {
   }
 
   private refreshModel(model: string, skin: WornSkin, godId: number, scale: number, x: number, y: number) {
-    this.y = y + ((ScreenConfig.WINDOW_HIGHT - DESIGN_HEIGHT) * -3) / 416;
+    this.y = y - UIMBattleRoyaleFinishPanel.lowered / UNIT;
     this.show({ model, at: point3(x, this.y, 0), scale, skinEffects: skinEffectsOf(godId, skin) });
   }
 }

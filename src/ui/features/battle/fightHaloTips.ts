@@ -58,6 +58,7 @@ function drawSmall(halo: Halo, view: ViewOf<Components['HaloItem1']>) {
   requirement.height = requirement.textHeight + 4;
   bonus.html = smallBonusText(halo);
   bonus.y = requirement.y + requirement.height + 10;
+  view.m_topBgLine1.y = bonus.y - 5;
   bonus.height = bonus.textHeight + 4;
   view.height = Math.max(bonus.y + bonus.height + 11, LEAST_ROW_HEIGHT);
 }

@@ -39,6 +39,8 @@ export function drawChapter(
   drawn: (stage: Stage, info: StageInfo, isCurrent: boolean) => void,
 ): void {
   const { m_n0: picture, m_n1: marks, m_n2: infos } = cell;
+  // The stages have fixed places on it, so it doesn't grow with the screen.
+  picture.autoSize = true;
   picture.url = q_picture && ResPath.getMapTexture(q_picture);
   const stages = (ExpeditionProtoManager2.Instance.GetStagesByChapter(q_key) ?? []).toSorted(
     (a, b) => a.q_stageId - b.q_stageId,

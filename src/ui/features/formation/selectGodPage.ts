@@ -26,6 +26,7 @@ import { FormationLayout, type FormationView, type PartHost } from './windowPart
 
 const FORMATION_FUNCTION = 213;
 /** A refusal of the server ends no wait, so the window takes taps again after this time. */
+const HEAD_HEIGHT = 92;
 const HOLD_MS = 3000;
 /** The row of the troop tabs and the skip switch pushes the lists down by this. */
 const EXTRA_ROW = 62;
@@ -116,6 +117,9 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     view.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
     view.m_pageBg.x = -UIPosX;
     view.m_pageBg.width = WINDOW_WIDTH;
+    // The head's colour goes on to the edges of the screen, also behind a notch.
+    view.m_headBg.setPosition(-UIPosX, -UIPosY);
+    view.m_headBg.setSize(WINDOW_WIDTH, HEAD_HEIGHT + UIPosY);
   }
 
   hold(): void {

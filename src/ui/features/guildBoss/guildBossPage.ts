@@ -44,6 +44,7 @@ import { cheerTitle, onCheerClick } from './cheer';
 import { copyBoss, type ShownBoss, seasonBoss } from './shownBoss';
 
 const View = layout(PageBoss, 'GuildBossPage', {
+  picture: 'm_ground',
   tabs: 'm_tabCom',
   secret: 'm_n1',
   secretPoint: 'm_rp',

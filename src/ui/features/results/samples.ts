@@ -208,7 +208,7 @@ export const samples: Samples = {
     await player.wait(SETTLED);
   },
   async 'a new level that opens something'(player) {
-    services.data.FuncOpenData.tempFuncId = 155;
+    services.data.FuncOpenData.tempFuncId = 700;
     openDialog(Type.LevelUp, 8, { others: 7, isModal: true });
     await player.wait(SETTLED);
   },

@@ -84,6 +84,13 @@ export function adaptScreenWH(view: DisplayNode, component: DisplayNode, extra =
   });
 }
 
+/** Lets a part of a dialog cover the whole screen, wherever the dialog stands. For its `onResize`. */
+export function coverScreen(dialog: DisplayNode, part: DisplayNode): void {
+  const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+  part.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
+  part.setPosition(-UIPosX - dialog.x, -UIPosY - dialog.y);
+}
+
 // at the edges of the screen; without an offset at the distance that the layout gives
 
 export function setBrowsScreenLeft(component: DisplayNode, offset?: number | null): void {

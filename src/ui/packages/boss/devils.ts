@@ -160,6 +160,7 @@ export const devilViews = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['item', 'CommonCom/ItemIconCom', { x: 29, y: 16 }],
+      ['nameBg', 'shape', { x: 6, y: 124, w: 152, h: 46, skin: 'label' }], // some names are dark
       ['Name', 'rich', { x: 6, y: 122, w: 152, h: 50, size: 18, align: 'center', valign: 'middle', wrap: true }],
       ['CostKind', 'loader', { x: 32, y: 174, w: 32, h: 32 }],
       ['Price', 'rich', { x: 68, y: 174, w: 90, h: 32, valign: 'middle' }],

@@ -14,6 +14,7 @@ import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import { layout } from '../../../framework/layout';
+import { coverScreen } from '../../../framework/utils/placing';
 import { CARD_WAY } from '../../../packages/battleRoyale/results';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleGuideMgr } from '../guide/guideMgr';
@@ -76,6 +77,13 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     sure.title = lang('sure');
     this.click(sure, () => (royaleData().season.isBeforePlay ? backToLobby() : this.onHideSelf()));
     this.listen(ResBRRankMsg, this.showCards);
+  }
+
+  /** On higher stages the heroes stand lower, and the dialog with them. */
+  onResize() {
+    const view = this.View!;
+    view.y = UIMBattleRoyaleFinishPanel.lowered;
+    coverScreen(view, this.ui.back);
   }
 
   onDisplay() {
