@@ -385,7 +385,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n42', 'shape', { x: 210, y: 500, w: 420, h: 20, skin: 'track', visible: false }],
       ['n43', 'shape', { x: 212, y: 502, w: 416, h: 16, skin: 'bar', visible: false }],
       ['n44', 'text', { x: 340, y: 446, w: 290, h: 40, skin: 'name', align: 'right', visible: false }],
-      ['n46', 'loader', { x: 560, y: 330, w: 120, h: 120, skin: 'bare', visible: false }],
+      ['n46', 'loader', { x: 586, y: 262, w: 120, h: 120, skin: 'bare', visible: false }],
       ['n25', 'text', { x: 90, y: 440, w: 250, h: 40, skin: 'name', align: 'right', visible: false }],
       ['Rank', 'text', { x: 350, y: 440, w: 250, h: 40, skin: 'heading', visible: false }],
       ['reward_1', 'CommonCom/GiftCoins', { x: 110, y: 484, visible: false }],

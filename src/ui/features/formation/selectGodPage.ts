@@ -11,6 +11,7 @@ import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { dialog } from '../../framework/dialog';
 import { UISystem } from '../../framework/system/uiSystem';
 import { showHelpDialog } from '../../framework/utils/confirmations';
+import { coverHead } from '../../framework/utils/placing';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { type ConfirmedWindow, confirm, confirmTitle, tellLeft } from './confirming';
 import { DevilPanel } from './devilPanel';
@@ -117,9 +118,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     view.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
     view.m_pageBg.x = -UIPosX;
     view.m_pageBg.width = WINDOW_WIDTH;
-    // The head's colour goes on to the edges of the screen, also behind a notch.
-    view.m_headBg.setPosition(-UIPosX, -UIPosY);
-    view.m_headBg.setSize(WINDOW_WIDTH, HEAD_HEIGHT + UIPosY);
+    coverHead(view.m_headBg, HEAD_HEIGHT);
   }
 
   hold(): void {

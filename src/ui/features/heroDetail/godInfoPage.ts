@@ -28,6 +28,7 @@ import {
 import { UIWndBase } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { coverHead } from '../../framework/utils/placing';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
 import { CENTRED, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
@@ -124,6 +125,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
 
   override onResize(): void {
     this.ui.height = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY;
+    coverHead(this.ui.m_head.m_backBg, this.ui.m_head.height);
     this.figure.onResize();
   }
 

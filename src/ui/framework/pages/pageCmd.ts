@@ -17,6 +17,7 @@ import { pages, rulesOfPage } from '../registry';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { getPageMenu } from '../utils/pageMenus';
+import { coverHead } from '../utils/placing';
 import { uiState } from '../utils/uiState';
 import { type ChangeName, type FrameRules, type PageTitle, titleOfTab, USUAL_MONEYS } from './frameRules';
 import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
@@ -274,9 +275,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
     const { head, foot } = this.ui;
     this.View?.setSize(720, WINDOW_HIGHT - UIPosY);
-    // Their colour goes on to the edges of the screen, also behind a notch.
-    head.m_backBg.setPosition(-UIPosX, -UIPosY);
-    head.m_backBg.setSize(WINDOW_WIDTH, head.height + UIPosY);
+    coverHead(head.m_backBg, head.height);
     foot.m_Bg.x = -UIPosX;
     foot.m_Bg.width = WINDOW_WIDTH;
   }

@@ -91,6 +91,13 @@ export function coverScreen(dialog: DisplayNode, part: DisplayNode): void {
   part.setPosition(-UIPosX - dialog.x, -UIPosY - dialog.y);
 }
 
+/** Lets the colour of a page's head go on to the edges of the screen, also behind a notch. For its `onResize`. */
+export function coverHead(back: DisplayNode, height: number): void {
+  const { WINDOW_WIDTH, UIPosX, UIPosY } = ScreenConfig;
+  back.setPosition(-UIPosX, -UIPosY);
+  back.setSize(WINDOW_WIDTH, height + UIPosY);
+}
+
 // at the edges of the screen; without an offset at the distance that the layout gives
 
 export function setBrowsScreenLeft(component: DisplayNode, offset?: number | null): void {
