@@ -63,7 +63,7 @@ export const pictures: readonly PictureRule[] = [
   [/hd_class_0[1-5]/, (name, seed) => icon(thing(tabs[Number(name.at(-1)) - 1], seed))],
   [/libao_pic_01/, (_, seed) => icon(thing('gift', seed))],
   [/tscs_pic_bg/, backdrop({ evening: 'violet', isQuiet: true }, 692, 330)],
-  [/yuanzheng_di_hong/, () => picture(10, 170, flat(box(0, 12, 6, 146, 3), '#e5484d'))],
+  [/comm\/yuanzheng_di_hong/, () => picture(10, 170, flat(box(0, 12, 6, 146, 3), '#e5484d'))],
   [/ztlb_wpk/, () => picture(472, 114, flat(box(0, 0, 472, 114, 12), '#000000', 0.2))],
   [/activity\/advert/, () => shelf(['gift', 'chest', 'coins', 'gem', 'scroll'])],
 ];

@@ -3,6 +3,7 @@ import { temple, tower } from '../buildings';
 import {
   ball,
   box,
+  curve,
   flat,
   glow,
   light,
@@ -33,6 +34,15 @@ const lands = [
 function land(element: number, [height, horizon, feet] = [1700, 560, 660]): string {
   const { top, low, far, ground } = lands[element - 1] ?? lands[0];
   const width = 720;
+  const field = curve(
+    [
+      [-60, horizon + 48],
+      [170, horizon + 32],
+      [430, horizon + 50],
+      [780, horizon + 30],
+    ],
+    false,
+  );
   const stone = mix(light(ground, 0.55), '#c9c2e0', 0.6);
   return picture(
     width,
@@ -47,7 +57,8 @@ function land(element: number, [height, horizon, feet] = [1700, 560, 660]): stri
       mountains(width, horizon + 60, horizon, 150, far, element),
       hills(width, horizon + 120, horizon + 10, 40, mix(ground, far, 0.5), element + 7),
       element === 3 ? put({ alpha: 0.8 }, grove(width, horizon + 10, 24, 9, 4)) : '',
-      sweep(box(0, horizon + 40, width, height), ground, '#0c0624'),
+      sweep(`${field}L780 ${height}L-60 ${height}Z`, ground, '#0c0624'),
+      line(field, light(ground, 0.25), 4, 0.5),
       solid(oval(360, feet + 18, 216, 50), shade(stone, 0.45)),
       solid(oval(360, feet, 206, 44), stone),
       line(oval(360, feet, 168, 32), light(low), 3, 0.9),

@@ -1,8 +1,8 @@
-import { airship, altar, portal, ship, temple } from '../buildings';
-import { box, flat, glow, light, picture, put, sweep } from '../draw';
+import { airship, altar, portal, ship } from '../buildings';
+import { box, flat, glow, light, mix, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { cloud, island, mountains, stars } from '../scenery';
+import { cloud, mountains, stars } from '../scenery';
 
 /** A sky with something in it on the right, where no words stand. */
 const banner = (height: number, top: string, low: string, sight: string, scale: number) => () =>
@@ -18,7 +18,7 @@ const banner = (height: number, top: string, low: string, sight: string, scale: 
   );
 
 /** Behind a whole tab. */
-const backdrop = (top: string, low: string, sight: string) => () =>
+const backdrop = (top: string, low: string) => () =>
   picture(
     720,
     1280,
@@ -27,8 +27,20 @@ const backdrop = (top: string, low: string, sight: string) => () =>
       glow(360, 420, 340, light(low), 0.4) +
       put({ x: 90, y: 520, scale: 0.9 }, cloud(light(low), 0.3)) +
       put({ x: 640, y: 300, scale: 0.6 }, cloud(light(low), 0.3)) +
-      mountains(720, 1280, 740, 130, top, 3) +
-      put({ x: 360, y: 640, scale: 0.75, alpha: 0.8 }, island(sight)),
+      mountains(720, 1280, 740, 180, mix(top, low, 0.3), 3),
+  );
+
+/** Behind the expeditions. Only high screens see the ship, below the last of them. */
+const coast = () =>
+  picture(
+    720,
+    1680,
+    sweep(box(0, 0, 720, 1440), '#1c2660', '#3f86b0') +
+      stars(720, 700, 50, 7) +
+      glow(360, 1400, 320, '#a8d8f0', 0.5) +
+      mountains(720, 1440, 1440, 150, '#2c5a98', 3) +
+      sweep(box(0, 1430, 720, 250), '#3f86b0', '#1c2660') +
+      put({ x: 360, y: 1500, scale: 0.8 }, ship()),
   );
 
 const difficulties: Readonly<Record<string, string>> = {
@@ -49,11 +61,11 @@ export const pictures: readonly PictureRule[] = [
   [/tianshen_f_bg1/, banner(190, '#2a1450', '#8a4cc8', altar('#d8c0ff'), 0.8)],
   [/tianshen_f_bg\./, banner(190, '#3a1238', '#c8502a', altar('#f0c8a0'), 0.8)],
   [/tianshen_bg_zssl/, banner(260, '#3a1238', '#e0702a', portal('#ff9a4d'), 1)],
-  [/reset_bg/, backdrop('#1c2660', '#4f86c8', altar())],
-  [/\/zy_bg/, backdrop('#22164f', '#8a5cc8', portal())],
-  [/\/cc_bg/, backdrop('#30184a', '#c8805a', temple())],
-  [/\/ht_bg/, backdrop('#14304f', '#4f9a88', altar())],
-  [/yuanzheng_bg1/, backdrop('#1c2660', '#3f86b0', ship())],
+  [/reset_bg/, backdrop('#1c2660', '#4f86c8')],
+  [/\/zy_bg/, backdrop('#22164f', '#8a5cc8')],
+  [/\/cc_bg/, backdrop('#30184a', '#c8805a')],
+  [/\/ht_bg/, backdrop('#14304f', '#4f9a88')],
+  [/yuanzheng_bg1/, coast],
   [/yuanzheng_di_/, ribbon],
   [/jinji_erjicaidan1/, () => plate(90, 70, '#2c2458')],
   [/jinji_erjicaidan2/, () => plate(90, 70, '#f5b93b')],

@@ -164,6 +164,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['curIcon', 'CommonCom/ItemIconCom', { x: 150, y: 104 }],
       ['arrow', 'shape', between(140)],
       ['nextIcon', 'CommonCom/ItemIconCom', { x: 464, y: 104 }],
+      ...alike('shape', ['curWell', 'nextWell'], { x: 53, y: 210, w: 300, h: 110, skin: 'well' }, [314, 0]), // some names are dark
       ...alike('rich', ['curText', 'nextText'], { x: 53, y: 216, w: 300, h: 110, size: 20, align: 'center', wrap: true }, [314, 0]),
       ['progressTitle', 'text', { x: 50, y: 330, w: 170, h: 32, skin: 'heading' }],
       ['progress', 'PageGodGear/Progress', { x: 226, y: 330 }],
