@@ -122,10 +122,11 @@ texts({
     'Strengthen all slots to +{0} for resonance {1}.',
     'Усильте все ячейки до +{0} для резонанса {1}.',
   ),
-  '122011': say('Reset the slots', 'Сброс усиления'),
+  // The reset of a constellation says this, too.
+  '122011': say('Take it back', 'Сброс усиления'),
   '122012': say(
-    'All four slots lose their strength, and you get this back.',
-    'Все четыре ячейки потеряют усиление, а вы получите это.',
+    'All strength that was gained here is lost, and you get this back.',
+    'Всё полученное здесь усиление пропадёт, а вы получите это.',
   ),
   '124036': say(
     'A result takes effect only when you save it.',

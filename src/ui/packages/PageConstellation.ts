@@ -141,7 +141,7 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
     size: [720, 760],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
+      ['n0', 'shape', { x: 10, y: 130, right: 10, bottom: 60, skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 300, right: 40, h: 2, skin: 'goldLine' }],
       ['n2', 'shape', { x: 40, y: 600, right: 40, h: 2, skin: 'goldLine' }],
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],

@@ -15,6 +15,7 @@ import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
+import { coverHead } from '../../framework/utils/placing';
 import { HeadContent } from '../../framework/widgets/headContent';
 import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageDragon } from '../../packages/PageDragon';
@@ -102,6 +103,7 @@ export class DragonMain extends page(View) {
 
   override onResize(): void {
     super.onResize();
+    coverHead(this.ui.head.m_backBg, this.ui.head.height);
     this.m_scene?.onResize();
   }
 
