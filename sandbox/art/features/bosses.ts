@@ -2,7 +2,7 @@ import { portal } from '../buildings';
 import { glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { hills, mountains, pine, sky, stars } from '../scenery';
+import { bush, hills, mountains, pine, sky, stars } from '../scenery';
 
 const CARD_TINTS = ['#3f7a4f', '#3f5fa8', '#7a45a0', '#a8453f'];
 const TAB_THINGS: Readonly<Record<string, string>> = {
@@ -42,7 +42,10 @@ const lairGround = (tint: string, seed: number) =>
     1100,
     hills(720, 1100, 30, 26, shade(tint, 0.72), seed) +
       hills(720, 1100, 150, 40, shade(tint, 0.78), seed + 1) +
-      hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2),
+      put({ x: 96, y: 200, scale: 1.2 }, pine()) +
+      put({ x: 560, y: 186, scale: 0.9 }, bush('#7a4a58')) +
+      hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2) +
+      put({ x: 640, y: 330, scale: 1.5 }, pine()),
   );
 
 const LAIR = '#b0503f';

@@ -108,7 +108,7 @@ export const PageCorps = definePackage('PageCorps', 'qerai36v', {
   CorpsLvUp: {
     size: [720, 640],
     children: [
-      ['n0', 'shape', { x: 0, y: 160, right: 0, bottom: 50, skin: 'panel' }],
+      ['n0', 'shape', { x: 10, y: 160, right: 10, bottom: 50, skin: 'panel' }],
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
       ['n3', 'shape', { x: 36, y: 228, right: 36, bottom: 78, skin: 'well' }],
       ['n4', 'list', { x: 48, y: 240, w: 624, h: 310, item: 'PageCorps/corpsAttrItem', gap: 8, touchable: false }],

@@ -294,7 +294,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [720, 760],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
+      ['n0', 'shape', { x: 10, y: 130, right: 10, bottom: 60, skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 420, right: 40, h: 2, skin: 'goldLine' }],
       ...alike('shape', ['n2', 'n5', 'n6', 'n7', 'layer'], unseen),
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
@@ -308,7 +308,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [720, 660],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
+      ['n0', 'shape', { x: 10, y: 130, right: 10, bottom: 60, skin: 'panel' }],
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
       ['card', 'PageSacrifice/GodCard', { center: 'x', y: 280 }],
       ['desc', 'rich', { x: 60, y: 404, w: 600, h: 40, align: 'center' }],

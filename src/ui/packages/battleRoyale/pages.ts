@@ -173,8 +173,9 @@ export const pageViews = {
     size: [240, 340],
     opaque: false,
     children: [
-      ['bg1', 'loader', { x: 6, y: 0, w: 114, h: 380, fit: 'stretch' }],
-      ['bg2', 'loader', { x: 234, y: 0, w: 114, h: 380, fit: 'stretch' }],
+      ['frame', 'shape', { x: 0, y: 0, w: 240, h: 380, skin: 'toast' }],
+      ['bg1', 'loader', { x: 8, y: 8, w: 112, h: 364, fit: 'stretch' }],
+      ['bg2', 'loader', { x: 232, y: 8, w: 112, h: 364, fit: 'stretch' }],
       ['plinthTop', 'shape', { x: 0, y: 320, w: 240, h: 22, skin: 'plate' }],
       ['bg3', 'loader', { x: 0, y: 60, w: 240, h: 240 }],
     ],

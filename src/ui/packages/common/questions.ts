@@ -303,7 +303,7 @@ export const questions = {
     size: [720, 640],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: 0, y: 110, right: 0, bottom: 0, skin: 'panel' }],
+      ['n0', 'shape', { x: 10, y: 110, right: 10, bottom: 0, skin: 'panel' }],
       ['kuang', 'loader', banner],
       ['n7', 'text', bannerTitle],
       ['n10', 'loader', { center: 'x', y: 200, w: 180, h: 100 }],
