@@ -9,7 +9,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['Bgcom', 'loader', { ...pageBack, bottom: 120 }],
+      ['Bgcom', 'loader', { ...pageBack, bottom: 110 }],
       ['n87', 'shape', { x: 170, y: 112, right: 170, h: 104, skin: 'toast' }],
       ['actEleShop', 'button', { right: 20, y: 236, w: 84, h: 84, skin: 'roundGold' }],
       ['actEleShopTxt', 'text', { right: 2, y: 322, w: 120, h: 26, skin: 'iconName', align: 'center' }],

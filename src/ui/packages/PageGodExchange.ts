@@ -11,7 +11,7 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg', 'loader', { ...pageBack, bottom: 120 }],
+      ['bg', 'loader', { ...pageBack, bottom: 110 }],
       ['stand', 'PageGodExchange/Pedestals', { x: 0, y: 100 }],
       ['panel1', 'PageGodExchange/Asking', { x: 0, y: 632 }],
       ['panel2', 'PageGodExchange/Deciding', { x: 0, y: 674, visible: false }],
