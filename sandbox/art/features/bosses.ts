@@ -42,7 +42,7 @@ const lairGround = (tint: string, seed: number) =>
     1100,
     hills(720, 1100, 30, 26, shade(tint, 0.72), seed) +
       hills(720, 1100, 150, 40, shade(tint, 0.78), seed + 1) +
-      put({ x: 96, y: 200, scale: 1.2 }, pine()) +
+      put({ x: 96, y: 236, scale: 1.1 }, pine()) +
       put({ x: 560, y: 186, scale: 0.9 }, bush('#7a4a58')) +
       hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2) +
       put({ x: 640, y: 330, scale: 1.5 }, pine()),
