@@ -37,10 +37,10 @@ const coast = () =>
     1680,
     sweep(box(0, 0, 720, 1440), '#1c2660', '#3f86b0') +
       stars(720, 700, 50, 7) +
-      glow(360, 1400, 320, '#a8d8f0', 0.5) +
-      mountains(720, 1440, 1440, 150, '#2c5a98', 3) +
-      sweep(box(0, 1430, 720, 250), '#3f86b0', '#1c2660') +
-      put({ x: 360, y: 1500, scale: 0.8 }, ship()),
+      glow(360, 1360, 320, '#a8d8f0', 0.5) +
+      mountains(720, 1390, 1390, 120, '#2c5a98', 3) +
+      sweep(box(0, 1380, 720, 300), '#3f86b0', '#1c2660') +
+      put({ x: 360, y: 1422, scale: 0.62 }, ship()),
   );
 
 const difficulties: Readonly<Record<string, string>> = {
