@@ -30,12 +30,15 @@ export interface ReplayMode<Context> {
 
 /** The road from a record's id to the result window, on which it ends whatever becomes of the record. */
 export class ReplayRoad<Context> {
-  /** The download node forgets its records when the player leaves the arenas; these stay. */
+  /** The download node forgets its records when the player leaves the arenas; these stay until he changes his account. */
   readonly cachedRecord = new Map<string, ReplayObject>();
   /** The replay that was asked for last, as long as its record is on its way. */
   private awaited?: object;
 
-  constructor(private readonly mode: ReplayMode<Context>) {}
+  constructor(private readonly mode: ReplayMode<Context>) {
+    // Another server may name another fight by the same id.
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => this.cachedRecord.clear());
+  }
 
   /** After a fight of the server: its replay, or its result at once if it is skipped or has no record. */
   showFight(recordId: string | undefined, context: Context, isSkipped: boolean): void {

@@ -1,6 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { fights } from '../../core/fights';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { transport } from '../../platform/resources/httpRequest';
 import { ResServerParamMsg } from '../../protocol/connection';
@@ -145,5 +147,8 @@ describe('records', () => {
     road.PlayVideoRecord('a', null, true);
     played[1].onFinish?.();
     expect([urls, shown]).toEqual([[], ['statistics', 'result']]);
+
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    expect(road.cachedRecord.size).toBe(0);
   });
 });

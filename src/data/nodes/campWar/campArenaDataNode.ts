@@ -206,6 +206,7 @@ export class CampArenaDataNode extends DataNode {
   private onClearData(): void {
     clock.clearAll(this);
     this.held = undefined;
+    this.retries.reset();
     this.fights._clearEndVo();
   }
 

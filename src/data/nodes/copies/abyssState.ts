@@ -149,7 +149,7 @@ export abstract class AbyssState extends DataNode {
   getOpenData(zoneId: number): OpenData {
     const zone = tables.get_q_element_cfg(zoneId);
     if (!zone) return [false, false, '', ''];
-    const today = new Date(GameUtils.ServerTime).getDay();
+    const today = new Date(GameUtils.SrvZoneTimeMs).getDay();
     const isOpenToday = !zone.q_open_days || GetNumArray(zone.q_open_days).includes(today);
     const isUnlocked = funcHasOpen(zone.q_func);
     return [

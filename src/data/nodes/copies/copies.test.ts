@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
 import { q_sglzone_cfg } from '../../config/zoneTables';
@@ -19,6 +22,19 @@ test.each([
 ])('the rewards "%s" are "%s" for the player', (text, own) => {
   services.data = { CharactorInfo: { job: 1, sex: 2 } } as DataSystem;
   expect(AbyssUtil.analyzeReward(text)).toBe(own);
+});
+
+test("a zone of the abyss opens on the server's weekdays", () => {
+  const { data } = givenPlayer();
+  given(q_abyss_element, [{ q_id: 9, q_open_days: '0' }]);
+  const saturdayNight = Date.UTC(2024, 5, 1, 23);
+  const isOpen = [0, 2].map(hours => {
+    GameUtils.ServerTime = saturdayNight;
+    GameUtils.tzOffset = hours * 3600;
+    return data.AbyssNode.getOpenData(9)[0];
+  });
+  GameUtils.tzOffset = 0;
+  expect(isOpen).toEqual([false, true]);
 });
 
 test("a statue's guardians come from its column, of the top promotion at most", () => {

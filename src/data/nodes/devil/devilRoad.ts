@@ -79,7 +79,7 @@ export class DevilRoad {
       const { DevilNode } = services.data;
       const { last } = this;
       if (last && DevilNode.isDevilOkOrTipsAndRemove(last.befallId) && DevilNode.checkTicket())
-        this.join(last.befallId, last.zoneId, true);
+        DevilNode.reqJoinBefall(last.befallId, last.zoneId, true);
       else endWait();
       clock.once(Again.waitEnds, this, endWait);
     });

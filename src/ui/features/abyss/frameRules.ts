@@ -1,11 +1,9 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { torchOf } from '../../../data/nodes/copies/abyssDataNode';
 import { services } from '../../../framework/services';
 import type { FrameRules } from '../../framework/pages/frameRules';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
-
-const Torch = { chasm: -32, chasm6: -35, other: -33 } as const;
 
 export const abyssRules: FrameRules = {
   moneyChanges: ['onAbyssChange'],
@@ -14,9 +12,7 @@ export const abyssRules: FrameRules = {
   moneys() {
     const { inSubZone, curZoneId } = services.data.AbyssNode;
     if (!inSubZone || curZoneId <= 0) return USUAL_MONEYS;
-    const { copyChasm, copyChasm6 } = CopyTypeName;
-    const torch =
-      curZoneId === copyChasm ? Torch.chasm : curZoneId === copyChasm6 ? Torch.chasm6 : Torch.other;
+    const torch = torchOf(curZoneId).item;
     return GameConfig.IS_CJK_LANGUAGE ? [DIAMONDS, GOLD, torch] : [DIAMONDS, torch];
   },
 
