@@ -189,8 +189,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['n5', 'text', { x: 170, y: 120, w: 440, h: 60, align: 'center', valign: 'middle', wrap: true }], // about
       ...scoreBar(278),
       ['btnPreview', 'button', { right: 30, y: 120, w: 56, h: 56, skin: 'help', text: '?' }],
-      ['icon', 'loader', { x: 30, y: 130, w: 100, h: 100, skin: 'gift' }],
-      ['name', 'text', { x: 6, y: 230, w: 148, h: 28, skin: 'iconName', align: 'center' }],
+      ['icon', 'loader', { x: 10, y: 180, w: 100, h: 100, skin: 'gift' }], // where its glow is
+      ['name', 'text', { x: 0, y: 280, w: 120, h: 28, skin: 'iconName', align: 'center' }],
     ],
   },
 

@@ -42,6 +42,5 @@ export class Page_HolyLand extends TabbedPage {
   override changePage(index: number, args: PageArgsVO | null = null): void {
     if (this.opensAnew(index)) this._currentPage?.View?.removeSelf();
     super.changePage(index, args);
-    if (!TABS[index]) this.View?.removeChildren();
   }
 }

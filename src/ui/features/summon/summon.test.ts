@@ -12,16 +12,20 @@ import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/j
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { createView } from '../../../platform/kit/build';
 import { pointer } from '../../../platform/pointer';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
 import { ReqBuyAdvTicketMsg, ReqDrawMsg } from '../../../protocol/luckyDraw';
+import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { backPageMain } from '../../framework/utils/uiNav';
+import { PageJiTan2 } from '../../packages/PageJiTan2';
 import { armOdds, prizeOdds } from './odds';
+import { resetRow } from './tabs/godDrawRow';
 
 let player: Player;
 const heroCount = () => camp(player.record).heroes.length;
@@ -161,6 +165,15 @@ test('a hero among the odds tells what it can become, though the player has none
   pointer.tap(x, y);
   await player.wait(500);
   expect(player.text()).toContain(q_god.get(prizeOdds(DrawType.high)[0].prize.q_item_id)!.q_name);
+});
+
+test('a row that is used again makes no draw of its earlier use', () => {
+  const row = createView(PageJiTan2, 'JiTanRow');
+  const draw = vi.fn();
+  onPress(row.m_tenBtn, draw);
+  resetRow(row);
+  row.m_tenBtn.emit('click', {} as never);
+  expect(draw).not.toHaveBeenCalled();
 });
 
 test('gods gained elsewhere come in batches of ten', async () => {

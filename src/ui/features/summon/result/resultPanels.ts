@@ -18,12 +18,15 @@ import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUIType } from '../../../framework/icons/heroIcon';
 import { itemUI, itemUICnt, itemUInil, itemUIType } from '../../../framework/icons/itemIcon';
 import { setGodRarity } from '../../../framework/icons/labels';
+import { partsOf } from '../../../framework/icons/parts';
 import { openDialog } from '../../../framework/openDialog';
 import type { ViewOf } from '../tabs/drawButtons';
 import { isGod, isItem, type Result } from './results';
 
 const NORMAL_ATTACK = 1;
 const ONE_LINE = 28;
+/** As wide as a column of results, since the names of arms are long. */
+const NAME_WIDTH = 132;
 
 interface Gain {
   id: number;
@@ -32,6 +35,7 @@ interface Gain {
 
 /** A result in the grid. */
 export function drawCell(cell: Component, result: Result): void {
+  widenName(cell);
   if (isItem(result)) drawItem(cell, result, ItemClick.none);
   else if (!isGod(result)) itemUInil(cell);
   else if (q_god.find(result.id)) {
@@ -49,7 +53,10 @@ export class ResultPanels {
     private readonly view: ViewOf<'SummonResult'>,
     onStudy: () => void,
   ) {
-    view.m_jitanTargetItem.m_n50.rows<Gain>((gain, icon) => drawItem(icon, gain, ItemClick.tips));
+    view.m_jitanTargetItem.m_n50.rows<Gain>((gain, icon) => {
+      widenName(icon);
+      drawItem(icon, gain, ItemClick.tips);
+    });
     view.m_jitanTargetItem.m_targetItem.visible = false;
     view.m_skillList.rows<number>((skillId, cell) => {
       cell.name = `skill${skillId}`;
@@ -121,6 +128,13 @@ export class ResultPanels {
       },
     );
   }
+}
+
+function widenName(icon: Component): void {
+  const { m_name } = partsOf(icon);
+  if (!m_name) return;
+  m_name.width = NAME_WIDTH;
+  m_name.x = (icon.width - NAME_WIDTH) / 2;
 }
 
 function drawItem(icon: Component, { id, num }: Gain, click: number): void {
