@@ -50,7 +50,7 @@ const slots = [
   [say('Heart', 'Сердце'), '2,1500'],
   [say('Breath', 'Дыхание'), '110,500'],
 ];
-sayLike(/^Egg shard of (.+)$/, 'Скорлупа: $1');
+sayLike(/^(.+) shell$/, 'Скорлупа: $1');
 
 const STARS = 5;
 const LEVELS_A_STAR = 10;
@@ -92,7 +92,7 @@ rows(
 
   items({
     [piece]: {
-      name: `Egg shard of ${name}`,
+      name: `${name} shell`,
       icon: `egg-${kind}`,
       quality: quality + 2,
       about: say('Enough of them make a whole egg.', 'Из них складывается целое яйцо.'),

@@ -189,8 +189,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['n5', 'text', { x: 170, y: 120, w: 440, h: 60, align: 'center', valign: 'middle', wrap: true }], // about
       ...scoreBar(278),
       ['btnPreview', 'button', { right: 30, y: 120, w: 56, h: 56, skin: 'help', text: '?' }],
-      ['icon', 'loader', { x: 10, y: 180, w: 100, h: 100, skin: 'gift' }], // where its glow is
-      ['name', 'text', { x: 0, y: 280, w: 120, h: 28, skin: 'iconName', align: 'center' }],
+      ['icon', 'loader', { x: 10, y: 215, w: 100, h: 100, skin: 'gift' }], // where its glow is
+      ['name', 'text', { x: 0, y: 315, w: 120, h: 28, skin: 'iconName', align: 'center' }],
     ],
   },
 
@@ -204,7 +204,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['bg', 'component', spot(0, 0)],
       ['scene', 'component', { fill: true }],
       ['effect', 'component', spot(0, 0)],
-      ['Items', 'list', { x: 41, bottom: 204, w: 638, h: 284, item: 'CommonCom/ItemIconCom', columns: 5, gap: [27, 35], align: 'center' }],
+      ['Items', 'list', { x: 19, bottom: 204, w: 682, h: 284, item: 'CommonCom/ItemIconCom', columns: 5, gap: [38, 35], align: 'center' }],
       ['skillList', 'list', { right: 16, y: 250, w: 106, h: 520, item: 'CommonCom/SkillIconCom', gap: 10 }],
       ['lights', 'component', spot(0, 0)],
       ['godInfo', 'PageJiTan2/JiTanGodInfo', { x: 0, y: 50 }],
