@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import type { AttributePair } from '../../../data/config/holyLand/dragonProtoMgr';
@@ -12,7 +11,7 @@ import type { DragonBean } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { centreOnScreen } from '../../framework/utils/placing';
+import { centreWithModel } from '../../framework/utils/placing';
 import { setTextScale } from '../../framework/utils/styling';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { PageDragon } from '../../packages/PageDragon';
@@ -100,8 +99,6 @@ const GrowthView = layout(PageDragon, 'GrowPreDlg', {
   cards: 'm_dragons',
   tip: 'm_tipTxt',
 });
-/** How much lower a model in a dialog stands for each unit of a notch. */
-const NOTCH_SHARE = 1.5;
 const PERIOD_NAMES = ['128018', '128019', '128020'];
 
 /** How a dragon looks at each age. Its model takes the place of the page's, so the opener hears when it closes. */
@@ -132,9 +129,8 @@ export class DragonGrowPreDlg extends dialog(GrowthView) {
     });
   }
 
-  /** Models keep their distance to a notch, which dialogs in the middle of the stage don't. */
   override onResize(): void {
-    centreOnScreen(this.View!, 0, NOTCH_SHARE * ScreenConfig.UIPosYForFringe);
+    centreWithModel(this.View!);
   }
 
   override onRemove(): void {

@@ -23,6 +23,7 @@ import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { canPay } from '../../framework/utils/costs';
 import { showGListEffect } from '../../framework/utils/listEffects';
+import { centreWithModel } from '../../framework/utils/placing';
 import { CommonCom } from '../../packages/CommonCom';
 import { PageGuild } from '../../packages/PageGuild';
 import { type GuildView, ownGuild } from './parts';
@@ -76,6 +77,10 @@ export class GuildTree extends dialog(Layout) {
       wire.ResGuildAloneGuildInfoMsg,
     ])
       this.listen(type, () => this.refresh(true));
+  }
+
+  onResize() {
+    centreWithModel(this.View!);
   }
 
   onDisplay() {

@@ -134,6 +134,14 @@ export function centreOnScreen(component: DisplayNode, right = 0, down = 0): voi
   );
 }
 
+/** How much lower a model in a dialog stands for each unit of a notch. */
+const NOTCH_SHARE = 1.5;
+
+/** For a dialog with a model: models keep their distance to a notch, which dialogs in the middle of the stage don't. */
+export function centreWithModel(dialog: DisplayNode): void {
+  centreOnScreen(dialog, 0, NOTCH_SHARE * ScreenConfig.UIPosYForFringe);
+}
+
 export function setBrowsScreenMiddle(component: DisplayNode): void {
   component.x = (ScreenConfig.WINDOW_DESIGN_WIDTH - component.width) / 2;
 }
