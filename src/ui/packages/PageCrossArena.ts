@@ -198,7 +198,8 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
   FightTeam: {
     size: [720, 1280],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'page' }],
+      // Also above and below, on a taller screen.
+      ['bg', 'shape', { x: 0, y: -200, w: 720, bottom: -200, skin: 'page' }],
       ['enemy', 'PageCrossArena/SideHead', { x: 14, y: 2 }],
       ['enemyTroops', 'list', { x: 14, y: 112, w: 692, h: 460, item: 'PageCrossArena/TroopRow', gap: 10 }],
       ['backdrop', 'loader', { x: 500, y: 578, w: 56, h: 56, skin: 'bare' }],
