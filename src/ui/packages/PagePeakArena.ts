@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, listSheet, tab, titled } from './parts';
+import { alike, listSheet, tab, titled, vista } from './parts';
 import { dialogWell, frame, itemRow, oneButton, redPoint, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
@@ -11,9 +11,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'PagePeakArena/Flag', { x: 0, y: 92 }],
-      ['n1', 'AppPreload/Button', { x: 76, y: 1050, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['n2', 'PagePeakArena/ActionBtn', { x: 378, y: 1050, w: 266, h: 66 }],
+      vista('arena'),
+      ['n0', 'PagePeakArena/Flag', { x: 0, y: 92, sinks: 0.5 }],
+      ['n1', 'AppPreload/Button', { x: 76, y: 1050, w: 236, h: 66, skin: 'buttonBlue', sinks: 0.5 }],
+      ['n2', 'PagePeakArena/ActionBtn', { x: 378, y: 1050, w: 266, h: 66, sinks: 0.5 }],
       ['n3', 'PagePeakArena/HasMatch', { x: 0, y: 92 }],
     ],
     controllers: [['state', 'waiting', 'matches']],
@@ -476,18 +477,19 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The player's own matches
 
   PageMine: {
-    size: [720, 920],
+    // It gets the height of the screen, though it stands below the tabs.
+    size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: 20, y: 0, w: 680, h: 830, skin: 'panel' }],
+      ['n0', 'shape', { x: 20, y: 0, w: 680, bottom: 450, skin: 'panel' }],
       ...alike('shape', ['n1', 'n4', 'n5', 'n6', 'n8', 'n13', 'n14'], unseen),
       ['n2', 'text', { x: 44, y: 20, w: 300, h: 44, skin: 'heading' }],
       ['n3', 'PagePeakArena/PeriodTime', { x: 350, y: 20 }],
       ['n7', 'shape', { x: 40, y: 78, w: 640, h: 2, skin: 'goldLine' }],
-      ['n9', 'list', { x: 38, y: 92, w: 644, h: 716, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
+      ['n9', 'list', { x: 38, y: 92, w: 644, bottom: 472, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
       ['n10', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 260 }],
-      ['n11', 'PagePeakArena/ActionBtn', { x: 378, y: 850, w: 266, h: 66 }],
-      ['n12', 'AppPreload/Button', { x: 76, y: 850, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['n11', 'PagePeakArena/ActionBtn', { x: 378, bottom: 364, w: 266, h: 66 }],
+      ['n12', 'AppPreload/Button', { x: 76, bottom: 364, w: 236, h: 66, skin: 'buttonBlue' }],
     ],
     controllers: [['flag', '0', '1']],
   },
@@ -525,21 +527,22 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 1280],
     opaque: false,
     children: [
+      vista('arena'),
       ['n0', 'PagePeakArena/HeadCom_0', { x: 250, y: 160 }],
       ['n1', 'PagePeakArena/HeadCom_0', { x: 20, y: 210 }],
       ['n2', 'PagePeakArena/HeadCom_0', { x: 480, y: 210 }],
-      ['n3', 'PagePeakArena/HeadCom_0', { x: 20, y: 496 }],
-      ['n4', 'PagePeakArena/HeadCom_0', { x: 250, y: 496 }],
-      ['n5', 'PagePeakArena/HeadCom_0', { x: 480, y: 496 }],
-      ['n6', 'PagePeakArena/HeadCom_0', { x: 130, y: 782 }],
-      ['n7', 'PagePeakArena/HeadCom_0', { x: 370, y: 782 }],
+      ['n3', 'PagePeakArena/HeadCom_0', { x: 20, y: 496, sinks: 0.25 }],
+      ['n4', 'PagePeakArena/HeadCom_0', { x: 250, y: 496, sinks: 0.25 }],
+      ['n5', 'PagePeakArena/HeadCom_0', { x: 480, y: 496, sinks: 0.25 }],
+      ['n6', 'PagePeakArena/HeadCom_0', { x: 130, y: 782, sinks: 0.5 }],
+      ['n7', 'PagePeakArena/HeadCom_0', { x: 370, y: 782, sinks: 0.5 }],
       ['n14', 'text', { x: 240, y: 104, w: 240, h: 48, skin: 'title', align: 'center' }],
       ['n15', 'shape', { x: 484, y: 104, w: 226, h: 76, skin: 'toast' }],
       ['n8', 'rich', { x: 488, y: 104, w: 218, h: 76, size: 20, align: 'center', valign: 'middle', wrap: true }],
-      ['n10', 'text', { x: 40, y: 1052, w: 640, h: 32, skin: 'name', size: 20, align: 'center' }],
-      ['n9', 'AppPreload/Button', { center: 'x', y: 1086, w: 306, h: 66 }],
-      ['n13', 'shape', { x: 498, y: 1080, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['n11', 'PagePeakArena/RightBtns', { x: 616, y: 790 }],
+      ['n10', 'text', { x: 40, y: 1052, w: 640, h: 32, skin: 'name', size: 20, align: 'center', sinks: 0.75 }],
+      ['n9', 'AppPreload/Button', { center: 'x', y: 1086, w: 306, h: 66, sinks: 0.75 }],
+      ['n13', 'shape', { x: 498, y: 1080, w: 22, h: 22, skin: 'redPoint', visible: false, sinks: 0.75 }],
+      ['n11', 'PagePeakArena/RightBtns', { x: 616, y: 790, sinks: 0.5 }],
       ['n12', 'PagePeakArena/ZoneSelector', { x: 14, y: 104 }],
     ],
   },
