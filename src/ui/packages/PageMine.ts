@@ -209,9 +209,9 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [720, 640],
     children: [
       ['layer_back', 'component', spot(360, 120)],
+      ['bg', 'shape', { x: 10, y: 160, right: 10, bottom: 50, skin: 'panel' }],
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
       ['layer_front', 'component', spot(360, 120)],
-      ['bg', 'shape', { x: 10, y: 160, right: 10, bottom: 50, skin: 'panel' }],
       ['changes', 'list', { x: 50, y: 286, w: 620, h: 270, item: 'PageMine/MineUpLevelItem', gap: 8, touchable: false }],
       ['tip', 'text', { x: 60, bottom: 0, w: 600, h: 40, skin: 'soft', align: 'center' }],
       ['desc', 'text', { x: 60, y: 226, w: 600, h: 44, skin: 'gold', align: 'center' }],
