@@ -149,7 +149,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['score', 'rich', { x: 134, y: 44, w: 380, h: 28, size: 20 }],
       ...alike('PageGodGear/Attribute', ['attrItem0', 'attrItem1'], { x: 134, y: 74 }, [200, 0]),
       ['bonus', 'text', { x: 134, y: 106, w: 350, h: 28, skin: 'gold' }],
-      ...alike('PageGodGear/Attribute', ['attrItem2', 'attrItem3'], { x: 90, y: 140 }, [180, 0]),
+      ...alike('PageGodGear/Attribute', ['attrItem2', 'attrItem3'], { x: 134, y: 140, scale: 0.88 }, [180, 0]),
       ['about', 'rich', { x: 134, y: 46, w: 356, h: 124, size: 18, wrap: true }],
       ['god', 'CommonCom/ItemIconCom', { x: 536, y: 8, scale: 0.66 }],
       ['wearer', 'text', { x: 510, y: 80, w: 122, h: 24, skin: 'soft', align: 'center' }],
