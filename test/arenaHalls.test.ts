@@ -4,12 +4,13 @@ import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { pageInShow } from '../src/ui/common/getWayRows';
+import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
-const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81, camps: 71 };
+const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81, camps: 71, rank: 20 };
 
 let player: Player;
 
@@ -60,5 +61,21 @@ test("the rank page's footer leads to the rankings of all servers and of the ele
     const ranked = services.data.RankNode.getRankInfos(kind).length;
     expect(ranked, tab).toBeGreaterThan(0);
     expect((player.find('RankList') as List).numItems, tab).toBe(ranked);
+  }
+});
+
+test('a ranking that another node keeps comes whole when it is scrolled through', async () => {
+  for (const [kind, ranked] of [
+    [RankKind.extraRank, 37],
+    [RankKind.peak, 64],
+  ] as const) {
+    openPage(Page.rank, 0, { args: kind });
+    await player.wait(500);
+    const list = player.find('RankList') as List;
+    for (let page = 1; page <= 3; page++) {
+      list.scrollPane.scrollToEnd();
+      await player.wait(500);
+    }
+    expect(list.numItems).toBe(ranked);
   }
 });

@@ -1,6 +1,7 @@
 import { q_peakedness_award } from '../../../src/data/config/peakArena/topArenaProtoMgr';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
+import { RANKS_A_PAGE } from '../../content/rankings';
 import { on, type Turn } from '../handlers';
 import { keep, onDay } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
@@ -11,7 +12,6 @@ import { type Draw, rankOf, standings, winsOf } from './tournament';
 // The honour hall and the ranking, both of the last season that has ended.
 
 const HONOURED = 8;
-const PAGE_SIZE = 20;
 
 const likes = keep('peakLikes', () => ({ day: 0, today: 0, given: {} as Record<string, number> }));
 const zoneList = () => ZONES.map(zone => new wire.TopArenaZone(zone));
@@ -60,7 +60,11 @@ function ranking(turn: Turn, showZone: number, page: number) {
       time,
     });
   });
-  return { showZone, seasonCnt: draw.season, rankList: all.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE) };
+  return {
+    showZone,
+    seasonCnt: draw.season,
+    rankList: all.slice((page - 1) * RANKS_A_PAGE, page * RANKS_A_PAGE),
+  };
 }
 
 on(wire.ReqTopHonorInfoMsg, turn =>

@@ -51,7 +51,7 @@ export class RankDataNode extends DataNode {
     [RankKind.arena]: 1310,
     [RankKind.abyss]: 1314,
   };
-  /** The page of the last answer, whatever its list. */
+  /** The page of the last answer that this node keeps, whatever its list. */
   Page = 0;
   private readonly lists = new Map<number, Map<number, RankEntry>>();
   private readonly own = new Map<number, RankEntry | ResMyArenaRankMsg>();
@@ -123,6 +123,13 @@ export class RankDataNode extends DataNode {
     const { topRank, ExtraRank } = services.data;
     if (kind === RankKind.peak) return topRank.getRankDict(topRank.getData().showZone);
     return kind === RankKind.extraRank ? ExtraRank.getData().rankDic : this.listOf(kind);
+  }
+
+  /** The page of a list that came last. The peak arena and the extra rank count their own. */
+  pageOf(kind: number): number {
+    const { topRank, ExtraRank } = services.data;
+    if (kind === RankKind.peak) return topRank.getData().showPage;
+    return kind === RankKind.extraRank ? ExtraRank.getData().rankPage : this.Page;
   }
 
   getMyRankInfo(kind: typeof RankKind.arena): ResMyArenaRankMsg | undefined;

@@ -25,7 +25,8 @@ export function writeRank(field: TextField, rank: number, unranked = lang('nomin
 export function askNextRankPage(list: { readonly firstInView: number }, kind: number): void {
   const { RankNode } = services.data;
   const size = Number(services.globalValue(PAGE_SIZE) ?? USUAL_PAGE_SIZE);
-  if (list.firstInView + ROWS_AHEAD > RankNode.Page * size) RankNode.ReqRankData(kind, RankNode.Page + 1);
+  const page = RankNode.pageOf(kind);
+  if (list.firstInView + ROWS_AHEAD > page * size) RankNode.ReqRankData(kind, page + 1);
 }
 
 export function drawRankHead(head: Component, data: clientRankData): void {
