@@ -42,9 +42,15 @@ const lairGround = (tint: string, seed: number) =>
     1100,
     hills(720, 1100, 30, 26, shade(tint, 0.72), seed) +
       hills(720, 1100, 150, 40, shade(tint, 0.78), seed + 1) +
-      put({ x: 96, y: 236, scale: 1.1 }, pine()) +
+      hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2),
+  );
+/** What grows there. The slope is as wide as the screen, and would stretch it. */
+const lairPlants = () =>
+  picture(
+    720,
+    400,
+    put({ x: 96, y: 236, scale: 1.1 }, pine()) +
       put({ x: 560, y: 186, scale: 0.9 }, bush('#7a4a58')) +
-      hills(720, 1100, 290, 40, shade(tint, 0.84), seed + 2) +
       put({ x: 640, y: 330, scale: 1.5 }, pine()),
   );
 
@@ -53,6 +59,7 @@ const pines = put({ x: 420, y: 530, scale: 1.3 }, pine()) + put({ x: 1020, y: 52
 
 export const pictures: readonly PictureRule[] = [
   [/zhanmeng_boss_bg/, (_, seed) => wasteland(1440, 1280, LAIR, seed, pines, 0.39)],
+  [/vista_lair_plants/, lairPlants],
   [/vista_lair/, (_, seed) => lairGround(LAIR, seed)],
   [/worldboss_bg/, (_, seed) => wasteland(1440, 1280, '#5a3f98', seed, pines)],
   [

@@ -117,6 +117,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     children: [
       // The slope at the boss's feet. Nothing else of the background stays below him.
       ['ground', 'loader', { x: 0, y: 486, w: 720, h: 1100, url: 'res/ui/vista_lair.png', fit: 'stretch', touchable: false }],
+      ['plants', 'loader', { x: 0, y: 486, w: 720, h: 400, url: 'res/ui/vista_lair_plants.png', touchable: false }],
       ['tabCom', 'CommonCom/TabCom', { x: 0, y: 8 }],
       ['n10', 'text', { x: 200, y: 84, w: 100, h: 44, skin: 'heading' }],
       ['n11', 'text', { x: 300, y: 84, w: 400, h: 44, skin: 'title', size: 28 }],
