@@ -111,7 +111,7 @@ test('wishing pieces and an invitation bring the hero that the player chooses', 
   expect([held(Pieces.anyHero), models().length]).toEqual([0, before + 1]);
   getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Box.heroes).item_s!, ItemOrigin.bag);
   await player.wait(700);
-  await tap('QD', 'choice2', 'button');
+  await tap('QD', 'choice1', 'button');
   expect([held(Box.heroes), models().length]).toEqual([0, before + 2]);
 });
 
