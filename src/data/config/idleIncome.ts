@@ -46,5 +46,9 @@ function earnedIn(seconds: number, id: number, stageId: number): number {
       (GetNumArray(GlobalProto.Instance.getProto(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0)
     );
   const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
-  return (seconds / (GlobalProto.Instance.getValueByNumber(SECONDS_OF_A_TICK) || 1)) * (stage?.[column] ?? 0);
+  return ticksIn(seconds) * (stage?.[column] ?? 0);
 }
+
+/** How often the idle fight earns in so many seconds. */
+export const ticksIn = (seconds: number) =>
+  seconds / (GlobalProto.Instance.getValueByNumber(SECONDS_OF_A_TICK) || 1);

@@ -227,7 +227,6 @@ export class GrabStatueDataNode extends DataNode {
     this.road.serverFight(panel => {
       closeDialogByType(CHALLENGE_DIALOG);
       closeDialogByType(FightWindow.formation);
-      this.data.reportDict.delete(fight.statueId);
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       const recordId = recordIdOf(panel);
       if (recordId) this.play(recordId, { ...fight, panel });

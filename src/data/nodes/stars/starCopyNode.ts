@@ -36,7 +36,7 @@ export class StarCopyNode extends DataNode {
   /** Carries the message that changed the maze, and 1 when that led to a node for the first time. */
   static readonly MSG_UPDATE_STARCOPY_INFO = 'MSG_UPDATE_STARCOPY_INFO';
 
-  /** Of the last read of `pictorialInfos`, with all gods of one model. */
+  /** As they were last read, with all gods of one model. */
   allGodPics: readonly GodPictorialInfo[] = [];
 
   private readonly _info = new StarCopyInfo();
@@ -282,14 +282,7 @@ export class StarCopyNode extends DataNode {
 
   /** One of each model: the maze knows gods by that. */
   get pictorialInfos(): GodPictorialInfo[] {
-    const all = services.data.GodData.getPicData()
-      .values()
-      .filter(({ modelId }) => {
-        const row = q_god.find(modelId);
-        return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
-      })
-      .map(god => this.mazeGod(god));
-    this.allGodPics = all;
+    const all = this.readGods();
     return all.filter(god => all.find(({ modelId }) => modelId === god.modelId) === god);
   }
 
@@ -303,10 +296,11 @@ export class StarCopyNode extends DataNode {
     return new GodPictorialInfo({ ...god, fightPower, fightPowerPve: fightPower });
   }
 
-  /** Replaces the gods of a troop, in place, by those of the maze. */
+  /** Replaces the gods of a troop, in place, by those of the maze. The formation loads it before it lists any god. */
   changeWarTeamPics(team: (GodPictorialInfo | null | undefined)[]): void {
+    const all = this.readGods();
     for (const [slot, god] of team.entries())
-      team[slot] = this.allGodPics.find(({ godId }) => godId === god?.godId) ?? god;
+      team[slot] = all.find(({ godId }) => godId === god?.godId) ?? god;
   }
 
   isForbidden(god: GodPictorialInfo | null | undefined, prompt = true): boolean {
@@ -358,6 +352,17 @@ export class StarCopyNode extends DataNode {
       this.ReqStarsMazeGodInfo([godId], () =>
         services.windows.openGodDetailDlg(this.getGodInfo(this.mazeGod(god))),
       );
+  }
+
+  private readGods(): readonly GodPictorialInfo[] {
+    this.allGodPics = services.data.GodData.getPicData()
+      .values()
+      .filter(({ modelId }) => {
+        const row = q_god.find(modelId);
+        return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
+      })
+      .map(god => this.mazeGod(god));
+    return this.allGodPics;
   }
 
   private get stage() {

@@ -3,10 +3,7 @@ import { split } from '../../../framework/utils/text';
 import { ExpeditionProtoManager2 } from '../../config/campaignTables';
 import { DropOutManager } from '../../config/copies/dropOutManager';
 import { GOLD } from '../../config/currencies';
-import { GlobalProto } from '../../config/globalProto';
-
-/** The setting that tells the seconds in which the idle fight gains once. */
-const HOOK_PERIOD = 1000617;
+import { ticksIn } from '../../config/idleIncome';
 
 /** What a drop shows, with the gold of so many idle seconds, as texts "item,count". Currencies come last. */
 export function getReward(dropId: number, goldSeconds: number): string[] {
@@ -15,8 +12,7 @@ export function getReward(dropId: number, goldSeconds: number): string[] {
   const add = (item: number, count: number) => counts.set(item, (counts.get(item) ?? 0) + count);
 
   const stage = goldSeconds ? ExpeditionProtoManager2.Instance.GetStageById(ExpeditonNode.HookStageId) : null;
-  const period = GlobalProto.Instance.getValueByNumber(HOOK_PERIOD) || 1;
-  if (stage) add(GOLD, Math.floor((goldSeconds / period) * stage.q_hookGold));
+  if (stage) add(GOLD, Math.floor(ticksIn(goldSeconds) * stage.q_hookGold));
 
   for (const entry of split(DropOutManager.Instance.Protos.find(dropId)?.q_show, ';').filter(Boolean)) {
     const [item, count, condition = ''] = entry.split(',');

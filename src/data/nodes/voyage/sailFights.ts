@@ -88,7 +88,7 @@ const backToSea = () => services.sendUIMsg(UIMsgType.openPage, VOYAGE_PAGE);
 export abstract class SailFights extends DataNode {
   protected readonly _data = new SailRobModel();
   private readonly road = new ZoneFight();
-  protected readonly replays = new ReplayRoad<SailFightContext>({
+  private readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
       closeDialogByType(Window.records);
       closeDialogByType(FightWindow.formation);

@@ -51,7 +51,6 @@ export class SailRobDataNode extends SailFights {
     this._data.init();
     this.initTaskList();
     this.treasure = undefined;
-    this.replays.cachedRecord.clear();
   }
 
   // the ship

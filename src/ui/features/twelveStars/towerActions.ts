@@ -1,7 +1,11 @@
 import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { type StarLevel, StarSetting } from '../../../data/config/stars/twelveStarProtoManger';
+import {
+  q_starzone_cfg,
+  type StarLevel,
+  StarSetting,
+} from '../../../data/config/stars/twelveStarProtoManger';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { NO_LEVEL } from '../../../data/nodes/stars/starAutoFight';
 import { BoxState, SweepState } from '../../../data/nodes/stars/twelveStarsNode';
@@ -24,6 +28,8 @@ const Prompt = { passed: 102029, boxTaken: 12025, noAssistYet: 102045 } as const
 const GUIDE_LEVEL_OPENED = 100010;
 const STAR_SHOP = 7;
 const WITH_TIP = 1;
+/** Where the table names none. */
+const USUAL_AUTO_FIGHT_VIP = 5;
 const andBack = backTo(PageUIType.twelveStars);
 
 const tower = () => services.data.TwelveStarsNode;
@@ -82,7 +88,8 @@ export function reqSweep(): void {
 
 export function autoFightClick(): void {
   const player = services.data.CharactorInfo;
-  const [vip, level] = [StarSetting.autoFightVip, StarSetting.autoFightLevel].map(setting);
+  const vip = Number(q_starzone_cfg.find(StarSetting.autoFightVip)?.q_value ?? USUAL_AUTO_FIGHT_VIP);
+  const level = setting(StarSetting.autoFightLevel);
   if (!tower().boxHasAllGet) services.floatTip(lang(212));
   else if (tower().mLevel === NO_LEVEL) return;
   else if (player.vipLv < vip && player.level < level) services.floatTip(lang(586, level, vip));

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResGodPictorialsMsg } from '../../../protocol/gods';
+import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import { ResStarsMazeGodInfoMsg, StarsMazeGodBean } from '../../../protocol/starsMaze';
+import { q_god } from '../../config/godTables';
+
+test('a troop has the powers that the maze gives, whenever its gods were last listed', () => {
+  const { data, tell } = givenPlayer();
+  given(q_god, [{ q_id: 4, q_initQuality: 5 }]);
+  const god = new GodPictorialInfo({ godId: 1n, modelId: 4, fightPower: 10 });
+  tell(new ResGodPictorialsMsg({ pictorialInfos: [god] }));
+  const powers = [20, 30].map(fightPower => {
+    const abilityInfo = new PlayerAbilityInfo({ fightPower });
+    tell(new ResStarsMazeGodInfoMsg({ godAbilityInfos: [new StarsMazeGodBean({ godId: 1n, abilityInfo })] }));
+    const troop = [god];
+    data.starCopyNode.changeWarTeamPics(troop);
+    return troop[0].fightPower;
+  });
+  expect(powers).toEqual([20, 30]);
+});
