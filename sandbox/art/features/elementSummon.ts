@@ -1,8 +1,7 @@
-import { temple } from '../buildings';
 import { box, flat, glow, light, line, oval, picture, put, shade, solid, star, sweep } from '../draw';
 import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { cloud, island, mountains, stars } from '../scenery';
+import { cloud, mountains, stars } from '../scenery';
 
 const GOLD = '#f5b93b';
 
@@ -19,19 +18,16 @@ const card = (color: string, sign: string) => () =>
       [56, 360].map(y => solid(star(140, y, 22, 8, 4), GOLD)).join(''),
   );
 
-/** The temple floats where nothing stands before it. */
-const heights =
-  (top: string, low: string, horizon: number, templeAt: readonly [x: number, y: number]) => () =>
-    picture(
-      720,
-      1068,
-      sweep(box(0, 0, 720, 1068), top, low) +
-        stars(720, horizon, 60, horizon) +
-        glow(360, horizon - 120, 380, light(low), 0.5) +
-        put({ x: 640, y: 250, scale: 0.7 }, cloud(light(low), 0.25)) +
-        put({ x: templeAt[0], y: templeAt[1], scale: 0.6, alpha: 0.35 }, island(temple())) +
-        mountains(720, 1068, horizon, 110, top, 4),
-    );
+const heights = (top: string, low: string, horizon: number) => () =>
+  picture(
+    720,
+    1068,
+    sweep(box(0, 0, 720, 1068), top, low) +
+      stars(720, horizon, 60, horizon) +
+      glow(360, horizon - 120, 380, light(low), 0.5) +
+      put({ x: 640, y: 250, scale: 0.7 }, cloud(light(low), 0.25)) +
+      mountains(720, 1068, horizon, 110, top, 4),
+  );
 
 const circle = () =>
   picture(
@@ -47,10 +43,10 @@ export const pictures: readonly PictureRule[] = [
   [/\/huo_pic/, card('#e0603a', 'flame-orange')],
   [/\/mu_pic/, card('#4fae58', 'leaf-green')],
   [/\/guangan_pic/, card('#8a4cc8', 'sun')],
-  [/\/top_pic_double/, heights('#3a1238', '#e0902a', 720, [180, 300])],
-  [/\/top_pic\./, heights('#141848', '#6a5bd0', 720, [180, 300])],
+  [/\/top_pic_double/, heights('#3a1238', '#e0902a', 720)],
+  [/\/top_pic\./, heights('#141848', '#6a5bd0', 720)],
   [/\/fazhen_bg/, circle],
-  [/tszk_bg/, heights('#10284a', '#3f9aa0', 500, [360, 330])],
+  [/tszk_bg/, heights('#10284a', '#3f9aa0', 500)],
   [/zjm_icon_elements/, () => icon(medal(thing('gem-teal', 1), '#6a5bd0'))],
   [
     /tszk_jzt/,
