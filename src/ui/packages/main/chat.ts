@@ -16,7 +16,8 @@ export const chat = {
       ['empty', 'text', hint],
       ['n54', 'text', hint],
       ['channel', 'PageMain/ChannelCom', { x: 0, y: 92, right: 0 }],
-      ['footBg', 'shape', { x: 0, y: 1188, right: 0, h: 98, skin: 'footer' }],
+      // The chat stands in the middle of a taller screen; nothing shines through below its foot.
+      ['footBg', 'shape', { x: 0, y: 1188, right: 0, h: 298, skin: 'footer' }],
       ['input', 'PageMain/ChatInputCom', { x: 122, y: 1208 }],
       ['quick_bt', 'PageMain/QuickButton', { x: 12, y: 1204 }],
       ['emojiBtn', 'button', { right: 160, y: 1206, w: 66, h: 62, skin: 'buttonBlue', text: '☺' }],
