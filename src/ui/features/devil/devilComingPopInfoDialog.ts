@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
-import type { Devil } from '../../../data/nodes/devil/devilBosses';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
@@ -32,7 +31,8 @@ const GUIDE_FIGHT = 100076;
 
 /** Tells that a devil has come, once for each. */
 export class DevilComingPopInfoDialog extends dialog(View) {
-  private devil?: Devil;
+  /** 0 for none. */
+  private befallId = 0n;
   private arrival!: DevilArrival;
 
   initLogic() {
@@ -59,7 +59,8 @@ export class DevilComingPopInfoDialog extends dialog(View) {
 
   refresh() {
     const { face, name, strength, level, hp, time } = this.ui;
-    const devil = (this.devil = devils().getComingDevil());
+    const devil = devils().getComingDevil();
+    this.befallId = devil?.befallId ?? 0n;
     devils().resetComingDevil();
     for (const part of [face, name, strength, level, hp, time]) part.visible = !!devil;
     if (devil) {
@@ -74,14 +75,15 @@ export class DevilComingPopInfoDialog extends dialog(View) {
   private tick() {
     const { tickets, nextTicket, hp, time } = this.ui;
     drawTickets(tickets, nextTicket);
-    if (!this.devil || !devils().getDevilBoss(this.devil.befallId)) return;
-    const left = millisecondToTimeStr(devils().getBossLeaveTime(this.devil.befallId), true);
+    const devil = devils().getDevilBoss(this.befallId);
+    if (!devil) return;
+    const left = millisecondToTimeStr(devils().getBossLeaveTime(this.befallId), true);
     time.ubb = `${ResPath.clockURL} [color=#00FF00]${left}[/color]`;
-    drawHp(hp, this.devil, Math.ceil);
+    drawHp(hp, devil, Math.ceil);
   }
 
   private fight() {
-    const befallId = this.devil?.befallId ?? 0n;
+    const { befallId } = this;
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
     this.onHideSelf();
     if (devils().isDevilOkOrTipsAndRemove(befallId)) tables.showDevilFightPage(befallId);

@@ -121,7 +121,7 @@ export class Daily extends TaskDialogBase {
   /** Tells whether time is left. */
   private drawCountdown(): boolean {
     const isDaily = this._uitype === Form.daily;
-    const seconds = Math.floor((isDaily ? untilReset(GameUtils.ServerTime) : this.node.leftTime) / 1000);
+    const seconds = Math.floor((isDaily ? untilReset(GameUtils.SrvZoneTimeMs) : this.node.leftTime) / 1000);
     this.ui.countdown.ubb = `${lang('538')} [color=#00FF00]${toDateTime(seconds, isDaily)}[/color]`;
     if (seconds > 0) this.later(1000, this.tick);
     return seconds > 0;
@@ -199,7 +199,7 @@ export class Daily extends TaskDialogBase {
   }
 }
 
-/** Milliseconds until the next day begins. */
+/** Milliseconds until the next day begins, from a time whose local fields show the server's clock. */
 export function untilReset(now: number): number {
   const hour = toNumber(services.globalValue(RESET_HOUR));
   const reset = new Date(now);
