@@ -16,7 +16,8 @@ import { Progress } from './progress';
 import { TopGods } from './topGods';
 
 const View = layout(PagePantheon, 'Pantheon', {
-  picture: 'm_bg',
+  // Not a `picture` that widens with the screen: the gods stand on its pedestals.
+  temple: 'm_bg',
   cellCount: 'm_cellNum',
   down: 'm_down',
   bar: 'm_progress',
@@ -49,8 +50,8 @@ export class Pantheon extends page(View) {
   private button!: ButtonCom;
 
   initLogic() {
-    const { picture, cellCount, down, bar } = this.ui;
-    picture.url = ResPath.getBgUrlByName('wsd_bg');
+    const { temple, cellCount, down, bar } = this.ui;
+    temple.url = ResPath.getBgUrlByName('wsd_bg');
     this.topGods = new TopGods(this.View as PantheonView<'Pantheon'>);
     this.progress = new Progress(bar);
     this.button = new ButtonCom(down.m_buttonCom);
