@@ -84,3 +84,23 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   closeAll();
   await player.wait(SECOND);
 });
+
+/** What can be read, without the numbers, which may have changed meanwhile. */
+const words = () => player.text().replace(/\d+/g, '#').split(' | ');
+
+test.each([
+  ['a shop', PageUIType.shop],
+  ['a ranking', PageUIType.rank],
+  ['the arena', PageUIType.arenaHall],
+  ['the cross arena', PageUIType.crossArena],
+])('%s that stays open is filled again after a lost connection', async (_, page) => {
+  openPage(page);
+  await player.wait(3 * SECOND);
+  const before = words();
+  player.loseConnection();
+  await player.wait(5 * SECOND);
+  const after = words();
+  expect(before.filter(word => !after.includes(word))).toEqual([]);
+  closeAll();
+  await player.wait(SECOND);
+});

@@ -120,6 +120,15 @@ export abstract class Composite<Ui = unknown> {
     askServer(this, message, replies, fn, isMine);
   }
 
+  /**
+   * Asks the server now, and again when a lost connection is found: a login empties much of what the data nodes hold,
+   * and a screen that stays open would show nothing.
+   */
+  protected askAtEachLogin(ask: () => void): void {
+    ask.call(this);
+    this.listen(Message.RECONNECT_SOCKET, ask);
+  }
+
   protected later(ms: number, fn: () => void): void {
     clock.once(ms, this, fn);
   }

@@ -44,7 +44,7 @@ export class ArenaFightWindow extends dialog(View) {
   }
 
   onDisplay() {
-    arena().ReqGetChallengeRank();
+    this.askAtEachLogin(() => arena().ReqGetChallengeRank());
   }
 
   refresh() {

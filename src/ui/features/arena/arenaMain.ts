@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -56,6 +57,7 @@ export class ArenaMain extends page(View) {
     ui.dailyTitle.text = lang('107020');
     ui.seasonTitle.text = lang('107021');
     this.listen(services.data.onRPDataChange, this.updateRp);
+    this.listen(Message.RECONNECT_SOCKET, () => this.chPanel.refreshSelf());
 
     ui.test.visible = ui.testRank.visible = !!cfg.debug;
     this.click(ui.test, () => {

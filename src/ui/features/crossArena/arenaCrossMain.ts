@@ -7,6 +7,7 @@ import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -112,12 +113,15 @@ export class ArenaCrossMain extends page(View) {
       this.listen(signal, this.refresh);
     this.listen(onChangeMyRank, this.refresh);
     this.every(1000, this._updateTime);
+    this.listen(Message.RECONNECT_SOCKET, () => this.uiType === RECORD && this.node.ReqCrossArenaReport());
   }
 
   onDisplay() {
-    this.node.ReqCrossArenaInfo();
-    this.node.ReqCrossNotGetForce();
-    services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
+    this.askAtEachLogin(() => {
+      this.node.ReqCrossArenaInfo();
+      this.node.ReqCrossNotGetForce();
+      services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
+    });
   }
 
   onRemove() {

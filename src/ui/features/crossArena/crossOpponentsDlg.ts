@@ -1,5 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -37,6 +38,7 @@ export class CrossOpponentsDlg extends dialog(View) {
     });
     this.click(ui.renew, () => node.matchRefresh.sec || node.ReqCrossArenaMatch(true));
     this.listen(services.data.onChangeCrossArena, this.refresh);
+    this.listen(Message.RECONNECT_SOCKET, () => node.ReqCrossArenaMatch(true));
     this.every(1000, this.showWait);
   }
 

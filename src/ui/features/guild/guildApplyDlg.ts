@@ -44,7 +44,7 @@ export class GuildApplyDlg extends dialog(View) {
 
   onDisplay() {
     drawRecruitButton(this.ui.call);
-    this.MsgDispatcher.sendNetData(new ReqGuildApplyPlayersMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqGuildApplyPlayersMsg()));
   }
 
   refresh() {

@@ -71,7 +71,7 @@ export class GuildListPage extends page(View) {
   }
 
   onDisplay() {
-    services.data.GuildData.reqData();
+    this.askAtEachLogin(() => services.data.GuildData.reqData());
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 

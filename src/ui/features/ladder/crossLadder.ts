@@ -4,7 +4,6 @@ import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { RobotKind } from '../../../data/nodes/player/robots';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -92,7 +91,6 @@ export class CrossLadder extends page(View) {
     click(ui.count, () => node.buyTicket());
     this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER, PageUIType.crossLadder);
 
-    this.listen(Message.RECONNECT_SOCKET, this.askForAll);
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.redraw);
     this.listen(services.data.onFuncOpenChange, this.showSecret);
     this.listen(services.data.onRPDataChange, this.showSecret);
@@ -102,7 +100,7 @@ export class CrossLadder extends page(View) {
   onDisplay() {
     this.showSecret();
     this.redraw();
-    this.askForAll();
+    this.askAtEachLogin(this.askForAll);
   }
 
   onRemove() {

@@ -4,6 +4,7 @@ import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clien
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { askNextRankPage } from '../../common/arenas/rankLists';
@@ -78,6 +79,7 @@ export class RankPage extends page(View) {
     });
 
     this.listen(services.data.onRank, () => this.refreshRankList());
+    this.listen(Message.RECONNECT_SOCKET, () => this._node.ReqRankData(this.m_rankType, 1));
     this.listen(services.data.onChangeMyRank, this.updateMyRank);
     this.listen(ExtraRankModel.MSG_UPDATE_RANK_LIST, () => this.refreshRankList(false));
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.updateMyRank);
@@ -86,9 +88,11 @@ export class RankPage extends page(View) {
 
   onDisplay() {
     const { ExtraRank, LadderNode, topRank } = services.data;
-    ExtraRank.reqMyGradeInfo();
-    LadderNode.ReqCrossLadderPanelInfo();
-    topRank.reqTopRankInfo();
+    this.askAtEachLogin(() => {
+      ExtraRank.reqMyGradeInfo();
+      LadderNode.ReqCrossLadderPanelInfo();
+      topRank.reqTopRankInfo();
+    });
   }
 
   onRemove() {

@@ -3,6 +3,7 @@ import { playButtonSound } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -81,6 +82,7 @@ export class Shop extends page(View) {
     this.presses.setAfterTimeLoop(lookTime);
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
+    this.listen(Message.RECONNECT_SOCKET, () => services.data.ShopNode.reqShopInfo(this.shopId));
     this.listen(services.data.onChangeCharactorInfo2, () => goods.redraw());
   }
 

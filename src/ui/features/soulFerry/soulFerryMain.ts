@@ -90,13 +90,12 @@ export class SoulFerryMain extends page(View) {
     this.click(ui.refresh, this.freshTarget);
     this.listen(services.data.onSoulFerryChange, this.refresh);
     this.listen(Message.SOCKET_CLOSED, this.hideWindows);
-    this.listen(Message.RECONNECT_SOCKET, this.askForPanel);
     this.every(1000, this.drawOwnShip);
   }
 
   onDisplay() {
     clock.frameLoop(1, this, this.moveSea);
-    this.askForPanel();
+    this.askAtEachLogin(this.askForPanel);
   }
 
   onRemove() {

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -73,7 +72,6 @@ export class StarCopyMain extends page(View) {
     this.listen(MAZE_CHANGED, this.onChange);
     this.listen(services.data.onFuncOpenChange, this.drawPass);
     this.listen(services.data.onRPDataChange, this.drawPass);
-    this.listen(Message.RECONNECT_SOCKET, () => maze().ReqStarsMazePanel());
   }
 
   onDisplay() {
@@ -82,7 +80,7 @@ export class StarCopyMain extends page(View) {
     this.ui.ring.m_n0.numItems = this.keys.length;
     this.drawPass();
     this.fill();
-    maze().ReqStarsMazePanel();
+    this.askAtEachLogin(() => maze().ReqStarsMazePanel());
   }
 
   onRemove() {

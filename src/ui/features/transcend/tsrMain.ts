@@ -2,7 +2,6 @@ import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { type TsrChapter, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TsrRedPoint } from '../../../data/nodes/voyage/tsrDataNode';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, rich } from '../../../framework/utils/text';
@@ -65,7 +64,7 @@ export class TsrMain extends page(View) {
   private flyingRule!: TsrGodUseTips;
 
   initLogic() {
-    const { ui, node } = this;
+    const { ui } = this;
     const { m_atk, m_def, m_rec, m_help } = ui.about;
     this.downInfo = new TsrDownInfo(ui.targets);
     this.bars = [m_atk, m_def, m_rec].map(bar => new ProgressEffect(bar.m_fg, BAR_TIME));
@@ -88,13 +87,12 @@ export class TsrMain extends page(View) {
     this.listen(wire.ResTranscendResetMsg, this.askForChapter);
     this.listen(wire.ResTranscendGetTargetMsg, this.drawTargets);
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
-    this.listen(Message.RECONNECT_SOCKET, () => node.reqTranscendInfo());
   }
 
   onDisplay() {
     this.m_isFisrt = true;
     this.m_selIndex = 0;
-    this.node.reqTranscendInfo();
+    this.askAtEachLogin(() => this.node.reqTranscendInfo());
   }
 
   onRemove() {

@@ -99,12 +99,11 @@ export class TwelveStars extends page(View) {
     this.listen(data.onAssisGodsChange, () => this.nextFrame(this.performDisplayDelay));
     this.listen(data.onTwelveStarsChange, this.refresh);
     this.listen(Message.SOCKET_CLOSED, () => closeDialogByType(Type.StarsInfoDialog));
-    this.listen(Message.RECONNECT_SOCKET, () => node.ReqOpenStarPanel());
   }
 
   onDisplay() {
     closeDialogByType(Type.StarsInfoDialog);
-    this.node.ReqOpenStarPanel();
+    this.askAtEachLogin(() => this.node.ReqOpenStarPanel());
     setGListDrag(this.ui.levels);
   }
 

@@ -5,7 +5,6 @@ import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_SLOT, PanelRedPoint } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -93,7 +92,6 @@ export class OnePieceMain extends page(View) {
     this.listen(M.MSG_UPDATE_REDPOINT, this.drawRedPoints);
     this.listen(services.data.onFuncOpenChange, this.drawSecretOrder);
     this.listen(services.data.onRPDataChange, this.drawSecretOrder);
-    this.listen(Message.RECONNECT_SOCKET, askForAll);
   }
 
   onDisplay() {
@@ -111,7 +109,7 @@ export class OnePieceMain extends page(View) {
     model.raise(SailRobModel.MSG_UPDATE_REDPOINT);
     node.startTimer();
     this.drawEvents();
-    askForAll();
+    this.askAtEachLogin(askForAll);
   }
 
   onRemove() {

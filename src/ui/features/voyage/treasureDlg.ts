@@ -5,7 +5,6 @@ import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { Message } from '../../../framework/message';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
@@ -72,13 +71,12 @@ export class TreasureDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_INFO, this.redraw);
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_PIECE, this.onTurned);
     this.listen(ResCurrencyChangeMsg, this.drawCost);
-    this.listen(Message.RECONNECT_SOCKET, this.askForMap);
   }
 
   onDisplay() {
     this.m_isCanFlip = true;
     this.ui.grid.visible = false;
-    this.askForMap();
+    this.askAtEachLogin(this.askForMap);
   }
 
   onRemove() {

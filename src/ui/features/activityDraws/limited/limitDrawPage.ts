@@ -62,7 +62,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   onDisplay() {
     this.refresh();
     const { node, activityID } = this.m_data;
-    if (activityID) node.ReqActivityInfo(activityID);
+    if (activityID) this.askAtEachLogin(() => node.ReqActivityInfo(activityID));
   }
 
   refresh() {

@@ -35,7 +35,7 @@ const secondsUntil = (milliseconds: number) => Math.floor((milliseconds - GameUt
 export const localArena: HallMode = {
   watch(hall) {
     hall.redrawOn(services.data.onChangeArenaEnterCnt, ResMyArenaRankMsg, ResArenaSeasonInfoMsg);
-    services.data.RankNode.ReqRankData(RankKind.arena, 1);
+    hall.ask(() => services.data.RankNode.ReqRankData(RankKind.arena, 1));
   },
   big(entry) {
     const left = secondsUntil(1000 * services.data.arenaSeasonNode.getSeasonEndTime());
@@ -65,8 +65,10 @@ export const crossArena: HallMode = {
   watch(hall) {
     const { crossArenaNode: node, onChangeCrossArena, RankNode } = services.data;
     hall.redrawOn(onChangeCrossArena);
-    RankNode.ReqRankData(RankKind.crossScore, 1);
-    node.ReqCrossArenaInfo(() => node.ReqCrossNotGetForce());
+    hall.ask(() => {
+      RankNode.ReqRankData(RankKind.crossScore, 1);
+      node.ReqCrossArenaInfo(() => node.ReqCrossNotGetForce());
+    });
   },
   leave: () => services.data.crossArenaNode.clearReqCrossNotGetForce(),
   big(entry) {
@@ -130,7 +132,7 @@ export const peakArena: HallMode = {
       TopArenaModel.MSG_UPDATE_TIMER,
     );
     hall.on(TopArenaModel.MSG_NEXT_PERIOD, () => PeakUtils.ReqTopArenaInfo());
-    PeakUtils.ReqTopArenaInfo();
+    hall.ask(() => PeakUtils.ReqTopArenaInfo());
   },
   big(entry) {
     const { label, countdown, gap, icon, isActive } = peakState();
@@ -150,8 +152,10 @@ export const peakArena: HallMode = {
 export const ladder: HallMode = {
   watch(hall) {
     hall.redrawOn(CrossLadderNode.UPDATE_CROSS_LADDER_INFO);
-    services.data.LadderNode.ReqCrossLadderInfo();
-    services.data.LadderNode.ReqCrossLadderPanelInfo();
+    hall.ask(() => {
+      services.data.LadderNode.ReqCrossLadderInfo();
+      services.data.LadderNode.ReqCrossLadderPanelInfo();
+    });
   },
   small(entry) {
     const { runing, myRank, leftTime } = services.data.LadderNode.getData();
@@ -169,8 +173,10 @@ export const ladder: HallMode = {
 export const extraRank: HallMode = {
   watch(hall) {
     hall.redrawOn(ExtraRankModel.MSG_UPDATE_SEASON_INFO, ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
-    services.data.ExtraRank.reqExtraSeasonInfo();
-    services.data.ExtraRank.reqMyGradeInfo();
+    hall.ask(() => {
+      services.data.ExtraRank.reqExtraSeasonInfo();
+      services.data.ExtraRank.reqMyGradeInfo();
+    });
   },
   small(entry) {
     const { runState, grade, leftTime } = services.data.ExtraRank.getData();

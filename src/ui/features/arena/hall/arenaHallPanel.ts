@@ -58,6 +58,7 @@ export abstract class ArenaHallPanel extends page(View) {
   private readonly hall: Hall = {
     // `listen` takes each kind of news, but only one kind in a call.
     on: (news: News, act) => this.listen(news as string, act),
+    ask: question => this.askAtEachLogin(question),
     redrawOn: (...news) => {
       for (const one of news) this.hall.on(one, () => this.refresh());
     },

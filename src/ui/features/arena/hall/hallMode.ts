@@ -34,6 +34,8 @@ export type News = SignalBase<never[]> | MessageClass | string;
 export interface Hall {
   redrawOn(...news: News[]): void;
   on(news: News, act: () => void): void;
+  /** Asks the server now, and again after a lost connection. */
+  ask(question: () => void): void;
   /** Opens a page that leads back to the hall. */
   open(page: number, leadsBack?: boolean): void;
 }

@@ -106,7 +106,7 @@ export const battleRoyale: HallMode = {
     hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
     hall.on(ResBRViewMsg, () => services.data.BattleRoyaleNode.getReq().reqBRMyCastleInfo());
     hall.on(ResBRMyCastleInfoMsg, () => hall.open(PageUIType.battleRoyale));
-    services.data.BattleRoyaleNode.getReq().reqBRRSeason();
+    hall.ask(() => services.data.BattleRoyaleNode.getReq().reqBRRSeason());
   },
   small(entry) {
     const season = royaleSeason();

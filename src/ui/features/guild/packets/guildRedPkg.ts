@@ -93,7 +93,7 @@ export class GuildRedPkg extends dialog(Layout) {
   onDisplay() {
     this.hasAskedRanks = false;
     // The chat leads here too, perhaps before the guild's home has asked.
-    services.data.GuildNode.ReqGuildNoSendRedPacket();
+    this.askAtEachLogin(() => services.data.GuildNode.ReqGuildNoSendRedPacket());
   }
 
   refresh() {
