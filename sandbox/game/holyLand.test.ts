@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { services } from '../../src/framework/services';
 import { play } from '../../test/headless';
+import { pieceOfDragon } from '../content/dragons';
 import { MAIN_TROOP } from './heroes';
 
 test("the veteran's hallows and dragons grow by every request", async () => {
@@ -45,4 +46,16 @@ test("the veteran's hallows and dragons grow by every request", async () => {
     true,
     [6, 0, 0],
   ]);
+});
+
+test('a dragon that can take a step is counted', async () => {
+  const player = await play({ account: 'hatcher' });
+  const { DragonNode, RPData } = services.data;
+  const count = () => RPData.getData().get(6003);
+  services.openDialog = () => {};
+  expect(count()).toBe(0);
+  await player.receive(`${pieceOfDragon(1)},30`);
+  expect(count()).toBe(1);
+  DragonNode.reqActivate(1);
+  await player.until(() => count() === 0, 'the dragon to have hatched');
 });

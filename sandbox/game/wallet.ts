@@ -36,6 +36,9 @@ export function amountOf(player: Player, id: number): number {
   return id < 0 ? (player.money[id] ?? 0) : countItems(player, id);
 }
 
+export const canPay = (player: Player, price: Goods): boolean =>
+  pairs(price, 1).every(([id, count]) => amountOf(player, id) >= count);
+
 /** Hands things over and tells the client. */
 export function give(turn: Turn, goods: Goods, times = 1): void {
   for (const [id, count] of pairs(goods, times)) {

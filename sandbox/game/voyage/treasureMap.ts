@@ -1,6 +1,5 @@
 import { MAP_BOX, MAP_CELLS, q_voyage_map } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { NO_PIECE, PanelRedPoint } from '../../../src/data/nodes/voyage/sailRecords';
-import { numberPairs } from '../../../src/framework/utils/text';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { DIAMONDS, GOLD } from '../../content/items';
@@ -8,7 +7,7 @@ import { SailTask, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { forVeteran } from '../veteran';
-import { amountOf, give, pay } from '../wallet';
+import { canPay, give, pay } from '../wallet';
 import { countTask } from './ship';
 
 /** Every so many turns find this, and no piece. */
@@ -22,8 +21,7 @@ const costOf = (player: Player) => q_voyage_map.get(chart(player).map)?.q_cost ?
 const pieceAt = (pos: number) => new wire.UWTreasurePosBean({ pos, image: pos });
 
 function redPoints(player: Player) {
-  const canTurn = numberPairs(costOf(player)).every(([item, count]) => amountOf(player, item) >= count);
-  const isDue = canTurn || chart(player).found.length === MAP_CELLS;
+  const isDue = canPay(player, costOf(player)) || chart(player).found.length === MAP_CELLS;
   return { redPointInfo: [new wire.UWRedPointBean({ type: PanelRedPoint.treasure, num: Number(isDue) })] };
 }
 
