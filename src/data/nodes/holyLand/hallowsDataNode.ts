@@ -376,8 +376,12 @@ export class HallowsDataNode extends DataNode {
       target.record(hallow);
     };
     this.on(ResZoneFightSelectorMsg, ({ groups }) => {
-      for (const { troopIndex, holyInfo } of groups)
-        if (holyInfo.length) carry(localTroopIndex(troopIndex), holyInfo[0]);
+      for (const { troopIndex, holyInfo } of groups) {
+        const troop = localTroopIndex(troopIndex);
+        // The last opponent of this troop may have had one.
+        if (holyInfo.length) carry(troop, holyInfo[0]);
+        else target.troops.delete(troop);
+      }
     });
     this.on(ResSglGodElfsMsg, ({ groups }) => {
       for (const { affectAttInfo } of groups) target.record(affectAttInfo.haloInfo);

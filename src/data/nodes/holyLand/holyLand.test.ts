@@ -103,6 +103,16 @@ describe('hallows', () => {
     tell(new ResMyPlayerInfoMsg());
     expect(node.GetTroopHolyId(105, false)).toBe(0);
   });
+
+  test('an opponent without a hallow is not given that of the one before', () => {
+    const { data, tell } = givenOwner();
+    const holyInfo = [new SglZoneHolyInfo({ modelId: 3, level: 4 })];
+    const meet = (group: Partial<GodTroopShowGroup>) => {
+      tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup({ troopIndex: 108, ...group })] }));
+      return data.HallowsNode.GetTroopHolyId(108, false);
+    };
+    expect([meet({ holyInfo }), meet({})]).toEqual([3, 0]);
+  });
 });
 
 describe('dragons', () => {
