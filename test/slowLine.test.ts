@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
+import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
@@ -13,6 +15,7 @@ import { PageUIType } from '../src/ui/framework/pageUIType';
 import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
 import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 
 /** Frames that a message travels: a reply comes after five seconds. */
 const SLOW = 50;
@@ -85,8 +88,11 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   await player.wait(SECOND);
 });
 
-/** What can be read, without the numbers, which may have changed meanwhile. */
-const words = () => player.text().replace(/\d+/g, '#').split(' | ');
+/** What can be read on the page, without the numbers, which may have changed meanwhile. */
+const words = () =>
+  shownNodes(DisplayLayerManager.Instance.layer_PageUI).flatMap(node =>
+    node instanceof TextField ? node.text.replace(/\d+/g, '#') : [],
+  );
 
 test.each([
   ['a shop', PageUIType.shop],
@@ -97,6 +103,7 @@ test.each([
   openPage(page);
   await player.wait(3 * SECOND);
   const before = words();
+  expect(before.length).toBeGreaterThan(10);
   player.loseConnection();
   await player.wait(5 * SECOND);
   const after = words();
