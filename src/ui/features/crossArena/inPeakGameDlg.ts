@@ -1,7 +1,7 @@
 import { ResPath, sysPicture } from '../../../core/resPath';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
-import { q_peakedness_config } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { PeakSetting, q_peakedness_config } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
@@ -39,7 +39,6 @@ const Tab = { ranking: 0, rewards: 1 } as const;
 const MOST_SHOWN = 50;
 const LAST_QUALIFIED = 16;
 const QUALIFYING_HELP = 1032;
-const PeakSetting = { players: 1001, heroes: 1002 } as const;
 const PEAK_IS_COMING = 2;
 const LONG_LANGUAGES = ['ru', 'de', 'pl', 'it'];
 
@@ -112,7 +111,7 @@ export class InPeakGameDlg extends dialog(View) {
 
 function explainQualifying(): void {
   const setting = (id: number) => q_peakedness_config.get(id)?.q_value ?? '';
-  const [heroes, stars] = setting(PeakSetting.heroes).split(',');
+  const [heroes, stars] = setting(PeakSetting.qualifyingGods).split(',');
   const quality = GodProtoManager.Instance.getProto_q_god_star(Number(stars))?.q_quality_name ?? '';
-  showHelpDialog(QUALIFYING_HELP, [setting(PeakSetting.players), heroes, quality]);
+  showHelpDialog(QUALIFYING_HELP, [setting(PeakSetting.qualifyingRank), heroes, quality]);
 }
