@@ -136,7 +136,8 @@ export class GVGMatchModel {
     const age = this.getSrvCreateTimeDiff(rules?.q_openDay ?? 7);
     if (age < 0) {
       this.errCode = EntryCode.serverTooYoung;
-      clock.once(-age * 1000, this, this.recheck);
+      // A new player's first login may come before the server's time.
+      clock.once((GameUtils.ServerInitTime ? -age : 1) * 1000, this, this.recheck);
     } else if (!zone.guildLevel) this.errCode = EntryCode.noGuild;
     else if (zone.guildLevel < (rules?.q_openGlevel ?? 3)) this.errCode = EntryCode.guildTooLow;
     else this.errCode = zone.zoneId ? EntryCode.open : EntryCode.noZone;

@@ -1,0 +1,26 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { DAY, SECOND } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { PushCrossGvgZoneMsg } from '../../../protocol/crossGuildWar';
+import { EntryCode } from './gvgMatchModel';
+
+const midnight = Date.UTC(2024, 5, 1);
+
+test.each([
+  ['before the server has told its time', 0, 2 * SECOND],
+  ['a minute before the server is old enough', midnight - 60 * SECOND, 61 * SECOND],
+])('a guild that is told of its zone %s enters the war later', (_, now, wait) => {
+  const { data, tell, pass } = givenPlayer({ svrCreateTime: (midnight - 7 * DAY) / SECOND });
+  const code = () => data.gvgMatch.getData().errCode;
+  onTestFinished(() => {
+    GameUtils.ServerInitTime = 0;
+  });
+  GameUtils.ServerTime = now;
+  GameUtils.ServerInitTime = now / SECOND;
+  tell(new PushCrossGvgZoneMsg({ zoneId: 1, guildLevel: 5 }));
+  expect(code()).toBe(EntryCode.serverTooYoung);
+  if (!now) GameUtils.ServerTime = midnight;
+  pass(wait);
+  expect(code()).toBe(EntryCode.open);
+});
