@@ -3,10 +3,11 @@ import { closeAll } from '../src/core/dialogs';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
+import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
@@ -45,6 +46,17 @@ test.each([
   await reach(page);
   await tap('LeavePageBox');
   await reach(hall);
+});
+
+test('a hall that is left before the cross arena answers asks for nothing more', async () => {
+  player.sent(ReqCrossNotGetForceMsg);
+  outside.delay = 20;
+  openPage(Page.arenas);
+  await player.wait(500);
+  await tap('LeavePageBox');
+  await player.wait(5000);
+  outside.delay = 1;
+  expect(player.sent(ReqCrossNotGetForceMsg)).toEqual([]);
 });
 
 test("the rank page's footer leads to the rankings of all servers and of the elements", async () => {

@@ -67,7 +67,8 @@ export const crossArena: HallMode = {
     hall.redrawOn(onChangeCrossArena);
     hall.ask(() => {
       RankNode.ReqRankData(RankKind.crossScore, 1);
-      node.ReqCrossArenaInfo(() => node.ReqCrossNotGetForce());
+      // It would ask each minute from then on.
+      node.ReqCrossArenaInfo(() => hall.isShown() && node.ReqCrossNotGetForce());
     });
   },
   leave: () => services.data.crossArenaNode.clearReqCrossNotGetForce(),

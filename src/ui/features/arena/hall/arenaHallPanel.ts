@@ -62,6 +62,7 @@ export abstract class ArenaHallPanel extends page(View) {
     redrawOn: (...news) => {
       for (const one of news) this.hall.on(one, () => this.refresh());
     },
+    isShown: () => this.hasParent,
     open: (type, leadsBack = true) => {
       const closeAndOpenPageType = this.isCross ? PageUIType.crossSports : PageUIType.arena;
       openPage(type, 0, { isCloseAndOpenOtherPage: leadsBack, closeAndOpenPageType });

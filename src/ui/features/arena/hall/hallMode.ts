@@ -36,6 +36,8 @@ export interface Hall {
   on(news: News, act: () => void): void;
   /** Asks the server now, and again after a lost connection. */
   ask(question: () => void): void;
+  /** For replies that may come after the player has left. */
+  isShown(): boolean;
   /** Opens a page that leads back to the hall. */
   open(page: number, leadsBack?: boolean): void;
 }
