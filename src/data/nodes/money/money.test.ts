@@ -2,6 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import {
   PrivilegeInfo,
@@ -9,7 +11,7 @@ import {
   ResGodPrivilegePanelMsg,
 } from '../../../protocol/benefits';
 import { Giftpack, ReqPageMsg, ResFreeGiftMsg, ResPageMsg } from '../../../protocol/giftPack';
-import { ResPlayerVipInfoMsg } from '../../../protocol/player';
+import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
 import {
   RechargeInfoBean,
   ReqRechargeInfoMsg,
@@ -88,6 +90,15 @@ describe('the first recharge', () => {
       tell(new ResGetFirstRechargeRewardMsg({ state, qid: 3 }));
     }
     expect([replies, data.RechargeNode.hasGetReward(3)]).toEqual([[1], true]);
+  });
+
+  it('is known beyond a lost connection, until the account changes', () => {
+    const { data, tell } = givenRewards();
+    const state = () => data.RechargeNode.getRechargeState(1);
+    tell(new ResFirstRechargeInfoMsg({ totalMoney: 6, qid1: 1 }), new ResMyPlayerInfoMsg({ personId: 1n }));
+    expect(state()).toBe(1);
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    expect(state()).toBe(0);
   });
 });
 

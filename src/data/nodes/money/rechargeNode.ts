@@ -44,9 +44,12 @@ export class RechargeNode extends DataNode {
   init(): void {
     this.on(ResMyPlayerInfoMsg, () => {
       this._chargeIds.clear();
-      this.firstRechargeInfo = undefined;
       this.takeCards(null);
       this.ReqFirstChargeType();
+    });
+    // The main page asks for it only once, and a lost connection leaves that page standing.
+    this.onChangeAccount(() => {
+      this.firstRechargeInfo = undefined;
     });
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
     this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
