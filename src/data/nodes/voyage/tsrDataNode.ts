@@ -174,12 +174,10 @@ export class TsrDataNode extends DataNode {
           enemyHealth: place => this.monsterHealth(stage.q_key, place),
         }),
       );
-    this.road.join(new wire.ReqTranscendJoinFBMsg({ stageId: stage.q_key }), () => {
-      enemies.monsters = enemies.monsters.map((monster, i) =>
-        this.monsterHealth(stage.q_key, i + 1).hp > 0 ? monster : undefined,
-      );
-      return { page: SelectGodPageParam.buildEnemyInfo(enemies), onEntered };
-    });
+    this.road.join(new wire.ReqTranscendJoinFBMsg({ stageId: stage.q_key }), () => ({
+      page: SelectGodPageParam.buildEnemyInfo(enemies),
+      onEntered,
+    }));
   }
 
   reqSaveAbility(godAbility: SglZoneAbilityBean[], monAbility: wire.MonElfShowAbility[]): void {

@@ -3,6 +3,7 @@ import type { Health, WaitingMonster } from '../../../data/troops/health';
 import { services } from '../../../framework/services';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { bySlot, type Opening } from './opening';
+import type { TroopMode } from './troopMode';
 
 /** Who stands in one slot of the other side. */
 export type Foe = {
@@ -25,7 +26,7 @@ const TEAM_OF_GODS = 0;
 
 /** The other side of the shown troop, by slot. */
 export function foesOf({ mode, enemy }: Opening): (Foe | undefined)[] {
-  const { AdventureData, DgaData, starCopyNode } = services.data;
+  const { AdventureData, DgaData } = services.data;
   if (mode.isAdventure) return bySlot(slot => waiting(AdventureData.getMonsterHpByPos(slot)));
   if (mode.isDungeon) return bySlot(slot => waiting(DgaData.getTempMonByPos(slot + 1)));
 
@@ -42,9 +43,15 @@ export function foesOf({ mode, enemy }: Opening): (Foe | undefined)[] {
     const monster = enemy.monsters[slot];
     if (!monster) return undefined;
     const { modelId: monsterId, level, reincarnateLv, fightPower: power } = monster;
-    const health = mode.isStarMaze ? starCopyNode.getMonsterHealth(slot) : undefined;
+    const health = savedHealth(mode, slot);
     return { monsterId, level, reincarnateLv, power, health, godModel: godOf(monsterId) };
   });
+}
+
+function savedHealth({ isStarMaze, isTranscend }: TroopMode, slot: number): Health | undefined {
+  const { starCopyNode, transcendRoad } = services.data;
+  if (isTranscend) return transcendRoad.monsterHealth(transcendRoad.stageInfo?.stageId ?? 0, slot + 1);
+  return isStarMaze ? starCopyNode.getMonsterHealth(slot) : undefined;
 }
 
 function waiting(monster: WaitingMonster | undefined): Foe | undefined {

@@ -11,6 +11,7 @@ import { services } from '../../../framework/services';
 import { ReqTranscendResetMsg, ReqTranscendWinFBMsg } from '../../../protocol/transcend';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
+import type { FormationView } from '../formation/windowPart';
 import { BoxState, barValue, groupOf } from './starTargets';
 
 const STAGE = 7113;
@@ -70,6 +71,14 @@ test('who leaves keeps the wounds of both sides, though the connection breaks', 
   await player.taps(`stage${STAGE}`);
   expect(road().getGodHpInfo(second).hp).toBe(1);
   expect([1, 3].map(place => road().monsterHealth(STAGE, place).hp)).toEqual([0, 5000]);
+});
+
+test('the troop is chosen in sight of the wounded and the fallen', async () => {
+  const player = await onRoad();
+  await player.taps(`stage${STAGE}`, 'To battle');
+  const { m_team2 } = player.find('LeavePageBox')!.parent as FormationView;
+  const heads = [m_team2.m_icon20, m_team2.m_icon21].map(({ m_item }) => m_item);
+  expect(heads.map(head => head.m_god_dead_img.visible)).toEqual([true, false]);
 });
 
 test('who leaves before the fight has begun is not healed by that', async () => {
