@@ -210,9 +210,14 @@ test('an hour on the road, with pages over it, leaves nothing behind', async () 
   expect(errors).not.toHaveBeenCalled();
 });
 
-test('a stage on another map gets a fight of its own', async () => {
+test('a stage on another map gets a fight of its own, and its land a talk', async () => {
   const { player, errors } = await onTheRoad('traveller');
-  const openMap = vi.spyOn(fightScreen.mainPage, 'openMapPage').mockImplementation(() => {});
+  const openMap = vi
+    .spyOn(fightScreen.mainPage, 'openMapPage')
+    .mockImplementation((_, onOpened, onClosed) => {
+      onOpened();
+      onClosed();
+    });
   const first = road();
   await player.receive('-4,100000');
   while (road() === first) {
@@ -228,6 +233,9 @@ test('a stage on another map gets a fight of its own', async () => {
     1,
   ]);
   expect([GameCenter.fightList.length, services.uiSystem.maskUIisShow]).toEqual([1, false]);
+  await player.see('The trees whisper here. Don’t mind them.');
+  await player.taps('diEmpty');
+  await player.see('What do they say?');
   expect(errors).not.toHaveBeenCalled();
 });
 

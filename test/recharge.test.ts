@@ -4,6 +4,7 @@ import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { answerShell, makeShell } from '../sandbox/web/shell';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
+import { q_sign_reward } from '../src/data/config/giftPackProtoManager';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -175,6 +176,19 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
   await player.until(() => diamonds() === before + 400, "the fund's second day");
 });
 
+test("the packs of a newcomer's first week stand on the road, and go with it", async () => {
+  const player = await play({ account: 'newcomer' });
+  await player.tap('Fight');
+  await player.receive('-4,20000');
+  await player.taps('Tap anywhere to go on', 'Welcome');
+  await player.see('$0.99');
+  await player.taps('Touch to go on', 'Take it');
+  await player.see('Well earned!');
+  for (let day = 0; day < 7; day++) await player.press('A day later');
+  await player.see('$2.99');
+  expect(player.find('$0.99')).toBeUndefined();
+});
+
 test('a new pack shows itself on the main page and goes when it is bought; that of a hero asks first', async () => {
   const { player, see, tap, close } = await customer();
   await player.press('Offer a rare pack');
@@ -216,8 +230,12 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
 
 test('a missed day of the sign-in is made up for diamonds, once', async () => {
   const { player, tap, takeRewards } = await customer();
-  await player.press('A day later');
-  const yesterday = `Day ${new Date(outside.world.now()).getUTCDate() - 1}`;
+  const dayBefore = () => new Date(outside.world.now()).getUTCDate() - 1;
+  const paysOtherGoods = () => !/(^|;)-2,/.test(q_sign_reward.get(dayBefore())?.q_reward ?? '-2,');
+  // It must be of this month, and pay no diamonds itself.
+  do await player.press('A day later');
+  while (!paysOtherGoods());
+  const yesterday = `Day ${dayBefore()}`;
   link_Click('Panel_128_1876');
   await tap(yesterday);
   const before = diamonds();

@@ -10,9 +10,10 @@ import { roadPlaces } from '../art/road';
 import { rows } from './content';
 import { gearId, piecesOf } from './gear';
 import { BREAKTHROUGH_STONE } from './items';
-import { sayLike } from './say';
+import { say, sayLike } from './say';
 import { chapters, STAGES, stages } from './stages';
 import { Ticket } from './summon';
+import { fenna, type Line, talkOf } from './talks';
 
 // The way through the world: its maps, what a troop earns while it waits there, and rewards for coming far.
 
@@ -36,6 +37,49 @@ rows(
   })),
 );
 
+/** What is said on the arrival in a land, by its first stage. Of the first land the tutorial tells. */
+const arrivals: Readonly<Record<number, readonly Line[]>> = {
+  20001: [
+    [say('The trees whisper here. Don’t mind them.', 'Деревья здесь шепчутся. Не обращай внимания.'), fenna],
+    [say('What do they say?', 'О чём же?')],
+    [
+      say('They bet on who wins. Mostly on you, {0}.', 'Спорят, кто победит. Чаще ставят на тебя, {0}.'),
+      fenna,
+    ],
+  ],
+  30001: [
+    [
+      say(
+        'It is always noon in these sands. Keep to the shade.',
+        'В этих песках вечный полдень. Держись тени.',
+      ),
+      fenna,
+    ],
+    [say('There is no shade.', 'Но здесь нет тени.')],
+    [say('Then walk behind somebody tall.', 'Тогда держись за кем-нибудь высоким.'), fenna],
+  ],
+  40001: [
+    [
+      say(
+        'The snow up there is sugar. Your heroes will want to stop.',
+        'Снег наверху из сахара. Герои захотят задержаться.',
+      ),
+      fenna,
+    ],
+    [say('At the top, and not a spoonful before.', 'На вершине. И ни ложкой раньше.')],
+  ],
+  50001: [
+    [
+      say(
+        'The Twilight Court. The sun has been setting here for a hundred years.',
+        'Сумеречный двор. Солнце садится здесь уже сто лет.',
+      ),
+      fenna,
+    ],
+    [say('Then we are just in time for supper.', 'Значит, мы как раз к ужину.')],
+  ],
+};
+
 const places = chapters.flatMap(({ id }) => roadPlaces(id, STAGES));
 
 rows(
@@ -50,6 +94,7 @@ rows(
     q_hookGodExp: 6 + 2 * number,
     q_hookFarWar: 1,
     q_hookItemDrop: dropOf(chapterOf(id)),
+    q_story_dialog: arrivals[id] ? talkOf(id, id, arrivals[id]) : 0,
   })),
 );
 

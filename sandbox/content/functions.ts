@@ -23,7 +23,8 @@ const functions: readonly Function[] = [
   [111, say('Campaign', 'Поход'), 1, 19],
   [116, 'VIP', 1, 8, 1],
   [117, say('First gift', 'Сюрприз'), 1],
-  [118, say('Gifts', 'Дары'), 5, 10, 1],
+  // The second name is that of a newcomer's first week.
+  [118, say('Gifts|Welcome', 'Дары|Новичкам'), 5, 10, 1],
   [120, say('Shop', 'Лавка'), 1, 4],
   [10001, say('World level', 'Уровень мира'), 1],
   [123, say('Star shop', 'Лавка звёзд'), 1, 4],

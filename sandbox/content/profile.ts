@@ -1,10 +1,12 @@
 import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
 import { q_card_frame, q_title, q_trophy, q_trophy_reward } from '../../src/data/config/honourProtoManagers';
-import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
+import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
+import { q_getways_desc, q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
 import { say, sayAll, sayLike } from './say';
 import { stages } from './stages';
+import type { Deed } from './tasks';
 
 // What a player shows of himself: titles and card frames, and his office with its marks.
 
@@ -55,20 +57,52 @@ rows(
   ),
 );
 
-const trophies = [
+/** What earns a trophy: a deed, and how often. The way there names its function. */
+interface Feat {
+  deed: Deed;
+  times: number;
+  way: string;
+  at: number;
+  icon: string;
+}
+
+export const trophies: readonly (readonly [name: string, about: string, feat: Feat])[] = [
   [
     say('Spring Cleaning', 'Большая уборка'),
     say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
+    {
+      deed: 'copy',
+      times: 30,
+      way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв в подземельях'),
+      at: 149,
+      icon: 'key',
+    },
   ],
   [
     say('Giant’s Tooth', 'Зуб великана'),
     say('He had asked for it to be pulled.', 'Он сам просил его вырвать.'),
+    {
+      deed: 'worldBoss',
+      times: 10,
+      way: say('Face 10 world bosses', 'Сразитесь с 10 мировыми боссами'),
+      at: 1013,
+      icon: 'swords',
+    },
   ],
   [
     say('Golden Ladle', 'Золотой половник'),
     say('The soup was for two hundred.', 'Суп был на двести персон.'),
+    {
+      deed: 'summon',
+      times: 200,
+      way: say('Summon 200 times', 'Призовите 200 раз'),
+      at: 101,
+      icon: 'zjm_icon_baozang',
+    },
   ],
-] as const;
+];
+/** By trophy, counted from 0. */
+const wayTo = (trophy: number) => 9701 + trophy;
 
 rows(
   q_trophy,
@@ -79,7 +113,21 @@ rows(
     q_desc: i + 1,
     q_icon: 'cup',
     q_exp: 10,
+    q_getway: String(wayTo(i)),
   })),
+);
+rows(
+  q_getways,
+  trophies.map(([, , { at, icon }], i) => ({
+    q_id: wayTo(i),
+    q_typeId: String(at),
+    q_descid: wayTo(i),
+    q_Icon: icon,
+  })),
+);
+rows(
+  q_getways_desc,
+  trophies.map(([, , { way }], i) => ({ q_id: wayTo(i), q_desc: way })),
 );
 rows(
   q_trophy_desc,

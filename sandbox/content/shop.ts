@@ -15,6 +15,8 @@ import { say } from './say';
 import { Charm } from './smelt';
 import { STAR_COINS } from './twelveStars';
 
+const TREASURES = 2;
+
 /** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
 const shops = [
   {
@@ -35,7 +37,7 @@ const shops = [
     ],
   },
   {
-    id: 2,
+    id: TREASURES,
     name: say('Treasures', 'Сокровища'),
     money: DIAMONDS,
     renewed: false,
@@ -167,6 +169,9 @@ const crownTerms = {
   q_now_forevercost: 1800,
 };
 
+/** What is left of the full price, in tenths, of the goods on sale. */
+const sales: Readonly<Record<number, number>> = { 1500470002: 8, [Box.idle]: 5 };
+
 rows(
   q_shop,
   shops.flatMap(({ id, money, goods }) =>
@@ -177,6 +182,7 @@ rows(
       q_num,
       q_cost_id: money,
       q_price,
+      q_Price2: id === TREASURES ? (sales[q_item_id] ?? 0) : 0,
       q_buy_limit,
       q_end_level: 999,
       q_order: i,

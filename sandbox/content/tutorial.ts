@@ -1,14 +1,10 @@
-import { type GuideStep, q_guide, q_guide_talk } from '../../src/data/config/guideTables';
+import { type GuideStep, q_guide } from '../../src/data/config/guideTables';
 import { rows } from './content';
 import { say } from './say';
+import { fenna, type Line, talkOf } from './talks';
 
 // The first day in Greenland: whoever is new is led through his bag, the market and a first summon, into a first
 // fight and to his first boss. After the second he learns how heroes grow and where his tasks are; later the chest.
-
-const fenna = { name: say('Fenna', 'Фенна'), face: 'archer' };
-
-/** What somebody says; without a name it is the player. */
-type Line = readonly [text: string, speaker?: typeof fenna];
 
 interface Step {
   /** A talk. All other steps point at something, with Fenna's words. */
@@ -345,7 +341,6 @@ const FIRST_STORY = '10,0';
 const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
 /** A step that waits for its moment shares the group of a forced one behind it: so a reload begins with it. */
 const groupId = (index: number) => index + (lessons[index].waitsFor && !lessons[index].passing ? 2 : 1);
-const lineId = (lesson: number, line: number) => stepId(lesson) + line + 1;
 
 function rowOf({
   talk,
@@ -386,22 +381,6 @@ rows(
     q_nextId: lessons[i + 1]?.waitsFor ? 0 : stepId(i + 1),
     q_isMustGuide: step.passing || step.waitsFor ? 1 : 0,
     q_afterBehavior: step.startsStory ? FIRST_STORY : '',
-    q_talkId: step.talk ? lineId(i, 0) : 0,
+    q_talkId: step.talk ? talkOf(stepId(i) + 1, groupId(i), step.talk) : 0,
   })),
-);
-
-rows(
-  q_guide_talk,
-  lessons.flatMap(({ talk = [] }, lesson) =>
-    talk.map(([q_desc, speaker], line) => ({
-      q_id: lineId(lesson, line),
-      q_nextId: line + 1 < talk.length ? lineId(lesson, line + 1) : 0,
-      q_group_id: groupId(lesson),
-      q_talk_pos: speaker ? 0 : 1,
-      q_is_hero: speaker ? 1 : 0,
-      q_icon: speaker?.face ?? '',
-      q_name: speaker?.name ?? '{0}',
-      q_desc,
-    })),
-  ),
 );

@@ -1,7 +1,7 @@
 import { q_giftpack } from '../../src/data/config/giftPackProtoManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_vip_desc } from '../../src/data/config/modeTextTables';
-import { q_freegift, q_monthly_gift, q_weekly_gift } from '../../src/data/config/moneyTables';
+import { q_freegift, q_monthly_gift, q_novice_gift, q_weekly_gift } from '../../src/data/config/moneyTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import {
@@ -164,7 +164,14 @@ export const packPages: Readonly<Record<number, readonly ReturnType<typeof pack>
     pack(9623, 4999, 1, '-2,3280;1500450202,30;1500450020,1000'),
   ],
 };
+/** Until his first week is over, a newcomer finds these in the place of the weekly packs. */
+export const firstWeekPacks = [
+  packPages[1][0],
+  pack(9614, 99, 1, '-2,120;1500450202,3'),
+  pack(9615, 499, 1, '-2,400;1500450202,5;1500450020,100'),
+];
 rows(q_freegift, [packPages[1][0], packPages[2][0]]);
+rows(q_novice_gift, firstWeekPacks.slice(1));
 rows(q_weekly_gift, packPages[1].slice(1));
 rows(q_monthly_gift, packPages[2].slice(1));
 

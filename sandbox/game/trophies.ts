@@ -1,11 +1,13 @@
 import { q_trophy, q_trophy_reward } from '../../src/data/config/honourProtoManagers';
 import * as wire from '../../src/protocol/honorWall';
+import { trophies } from '../content/profile';
 import { badge } from './badges';
 import { playerButton } from './buttons';
-import { on, type Turn } from './handlers';
+import { on, onSettle, type Turn } from './handlers';
 import { inRole } from './people';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { deedsOf } from './tasks/deeds';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
@@ -35,6 +37,12 @@ export function giveTrophy({ player, send, world }: Turn, cupId: number): void {
   cups.push(cup);
   send(new wire.ResHonorWallUnlockMsg({ cup: new wire.HonorWallCupBean(cup) }), infoOf(player));
 }
+
+onSettle(turn => {
+  const { ever } = deedsOf(turn.player, turn.world);
+  for (const [i, [, , { deed, times }]] of trophies.entries())
+    if ((ever[deed] ?? 0) >= times) giveTrophy(turn, i + 1);
+});
 
 inRecord(player => ({ cupSize: wall(player).cups.length }));
 inRole(player => ({ egoCount: wall(player).cups.length }));

@@ -2,9 +2,9 @@ import { q_advstory } from '../../../src/data/config/guideTables';
 import { q_advstory_desc } from '../../../src/data/config/modeTextTables';
 import { rows } from '../content';
 import { say } from '../say';
+import { fenna } from '../talks';
 
 const YOU = { name: '{0}', face: '' };
-const FENNA = { name: say('Fenna', 'Фенна'), face: 'archer' };
 const KEEPER = { name: say('Keeper', 'Хранитель'), face: 'panda' };
 
 /** Adds a story whose lines count on from `first`, and gives that. */
@@ -25,7 +25,7 @@ export const stories = {
   arrival: story(
     6110,
     [
-      FENNA,
+      fenna,
       say(
         'A hallow lies somewhere in these ruins. Mind your wounds: they don’t heal here.',
         'Где-то в этих руинах лежит святыня. Берегись ран: здесь они не заживают.',
@@ -34,7 +34,7 @@ export const stories = {
     [YOU, say('Then let us look into every corner.', 'Тогда заглянем в каждый угол.')],
   ),
   gate: story(6120, [
-    FENNA,
+    fenna,
     say('They had the key to the gate. Onwards!', 'Ключ от ворот был у них. Вперёд!'),
   ]),
   keeper: story(6130, [

@@ -8,7 +8,7 @@ import {
 } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/giftPack';
-import { PaidFunction, packPages, TimedPack } from '../../content/vip';
+import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../content/vip';
 import { award, tally } from '../activities/running';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
@@ -27,24 +27,38 @@ const endOf = (turn: Turn, type: number) => (periodOf(turn, type) + 1) * daysOf(
 const bought = (turn: Turn, type: number, product: number) =>
   tally(turn, `pack ${product} in ${periodOf(turn, type)}`);
 
+/** What a page offers the player now, until when, and how often he has bought it. */
+function pageOf(turn: Turn, type: number) {
+  const { player, world } = turn;
+  const endOfFirstWeek = player.created + 7 * DAY;
+  if (type !== WEEKLY || world.now() >= endOfFirstWeek) {
+    const packs = packPages[type] ?? [];
+    return { packs, end: endOf(turn, type), countOf: (product: number) => bought(turn, type, product) };
+  }
+  const countOf = (product: number) => tally(turn, `pack ${product} in the first week`);
+  return { packs: firstWeekPacks, end: endOfFirstWeek, countOf };
+}
+
 function tellPage(turn: Turn, type: number): void {
-  const giftpack = (packPages[type] ?? []).map(
+  const { packs, end, countOf } = pageOf(turn, type);
+  const giftpack = packs.map(
     ({ q_id }) =>
       new wire.Giftpack({
         rechargeId: q_id,
-        purchasedCount: bought(turn, type, q_id).value,
+        purchasedCount: countOf(q_id).value,
         free: Number(q_freegift.containsKey(q_id)),
       }),
   );
-  const remainTime = Math.ceil((endOf(turn, type) - turn.world.now()) / 1000);
+  const remainTime = Math.ceil((end - turn.world.now()) / 1000);
   turn.send(new wire.ResPageMsg({ giftpackType: type, remainTime, giftpack }));
 }
 
 on(wire.ReqPageMsg, (turn, { giftpackType }) => tellPage(turn, giftpackType));
 
 on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
-  const [gift] = packPages[giftpackType] ?? [];
-  const count = bought(turn, giftpackType, giftId);
+  const { packs, countOf } = pageOf(turn, giftpackType);
+  const [gift] = packs;
+  const count = countOf(giftId);
   if (gift?.q_id !== giftId || count.value >= gift.q_count) return tellPage(turn, giftpackType);
   count.value++;
   award(turn, gift.q_reward);
@@ -52,10 +66,11 @@ on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
 });
 
 onPurchase((turn, product) => {
-  for (const [type, packs] of Object.entries(packPages)) {
+  for (const type of Object.keys(packPages).map(Number)) {
+    const { packs, countOf } = pageOf(turn, type);
     if (!packs.some(pack => pack.q_id === product)) continue;
-    bought(turn, Number(type), product).value++;
-    tellPage(turn, Number(type));
+    countOf(product).value++;
+    tellPage(turn, type);
   }
 });
 
