@@ -135,7 +135,7 @@ export class GodExchange extends page(View) {
   private setControls(state: string) {
     const { stand, asking, deciding } = this.ui;
     const isProposed = state === STATE_CAN_EXCHANGE;
-    asking.visible = !isProposed;
+    asking.visible = asking.m_btnExchange.visible = !isProposed;
     deciding.visible = isProposed;
     stand.m_fang.visible = state === STATE_INIT;
     stand.m_wenhao2.visible = state === STATE_SELECT;

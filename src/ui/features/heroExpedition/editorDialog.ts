@@ -96,8 +96,9 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
+      cell.name = `hero${index}`;
       godItemUI(cell.m_item, god.modelId, god.godId, null, HeroClick.none);
-      itemUIMask(cell.m_item, this.m_selGodList.includes(god) ? Overlay.ticked : Overlay.none);
+      itemUIMask(cell.m_item, this.isChosen(god) ? Overlay.ticked : Overlay.none);
       cell.m_tasking_img.visible = isOut;
       cell.m_tasking_img.m_title.text = lang('740');
       setCellTap(cell, isOut ? undefined : () => this._onBGodItemClick(god, index));
@@ -154,9 +155,14 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     this.toggle(god);
   }
 
+  /** By its id: a new connection brings new records. */
+  private isChosen({ godId }: GodPictorialInfo): boolean {
+    return this.m_selGodList.some(god => god.godId === godId);
+  }
+
   private toggle(god: GodPictorialInfo) {
     this.playBtnSound();
-    if (this.m_selGodList.includes(god)) this.m_selGodList = this.m_selGodList.filter(other => other !== god);
+    if (this.isChosen(god)) this.m_selGodList = this.m_selGodList.filter(({ godId }) => godId !== god.godId);
     else if (this.m_selGodList.length >= MISSION_GODS) services.floatTip(lang('712'));
     else this.m_selGodList.push(god);
     this.refresh();

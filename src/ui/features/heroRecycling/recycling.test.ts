@@ -191,6 +191,18 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);
 });
 
+test('a hero who was chosen before the line broke can be taken back after it', async () => {
+  const anna = await play({ account: 'veteranReconnects' });
+  await anna.open(PageUIType.godExpedition);
+  await anna.taps('Send', 'hero0');
+  const before = hero(() => true);
+  anna.loseConnection();
+  await anna.until(() => hero(() => true) !== before, 'the heroes of the new connection', 30_000);
+  await anna.wait(2000);
+  await anna.taps('hero0', 'Send');
+  expect(anna.text()).toContain('One hero must be');
+});
+
 test('the header’s journey leads to the expeditions, where a double tap refreshes once', async () => {
   const JOURNEY = 331;
   const anna = await play({ account: 'veteranJourneys' });
