@@ -71,13 +71,13 @@ export class BreakThroughProtoMgr {
 
   getRunStage(id: Id) {
     const row = q_temple_run_stage.find(id);
-    if (!row) H5Console.error(`The run segment ${id} has no row`);
+    if (!row) H5Console.error(`冲出重围关卡表不存在id：${id}`);
     return row;
   }
 
   getTeamCfg(size: Id) {
     const row = q_temple_run_team.find(size);
-    if (!row) H5Console.error(`A team of ${size} runners has no row`);
+    if (!row) H5Console.error(`冲出重围队形表不存在id：${size}`);
     return row;
   }
 
