@@ -41,8 +41,6 @@ export interface Setting {
   isQuiet?: boolean;
   /** How far down the place lies, of the height: models stand there. Otherwise it lies near the foot. */
   placeAt?: number;
-  /** What lies behind the picture shows in place of a sky. */
-  isSkyless?: boolean;
 }
 
 const NIGHT = '#150e30';
@@ -62,11 +60,32 @@ export const between = (left: string, middle: string, right: string) =>
   put({ x: -185, y: -16, scale: 0.62 }, left) + put({ x: 185, y: -16, scale: 0.62 }, right) + middle;
 
 export function backdrop(setting: Setting, width = 720, height = 1280): Draw {
-  return (_, seed) => picture(width, height, landscape(setting, width, height, seed));
+  return (_, seed) => {
+    const { sky, land, plants, place } = landscape(setting, width, height, seed);
+    const veil = flat(box(0, 0, width, height), NIGHT, setting.isQuiet ? 0.5 : 0.12);
+    return picture(width, height, [sky, land, ...plants, place, veil].join(''));
+  };
+}
+
+/**
+ * A land without a sky, for a page with a ground of its own. It is four times as wide as a phone shows: in a desktop's
+ * window it goes on to both sides, mirrored there so that it has no seams.
+ */
+export function openLand(setting: Setting, width: number, height: number): Draw {
+  return (_, seed) => {
+    const { land, plants, place } = landscape(setting, width, height, seed);
+    const piece = `<svg width="${width}" height="${height}">${land}</svg>`;
+    const middle = 1.5 * width;
+    const sides = [-2, -1, 1, 2].map(step => {
+      const flip = step % 2 !== 0;
+      return put({ x: middle + (step + (flip ? 1 : 0)) * width, flip }, piece + plants[1] + plants[2]);
+    });
+    return picture(4 * width, height, sides.join('') + put({ x: middle }, piece + plants.join('') + place));
+  };
 }
 
 function landscape(
-  { evening, sight = '', placeAt, isFestive, isQuiet, isSkyless }: Setting,
+  { evening, sight = '', placeAt, isFestive }: Setting,
   width: number,
   height: number,
   seed: number,
@@ -81,32 +100,32 @@ function landscape(
   ];
   const skyline = y - 70 * scale;
   const leaves = mix(land, '#4fae8f', 0.3);
-  const plants = [pine(leaves), tree(leaves), bush(leaves)];
+  const kinds = [pine(leaves), tree(leaves), bush(leaves)];
   const next = chance(seed);
-  const sky = [
-    sweep(box(0, 0, width, skyline + 1), top, horizon),
-    stars(width, skyline * 0.7, Math.round((width * skyline) / 16000), seed + 1),
-    put({ x: width * 0.16, y: skyline - 330 * scale, scale }, cloud(light(horizon, 0.4), 0.16)),
-    put({ x: width * 0.86, y: skyline - 230 * scale, scale: scale * 0.8 }, cloud(light(horizon, 0.4), 0.2)),
-  ];
-  return [
-    ...(isSkyless ? [] : sky),
-    glow(x, skyline, 330 * scale, light(horizon, 0.5), 0.6),
-    mountains(width, height, skyline, 150 * scale, mix(land, horizon, 0.4), seed),
-    hills(width, height, skyline + 14 * scale, 36 * scale, mix(land, horizon, 0.12), seed + 2),
-    hills(width, height, y - 26 * scale, 16 * scale, land, seed + 3),
-    ...[0.03, 0.13, 0.88, 0.98].map((across, i) =>
+  return {
+    sky: [
+      sweep(box(0, 0, width, skyline + 1), top, horizon),
+      stars(width, skyline * 0.7, Math.round((width * skyline) / 16000), seed + 1),
+      put({ x: width * 0.16, y: skyline - 330 * scale, scale }, cloud(light(horizon, 0.4), 0.16)),
+      put({ x: width * 0.86, y: skyline - 230 * scale, scale: scale * 0.8 }, cloud(light(horizon, 0.4), 0.2)),
+    ].join(''),
+    land: [
+      glow(x, skyline, 330 * scale, light(horizon, 0.5), 0.6),
+      mountains(width, height, skyline, 150 * scale, mix(land, horizon, 0.4), seed),
+      hills(width, height, skyline + 14 * scale, 36 * scale, mix(land, horizon, 0.12), seed + 2),
+      hills(width, height, y - 26 * scale, 16 * scale, land, seed + 3),
+    ].join(''),
+    plants: [0.03, 0.13, 0.88, 0.98].map((across, i) =>
       put(
         { x: width * across, y: y - 22 * scale, scale: scale * (0.7 + next() * 0.4) },
-        plants[(seed + i) % 3],
+        kinds[(seed + i) % 3],
       ),
     ),
-    put(
+    place: put(
       { x, y, scale },
       flat(oval(0, 0, 230, 34), light(horizon, 0.3), 0.22) + (isFestive ? bunting() : '') + sight,
     ),
-    isSkyless ? '' : flat(box(0, 0, width, height), NIGHT, isQuiet ? 0.5 : 0.12),
-  ].join('');
+  };
 }
 
 /** Two lamp posts, and a string of flags between them. */

@@ -32,7 +32,7 @@ function banner(mode: string, width: number, height: number, seed: number): stri
   ].join('');
 }
 
-/** The arena on its island in the evening sky, wide enough for a desktop. */
+/** The evening sky over which the arena floats, wide enough for a desktop. */
 function hall(): string {
   const [width, height] = [1440, 1280];
   return picture(
@@ -45,14 +45,21 @@ function hall(): string {
       mountains(width, height, 1080, 360, '#4a3270', 6),
       put({ x: 430, y: 210, scale: 0.8 }, cloud('#ffe3d0', 0.55)),
       put({ x: 1010, y: 170, scale: 0.7 }, cloud('#ffe3d0', 0.45)),
-      put(
-        { x: 720, y: 240, scale: 0.62 },
-        island(arena() + put({ x: -160, y: 14 }, tree()) + put({ x: 160, y: 16 }, pine())),
-      ),
       hills(width, height, 1150, 90, '#2c1f4e', 9),
     ].join(''),
   );
 }
+
+/** The arena on its island. The sky is as wide as the screen, and would cut it. */
+const arenaIsland = () =>
+  picture(
+    260,
+    260,
+    put(
+      { x: 130, y: 150, scale: 0.62 },
+      island(arena() + put({ x: -160, y: 14 }, tree()) + put({ x: 160, y: 16 }, pine())),
+    ),
+  );
 
 /** Behind the arena's ranking: two stands with the player's place between them. */
 function stands(): string {
@@ -77,6 +84,7 @@ const modeIn = (name: string) => name.replace(/.*_/, '');
 
 export const pictures: readonly PictureRule[] = [
   [/arena_hall\.jpg|kfzc_bg_pc/, hall],
+  [/arena_island/, arenaIsland],
   [/jingji_bg\.jpg/, stands],
   [/hall_big_/, (name, seed) => picture(692, 280, banner(modeIn(name), 692, 280, seed))],
   [/hall_small_/, (name, seed) => picture(692, 196, banner(modeIn(name), 692, 196, seed))],

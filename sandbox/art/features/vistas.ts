@@ -1,4 +1,4 @@
-import { backdrop, between, monument, type Setting } from '../backdrop';
+import { between, monument, openLand, type Setting } from '../backdrop';
 import { airship, arena, house, stall, temple, tower } from '../buildings';
 import type { PictureRule } from '../pictureRule';
 
@@ -14,5 +14,5 @@ const vistas: Readonly<Record<string, Setting>> = {
 
 export const pictures: readonly PictureRule[] = Object.entries(vistas).map(([name, setting]) => [
   new RegExp(`vista_${name}`),
-  backdrop({ ...setting, isSkyless: true }, 720, 720),
+  openLand(setting, 720, 720),
 ]);

@@ -11,6 +11,9 @@ import { skins } from './skins';
 /** How a picture takes the loader's area: whole, covering it, exactly as large, or in its own size. */
 export type Fit = 'fit' | 'cover' | 'stretch' | 'none';
 
+/** Enough for a window five times as wide as the picture. */
+const PIECES = 5;
+
 /**
  * Shows what an address names: a picture file, or a component or picture of a package ("ui://").
  * A picture that is missing shows as a tinted box with its name; "loaded" is raised all the same.
@@ -29,6 +32,8 @@ export class Loader extends Leaf {
   private _portion: Portion | undefined;
   private _skin = '';
   private box: Shape | undefined;
+  /** The picture and its copies, from left to right, when it goes on to the sides. */
+  private row: Loader[] = [];
 
   /** An empty address shows the loader's skin, or nothing. */
   get url(): string {
@@ -64,8 +69,20 @@ export class Loader extends Leaf {
   }
   set fit(value: Fit) {
     this._fit = value;
-    this.clip = value === 'cover';
+    this.clip = value === 'cover' && !this.endless;
     this.arrange();
+  }
+
+  /** Whether the picture goes on to both sides, mirrored there so that it has no seams. */
+  get endless(): boolean {
+    return this.row.length > 0;
+  }
+  set endless(value: boolean) {
+    if (value === this.endless) return;
+    for (const piece of this.row) piece.dispose();
+    this.row = value ? Array.from({ length: PIECES }, () => this.add(new Loader())) : [];
+    this.content.visible = !value;
+    this.fit = this._fit;
   }
 
   /** Whether the loader takes the size of its picture. */
@@ -152,6 +169,15 @@ export class Loader extends Leaf {
       const [x, y] = scales(fit, this, texture);
       this.content.setSize(texture.width * x, texture.height * y);
       centre(this.content, this);
+    }
+    for (const [i, piece] of this.row.entries()) {
+      const step = i - (PIECES - 1) / 2;
+      const flip = step % 2 !== 0;
+      piece.texture = texture;
+      piece.fit = this._fit;
+      piece.setSize(this.width, this.height);
+      piece.setScale(flip ? -1 : 1, 1);
+      piece.x = (flip ? step + 1 : step) * this.width;
     }
     if (this.view) {
       if (this._autoSize) super.setSize(this.view.width, this.view.height);

@@ -36,6 +36,8 @@ export interface Place {
   /** Picture address of a loader or image, and how the picture takes its area. */
   url?: string;
   fit?: Fit;
+  /** Lets a loader's picture go on to both sides, mirrored, for windows that are wider than the view. */
+  endless?: true;
   /** Name of a drawn look from the theme, for panels, buttons and bars. */
   skin?: string;
 

@@ -67,6 +67,29 @@ test('a loader ignores late pictures, names missing ones, and shows views', () =
   expect(loader.children).toEqual([loader.content]);
 });
 
+test('an endless picture goes on to both sides, mirrored at its edges', () => {
+  pictures.load = (url, done) => done(texture(url));
+  const loader = new Loader();
+  loader.endless = true;
+  loader.fit = 'cover';
+  loader.url = 'land.png';
+  loader.setSize(100, 80);
+  const spans = () =>
+    loader.children
+      .filter(piece => piece instanceof Loader && piece.texture)
+      .map(({ x, scaleX, width }) => [x, x + scaleX * width]);
+  const row = [
+    [-200, -100],
+    [0, -100],
+    [0, 100],
+    [200, 100],
+    [200, 300],
+  ];
+  expect([spans(), loader.clip, loader.content.visible]).toEqual([row, false, false]);
+  loader.url = '';
+  expect(spans()).toEqual([]);
+});
+
 test('a bar is cut to its share, and a slider follows the finger', () => {
   const { m_blood: blood, m_volume: volume } = stage.add(createView(Demo, 'Page'));
   const bar = blood.child('bar') as Loader;

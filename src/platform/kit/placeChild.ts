@@ -14,7 +14,10 @@ export function placeChild(view: Component, child: DisplayNode, place: Place): v
   const text = textOf(child);
   if (text) styleText(text, child, place);
   if (child instanceof List) styleList(child, place);
-  if (child instanceof Loader) child.fit = place.fit ?? (place.fill ? 'stretch' : 'fit');
+  if (child instanceof Loader) {
+    child.fit = place.fit ?? (place.fill ? 'stretch' : 'fit');
+    child.endless = !!place.endless;
+  }
   if (child instanceof Component && place.customData !== undefined) child.customData = place.customData;
   if (child instanceof Component && place.pages) turn(child, place.pages);
   if (place.skin) looks.skin.set(child, place.skin);

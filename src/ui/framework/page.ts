@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../core/screenConfig';
+import { Loader } from '../../platform/kit/loader';
 import { DisplayNode } from '../../platform/node';
 import { pageRoom } from '../packages/places';
 import { Composite } from './composite';
@@ -17,14 +18,17 @@ export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   }
   refresh(): void {}
 
-  /** A page reaches down to the edge of the screen, and the part that its layout calls `picture` to both sides. */
+  /**
+   * A page reaches down to the edge of the screen, and the part that its layout calls `picture` to both sides, if it
+   * isn't endless anyway.
+   */
   override onResize(): void {
     const { WINDOW_DESIGN_WIDTH, WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
     const bars = this.betweenBars ? ScreenConfig.WINDOW_DESIGN_HEIGHT - pageRoom.h : 0;
     if (this.betweenBars) this.View?.setPosition(0, pageRoom.y);
     this.View?.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY - bars);
     const { picture } = this.ui as { picture?: unknown };
-    if (!(picture instanceof DisplayNode)) return;
+    if (!(picture instanceof DisplayNode) || (picture instanceof Loader && picture.endless)) return;
     picture.x = -UIPosX;
     picture.width = WINDOW_WIDTH;
   }

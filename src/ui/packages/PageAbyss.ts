@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, itemRow, redPoint, unseen } from './places';
+import { across, frame, itemRow, redPoint, unseen } from './places';
 
 export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssPanel: {
@@ -81,7 +81,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssDownCom: {
     size: [720, 114],
     children: [
-      ['n0', 'shape', { fill: true, skin: 'footer' }],
+      ['n0', 'shape', { ...across, y: 0, bottom: 0, skin: 'footer' }],
       ['n1', 'button', { x: 16, y: 10, w: 68, h: 68, skin: 'crown' }],
       ['n2', 'button', { x: 116, y: 10, w: 68, h: 68, skin: 'chest' }],
       ['n8', 'loader', { x: 230, y: 10, w: 68, h: 68, skin: 'flag' }],

@@ -17,6 +17,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
     opaque: false,
     children: [
       ['scene', 'loader', { x: 0, y: 0, w: pageBack.w, bottom: 0, fit: 'cover', skin: 'bare' }],
+      ['island', 'loader', { x: 230, y: 90, w: 260, h: 260, url: 'res/ui/arena_island.png', touchable: false }],
       ['n0', 'list', { ...entries, item: 'PageArena/BigEntry', virtual: true }],
       ['n1', 'list', { ...entries, item: 'PageArena/SmallEntry', ...hidden }],
     ],

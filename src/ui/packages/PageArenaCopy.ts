@@ -44,8 +44,8 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg1', 'loader', { x: 0, y: pageBack.y, w: 720, bottom: 0, fit: 'cover', skin: 'page' }],
-      ['mask', 'loader', { x: 0, y: 330, w: 720, bottom: 0, fit: 'cover', skin: 'bare', alpha: 0.5 }],
+      ['bg1', 'loader', { x: 0, y: pageBack.y, w: 720, bottom: 0, fit: 'cover', endless: true, skin: 'page' }],
+      ['mask', 'loader', { x: 0, y: 330, w: 720, bottom: 0, fit: 'cover', endless: true, skin: 'bare', alpha: 0.5 }],
       ['plate', 'shape', { x: 220, y: 206, w: 300, h: 136, skin: 'toast' }],
       ['n67', 'text', { x: 230, y: 210, w: 280, h: 30, skin: 'soft', align: 'center' }],
       ['myRankText', 'text', { x: 230, y: 238, w: 280, h: 62, skin: 'big', align: 'center' }],

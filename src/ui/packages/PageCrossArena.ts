@@ -12,7 +12,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['backdrop', 'loader', { x: 0, bottom: 0, right: 0, h: 168, skin: 'footer', fit: 'cover' }],
+      ['backdrop', 'loader', { x: 0, bottom: 0, right: 0, h: 168, skin: 'footer', fit: 'cover', endless: true }],
       ['header', 'PageCrossArena/Header', { x: 14, y: 100 }],
       ['time', 'rich', { x: 20, bottom: 94, w: 400, h: 64, size: 20 }],
       ['ranks', 'list', { x: 14, y: 516, w: 692, bottom: 174, item: 'PageCrossArena/RankRow', gap: 8 }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, listSheet, tab, titled } from './parts';
-import { frame, itemRow, redPoint, spot, unseen } from './places';
+import { across, frame, itemRow, redPoint, spot, unseen } from './places';
 
 /** A step at the side of the ladder, by its middle. */
 const step = (page: readonly number[], x: number) =>
@@ -23,10 +23,10 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n10', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false }],
       ['n0', 'list', { x: 0, y: 160, w: 720, bottom: 110, item: 'PageCrossLadder/Player', gap: -120 }],
       ['n1', 'component', spot(0, 92)], // models
-      ['top', 'shape', { x: 0, y: 92, right: 0, h: 68, skin: 'footer' }],
+      ['top', 'shape', { ...across, y: 92, h: 68, skin: 'footer' }],
       ['n2', 'PageCrossLadder/RightBtns', { right: 4, y: 170 }],
-      ['n3', 'loader', { x: 0, bottom: 0, right: 0, h: 110, skin: 'footer', fit: 'cover' }],
-      ['n4', 'shape', { x: 0, bottom: 110, right: 0, h: 2, skin: 'goldLine' }],
+      ['n3', 'loader', { x: 0, bottom: 0, right: 0, h: 110, skin: 'footer', fit: 'cover', endless: true }],
+      ['n4', 'shape', { ...across, bottom: 110, h: 2, skin: 'goldLine' }],
       ['n5', 'AppPreload/Button', { x: 20, bottom: 22, w: 210, h: 64, skin: 'buttonBlue' }],
       ['n6', 'AppPreload/Button', { right: 20, bottom: 22, w: 210, h: 64 }],
       ['n7', 'PageCrossLadder/Time', { x: 14, y: 104 }],

@@ -4,7 +4,7 @@ import { guildTabs } from './guild/home';
 import './AppPreload';
 import './CommonCom';
 import './PageMain';
-import { dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
+import { across, dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   ...guildTabs,
@@ -142,7 +142,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   GuildChatInput: {
     size: [720, 84],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'footer' }],
+      ['bg', 'shape', { ...across, y: 0, bottom: 0, skin: 'footer' }],
       ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 490 }],
       ['emojiBtn', 'button', { right: 146, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
       ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 122, h: 60 }],

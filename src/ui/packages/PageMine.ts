@@ -41,7 +41,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 720, bottom: 0, fit: 'cover', skin: 'page' }],
+      ['bg', 'loader', { x: 0, y: 0, w: 720, bottom: 0, fit: 'cover', endless: true, skin: 'page' }],
       ['myText', 'text', { x: 20, y: 100, w: 400, h: 44, skin: 'title' }],
       ['mineLv', 'PageMine/MineLevel', { x: 14, y: 148 }],
       ['sprite', 'PageMine/MinePlayer', { x: 40, y: 250, touchable: false }],

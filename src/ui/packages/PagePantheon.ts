@@ -13,7 +13,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     opaque: false,
     children: [
       // As high as the highest stage: the gods have fixed places, so their pedestals don't grow with the page.
-      ['bg', 'loader', { x: 0, y: 0, w: 720, h: 1680, fit: 'cover', skin: 'page' }],
+      ['bg', 'loader', { x: 0, y: 0, w: 720, h: 1680, fit: 'cover', endless: true, skin: 'page' }],
       ['godModel', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['level0', 'PagePantheon/Place', { x: 4, y: 556 }],
       ['level1', 'PagePantheon/Place', { x: 132, y: 578 }],

@@ -43,9 +43,9 @@ export const listSheet = <const Well extends string, const List extends string, 
     [list, 'list', { x: 38, y: 104, right: 38, bottom: 38, item, gap: 8, virtual: true }],
   ] as const;
 
-/** A land at the foot of a page, under a sky of rolling tiles: it shows where a list is short. */
+/** A land at the foot of a page, under a sky of rolling tiles: it shows where a list is short. It reaches to the sides of a wide window. */
 export const vista = (name: string, bottom = 0) =>
-  ['vista', 'loader', { x: 0, bottom, w: 720, h: 720, url: `res/ui/vista_${name}.png`, alpha: 0.7, touchable: false }] as const;
+  ['vista', 'loader', { center: 'x', bottom, w: 2880, h: 720, url: `res/ui/vista_${name}.png`, alpha: 0.7, touchable: false }] as const;
 
 /** A movement and its way back, which begins when the first is done, or later. */
 export function thereAndBack(step: TransitionStep, at = step.ms, ms = step.ms): TransitionStep[] {

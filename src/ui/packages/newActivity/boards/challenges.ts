@@ -10,7 +10,7 @@ export const challenges = {
   title_18: {
     size: PAGE,
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover' }],
+      ['bg', 'loader', { fill: true, fit: 'cover', endless: true }],
       ['bg2', 'loader', { fill: true, fit: 'cover', touchable: false }],
       ...alike('shape', ['bg6', 'bg4', 'bg5', 'bgK0', 'bgK1', 'bgK2', 'bgK3'], unseen),
       ['bg3', 'loader', { x: 20, bottom: 8, right: 20, h: 390, fit: 'cover', skin: 'card' }],
@@ -34,7 +34,7 @@ export const challenges = {
   title_26: {
     size: PAGE,
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover' }],
+      ['bg', 'loader', { fill: true, fit: 'cover', endless: true }],
       ['panel', 'PageNewActivity/Title26Road', { fill: true }],
       ['mask', 'shape', { x: 0, y: 0, w: 720, h: 146, skin: 'headShade' }],
       ['bg2', 'loader', { x: 20, y: 8, w: 680, h: 128, fit: 'cover', skin: 'card' }],
