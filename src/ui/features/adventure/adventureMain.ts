@@ -21,6 +21,7 @@ import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
+import { setGListDrag } from '../../framework/utils/listEffects';
 import { onAddListFit } from '../../framework/utils/placing';
 import { PageAdventure } from '../../packages/PageAdventure';
 import { AdvUtils } from './advUtils';
@@ -74,7 +75,7 @@ export class AdventureMain extends page(View) {
       !(functions.isZRShield && functions.zandroShieldIds.includes(id)) &&
       (functions.funcHasOpen(id) || levelOf(id) - player.level <= LEVELS_AHEAD);
     this.ui.modes.items = AdventureMgr.Instance.adventuresDic.values().filter(isListed);
-    this.ui.modes.scrollPane.touch = !services.isGuiding();
+    setGListDrag(this.ui.modes);
   }
 
   private drawMode({ q_openid: id, q_bg }: Mode, row: ModeRow) {

@@ -14,6 +14,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
+import { setGListDrag } from '../../framework/utils/listEffects';
 import { setTextScale } from '../../framework/utils/styling';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import type { CommonCom } from '../../packages/CommonCom';
@@ -70,9 +71,8 @@ export class BagPage extends page(View) {
   }
 
   onDisplay() {
-    const { scrollPane } = this.ui.items;
-    scrollPane.scrollToStart();
-    scrollPane.touch = !services.isGuiding();
+    this.ui.items.scrollPane.scrollToStart();
+    setGListDrag(this.ui.items);
     const { RotateBoxNode } = services.data;
     const box = RotateBoxNode.getData();
     if (box.hasRotateBox()) RotateBoxNode.reqTurntableBoxPanel(box.data.turntableId);

@@ -1,5 +1,6 @@
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import type { PointerNotice } from '../../../platform/events';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { DisplayNode } from '../../../platform/node';
@@ -151,7 +152,21 @@ function grow(this: List): void {
   onDone?.();
 }
 
+/** Owns what waits for the tutorial's end. */
+const heldLists = {};
+
 /** Lets the player drag a page's main list, except while the tutorial points at one of its rows. */
 export function setGListDrag(list: List): void {
-  list.scrollPane.touch = !services.isGuiding();
+  const { scrollPane } = list;
+  scrollPane.touch = !services.isGuiding();
+  list.offOwner(heldLists);
+  if (scrollPane.touch) return;
+  // The tutorial may end, or be skipped, while the list is shown.
+  const letGo = (notice: PointerNotice) => {
+    if (services.isGuiding()) return;
+    list.offOwner(heldLists);
+    scrollPane.touch = true;
+    scrollPane.react('press', notice);
+  };
+  list.on('press', letGo, heldLists);
 }

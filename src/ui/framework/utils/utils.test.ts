@@ -16,6 +16,7 @@ import { createView } from '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { DisplayNode, stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
 import { DefenceGod } from '../../../protocol/godRecords';
 import { ItemInfo } from '../../../protocol/itemRecords';
@@ -163,6 +164,23 @@ describe('lists', () => {
     list.emit('scroll', undefined);
     client.pass(50, 16);
     expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
+  });
+
+  test('a list that the tutorial holds can be dragged once it is over', () => {
+    const list = givenList(4);
+    list.setSize(200, 80);
+    const posAfterDrag = () => {
+      pointer.press(20, 70);
+      pointer.move(20, 45);
+      pointer.move(20, 20);
+      pointer.release(20, 20);
+      return list.scrollPane.posY;
+    };
+    services.isGuiding = () => true;
+    UIUtils.setGListDrag(list);
+    expect(posAfterDrag()).toBe(0);
+    services.isGuiding = () => false;
+    expect(posAfterDrag()).toBeGreaterThan(0);
   });
 });
 

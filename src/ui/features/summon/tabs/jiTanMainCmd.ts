@@ -22,6 +22,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
+import { setGListDrag } from '../../../framework/utils/listEffects';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import { type ActivityDraw, ActivityDraws } from './activityDraws';
@@ -144,7 +145,7 @@ export class JiTanMainCmd extends page(View) {
     if (this.isDispose) return;
     const { list } = this.ui;
     list.items = this.jitanData;
-    list.scrollPane.touch = !services.isGuiding();
+    setGListDrag(list);
     this.scrollToWanted();
   }
 
