@@ -216,3 +216,15 @@ test('room for more heroes is bought with diamonds', async () => {
   expect(before - held(DIAMONDS)).toBe(10 * (gods.godBagMax - 100));
   expect(player.text()).toContain(`/${gods.godBagMax}`);
 });
+
+test('a free skill is found by the roulette also after the line broke', async () => {
+  player = await play({ account: 'veteran' });
+  openDialog(Type.PotenMainDlg, ARDAN, { others: 2, isModal: true });
+  await player.taps('tab1');
+  const before = ardan();
+  player.loseConnection();
+  await player.until(() => ardan() !== before, 'the heroes of the new connection', 30_000);
+  await player.wait(2000);
+  await player.taps('Free skill');
+  await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
+});

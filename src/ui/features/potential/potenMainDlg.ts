@@ -113,8 +113,10 @@ export class PotenMainDlg extends dialog(View) {
 
   private onTalents(reply: { godId: bigint }) {
     if (reply.godId !== this.godId) return;
-    if (reply instanceof ResGodTalentFreeUseMsg && reply.slotId === this.mPos) {
-      this.skillPanel.spin(skillId => {
+    const god = GodDataCtrl.Instance.getGodInfoByGodId(this.godId);
+    const talent = god && slotOf(god, this.mPos);
+    if (talent && reply instanceof ResGodTalentFreeUseMsg && reply.slotId === this.mPos) {
+      this.skillPanel.spin(talent, skillId => {
         this.refresh();
         if (skillId) openPotenSkillActDlg(skillId);
       });

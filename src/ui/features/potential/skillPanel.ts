@@ -70,11 +70,11 @@ export class SkillPanel {
     m_button.selectedIndex = buttonsOf(talent);
   }
 
-  /** Lets the roulette find the skill that is active now. */
-  spin(onFinish: (skillId: number) => void): void {
+  /** Lets the roulette find the skill that is active in the slot now. */
+  spin(talent: GodTalentBean, onFinish: (skillId: number) => void): void {
     const skills = allSkills();
-    const skillId = activeSkillOf(this.talent);
-    const skipped = skills.flatMap((id, index) => (stateOf(this.talent, id) === undefined ? [index] : []));
+    const skillId = activeSkillOf(talent);
+    const skipped = skills.flatMap((id, index) => (stateOf(talent, id) === undefined ? [index] : []));
     this.roulette.start(skills.indexOf(skillId), skipped, () => onFinish(skillId));
   }
 
