@@ -147,10 +147,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
   triDoorEvent() {
     const next = (dungeon().dgaInfo?.chapterId ?? 0) + 1;
-    const arrive = () => {
-      this._setTitle();
-      DgaSceneMsg.onAdvSceneRefresh();
-    };
+    const arrive = () => this.showFloor(true);
     this.joystick.cancel();
     DgaUtils.openEnterNextTips(() => DgaSceneMsg.onTPOut(() => dungeon().reqDgaScene(next, arrive)));
   }
@@ -221,6 +218,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.listen(dungeon().onFinishListUpdate, DgaSceneMsg.onDgaFinishListUpdate);
     this.listen(DgaNode.DGA_FIGHT_FAIL, this._fightFail);
     this.listen(Message.SOCKET_CLOSED, this._closeNet);
+    this.listen(Message.RECONNECT_SOCKET, this.findFloor);
   }
 
   // what happens
@@ -267,9 +265,25 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     DgaSceneMsg.onCloseDialog();
   }
 
-  /** Replies may be lost, so the floor is asked for anew at the next entry. A fight reports its end again by itself. */
+  /** What a window waits for may be lost. A fight reports its end again by itself. */
   private _closeNet() {
-    if (!this.isFighting) this.close();
+    if (!this.isFighting) closeAll();
+  }
+
+  /** Asks what has become of the floor: with a reply that was lost, the god may already be on the next one. */
+  private findFloor() {
+    if (this.isFighting) return;
+    const floor = dungeon().dgaInfo?.chapterId;
+    this.request(new wire.ReqDungeonInfoMsg(), wire.ResDungeonInfoMsg, ({ troopEdit, chapterId }) => {
+      if (troopEdit) dungeon().reqDgaScene(chapterId, () => this.showFloor(chapterId !== floor));
+    });
+  }
+
+  private showFloor(isNew: boolean) {
+    this._setTitle();
+    this._setItems();
+    if (isNew) DgaSceneMsg.onAdvSceneRefresh();
+    else DgaSceneMsg.onDgaFinishListUpdate();
   }
 
   private _onSecretOrder() {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FRAME } from '../../../../../test/hand';
 import { type Player, play, startAfresh } from '../../../../../test/headless';
 import { closeDialogByType } from '../../../../core/dialogs';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
@@ -164,12 +165,27 @@ test('the big boss comes last, and his portal leads down, also onto another map'
   expect(DgaFightCtrl.isActive).toBe(true);
 });
 
-test('what was left lying is taken up at the next entry; a lost line and a new round lead out', async () => {
+test('a lost line leaves the god on his floor, also if the reply of a portal was lost', async () => {
   const player = await goDown();
   await fell(player, 2);
+  await player.taps('Bounties');
   player.loseConnection();
-  await player.until(() => !DgaFightCtrl.isActive, 'the way out');
   await player.wait(8000);
+  expect([DgaFightCtrl.isActive, isOpen(Type.DgaTaskDlg), dgaScene()?.canWalk]).toEqual([true, false, true]);
+  expect(tags()).toEqual(expect.arrayContaining([3, 4].map(pos => dungeon().bossAt(pos))));
+
+  await fell(player, 3);
+  dungeon().reqDgaScene(2);
+  await player.wait(FRAME);
+  player.loseConnection();
+  await player.wait(8000);
+  expect([!!player.find('Floor 2'), tags().length]).toEqual([true, 4]);
+});
+
+test('what was left lying is taken up at the next entry; a new round leads out', async () => {
+  const player = await goDown();
+  await fell(player, 2);
+  await player.taps('LeavePageBox');
   await player.taps('Deep dungeon', 'Claim');
   await player.wait(1500);
   const steps = [
