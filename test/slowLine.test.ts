@@ -2,6 +2,10 @@ import { beforeAll, expect, test } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { uiRoot } from '../src/core/screenConfig';
+import { services } from '../src/framework/services';
+import { Window } from '../src/platform/kit/window';
+import type { DisplayNode } from '../src/platform/node';
 import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
@@ -15,6 +19,8 @@ import { PageUIType } from '../src/ui/framework/pageUIType';
 import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
 import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
+import { samplesOf } from './screens/features';
+import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
 /** Frames that a message travels: a reply comes after five seconds. */
@@ -88,26 +94,48 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   await player.wait(SECOND);
 });
 
-/** What can be read on the page, without the numbers, which may have changed meanwhile. */
-const words = () =>
-  shownNodes(DisplayLayerManager.Instance.layer_PageUI).flatMap(node =>
-    node instanceof TextField ? node.text.replace(/\d+/g, '#') : [],
-  );
+/** What can be read on the page and in the windows over it, without the numbers, which may have changed meanwhile. */
+function words(): string[] {
+  const { layer_PageUI, layer_Tip, layer_Notice, layer_Popup } = DisplayLayerManager.Instance;
+  const passing: DisplayNode[] = [layer_PageUI, layer_Tip, layer_Notice, layer_Popup];
+  const windows = uiRoot.children.filter(one => one instanceof Window && !passing.includes(one));
+  return [layer_PageUI, ...windows]
+    .flatMap(shownNodes)
+    .flatMap(node => (node instanceof TextField && node.text ? node.text.replace(/\d+/g, '#') : []));
+}
 
 test.each([
-  ['a shop', PageUIType.shop],
-  ['a ranking', PageUIType.rank],
-  ['the arena', PageUIType.arenaHall],
-  ['the cross arena', PageUIType.crossArena],
-])('%s that stays open is filled again after a lost connection', async (_, page) => {
-  openPage(page);
+  ['shop', 'the market'],
+  ['rankings', 'by power'],
+  ['arena', 'the arena'],
+  ['crossArena', 'the standing'],
+  ['activityOffers', 'the offer of the level track'],
+  ['devil', 'the ranking'],
+  ['devil', 'the wish pool'],
+  ['welfare', 'an activity among the gifts'],
+  ['adverts', 'their capsule machine'],
+])('%s, %s: a screen that stays open is filled again after a lost connection', async (feature, sample) => {
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf(feature))[sample]);
   await player.wait(3 * SECOND);
   const before = words();
-  expect(before.length).toBeGreaterThan(10);
+  expect(before.length).toBeGreaterThan(5);
   player.loseConnection();
   await player.wait(5 * SECOND);
   const after = words();
   expect(before.filter(word => !after.includes(word))).toEqual([]);
-  closeAll();
+  await sitting.end();
+});
+
+test('the cross arena finds opponents again after a lost connection', async () => {
+  const sitting = new Sitting(player);
+  await sitting.run((await samplesOf('crossArena')).opponents);
+  const { crossArenaNode } = services.data;
+  const before = crossArenaNode.opponents;
+  player.loseConnection();
+  await player.until(() => !crossArenaNode.opponents.length, 'the new login');
   await player.wait(SECOND);
+  expect(crossArenaNode.opponents).toHaveLength(before.length);
+  expect(player.find(`challenge${before.length - 1}`)).toBeDefined();
+  await sitting.end();
 });

@@ -23,6 +23,8 @@ export abstract class IconHub extends page(View) {
 
   private iconList!: InnerIconList;
   private built?: InnerActivityParam;
+  /** The function whose page is shown though it has no icon. */
+  private unlisted?: number;
   private readonly pages = new Map<number, Composite>();
 
   private get param(): InnerActivityParam {
@@ -52,24 +54,26 @@ export abstract class IconHub extends page(View) {
       const index = this.param.icons.findIndex(icon => icon.funcId === wanted);
       this.param.selectedIndex = Math.max(index, 0);
     }
+    this.unlisted = undefined;
     this._setCommon();
   }
 
   private _setCommon(): void {
-    const { param } = this;
-    this.iconList.setDefualIndex(param.selectedIndex);
+    const { param, unlisted } = this;
+    this.iconList.setDefualIndex(unlisted ? -1 : param.selectedIndex);
     this.iconList.setData(param.icons, (index, icon) => {
       param.selectedIndex = index;
+      this.unlisted = undefined;
       this.openPage(icon.funcId);
     });
-    if (param.icons.length) this.openPage(param.icons[param.selectedIndex].funcId);
+    if (unlisted) this.openPage(unlisted);
+    else if (param.icons.length) this.openPage(param.icons[param.selectedIndex].funcId);
   }
 
   /** Shows a page that has no icon. Any icon leads back from it. */
   protected openUnlisted(functionId: number): void {
-    this.iconList.setDefualIndex(-1);
-    this.iconList.redraw();
-    this.openPage(functionId);
+    this.unlisted = functionId;
+    this._setCommon();
   }
 
   private openPage(functionId: number): void {

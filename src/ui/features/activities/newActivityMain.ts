@@ -61,6 +61,7 @@ export class NewActivityMain extends page(View) {
     this.listen(Message.NewActivity_AddActivity, this.onListChange);
     this.listen(Message.NewActivity_CloseActivity, this.onListChange);
     this.listen(UPADTE_VIEW_RESIZE, this.onResize);
+    this.listen(Message.RECONNECT_SOCKET, this.tellOpened);
   }
 
   onDisplay() {
@@ -142,8 +143,13 @@ export class NewActivityMain extends page(View) {
     if (this.openId === activity?.activityId) return;
     node.sendCloseActivityPanelMsg(this.openId);
     this.openId = activity?.activityId;
-    node.sendOpenActivityPanelMsg(this.openId);
-    if (this.openId && !node.GetCurActivieInfo()) node.ReqActivityInfo(this.openId);
+    this.tellOpened();
+  }
+
+  private tellOpened(): void {
+    const { node, openId } = this;
+    node.sendOpenActivityPanelMsg(openId);
+    if (openId && !node.GetCurActivieInfo()) node.ReqActivityInfo(openId);
   }
 
   private drawRows(): void {

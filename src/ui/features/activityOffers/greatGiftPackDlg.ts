@@ -24,6 +24,7 @@ export class GreatGiftPackDlg extends widget(View) {
   initLogic() {
     this.listen(Message.NewActivity_Refresh, this.refresh);
     this.listen(Message.NewActivity_CloseActivity, this.refresh);
+    this.listen(Message.RECONNECT_SOCKET, () => this.node.ReqActivityInfo(this.activityId));
   }
 
   fill([activityId]: readonly [activityId: bigint]) {

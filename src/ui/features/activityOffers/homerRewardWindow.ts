@@ -27,10 +27,12 @@ const LABEL_GAP = 12;
 export class HomerRewardWindow extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
 
-  private get offer() {
+  private get detail() {
     const { ActivityNode } = services.data;
-    const detail = ActivityNode.GetActivityInfoByID(ActivityNode.homerID);
-    return detail && missionOf(detail, HomerMission.offer);
+    return ActivityNode.GetActivityInfoByID(ActivityNode.homerID);
+  }
+  private get offer() {
+    return this.detail && missionOf(this.detail, HomerMission.offer);
   }
 
   initLogic() {
@@ -55,6 +57,8 @@ export class HomerRewardWindow extends dialog(View) {
 
   private draw(): void {
     const { text, rewards, button } = this.ui;
+    // After a lost connection the track, which lies below, asks for the detail anew.
+    if (services.data.ActivityNode.homerID && !this.detail) return;
     if (!this.offer) {
       this.onHideSelf();
       return;

@@ -80,9 +80,13 @@ export class HomerWindow extends dialog(View) {
     this.listen(wire.ResActivitiesClosedMsg, this.drawSoon);
   }
 
+  onDisplay() {
+    const { homerID } = this.node;
+    if (homerID) this.askAtEachLogin(() => this.node.ReqActivityInfo(homerID));
+  }
+
   refresh() {
     const { homerID } = this.node;
-    if (homerID) this.node.ReqActivityInfo(homerID);
     this.title = homerID ? this.node.getActTopInfo(homerID)?.displayName : '';
     this.drawSoon();
   }

@@ -69,17 +69,20 @@ export class SevenDayLoginDlg extends widget(View) {
     this.listen(Message.NewActivity_CloseActivity, this._setInfo);
   }
 
+  onDisplay() {
+    const id = this.runningId;
+    if (id) this.askAtEachLogin(() => this.node.ReqActivityInfo(id));
+  }
+
   onRemove() {
     super.onRemove();
     this.wait.stop();
   }
 
   refresh() {
-    const id = this.runningId;
     this.sDay = undefined;
     this.ui.button.visible = false;
-    if (id && !this.node.GetActivityInfoByID(id)) this.node.ReqActivityInfo(id);
-    else this._setInfo();
+    this._setInfo();
   }
 
   private _setInfo(): void {

@@ -25,6 +25,7 @@ export class DevilBossPreDlg extends dialog(View) {
     tip.text = lang('201007');
     list.itemRenderer = (index, card) => this.draw(this.pool[index], card);
     this.listen(ResWishBefallBossMsg, () => list.redraw());
+    this.listen(services.data.onExpedition, () => list.redraw());
   }
 
   onDisplay() {

@@ -1,5 +1,6 @@
 import { roleOfMember } from '../../../data/nodes/devil/hitMembers';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { RankMemberInfo } from '../../../protocol/devilBefall';
@@ -13,6 +14,7 @@ export class DevilHitMemberDialog extends dialog(HurtWindow) {
     this.title = lang('hurtRank');
     labelRanking(this.ui);
     this.listen(devils().updateNotify, this.draw);
+    this.listen(Message.RECONNECT_SOCKET, () => devils().reqHitMember(this.args));
   }
 
   fill(befallId: bigint) {

@@ -38,7 +38,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   private _curDay?: number;
   private _curType?: number;
   private readonly boxes: Marker[] = [];
-  /** The days whose details have been asked for in this showing. */
+  /** The days whose details have been asked for in this showing, since the last login. */
   private readonly asked = new Set<bigint>();
 
   protected get mergedId() {
@@ -49,8 +49,12 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   onDisplay() {
+    const { mergedId } = this;
     super.onDisplay();
-    this.node.sendOpenActivityPanelMsg(this.mergedId);
+    this.askAtEachLogin(() => {
+      this.asked.clear();
+      this.node.sendOpenActivityPanelMsg(mergedId);
+    });
   }
 
   onRemove() {

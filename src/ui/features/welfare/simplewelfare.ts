@@ -5,6 +5,7 @@ import { funcHasOpen, q_funcopen, q_funcopen_ProtoManger } from '../../../data/c
 import { CARD_FUNCTIONS } from '../../../data/nodes/functions/functionLists';
 import { GROWTH } from '../../../data/nodes/functions/welfare';
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { ActivityPanel } from '../../common/activities/activityPanel';
@@ -45,6 +46,8 @@ const GROWTH_TITLE = 1294;
 const PRIVILEGES = 197;
 const PAID = [...CARD_FUNCTIONS, INVESTMENT];
 const LEAST_ROWS = 6;
+/** So many milliseconds after a login the server has named everything that is open. */
+const LOGIN_TIME = 1000;
 const Area = { panel: 0, activity: 1 } as const;
 const GROUPS = [
   { group: GIFTS, picture: 'hd_class_05' },
@@ -82,6 +85,10 @@ export class simplewelfare extends page(View) {
     this.listen('NewActivity_AddActivity', () => this.buildList());
     this.listen('NewActivity_Refresh', () => this.followActivities());
     this.listen('NewActivity_CloseActivity', () => this.followActivities());
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      const { selected } = this;
+      if (selected?.isActivity) services.data.ActivityNode.ReqActivityInfo(selected.activityId);
+    });
   }
 
   onDisplay() {
@@ -157,17 +164,25 @@ export class simplewelfare extends page(View) {
 
   private followFunctions() {
     this.buildList();
-    const funcId = this.selected?.funcId;
-    if (funcId === undefined || funcId === INVESTMENT || !this.entries.length) return;
-    if (!funcHasOpen(funcId)) this.load(this.entries[0]);
+    if (this.isGone) this.later(LOGIN_TIME, this.giveWay);
   }
 
   private followActivities() {
     this.buildList();
+    if (this.isGone) this.later(LOGIN_TIME, this.giveWay);
+    else if (this.selected?.isActivity) this.refreshActivity(this.selected);
+  }
+
+  /** Whether what is chosen has closed. It may come back at once: a login closes everything for a moment. */
+  private get isGone(): boolean {
     const { selected } = this;
-    if (!selected?.isActivity) return;
-    if (this.entries.some(entry => entry.activityId === selected.activityId)) this.refreshActivity(selected);
-    else this.load(this.entries[0]);
+    if (!selected || selected.funcId === INVESTMENT) return false;
+    if (selected.isActivity) return !this.entries.some(entry => entry.activityId === selected.activityId);
+    return !funcHasOpen(selected.funcId);
+  }
+
+  private giveWay() {
+    if (this.isGone) this.load(this.entries[0]);
   }
 
   // what is chosen
