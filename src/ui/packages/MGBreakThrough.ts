@@ -261,7 +261,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['arrow', 'shape', { x: 32, y: 120, w: 32, h: 32, skin: 'back', touchable: false }],
     ],
   },
-  MapPanel: { size: [720, 1280], children: [['bg', 'loader', { x: 0, y: -200, w: 720, bottom: -200, fit: 'cover', skin: 'page' }]] },
+  MapPanel: { size: [720, 1280], children: [['bg', 'loader', { x: 0, y: -200, w: 720, bottom: -200, fit: 'cover', endless: true, skin: 'page' }]] },
   MapStageItem: {
     size: [640, 140],
     children: [

@@ -167,7 +167,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     size: [720, 1280],
     children: [
       // The dragon has a fixed place on the stage, so its rock doesn't grow with the page.
-      ['bg', 'loader', { x: 0, y: 0, w: 720, h: 1280, fit: 'cover' }],
+      ['bg', 'loader', { x: 0, y: 0, w: 720, h: 1280, fit: 'cover', endless: true }],
       ['modelNode', 'component', spot(0, 92)],
       ['plate', 'shape', { center: 'x', y: 106, w: 340, h: 56, skin: 'plate' }],
       ['name', 'text', { center: 'x', y: 106, w: 320, h: 56, skin: 'title', align: 'center' }],

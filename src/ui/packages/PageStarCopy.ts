@@ -94,7 +94,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     size: [720, 1280],
     children: [
       // It lies behind a notch, too.
-      ['n0', 'loader', { x: 0, y: -100, w: 720, bottom: 0, fit: 'cover' }],
+      ['n0', 'loader', { x: 0, y: -100, w: 720, bottom: 0, fit: 'cover', endless: true }],
       ['n10', 'PageStarCopy/BossView', { x: 0, y: 210, w: 720, bottom: 490, visible: false }],
       ['n1', 'PageStarCopy/MapPane', { x: 0, y: 210, w: 720, bottom: 490 }],
       ['n5', 'text', { center: 'x', y: 22, w: 480, h: 52, skin: 'title', align: 'center' }],
