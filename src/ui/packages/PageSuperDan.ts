@@ -14,7 +14,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     opaque: false,
     children: [
       ['n10', 'list', tiles],
-      ['n12', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
+      ['n12', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }],
       ['n9', 'loader', { x: 644, y: 100, w: 60, h: 60, skin: 'bare', touchable: false }],
       ['n0', 'list', { x: 14, y: 170, w: 692, h: 430, item: 'PageSuperDan/Podium', flow: 'right', gap: 10, align: 'center' }],
       ['n1', 'PageSuperDan/GradeBlock', { x: 20, y: 630 }],

@@ -28,7 +28,7 @@ export const campMap = {
   MapContent: {
     size: [1706, 1986],
     children: [
-      ['picture', 'loader', { fill: true, fit: 'stretch' }],
+      ['picture', 'loader', { fill: true, fit: 'stretch', endless: true }],
       ['roads', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['cities', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['cloud1', 'loader', { x: 300, y: 1150, w: 1100, h: 800, fit: 'stretch', touchable: false }],
