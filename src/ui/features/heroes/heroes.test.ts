@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CORE, SPARK, talentSkills } from '../../../../sandbox/content/potential';
+import { camp } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
@@ -227,4 +228,10 @@ test('a free skill is found by the roulette also after the line broke', async ()
   await player.wait(2000);
   await player.taps('Free skill');
   await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
+  closeDialogByType(Type.PotenSkillActivate);
+
+  // The server has taken the skill out, but the reply never came.
+  camp(player.record).heroes[0].potential![2].skill = 0;
+  player.loseConnection();
+  await player.until(() => !player.find('Unlearn'), 'the slot as it is', 30_000);
 });

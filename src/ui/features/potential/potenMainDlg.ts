@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
@@ -89,6 +90,10 @@ export class PotenMainDlg extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: { godId: bigint }) => this.onTalents(reply));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) =>
       this.chargePanel.showCrit(reply),
+    );
+    // The reply to a charge or to the free skill may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () =>
+      GodDataCtrl.Instance.SendGodDetailInfoMsg(this.godId, () => this.refresh()),
     );
   }
 
