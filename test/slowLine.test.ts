@@ -114,6 +114,8 @@ test.each([
   ['devil', 'the wish pool'],
   ['welfare', 'an activity among the gifts'],
   ['adverts', 'their capsule machine'],
+  ['activityBoards', 'a podium'],
+  ['activityBoards', 'the best builders'],
 ])('%s, %s: a screen that stays open is filled again after a lost connection', async (feature, sample) => {
   const sitting = new Sitting(player);
   await sitting.run((await samplesOf(feature))[sample]);
