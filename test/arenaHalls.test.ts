@@ -2,7 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { services } from '../src/framework/services';
-import type { List } from '../src/platform/kit/list';
+import { List } from '../src/platform/kit/list';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { openPage } from '../src/ui/framework/openPage';
@@ -46,6 +46,19 @@ test.each([
   await reach(page);
   await tap('LeavePageBox');
   await reach(hall);
+});
+
+test('the last card of the great arena tells of the war of camps, and leads to it', async () => {
+  await tap('Great arena');
+  await reach(Page.arenas);
+  let list = player.find('Statues');
+  while (list && !(list instanceof List)) list = list.parent;
+  list?.scrollPane.scrollToEnd();
+  await player.wait(500);
+  expect(player.text()).toContain('Leading camps');
+  await tap('War of camps');
+  await reach(Page.camps);
+  await tap('LeavePageBox');
 });
 
 test('a hall that is left before the cross arena answers asks for nothing more', async () => {

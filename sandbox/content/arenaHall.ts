@@ -14,6 +14,7 @@ const entrances: readonly (readonly [hall: number, mode: number, picture: string
   [ARENAS, 1715, 'statue', 1],
   [ARENAS, 701, 'cross', 2],
   [ARENAS, 1705, 'peak', 3],
+  [ARENAS, 204, 'camp', 4],
   [WARS, 701, 'cross'],
   [WARS, 703, 'ladder'],
   [WARS, 704, 'extra'],
