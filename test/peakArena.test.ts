@@ -153,4 +153,12 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   await player.wait(600);
   await player.tap('See the bracket');
   await see(player, 'The group rounds');
+
+  // Who only closes the announcement stays where he is.
+  await player.tap('Mine');
+  while (!player.text().includes('See the bracket')) await player.press(NEXT_STAGE);
+  await player.wait(600);
+  pointer.tap(5, 300);
+  await player.wait(1000);
+  expect(player.text()).not.toMatch(/See the bracket|The group rounds/);
 });

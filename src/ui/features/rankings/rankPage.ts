@@ -162,7 +162,7 @@ export class RankPage extends page(View) {
     this.nextFrame(() => {
       list.numItems = this._displayData.length;
       if (keepsPlace && list.numItems >= SCROLLS_FROM) list.scrollTo(first, { first: true });
-      if (this._node.Page !== 1 || this.listEff) return;
+      if (this._node.pageOf(this.m_rankType) !== 1 || this.listEff) return;
       showGListEffect(list);
       this.listEff = true;
     });

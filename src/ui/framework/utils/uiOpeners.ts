@@ -56,7 +56,7 @@ export const openExRankReportDlg = plain(Type.ExRankReportDlg);
 export const openPeakBetDlg = (side: number) => openDialog(Type.GuessBetDlg, [side], modal);
 export const openPeakFlowPathDlg = plain(Type.PeakFlowPathDlg);
 export const openPeakResultDlg = (period: number, callback?: Callback) =>
-  before(Type.PeriodResultDlg, [period], callback);
+  asking(Type.PeriodResultDlg, [period], callback);
 export const openPeakRewardDlg = plain(Type.PeakRewardDlg);
 export const OpenQuickFightDialog = (onClose?: Callback) => before(Type.QuickFightDialog, null, onClose);
 
