@@ -3,6 +3,7 @@ import { closeAll } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import { uiRoot } from '../src/core/screenConfig';
+import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { services } from '../src/framework/services';
 import { Window } from '../src/platform/kit/window';
 import type { DisplayNode } from '../src/platform/node';
@@ -140,4 +141,21 @@ test('the cross arena finds opponents again after a lost connection', async () =
   expect(crossArenaNode.opponents).toHaveLength(before.length);
   expect(player.find(`challenge${before.length - 1}`)).toBeDefined();
   await sitting.end();
+});
+
+test('a lost connection neither lights nor puts out a red point', async () => {
+  const lit = () => [...q_funcopen.keys()].filter(id => services.data.RPData.hasRP(id));
+  const [crossArena, ladder, smelt] = [701, 703, 502];
+  // These visits light the first two and put out the third.
+  for (const page of [PageUIType.arenaHall, PageUIType.smelt]) {
+    openPage(page);
+    await player.wait(2 * SECOND);
+    closeAll();
+    await player.wait(SECOND);
+  }
+  const before = lit();
+  expect([crossArena, ladder, smelt].map(id => before.includes(id))).toEqual([true, true, false]);
+  player.loseConnection();
+  await player.wait(5 * SECOND);
+  expect(lit()).toEqual(before);
 });

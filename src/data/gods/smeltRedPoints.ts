@@ -6,7 +6,10 @@ import { q_godequip } from '../config/gods/godEquipTables';
 const SMELT_TAB = 502;
 const SMELT_PAGE = 503;
 
-/** Whether the tabs were shown since the login. Their red points stay out after that. */
+/**
+ * Whether the tabs were shown. Their red points stay out after that: the first one's until the account changes, the
+ * other's until the next login, which a lost connection brings too.
+ */
 export const isOpenPage = { smelt: false, armCompound: false };
 
 /** Marks the first tab while something can be compounded there. */

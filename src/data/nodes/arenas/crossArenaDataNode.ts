@@ -107,7 +107,10 @@ export class CrossArenaDataNode extends DataNode {
       this._forceInbox = froce;
     });
     this.onQuietly(wire.ResCrossArenaTopMsg, top => this.onResCrossArenaTop(top));
-    this.onChangeAccount(() => this.clearReqCrossNotGetForce());
+    this.onChangeAccount(() => {
+      this.clearReqCrossNotGetForce();
+      this.clearData();
+    });
   }
 
   // the season
@@ -394,6 +397,8 @@ export class CrossArenaDataNode extends DataNode {
   }
 
   private onLogin({ force, personId, level }: ResMyPlayerInfoMsg): void {
+    // After a lost connection no screen may be there to ask, and the season's red point would go out.
+    if (this._info) this.ReqCrossArenaInfo();
     this.endTime = 0n;
     this.topData.clear();
     this.clearData();

@@ -66,7 +66,12 @@ export class CrossLadderNode extends DataNode {
     this.onQuietly(ResSelectZoneDefendGodsMsg, message => {
       if (this.myPlayer?.takeOwnPower()) this.raise(message);
     });
-    this.onQuietly(ResMyPlayerInfoMsg, () => this.onResMyPlayerInfoMsg());
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      // A lost connection doesn't show the player who has challenged him: the red point stays.
+      const { beChalled } = this.data;
+      this.onResMyPlayerInfoMsg();
+      this.keep({ beChalled });
+    });
     this.onChangeAccount(() => this.onResMyPlayerInfoMsg());
   }
 

@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/devilBefall';
-import { ResAddRelationMsg, ResDeleteRelationMsg } from '../../../protocol/relations';
+import { ResAddRelationMsg, ResDeleteRelationMsg, ResRelationListMsg } from '../../../protocol/relations';
 import { isKiller } from '../../config/devil/devilComingProtoManager';
 import { DevilShop } from './devilShop';
 import { _hitMemSort, addMember, changeMember } from './hitMembers';
@@ -43,6 +43,11 @@ export abstract class DevilBosses extends DevilShop {
 
   override init(): void {
     super.init();
+    // A lost connection makes no devil new again that the player has seen.
+    this.onChangeAccount(() => {
+      this.m_friendBosses.clear();
+      this._newFriendBoss = undefined;
+    });
     this.on(wire.ResMyBefallsInfoMsg, ({ entrys }) => this._bossInfosCall(entrys));
     this.on(wire.ResEntryInfoAddMsg, ({ befallInfo }) => this._bossInfosCall([befallInfo]));
     this.on(wire.ResEntryInfoStateChangeMsg, message => this._bossStatusUpdateCall(message));
@@ -60,6 +65,7 @@ export abstract class DevilBosses extends DevilShop {
       this._setRedPointNum();
     });
     this.on(
+      ResRelationListMsg,
       ResAddRelationMsg,
       ResDeleteRelationMsg,
       ({ type }) => type === FRIENDS && this.friendsHaveChanged(),
@@ -83,15 +89,8 @@ export abstract class DevilBosses extends DevilShop {
 
   override clearAllData(): void {
     super.clearAllData();
-    for (const held of [
-      this.m_bossInfos,
-      this.m_killerTmpDevilInfos,
-      this.m_friendBosses,
-      this.m_bossHitMembers,
-    ])
-      held.clear();
+    for (const held of [this.m_bossInfos, this.m_killerTmpDevilInfos, this.m_bossHitMembers]) held.clear();
     this.m_isBecomeKiller = false;
-    this._newFriendBoss = undefined;
     this.poolIsFreeAt = 0;
   }
 
@@ -118,7 +117,7 @@ export abstract class DevilBosses extends DevilShop {
   }
 
   get hasNewFriendBoss(): boolean {
-    return this._newFriendBoss !== undefined;
+    return this._newFriendBoss !== undefined && this.m_bossInfos.has(this._newFriendBoss);
   }
 
   clearNewFriendBoss(): void {

@@ -36,10 +36,13 @@ export class RedPointDataNode extends DataNode {
 
   init(): void {
     this.onQuietly(ResMyPlayerInfoMsg, () => {
-      isOpenPage.smelt = isOpenPage.armCompound = false;
+      isOpenPage.armCompound = false;
       this.counts.clear();
       this.send(new ReqAvatarOpenPanelMsg());
       this.send(new ReqAllRedPointInfoMsg());
+    });
+    this.onChangeAccount(() => {
+      isOpenPage.smelt = false;
     });
     this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
       for (const point of redPointList) this.takePoint(point);
