@@ -28,7 +28,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
       ['n6', 'AppPreload/Button', { right: 20, y: 96, w: 200, h: 52 }],
     ],
   },
-  Backdrop: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  Backdrop: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }]] },
   Rays: {
     size: [600, 600],
     opaque: false,
