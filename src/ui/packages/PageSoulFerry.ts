@@ -40,7 +40,8 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
   },
   FerryMap: {
     size: [720, 1280],
-    children: [...alike('loader', ['map0', 'map1', 'map2'], { x: 0, y: 0, w: 721, bottom: 0, fit: 'stretch' })],
+    // Enough for a wide window.
+    children: [...alike('loader', ['map0', 'map1', 'map2', 'map3', 'map4', 'map5'], { x: 0, y: 0, w: 721, bottom: 0, fit: 'stretch' })],
   },
   FerryShip: {
     size: [190, 240],

@@ -143,16 +143,14 @@ export class SoulFerryMain extends page(View) {
   }
 
   private get sea() {
-    const { m_map0, m_map1, m_map2 } = this.ui.sea;
-    return [m_map0, m_map1, m_map2];
+    const { m_map0, m_map1, m_map2, m_map3, m_map4, m_map5 } = this.ui.sea;
+    return [m_map0, m_map1, m_map2, m_map3, m_map4, m_map5];
   }
 
   /** The ships lie still, and the sea passes. */
   private moveSea() {
-    const { m_map0, m_map1, m_map2 } = this.ui.sea;
-    m_map1.x = -(((clock.now * SEA_SPEED) / 1000) % SEA_WIDTH);
-    m_map0.x = m_map1.x - SEA_WIDTH;
-    m_map2.x = m_map1.x + SEA_WIDTH;
+    const passed = ((clock.now * SEA_SPEED) / 1000) % SEA_WIDTH;
+    for (const [i, picture] of this.sea.entries()) picture.x = (i - 2) * SEA_WIDTH - passed;
   }
 
   private drawShips() {
