@@ -4,6 +4,7 @@ import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 import { guildPeriodWindow, scheduleEntry, WeekClock } from '../schedule';
@@ -85,6 +86,8 @@ export class GVGMatchDataNode extends DataNode {
       this.recoverCheerOnTime();
       this.changed(message);
     });
+    // A login empties the red points, and after a lost connection nobody may ask for the war again.
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.updateRedpoint(this.data.period));
     this.onChangeAccount(() => this.onClearData());
   }
 

@@ -2,8 +2,9 @@ import { expect, onTestFinished, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { PushCrossGvgZoneMsg } from '../../../protocol/crossGuildWar';
-import { EntryCode } from './gvgMatchModel';
+import { PushCrossGvgZoneMsg, ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { EntryCode, Period } from './gvgMatchModel';
 
 const midnight = Date.UTC(2024, 5, 1);
 
@@ -23,4 +24,13 @@ test.each([
   if (!now) GameUtils.ServerTime = midnight;
   pass(wait);
   expect(code()).toBe(EntryCode.open);
+});
+
+test('the red point of the knockout outlives a lost connection', () => {
+  const { data, tell } = givenPlayer();
+  const count = () => data.RPData.getData().get(1701);
+  tell(new ResCrossGvgInfoMsg({ zoneId: 1, stage: Period.final }));
+  expect(count()).toBe(1);
+  tell(new ResMyPlayerInfoMsg());
+  expect(count()).toBe(1);
 });
