@@ -31,7 +31,7 @@ export const recycling = {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg', 'loader', { x: 0, y: 92, w: 720, h: 260, fit: 'cover' }],
+      ['bg', 'loader', { x: 0, y: 92, w: 720, h: 260, fit: 'cover', endless: true }],
       ['descBg', 'shape', { x: 20, y: 112, w: 400, h: 110, skin: 'label' }],
       ['labelDesc', 'text', { x: 34, y: 116, w: 372, h: 102, ...note, skin: 'name' }],
       ['btnShop', 'loader', { right: 30, y: 108, w: 76, h: 76, touchable: true }],
