@@ -68,12 +68,13 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     page.evaluate<boolean>(`!!window.stage && ${shown(what)}.length > 0`);
   const texts = () =>
     page.evaluate<string>(`(${shownNodes})(stage).flatMap(node => node.text || []).join(' | ')`);
-  /** At a point in design units. */
-  const pressUntil = async (what: string, x: number, y: number) => {
+  /** At a point in design units, and only while the button that is meant is seen there. */
+  const pressUntil = async (what: string, x: number, y: number, button?: string) => {
     const deadline = Date.now() + 3 * PATIENCE;
     while (!(await isShown(what))) {
       if (Date.now() > deadline) throw new Error(`Nothing shows "${what}". Shown: ${await texts()}`);
-      await page.mouse.click((x * width) / DESIGN_WIDTH, (y * width) / DESIGN_WIDTH);
+      if (!button || (await isShown(button)))
+        await page.mouse.click((x * width) / DESIGN_WIDTH, (y * width) / DESIGN_WIDTH);
       await pass(30);
     }
   };
@@ -82,7 +83,7 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     return 1000 * metrics.find(({ name }) => name === 'ScriptDuration')!.value;
   };
 
-  await pressUntil(first, ...START_BUTTON);
+  await pressUntil(first, ...START_BUTTON, 'Start');
   await page.evaluate(beginHurry);
   return {
     ...game,
