@@ -52,6 +52,15 @@ it('gives each of two open questions its own detail', () => {
   ]);
 });
 
+it("hears the answer to a press, and not another activity's change before it", () => {
+  const { data, tell } = givenPlayer();
+  const heard = vi.fn();
+  data.ActivityNode.ReqMissionDo(1n, 0, 7, -1, '', false, heard, wire.ResWidgetParamsChangeMsg);
+  const changes = [2n, 1n].map(activityId => new wire.ResWidgetParamsChangeMsg({ activityId }));
+  for (const change of changes) tell(change);
+  expect(heard.mock.calls).toEqual([[changes[1]]]);
+});
+
 it("puts the player's language in the place of markers", () => {
   const node = givenNode('');
   loadedTables.set('q_translate', { 1: { q_value: 'Sword' } });

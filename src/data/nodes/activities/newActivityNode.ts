@@ -1,5 +1,6 @@
 import { I18nMgr } from '../../../core/i18nMgr';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -138,8 +139,11 @@ export class NewActivityNode extends ActivityList {
       attachParam,
       aParamStr: aParamStr ?? '',
     });
+    // Other activities change meanwhile, too.
+    const isMine = (reply: object) =>
+      !(reply instanceof wire.ResWidgetParamsChangeMsg) || reply.activityId === activityId;
     this.lastPress = request;
-    if (callback) MsgDispatcher.Instance.sendNetDataCallback(this, callback as never, request, ...replies);
+    if (callback) askServer(this, request, replies, callback, isMine);
     else this.send(request);
   }
 

@@ -8,10 +8,10 @@ import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/act
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
-import { DAY } from '../../../../framework/utils/durations';
+import { DAY_SECONDS } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray, split } from '../../../../framework/utils/text';
-import { getDate1, timeAfter } from '../../../../framework/utils/times';
+import { toDateTime } from '../../../../framework/utils/times';
 import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -205,10 +205,8 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   private tellOpening(sort: number): void {
     const day = this.days.find(({ sortIndex }) => sortIndex === sort);
     if (!day) return;
-    const midnight = getDate1(GameUtils.ServerTime).setHours(0, 0, 0, 0);
-    services.showPrompt(OPENS_IN, [
-      timeAfter(midnight + DAY * (numberAt(day.widgets, Day.from) - this.nowDay)),
-    ]);
+    const days = numberAt(day.widgets, Day.from) - this.nowDay;
+    services.showPrompt(OPENS_IN, [toDateTime(GameUtils.getToTomorrowCD(0) + DAY_SECONDS * (days - 1))]);
   }
 
   private choose(main: number | undefined, sub: number | undefined): void {
