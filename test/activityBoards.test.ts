@@ -130,7 +130,7 @@ test('a goal is claimed, and a locked part tells when it opens', async () => {
   expect(services.data.ActivityNode.GetRedPoint(3161n)).toBe(due - 1);
   await closeDialogs();
   await player.taps('padlock');
-  expect(player.text()).toContain('opens later');
+  expect(player.text()).toMatch(/opens in 1d11:5/);
 });
 
 test("the goals' great reward is due after enough tasks, and once", async () => {

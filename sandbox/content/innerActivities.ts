@@ -235,10 +235,11 @@ rows(q_prompt_def, [
   { q_id: 13003, q_text: say('You need more: {0}.', 'Нужно больше: {0}.') },
   { q_id: 13004, q_text: say('Pick a card first.', 'Сначала выберите карту.') },
   { q_id: 13005, q_text: say('No card is left.', 'Карт не осталось.') },
-  { q_id: 13006, q_text: say('This stage opens later.', 'Этот этап откроется позже.') },
+  { q_id: 13006, q_text: say('This opens in {0}.', 'Откроется через {0}.') },
 ]);
 
 texts({
+  serverTargetLocked: say('This stage opens later.', 'Этот этап откроется позже.'),
   '814': ['3010,moon,0'],
   '1802': say('It opens at {0} points.', 'Откроется при {0} очках.'),
   '1803': say('Left: ', 'Осталось: '),

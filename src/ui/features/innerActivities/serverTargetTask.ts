@@ -4,6 +4,7 @@ import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -30,7 +31,6 @@ const View = layout(PageNewActivity, 'ServerTarget', {
 const Merged = { countdown: 2, names: 3 } as const;
 const Stage = { banner: 0, subTags: 1 } as const;
 const Task = { text: 1, rewards: 2, button: 3, link: 4, subTag: 5 } as const;
-const STAGE_IS_CLOSED = 13006;
 
 const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
   Number(paramsAt(widgets, ctrlIndex)[0]);
@@ -144,7 +144,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
       tag.m_state.selectedIndex = Number(sort === this.mIndex);
       tag.m_unlock.selectedIndex = Number(!lock);
       tag.m_rp.visible = this.node.GetRedPoint(activityId) > 0;
-      this.click(tag, () => (lock ? services.showPrompt(STAGE_IS_CLOSED) : this.chooseStage(sort)));
+      this.click(tag, () => (lock ? services.floatTip(lang('serverTargetLocked')) : this.chooseStage(sort)));
     });
   }
 
