@@ -138,15 +138,15 @@ describe('gift pages', () => {
     expect([gifts.getGiftIds(1), gifts.getGiftIds(7), gifts.isNoviceGift]).toEqual([[3, 2, 1], [], true]);
   });
 
-  it('are asked for again when their time is up', () => {
-    const { data, tell, pass, asked } = givenPlayer();
+  it('count down to their reset', () => {
+    const { data, tell, pass } = givenPlayer();
     tell(page(1, 3), page(2, 60));
     const left = [0, 1, 2, 3, 4].map(() => {
       const seconds = data.refreshGiftWeekNode.getResetTime(1);
       pass(1000);
       return seconds;
     });
-    expect([left, asked(ReqPageMsg)]).toMatchObject([[3, 2, 1, 0, 0], [{ giftpackType: 1 }]]);
+    expect(left).toEqual([3, 2, 1, 0, 0]);
   });
 
   it('count free packs, and are asked for when they are not there', () => {

@@ -1,7 +1,6 @@
 import { Dictionary } from '../../../framework/dictionary';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
-import { clock } from '../../../platform/clock';
 import {
   type Giftpack,
   ReqFreeGiftMsg,
@@ -38,7 +37,8 @@ export class RefreshGiftWeekNode extends DataNode {
       const page = new Dictionary<number, Giftpack>();
       for (const gift of giftpack) page.set(gift.rechargeId, gift);
       this.pages.set(giftpackType, page);
-      if (giftpackType === WEEKLY || giftpackType === MONTHLY) this.startCountdown(giftpackType, remainTime);
+      if (giftpackType === WEEKLY || giftpackType === MONTHLY)
+        this.resets.set(giftpackType, GameUtils.ServerTime + remainTime * 1000);
     });
     this.onQuietly(ResFreeGiftMsg, ({ giftpackType, giftId }) => {
       const gift = this.getGift(giftpackType, giftId);
@@ -55,26 +55,9 @@ export class RefreshGiftWeekNode extends DataNode {
     return this.pages;
   }
 
-  private startCountdown(type: number, seconds: number): void {
-    this.resets.delete(type);
-    if (seconds <= 0) return;
-    this.resets.set(type, GameUtils.ServerTime + seconds * 1000);
-    clock.loop(1000, this, this.checkResets);
-  }
-
-  private checkResets(): void {
-    for (const type of this.resets.keys()) {
-      if (this.getResetTime(type) > 0) continue;
-      this.resets.delete(type);
-      this.ReqPage(type);
-    }
-    if (!this.resets.size) clock.clear(this, this.checkResets);
-  }
-
   /** Seconds until a page comes anew, 0 when that isn't known. */
   getResetTime(type: number): number {
-    const end = this.resets.get(type) ?? 0;
-    return secondsUntil(end);
+    return secondsUntil(this.resets.get(type) ?? 0);
   }
 
   getGift(type: number, productId: number): Giftpack | undefined {

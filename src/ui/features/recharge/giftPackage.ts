@@ -3,6 +3,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { timeLeftText } from '../../../data/text/timeLeft';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -35,6 +36,7 @@ export class GiftPackage extends welfarePanel(View) {
     this.ui.list.rows<number>((id, cell) => this.drawCell(id, cell));
     this.listen(services.data.ongiftchange, () => this.performDisplay());
     this.listen(node().updateNotify, () => this.performDisplay());
+    this.listen(Message.RECONNECT_SOCKET, this.askPage);
   }
 
   onRemove() {
@@ -55,7 +57,11 @@ export class GiftPackage extends welfarePanel(View) {
     this.type = type;
     const weekly = node().isNoviceGift ? 'hd_new_pic' : 'week_gif_title';
     this.ui.head.url = `${ResPath.UIPath}${type === WEEKLY ? weekly : 'month_gift_title'}.jpg`;
-    node().ReqPage(type);
+    this.askPage();
+  }
+
+  private askPage() {
+    if (this.type !== undefined) node().ReqPage(this.type);
   }
 
   /** Says whether time is left. */
@@ -68,7 +74,7 @@ export class GiftPackage extends welfarePanel(View) {
   }
 
   private countOn() {
-    if (!this.drawCountdown() && this.type !== undefined) node().ReqPage(this.type);
+    if (!this.drawCountdown()) this.askPage();
   }
 
   private drawCell(id: number, { m_list, m_button: button, m_tip, m_c1 }: Cell) {
