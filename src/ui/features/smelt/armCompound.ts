@@ -64,7 +64,7 @@ const EFFECT_TIME = 600;
 
 /** Makes one arm of the next level of three alike, with luck. */
 export class ArmCompound extends page(Bench) {
-  private readonly inputs = new Inputs();
+  private readonly inputs = new Inputs<ItemInfo>(arm => arm.itemId);
   private readonly guard = new ReplyGuard();
   private tabBar!: TabUI;
   private effects: UI3DScene | undefined;
@@ -129,7 +129,7 @@ export class ArmCompound extends page(Bench) {
 
     this.inputs.draw(
       positions,
-      (icon, modelId) => itemUI(icon, modelId, null, ItemClick.none),
+      (icon, arm) => itemUI(icon, arm.itemModelId, null, ItemClick.none),
       position => this.takeOut(position),
     );
     preview.visible = false;
@@ -144,7 +144,7 @@ export class ArmCompound extends page(Bench) {
   }
 
   private get first(): Arm | undefined {
-    return q_godemblem.find(this.inputs.filled[0]);
+    return q_godemblem.find(this.inputs.filled[0]?.itemModelId);
   }
 
   private get costRow() {
@@ -155,8 +155,8 @@ export class ArmCompound extends page(Bench) {
     return this.first ? getRate(this.first.q_level) + (q_godemblem_item.find(this.rateItem)?.q_rate ?? 0) : 0;
   }
 
-  private spare({ itemModelId, num }: ItemInfo): number {
-    return num - this.inputs.countOf(itemModelId);
+  private spare(arm: ItemInfo): number {
+    return arm.num - this.inputs.countOf(arm);
   }
 
   private beginAnew() {
@@ -168,16 +168,13 @@ export class ArmCompound extends page(Bench) {
     if (this.locked) return;
     const { first, inputs } = this;
     const callback = (count: number) => {
-      inputs.put(arm.itemModelId, count);
+      inputs.put(arm, count);
       this.refresh();
     };
     if (first && (first.q_level !== getArmLevel(arm) || first.q_type !== getArmType(arm)))
       services.floatTip(lang('114025'));
     else if (!inputs.free) services.floatTip(lang('114029'));
-    else
-      openDialog(Type.ArmCompoundPutInTips, [arm, inputs.countOf(arm.itemModelId), inputs.free], {
-        callback,
-      });
+    else openDialog(Type.ArmCompoundPutInTips, [arm, inputs.countOf(arm), inputs.free], { callback });
   }
 
   private takeOut(position: number) {
@@ -219,7 +216,8 @@ export class ArmCompound extends page(Bench) {
   private send() {
     this.isEffectPlaying = false;
     this.guard.begin();
-    services.data.GodArmData.reqCompArm(this.inputs.filled, this.rateItem, ({ modelId, items }) => {
+    const arms = this.inputs.filled.map(arm => arm.itemModelId);
+    services.data.GodArmData.reqCompArm(arms, this.rateItem, ({ modelId, items }) => {
       this.guard.end();
       if (modelId > 0) compGetRewardsDlg(items, 1);
       else services.floatTip(lang('114023'));

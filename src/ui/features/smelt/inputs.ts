@@ -4,54 +4,57 @@ import { setCellTap } from '../../framework/icons/clicks';
 import { itemUInil } from '../../framework/icons/itemIcon';
 import type { SmeltView } from './parts';
 
-/** The three positions of a compound. Each holds one piece, by its model, or 0. */
-export class Inputs {
-  private readonly models = [0, 0, 0];
+/** The three positions of a compound. Each holds one piece of a stack, or nothing. */
+export class Inputs<Stack extends object> {
+  private readonly pieces: (Stack | null)[] = [null, null, null];
   private selected = 0;
 
+  /** A stack's record is replaced whenever its count changes; its key stays. */
+  constructor(private readonly keyOf: (stack: Stack) => unknown) {}
+
   /** In the order of the positions. */
-  get filled(): number[] {
-    return this.models.filter(Boolean);
+  get filled(): Stack[] {
+    return this.pieces.filter(piece => piece !== null);
   }
 
   get free(): number {
-    return this.models.length - this.filled.length;
+    return this.pieces.length - this.filled.length;
   }
 
-  countOf(modelId: number): number {
-    return this.models.filter(model => model === modelId).length;
+  countOf(stack: Stack): number {
+    return this.filled.filter(piece => this.keyOf(piece) === this.keyOf(stack)).length;
   }
 
-  put(modelId: number, count: number): void {
+  put(stack: Stack, count: number): void {
     for (let piece = 0; piece < count && this.free; piece++) {
-      const position = this.models.indexOf(0);
-      this.models[position] = modelId;
-      this.selected = this.free ? this.models.indexOf(0) : position;
+      const position = this.pieces.indexOf(null);
+      this.pieces[position] = stack;
+      this.selected = this.free ? this.pieces.indexOf(null) : position;
     }
   }
 
   takeOut(position: number): void {
-    this.models[position] = 0;
-    this.selected = this.models.indexOf(0);
+    this.pieces[position] = null;
+    this.selected = this.pieces.indexOf(null);
   }
 
   clear(): void {
-    this.models.fill(0);
+    this.pieces.fill(null);
     this.selected = 0;
   }
 
   draw(
     list: List<SmeltView<'PageArmCompoundCom1'>>,
-    drawPiece: (icon: Component, modelId: number) => void,
+    drawPiece: (icon: Component, stack: Stack) => void,
     tapped: (position: number) => void,
   ): void {
-    list.rows<number>((modelId, cell, position) => {
-      if (modelId) drawPiece(cell.m_icon, modelId);
+    list.rows<Stack | null>((stack, cell, position) => {
+      if (stack) drawPiece(cell.m_icon, stack);
       else itemUInil(cell.m_icon);
       cell.name = `position${position}`;
       cell.m_select.visible = position === this.selected;
       setCellTap(cell, () => tapped(position));
     });
-    list.items = [...this.models];
+    list.items = [...this.pieces];
   }
 }

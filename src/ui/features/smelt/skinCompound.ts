@@ -25,7 +25,7 @@ const Bench = layout(PageSmelt, 'SkinCompound', {
 
 /** Makes a skin, which the server draws by lot, of three that the player can spare. */
 export class SkinCompound extends page(Bench) {
-  private readonly inputs = new Inputs();
+  private readonly inputs = new Inputs<GodSkinBean>(skin => skin.modelId);
   private readonly guard = new ReplyGuard();
 
   protected override get locked(): boolean {
@@ -62,7 +62,7 @@ export class SkinCompound extends page(Bench) {
     empty.visible = !list.numItems;
     this.inputs.draw(
       positions,
-      (icon, modelId) => skinIcon(icon, modelId, 0, false),
+      (icon, skin) => skinIcon(icon, skin.modelId, 0, false),
       position => {
         this.inputs.takeOut(position);
         this.refresh();
@@ -71,16 +71,16 @@ export class SkinCompound extends page(Bench) {
   }
 
   /** The copies that are put in, or that gods wear. */
-  private taken({ modelId }: GodSkinBean): number {
+  private taken(skin: GodSkinBean): number {
     const wearers = services.data.GodData.getPicData()
       .values()
-      .filter(god => god.skinModelId === modelId);
-    return this.inputs.countOf(modelId) + wearers.length;
+      .filter(god => god.skinModelId === skin.modelId);
+    return this.inputs.countOf(skin) + wearers.length;
   }
 
   private putIn(skin: GodSkinBean) {
     const callback = (count: number) => {
-      this.inputs.put(skin.modelId, count);
+      this.inputs.put(skin, count);
       this.refresh();
     };
     if (this.inputs.free)
@@ -93,10 +93,10 @@ export class SkinCompound extends page(Bench) {
       services.floatTip(lang('114015'));
       return;
     }
-    const skins = [...new Set(this.inputs.filled)].map(
-      modelId => new GodSkinBean({ modelId, num: this.inputs.countOf(modelId) }),
-    );
+    const counts = new Map(this.inputs.filled.map(skin => [skin.modelId, this.inputs.countOf(skin)]));
     this.guard.begin();
-    services.data.SkinData.reqSkinxComp(skins);
+    services.data.SkinData.reqSkinxComp(
+      Array.from(counts, ([modelId, num]) => new GodSkinBean({ modelId, num })),
+    );
   }
 }

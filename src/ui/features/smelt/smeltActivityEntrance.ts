@@ -46,9 +46,7 @@ export class SmeltActivityEntrance {
 
   private showTime(): void {
     for (const { ctrlIndex, params } of this.info?.activityWidgets ?? []) {
-      const seconds = Number(params[SECONDS]);
-      if (ctrlIndex === COUNTDOWN_WIDGET)
-        this.view.m_time.m_title.text = seconds > 0 ? toDateTime(seconds) : '00:00:00';
+      if (ctrlIndex === COUNTDOWN_WIDGET) this.view.m_time.m_title.text = toDateTime(Number(params[SECONDS]));
     }
   }
 }
