@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { given, givenClient } from '../../../test/given';
 import { givenDialog } from '../../../test/givenDialog';
 import { q_god_debris } from '../../data/config/godLookTables';
+import { q_god_rdebris } from '../../data/config/gods/godGrowthTables';
 import { q_item } from '../../data/config/itemTables';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -20,11 +21,13 @@ beforeEach(() => {
     { q_id: 1, q_name: 'Ore' },
     { q_id: 2, q_type: 15 },
     { q_id: 3, q_type: 15 },
+    { q_id: 4, q_type: 15 },
   ]);
   given(q_god_debris, [
     { q_id: 2, q_needDebrisNum: 30 },
     { q_id: 3, q_needDebrisNum: 31 },
   ]);
+  given(q_god_rdebris, [{ q_id: 4, q_needDebrisNum: 30 }]);
 });
 
 const rowsOf = (list: List) => list.children as unknown as RewardIcon[];
@@ -58,11 +61,11 @@ test('it plays at every showing, and its effects share a scene', () => {
 });
 
 test('what the devils brought: the rank if there is one, and a mark on pieces that make a hero', () => {
-  const reciverItems = [1, 2, 3].map(itemMId => new AwardItemInfo({ type: 1, itemMId, num: 30 }));
+  const reciverItems = [1, 2, 3, 4].map(itemMId => new AwardItemInfo({ type: 1, itemMId, num: 30 }));
   const award = new NotifyAwardReciverPanelMsg({ rank: 0, baseCoin: 10, attempCoin: 5, reciverItems });
   const { part } = givenDialog(GetGiftTip, award);
   clock.step(1);
   clock.step(1);
   expect([part('Rank').visible, part<{ text: string }>('rewardNum').text]).toEqual([false, '15']);
-  expect(rowsOf(part<List>('Items')).map(row => row.m_lucky.visible)).toEqual([false, true, false]);
+  expect(rowsOf(part<List>('Items')).map(row => row.m_lucky.visible)).toEqual([false, true, false, true]);
 });

@@ -1,4 +1,5 @@
 import { q_god_debris } from '../../data/config/godLookTables';
+import { q_god_rdebris } from '../../data/config/gods/godGrowthTables';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
 import { ItemType } from '../../data/config/itemTables';
 import { clock } from '../../platform/clock';
@@ -21,8 +22,8 @@ export function showLucky(
   marks: boolean,
 ): void {
   const isPiece = marks && ItemProtoManager.Instance.getProto(itemModelId).q_type === ItemType.godPiece;
-  const needed = isPiece ? q_god_debris.find(itemModelId)?.q_needDebrisNum : undefined;
-  m_lucky.visible = needed !== undefined && num >= needed;
+  const debris = isPiece && (q_god_rdebris.find(itemModelId) ?? q_god_debris.find(itemModelId));
+  m_lucky.visible = !!debris && num >= debris.q_needDebrisNum;
 }
 
 /** Lets icons appear one after the other, each shrinking into its place. */

@@ -12,7 +12,7 @@ import { RiseTextTip } from '../../framework/tips/riseTextTip';
 import { SrcollTextTips } from '../../framework/tips/srcollTextTips';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { serverOpenPanel } from '../../framework/utils/links';
-import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../../framework/utils/openings';
+import { openDailyFirstCharge, showVipLevelTip } from '../../framework/utils/openings';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import * as openers from '../../framework/utils/uiOpeners';
 import { openBattleRoyale } from '../battleRoyale/entry';
@@ -46,7 +46,8 @@ export const windows = {
   serverOpenPanel,
   showHappyGetDialog,
   closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),
-  showFirstRecharge: () => showFirstRecharge(),
+  /** Opens by itself when its function does, which it learns from `others`. */
+  showFirstRecharge: () => openDialog(DialogWindowType.FirstRe, null, { isModal: true, others: true }),
   /** The packs that are offered for a while, with this one first. */
   openGiftPacks: (id: number) => openDialog(DialogWindowType.GiftPackWindow, id, { isModal: true }),
   confirmDialog,
