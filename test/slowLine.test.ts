@@ -114,6 +114,8 @@ test.each([
   ['devil', 'the ranking'],
   ['devil', 'the wish pool'],
   ['welfare', 'an activity among the gifts'],
+  ['recharge', 'packs of the month, as a page of their own'],
+  ['idle', 'a free quick fight'],
   ['adverts', 'their capsule machine'],
   ['activityBoards', 'a podium'],
   ['activityBoards', 'the best builders'],

@@ -46,6 +46,8 @@ export class QuickFightDialog extends dialog(View) {
     this.click(free, this.fight);
     this.click(paid, this.fight);
     this.listen(services.data.QuickFightNode.updateNotify, this.refresh);
+    // After a lost connection the stage is told anew.
+    this.listen(services.data.onExpedition, this.showGains);
   }
 
   onDisplay() {
@@ -53,15 +55,19 @@ export class QuickFightDialog extends dialog(View) {
   }
 
   refresh() {
-    const { about, gains, left, free, paid } = this.ui;
+    const { about, left, free, paid } = this.ui;
     const { initialTime = 0, remainingTimes = 0, diamondRequired = 0 } = services.data.QuickFight ?? {};
     this.isWaiting = false;
     about.html = UBB2HTML(lang('quickFightAbout', Math.floor(initialTime / 60)));
-    showRewards(gains, gainsIn(initialTime));
+    this.showGains();
     left.text = lang('quickFightsLeft', remainingTimes);
     free.visible = diamondRequired === 0;
     paid.visible = !free.visible;
     paid.title = String(diamondRequired);
+  }
+
+  private showGains() {
+    showRewards(this.ui.gains, gainsIn(services.data.QuickFight?.initialTime ?? 0));
   }
 
   private fight() {

@@ -81,7 +81,7 @@ export class DailyOnline extends dialog(View) {
 
   onDisplay() {
     this.ui.firstCard.touchable = this.ui.otherCard.touchable = true;
-    node().ReqOnlineLoopInfo();
+    this.askAtEachLogin(() => node().ReqOnlineLoopInfo());
   }
 
   refresh() {

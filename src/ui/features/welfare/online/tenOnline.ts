@@ -70,7 +70,7 @@ export class TenOnline extends dialog(View) {
 
   onDisplay() {
     this.isChoosing = false;
-    node().ReqOnlineTenInfo();
+    this.askAtEachLogin(() => node().ReqOnlineTenInfo());
   }
 
   onRemove() {
