@@ -4,6 +4,7 @@ import { sampleMessage } from '../../test/sampleMessage';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { SignalBase } from '../framework/signal';
+import { PassedSeconds } from '../framework/utils/passedSeconds';
 import { ResMyPlayerInfoMsg } from '../protocol/player';
 import type { MessageClass } from '../protocol/wire';
 import { DataSystem } from './dataSystem';
@@ -73,10 +74,11 @@ describe('after a change of the account nothing is left of the old one', () => {
   });
 });
 
-/** What an object holds, without what listens to it. */
+/** What an object holds, without what listens to it and what only follows the server's clock. */
 function stateOf(value: unknown, without: readonly string[] = [], above: readonly unknown[] = []): unknown {
   if (typeof value !== 'object' || value === null) return typeof value === 'function' ? undefined : value;
-  if (above.includes(value) || value instanceof SignalBase) return undefined;
+  if (above.includes(value) || value instanceof SignalBase || value instanceof PassedSeconds)
+    return undefined;
   const inside = (part: unknown) => stateOf(part, [], [...above, value]);
   if (value instanceof Map || value instanceof Set || Array.isArray(value)) return [...value].map(inside);
   const fields = Object.entries(value).filter(([name]) => !without.includes(name));

@@ -1,3 +1,4 @@
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { clock } from '../../../platform/clock';
 import type {
   InnerActivityDetailInfo,
@@ -29,6 +30,7 @@ export class InnerActivityHandler {
   private m_activityIds: number[] = [];
   private readonly m_activityInfoDic = new Map<number, InnerActivityInfo>();
   private readonly m_recordLocalRp = new Map<number, number>();
+  private readonly passed = new PassedSeconds();
 
   init(): void {
     this.m_activityIds = [];
@@ -56,6 +58,8 @@ export class InnerActivityHandler {
   }
 
   setActivityDetailInfo(detail: InnerActivityDetailInfo): void {
+    // What has passed by now isn't taken off the new record.
+    this.Tick();
     if (!this.m_activityInfoDic.size) clock.loop(1000, this, this.Tick);
     this.m_activityInfoDic.set(detail.activityId, new InnerActivityInfo(detail));
   }
@@ -103,7 +107,8 @@ export class InnerActivityHandler {
   }
 
   private Tick(): void {
-    for (const info of this.m_activityInfoDic.values()) info.tick();
+    const seconds = this.passed.take();
+    for (const info of this.m_activityInfoDic.values()) info.tick(seconds);
     if (!this.m_activityInfoDic.size) clock.clear(this, this.Tick);
   }
 }

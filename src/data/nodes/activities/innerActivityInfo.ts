@@ -132,7 +132,7 @@ export class InnerActivityInfo {
     this.detail.actDay = day;
   }
 
-  tick(): void {
-    if (this.time > 0) this.detail.downTimeSecond--;
+  tick(seconds: number): void {
+    this.detail.downTimeSecond = Math.max(this.time - seconds, 0);
   }
 }

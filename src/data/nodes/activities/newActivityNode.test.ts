@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { loadedTables } from '../../../framework/loadedTables';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/activities';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -92,11 +93,19 @@ it('adds the red points of the days to the seven-day target, and forgets them at
   expect([node.GetRedPoint(1n), node.HasActivityByPanel(129)]).toEqual([0, false]);
 });
 
-it('counts widgets and waiting buttons down to nothing', () => {
+it('counts widgets down, also while the phone sleeps, and waiting buttons', () => {
   const node = givenNode('');
-  node.messageHandler(detailOf(1n, 0, { type: 32, params: ['{0}', '2'] }));
+  const left = () => node.GetActivityInfoByID(1n)?.missions[0].widgets[0].params[1];
+  const pass = (seconds: number) => {
+    GameUtils.ServerTime += 1000 * seconds;
+    clock.step(1000);
+    return left();
+  };
+  node.messageHandler(detailOf(1n, 0, { type: 32, params: ['{0}', '90'] }));
   node.rechargeTime.setTimeInfo(1n, 1, 3, 2);
-  for (let second = 0; second < 3; second++) clock.step(1000);
-  expect(node.GetActivityInfoByID(1n)?.missions[0].widgets[0].params[1]).toBe('0');
+  expect([pass(1), pass(60)]).toEqual(['89', '29']);
+  GameUtils.ServerTime += 5000;
+  node.messageHandler(detailOf(1n, 0, { type: 32, params: ['{0}', '20'] }));
+  expect([left(), pass(1), pass(30), pass(1)]).toEqual(['20', '19', '0', '0']);
   expect(node.rechargeTime.m_playing).toBe(false);
 });

@@ -5,6 +5,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
@@ -66,6 +67,7 @@ export class NewActivityNode extends ActivityList {
 
   /** The countdown widgets that run, by activity. */
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
+  private readonly passed = new PassedSeconds();
   private readonly rankings = new Map<string, CrossRankInfo>();
   private readonly forDetail = new Waiting<bigint, wire.ActivityDetailInfo>();
   private readonly forPage = new Waiting<string, ResCrossRankingInfoMsg>();
@@ -98,6 +100,8 @@ export class NewActivityNode extends ActivityList {
   }
 
   messageHandler(message: object): void {
+    // What has passed by now isn't taken off a countdown that the message brings.
+    this.Tick();
     if (message instanceof ResMyPlayerInfoMsg) this._clearData();
     else if (message instanceof wire.ResActivitiesInfoMsg) this.takeActivities(message.activities);
     else if (message instanceof wire.ResActivitiesClosedMsg) this.close(message.activityIds);
@@ -353,8 +357,9 @@ export class NewActivityNode extends ActivityList {
   }
 
   private Tick(): void {
+    const seconds = this.passed.take();
     for (const [activityId, widgets] of this.m_ticks) {
-      for (const { params } of widgets) params[1] = String(Math.max(toNumber(params[1]) - 1, 0));
+      for (const { params } of widgets) params[1] = String(Math.max(toNumber(params[1]) - seconds, 0));
       const running = widgets.filter(({ params }) => toNumber(params[1]) > 0);
       if (running.length) this.m_ticks.set(activityId, running);
       else this.m_ticks.delete(activityId);

@@ -1,4 +1,3 @@
-import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import {
   type ActTrialGodBean,
@@ -33,7 +32,7 @@ export class NewActivitySglNode extends DataNode {
   }
 
   reqActTrialGodInfo(godIds: bigint[], callback?: (reply: ResActTrialGodInfoMsg) => void): void {
-    askServer(this, new ReqActTrialGodInfoMsg({ godIds }), ResActTrialGodInfoMsg, reply => callback?.(reply));
+    this.ask(new ReqActTrialGodInfoMsg({ godIds }), ResActTrialGodInfoMsg, callback);
   }
 
   private _updateGodInfo({ godAbilityInfos }: ResActTrialGodInfoMsg): void {
@@ -44,15 +43,23 @@ export class NewActivitySglNode extends DataNode {
 /** Makes the records with which gods are shown and fight on trial. */
 export class NewActivitySglData {
   private readonly m_abilitys = new Map<bigint, PlayerAbilityInfo>();
+  /** By god: the player may ask for the next one before the first is answered. */
+  private readonly waiting = new Map<bigint, (ability: PlayerAbilityInfo) => void>();
 
   constructor(private readonly node: NewActivitySglNode) {}
 
   init(): void {
     this.m_abilitys.clear();
+    this.waiting.clear();
   }
 
   setAbilitys(list: readonly ActTrialGodBean[]): void {
     for (const { godId, abilityInfo } of list) this.m_abilitys.set(godId, abilityInfo);
+    for (const { godId, abilityInfo } of list) {
+      const told = this.waiting.get(godId);
+      this.waiting.delete(godId);
+      told?.(abilityInfo);
+    }
   }
 
   getAbility(godId: bigint): PlayerAbilityInfo | undefined {
@@ -61,12 +68,13 @@ export class NewActivitySglData {
 
   /** Doesn't call back for a god of whom the server tells nothing. */
   reqAbility(godId: bigint, callback: (ability: PlayerAbilityInfo) => void): void {
-    const answer = () => {
-      const ability = this.getAbility(godId);
-      if (ability) callback(ability);
-    };
-    if (this.m_abilitys.has(godId)) answer();
-    else this.node.reqActTrialGodInfo([godId], answer);
+    const known = this.getAbility(godId);
+    if (known) {
+      callback(known);
+      return;
+    }
+    this.waiting.set(godId, callback);
+    this.node.reqActTrialGodInfo([godId]);
   }
 
   getFightGods(gods?: readonly GodPictorialInfo[] | null): GodPictorialInfo[] {

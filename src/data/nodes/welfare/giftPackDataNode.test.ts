@@ -74,6 +74,8 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
   tell(new ResNewAvailableGiftPackMsg({ giftPacks }));
   pass(3);
   expect([opened, node.maxTimeLength]).toEqual([[['openGiftPacks', 1]], 197]);
+  tell(new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed({ ...giftPacks[1], status: 3 })] }));
+  expect(node.packsOnOffer.map(pack => pack.giftPackId)).toEqual([1]);
   tell(new ResMyPlayerInfoMsg());
   expect([node.allGiftPacks, node.maxTimeLength]).toEqual([[], 0]);
 });

@@ -4,6 +4,7 @@ import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
@@ -49,7 +50,7 @@ export class GiftPackDataNode extends OnlineRewards {
   /** From the notice of a pack until its window shows. */
   hasNewGift = false;
   private _maxTimeLength = 0;
-  private countedAt = 0;
+  private readonly passed = new PassedSeconds();
   private pushing: (() => void) | undefined;
   private readonly _data = new Map<number, PrivilegeCardBuyRecord>();
 
@@ -70,7 +71,14 @@ export class GiftPackDataNode extends OnlineRewards {
   get allGiftPacks(): GiftPackDetailed[] {
     return [...this.GiftPackDic.values()].flat();
   }
-  /** Seconds until the last pack that can be bought goes. */
+  /** Those that can be bought. */
+  get packsOnOffer(): GiftPackDetailed[] {
+    return this.allGiftPacks.filter(
+      ({ remainingTime, remainingCnt, status }) =>
+        remainingTime > 0 && remainingCnt > 0 && status !== WITHDRAWN,
+    );
+  }
+  /** Seconds until the last of them goes. */
   get maxTimeLength(): number {
     return this._maxTimeLength;
   }
@@ -124,18 +132,15 @@ export class GiftPackDataNode extends OnlineRewards {
     }
   }
 
-  /** Takes off the time that has really passed: no timer runs while the phone sleeps. */
   private _loopGiftTime(): void {
-    const passed = Math.round((GameUtils.ServerTime - this.countedAt) / SECOND);
-    this.countedAt += passed * SECOND;
-    for (const pack of this.allGiftPacks) pack.remainingTime = Math.max(pack.remainingTime - passed, 0);
+    const seconds = this.passed.take();
+    for (const pack of this.allGiftPacks) pack.remainingTime = Math.max(pack.remainingTime - seconds, 0);
     this.findLongest();
     if (!this._maxTimeLength) clock.clear(this, this._loopGiftTime);
   }
 
   private findLongest(): void {
-    const offered = this.allGiftPacks.filter(pack => pack.remainingCnt > 0);
-    this._maxTimeLength = Math.max(0, ...offered.map(pack => pack.remainingTime));
+    this._maxTimeLength = Math.max(0, ...this.packsOnOffer.map(pack => pack.remainingTime));
   }
 
   /** Tells of the first pack that is news. */

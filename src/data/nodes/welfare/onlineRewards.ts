@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/benefits';
@@ -36,6 +37,7 @@ export abstract class OnlineRewards extends DataNode {
   private _onlineTime = 0;
   private _leftTime?: number;
   private tenOnlineInfo?: wire.ResOnlineTenInfoMsg;
+  private readonly sinceTen = new PassedSeconds();
   private loopOnlineInfo?: wire.ResOnlineLoopInfoMsg;
   private loopToldAt = 0;
 
@@ -164,6 +166,7 @@ export abstract class OnlineRewards extends DataNode {
 
   private onResOnlineTenInfo(info: wire.ResOnlineTenInfoMsg): void {
     this.tenOnlineInfo = info;
+    this.sinceTen.take();
     clock.loop(SECOND, this, this.loopAddTime);
     MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_TENINFO_CHANGE);
   }
@@ -174,7 +177,7 @@ export abstract class OnlineRewards extends DataNode {
       clock.clear(this, this.loopAddTime);
       return;
     }
-    info.countSec = Math.min(info.countSec + 1, tables.tengift_time);
+    info.countSec = Math.min(info.countSec + this.sinceTen.take(), tables.tengift_time);
     MsgDispatcher.Instance.sendEvent(OnlineRewards.ONLINE_TENINFO_CHANGE);
     if (info.countSec < tables.tengift_time) return;
     clock.clear(this, this.loopAddTime);

@@ -45,9 +45,7 @@ export class GiftPackWindow extends dialog(View) {
 
   refresh() {
     const isFirst = (pack: GiftPackDetailed) => Number(pack.giftPackId === this.first);
-    const packs = services.data.GiftPackNode.allGiftPacks
-      .filter(pack => pack.remainingTime > 0 && pack.remainingCnt > 0)
-      .sort((a, b) => isFirst(b) - isFirst(a));
+    const packs = services.data.GiftPackNode.packsOnOffer.sort((a, b) => isFirst(b) - isFirst(a));
     this.ui.list.items = packs;
     this.ui.none.text = packs.length ? '' : lang('emptyList');
   }

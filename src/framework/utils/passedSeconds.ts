@@ -1,0 +1,17 @@
+import { SECOND } from './durations';
+import { GameUtils } from './gameUtils';
+
+/**
+ * What to take off a number of seconds that the server has told. Ask before each new number, and each second from then
+ * on: the seconds in which the phone slept, and no timer ran, come with the next answer.
+ */
+export class PassedSeconds {
+  private since = 0;
+
+  /** Since the last question. */
+  take(): number {
+    const passed = Math.round((GameUtils.ServerTime - this.since) / SECOND);
+    this.since += passed * SECOND;
+    return passed;
+  }
+}
