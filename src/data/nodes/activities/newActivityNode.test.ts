@@ -42,6 +42,20 @@ it.each([
   expect(params).toEqual(expected);
 });
 
+it('keeps the missions in their order, also when one is new', () => {
+  const node = givenNode('');
+  const mission = (index: number, sortPriority = 0) =>
+    new wire.ActivityMissionInfo({ index, sortPriority, sortIndex: index });
+  const order = () => node.GetActivityInfoByID(1n)?.missions.map(({ index }) => index);
+  const detail = new wire.ActivityDetailInfo({ activityId: 1n, missions: [mission(3), mission(1)] });
+  node.messageHandler(new wire.ResActivityDetailInfoMsg({ detail }));
+  expect(order()).toEqual([1, 3]);
+  node.messageHandler(
+    new wire.ResMissionInfoChangeMsg({ activityId: 1n, missions: [mission(2), mission(4, 1)] }),
+  );
+  expect(order()).toEqual([4, 1, 2, 3]);
+});
+
 it('gives each of two open questions its own detail', () => {
   const node = givenNode('', '');
   const heard: unknown[] = [];

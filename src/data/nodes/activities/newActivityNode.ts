@@ -313,7 +313,6 @@ export class NewActivityNode extends ActivityList {
       const mission = detail.missions.find(one => one.index === index);
       if (mission) Object.assign(mission, { sortPriority, sortIndex });
     }
-    detail.missions.sort(bodySort);
     this.changed(detail, true);
   }
 
@@ -338,6 +337,7 @@ export class NewActivityNode extends ActivityList {
   }
 
   private changed(detail: wire.ActivityDetailInfo, refresh: boolean): void {
+    detail.missions.sort(bodySort);
     const widgets = allWidgets(detail);
     for (const { params } of widgets) this._parseLocWidget(params);
     this.m_ticks.set(

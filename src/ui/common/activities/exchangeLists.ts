@@ -18,7 +18,7 @@ import { godItemStar, godItemUI, godItemUInil } from '../../framework/icons/hero
 import { itemUI, itemUICnt, itemUInil, itemUIType } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { partsOf, picture, show } from '../../framework/icons/parts';
+import { partsOf, picture, show, write } from '../../framework/icons/parts';
 import { openDialog } from '../../framework/openDialog';
 import {
   type ExchangeEntry,
@@ -121,8 +121,10 @@ export class ExchangeLists {
     const chosen = this._selectItem && Number(this._selectItem.num);
     itemUI(icon, id, null, ItemClick.tips);
     itemUIType(icon, 1);
-    if (chosen === undefined) itemUICnt(icon, num);
-    else itemUICnt(icon, num < 0 ? Math.floor(chosen / -num) : num * chosen);
+    if (chosen !== undefined) itemUICnt(icon, num < 0 ? Math.floor(chosen / -num) : num * chosen);
+    // Before the choice, -3 tells that three make one.
+    else if (num < 0) write(partsOf(icon).m_item_num, num);
+    else itemUICnt(icon, num);
   }
 
   private _selectClick(entry: ExchangeEntry): void {

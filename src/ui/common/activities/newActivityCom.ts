@@ -220,6 +220,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     link_Click(`panel_${functionId}`);
   }
 
+  /** The foot tabs cover the end of a page that shows them. */
   override get downOffset(): number {
     return this.node.m_curFunc === ActivityPanelId.grouped ? -FOOT_TABS_HEIGHT : 0;
   }
@@ -227,7 +228,7 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   /** For a title that is the whole activity: it reaches down to the page's foot. */
   protected fillPage(): void {
     const { WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
-    if (this.View) this.View.height = WINDOW_HIGHT - this.View.y - UIPosYForFringe - FOOT_TABS_HEIGHT;
+    if (this.View) this.View.height = WINDOW_HIGHT - this.View.y - UIPosYForFringe + this.downOffset;
   }
 
   updateViewResize(): void {

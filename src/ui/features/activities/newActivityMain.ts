@@ -55,7 +55,6 @@ export class NewActivityMain extends page(View) {
 
   initLogic() {
     this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
-    this.widgets.bottomRoom = FOOT_TABS_HEIGHT;
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
     this.listen(Message.NewActivity_AddActivity, this.onListChange);
@@ -92,6 +91,7 @@ export class NewActivityMain extends page(View) {
     const wanted = named || (node.m_lastFunc > 0 ? node.m_lastFunc : ActivityPanelId.grouped);
     const isTab = TAB_FUNCTIONS.includes(wanted);
     node.m_curFunc = node.m_lastFunc = isTab ? ActivityPanelId.grouped : wanted;
+    this.widgets.bottomRoom = this.isGrouped ? FOOT_TABS_HEIGHT : 0;
     const isGodHeart = wanted === ActivityPanelId.godHeart;
     this.widgets.titleY = isGodHeart ? 0 : TITLE_Y;
     this.ui.icons.visible = !isGodHeart;

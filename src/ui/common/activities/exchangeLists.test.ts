@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { given, givenClient } from '../../../../test/given';
+import { q_item } from '../../../data/config/itemTables';
+import { WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { createView } from '../../../platform/kit/build';
+import { WidgetInfo } from '../../../protocol/activities';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { partsOf } from '../../framework/icons/parts';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { ExchangeLists } from './exchangeLists';
+
+test.each([
+  [undefined, ['-3', '2']],
+  [10n, ['3', '20']],
+])('with a stack of %s chosen, the rewards show %j', (num, counts) => {
+  givenClient();
+  given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
+  const list = createView(PageNewActivity, 'body_11').m_n3;
+  const exchange = new ExchangeLists(() => {});
+  exchange.showRewards(new WidgetInfo({ type: WidgetType.rewards, params: ['1,7,-3', '1,7,2'] }), list);
+  if (num) exchange._selectItem = new ItemInfo({ num });
+  list.redraw();
+  expect(counts.map((_, i) => partsOf(list.rowOf(i)!).m_item_num?.text)).toEqual(counts);
+});
