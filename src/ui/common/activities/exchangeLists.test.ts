@@ -11,7 +11,7 @@ import { ExchangeLists } from './exchangeLists';
 
 test.each([
   [undefined, ['-3', '2']],
-  [10n, ['3', '20']],
+  [10, ['3', '20']],
 ])('with a stack of %s chosen, the rewards show %j', (num, counts) => {
   givenClient();
   given(q_item, [{ q_id: 7, q_icon_id: 'gem' }]);
