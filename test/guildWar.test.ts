@@ -6,6 +6,7 @@ import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
 import { Component } from '../src/platform/kit/component';
+import type { Controller } from '../src/platform/kit/controller';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
@@ -93,6 +94,25 @@ test('the knockout names its champion only when the final has been played out', 
   await player.press('An hour later');
   await player.wait(2000);
   expect(player.text()).not.toMatch(/Nobody yet|In the fight/);
+});
+
+test('the records tell who has won a knockout, also when nobody has looked at the bracket', async () => {
+  const player = await inTheRace();
+  const results = () =>
+    shownNodes(stage).flatMap(node =>
+      'm_win' in node && 'm_n4' in node ? (node.m_win as Controller).selectedIndex : [],
+    );
+  await player.press('My guild leads the points race');
+  await player.press(NEXT_STAGE);
+  await player.until(() => war().period === Period.groups, 'the groups');
+  await player.tap('Records');
+  await see(player, 'Details');
+  expect(results()).toContain(0);
+  await player.press('An hour later');
+  closeDialogByType(DialogWindowType.Window_GVG_0);
+  await player.tap('Records');
+  await see(player, 'Details');
+  expect(results()).not.toContain(0);
 });
 
 test('a guild that meets nobody goes on at once, and has no duels to show', async () => {

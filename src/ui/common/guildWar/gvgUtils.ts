@@ -26,6 +26,12 @@ const downloaded = new Set<string>();
 /** The tab to which a replay leads back. */
 let originTab: number = WarTab.main;
 
+/** Seconds that it takes at most to show a clash of the knockout. */
+export function longestClash(): number {
+  const { gvgReport, gvgTeam } = services.data;
+  return (2 * gvgTeam.getData().maxFightNum - 1) * gvgReport.getData().reportDelay;
+}
+
 /** What the screens of the guild war share. */
 export const GVGUtils = {
   /** With what the page was last shown. */
@@ -63,17 +69,15 @@ export const GVGUtils = {
 
   /** A report that hasn't come yet is taken to have as many duels as can be. */
   getFightDelayTime(period: number): number {
-    const { gvgMatch, gvgReport, gvgTeam } = services.data;
-    const { fightEndTimeDict, reportDelay } = gvgReport.getData();
+    const { gvgMatch, gvgReport } = services.data;
     const start = gvgMatch.periodStart(period);
     if (start === undefined || !gvgMatch.lastSeasonCleared) return 0;
-    const longest = (2 * gvgTeam.getData().maxFightNum - 1) * reportDelay;
     const lengths = gvgMatch
       .getData()
       .dieOutReportDict.flatMap((ids, tab) =>
         ids.slice(0, FIGHTS_OF_TAB).filter((id, fight) => id && periodOfFight(tab, fight) === period),
       )
-      .map(id => fightEndTimeDict.get(String(id)) ?? longest);
+      .map(id => gvgReport.getData().fightEndTimeDict.get(String(id)) ?? longestClash());
     return Math.max(start + Math.max(0, ...lengths) - gvgMatch.gvgServerTime, 0);
   },
 

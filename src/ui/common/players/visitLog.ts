@@ -4,7 +4,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { formatTimes, timestampFormat } from '../../../framework/utils/times';
 
-// What the logs of the mines and of the altars share: who did what, and when.
+// What the logs of the mines, the altars and the war of camps share: who did what, and when.
 
 export const newestFirst = <Entry extends { time: bigint }>(entries: readonly Entry[] = []): Entry[] =>
   entries.toSorted((a, b) => Number(b.time - a.time));

@@ -13,6 +13,7 @@ import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -122,6 +123,7 @@ export class CampCityChallengeDlg extends dialog(View) {
       this.listen(event, this._setCommon);
     this.listen(Model.MSG_UPDATE_REWARD_CD, this._updateRewardTime);
     this.listen(ResBreakFightFlgMsg, this.setSwichFlag);
+    this.listen(Message.RECONNECT_SOCKET, () => war().reqCampNodeInfo(this.m_camp.id));
     this.every(1000, this._onLoop);
   }
 
@@ -130,6 +132,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     // Who was there at the last opening may have gone since.
     city.updateTime = 0;
     this.enemy = undefined;
+    this.guard.end();
     this._setCommon();
     this.setSwichFlag();
     war().reqGetAttackCnt();

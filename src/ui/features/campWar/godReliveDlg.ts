@@ -79,6 +79,7 @@ export class CampGodReliveDlg extends dialog(View) {
   /** Nothing is offered until the server has told who needs it. */
   fill() {
     const { ui } = this;
+    this.team = Team.attack;
     ui.tabs.items = TABS;
     ui.gods.items = this.m_renderGodList = [];
     ui.one.visible = ui.all.visible = false;

@@ -1,7 +1,7 @@
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampLog } from '../../../data/nodes/campWar/campRecords';
 import { lang } from '../../../framework/utils/lang';
-import { formatTimes } from '../../../framework/utils/times';
+import { logTime } from '../../common/players/visitLog';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
@@ -15,7 +15,7 @@ export class CampJournalDlg extends dialog(View) {
   initLogic() {
     this.title = lang('zm103');
     this.ui.lines.rows<CampLog>((line, row) => {
-      row.m_time.text = formatTimes(line.time);
+      row.m_time.text = logTime(line.time);
       row.m_icon.url = getIcon(line);
       row.m_content.ubb = textOfLine(line);
     });

@@ -111,11 +111,12 @@ export class CampRewardDlg extends dialog(View) {
     if (tab === Tab.headFrame) this.headFrame.show();
   }
 
+  /** Empty until the server has told it. */
   private drawPlace(ranking?: ResCrossSvsKillRankMsg) {
     const place = ranking?.myRank.rank ?? 0;
     const rows = place > 0 ? CampArenaProtoMgr.Instance.score_protos.values() : [];
     const earned = rows.find(({ q_begin, q_end }) => q_begin <= place && place <= q_end);
-    this.ui.place.text = place > 0 ? `${place}` : lang('nomingci');
+    this.ui.place.text = place > 0 ? `${place}` : ranking ? lang('nomingci') : '';
     this.drawRewards(this.ui.ownRewards, earned?.q_awards ?? '', -1);
   }
 

@@ -40,12 +40,12 @@ function drawStanding(standing: wire.CrossSvsServerRank, row: CampPart<'Standing
   row.m_kills.text = `x${standing.killCount}`;
 }
 
-function drawFighter(fighter: wire.CrossSvsKillRank, row: CampPart<'FighterRow'>): void {
+function drawFighter(fighter: wire.CrossSvsKillRank, row: CampPart<'FighterRow'>, nameLength = 0): void {
   const { rank, playerInfo: info, serverId } = fighter;
   row.m_you.selectedIndex = Number(info.playerId === myFighter().playerId);
   row.m_rank.text = rank > 0 ? `${rank}` : lang('nomingci');
   row.m_camp.url = ResPath.getCampIcon(fighter.camp);
-  row.m_name.text = CutName(info.playerName, false, NAME_LENGTH);
+  row.m_name.text = CutName(info.playerName, false, nameLength);
   row.m_server.text = serverLabel(serverId);
   row.m_score.text = `${fighter.score}`;
   row.m_detail.text = [fighter.defendCitys, fighter.killCount, fighter.bekillCount].join('  /  ');
@@ -99,7 +99,7 @@ export class CampSituationDlg extends dialog(SituationView) {
     this.title = lang('115036');
     ui.leftLabel.text = left;
     ui.rightLabel.text = `${lang('115061')} · ${right}`;
-    ui.fighters.rows<wire.CrossSvsKillRank>(drawFighter);
+    ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row, NAME_LENGTH));
     this.listen(CampArenaModel.MSG_KILL_RANK_CHANGE, this.showRanking);
   }
 
@@ -122,7 +122,11 @@ export class CampSituationDlg extends dialog(SituationView) {
       playerInfo: myFighter(),
     };
     fighters.items = killRank.toSorted((a, b) => a.rank - b.rank);
-    drawFighter(myRank.rank > 0 ? myRank : new wire.CrossSvsKillRank({ ...myRank, ...unplaced }), own);
+    drawFighter(
+      myRank.rank > 0 ? myRank : new wire.CrossSvsKillRank({ ...myRank, ...unplaced }),
+      own,
+      NAME_LENGTH,
+    );
     own.m_grade.url = grade ? `${ResPath.sysUrl}sys_pic_${grade.toLowerCase()}.png` : '';
     own.visible = true;
   }
@@ -153,7 +157,7 @@ export class CampFinalsResult extends dialog(FinalsView) {
     ui.tip.text = lang('409');
     ui.columns.text = lang('115037').split('|')[1];
     ui.camps.rows<wire.CrossSvsServerRank>(drawStanding);
-    ui.fighters.rows<wire.CrossSvsKillRank>(drawFighter);
+    ui.fighters.rows<wire.CrossSvsKillRank>((fighter, row) => drawFighter(fighter, row));
     this.click(ui.tip, () => this.onHideSelf());
   }
 

@@ -14,7 +14,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { CrossGvgGodTroop, CrossGvgGuildSimple, CrossGvgReport } from '../../../protocol/crossGuildWar';
-import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
+import { GVGUtils, longestClash, WarTab } from '../../common/guildWar/gvgUtils';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
@@ -169,11 +169,11 @@ function tally(wins: number, losses: number): string {
   return `${green(won)} ${wins} ${warpColorStr(GlobalConst.GRAY, lost)} ${losses}`;
 }
 
-/** Last week's knockout is, whatever this week's timetable says. */
+/** How long a clash is to be shown is known only when it was asked for. */
 function isPlayedOut({ id, stage, time }: CrossGvgReport): boolean {
   const { gvgReport, gvgMatch } = services.data;
-  const isOfLastWeek = GameUtils.timeToSrvZone(time) < (gvgMatch.periodStart(Period.points) ?? 0);
-  return stage <= Period.points || isOfLastWeek || gvgReport.isReportFightEnd(id, stage);
+  const isLongOver = gvgMatch.gvgServerTime >= GameUtils.timeToSrvZone(time) + longestClash();
+  return stage <= Period.points || isLongOver || gvgReport.isReportFightEnd(id, stage);
 }
 
 function drawClash(view: Part<'DetailChild'>, report: CrossGvgReport, isSwapped: boolean): void {

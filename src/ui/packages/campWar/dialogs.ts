@@ -252,7 +252,7 @@ export const campDialogs = {
     size: [644, 76],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['time', 'text', { x: 12, y: 0, w: 100, h: 76, skin: 'small' }],
+      ['time', 'text', { x: 12, y: 0, w: 100, h: 76, skin: 'small', valign: 'middle', wrap: true }],
       ['icon', 'loader', { x: 114, center: 'y', w: 44, h: 44 }],
       ['content', 'rich', { x: 168, y: 4, right: 12, bottom: 4, size: 20, valign: 'middle', wrap: true }],
     ],
