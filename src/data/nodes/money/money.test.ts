@@ -160,7 +160,7 @@ describe('gift pages', () => {
   });
 });
 
-it('the VIP level and its claimed rewards are kept', () => {
+it('the VIP level and its claimed rewards are kept until the account changes', () => {
   const { data, tell } = givenPlayer();
   tell(
     new ResVipInfosMsg({ vip: 1, vips: [1] }),
@@ -170,6 +170,8 @@ it('the VIP level and its claimed rewards are kept', () => {
     new ResPlayerVipInfoMsg({ playerId: 2n, vipLv: 9 }),
   );
   expect([data.VipData, data.CharactorInfo.vipLv]).toMatchObject([{ vip: 3, vips: [1, 2] }, 3]);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(data.VipData).toBeUndefined();
 });
 
 it('both privileges share a table', () => {

@@ -4,7 +4,14 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { q_recharge, q_speaker_gift } from '../../../data/config/moneyTables';
 import { q_vip, q_vip_text } from '../../../data/config/vipProtoManager';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { stage } from '../../../platform/node';
+import { RechargeInfoBean, ResRechargeInfoMsg } from '../../../protocol/recharge';
+import { createCommand } from '../../framework/composite';
 import { rowInUse, visibleList } from './products';
+import { ReczhargePage } from './reczhargePage';
 import { getDepictArray } from './vipTexts';
 
 test.each([
@@ -48,4 +55,20 @@ test("a level's rights are filled from its row", () => {
     { q_id: 2, q_vipLv: '11', q_text: 'of another level' },
   ]);
   expect(getDepictArray(1)).toEqual(['5.5% 8 4']);
+});
+
+test('a month card that runs is not sold again, except to another account', () => {
+  const { tell } = givenPlayer({}, { language: 'en', cardType: '1' });
+  given(q_recharge, [{ q_id: 201, q_type: 2, q_visible: 1 }]);
+  given(q_speaker_gift, []);
+  const page = createCommand(ReczhargePage);
+  stage.add(page.View!);
+  const [cell] = (page.View as unknown as { m_ChargeList: { children: { m_button: { title: string } }[] } })
+    .m_ChargeList.children;
+  const expireTime = GameUtils.ServerTime / 1000 + 60;
+  tell(new ResRechargeInfoMsg({ cardInfos: [new RechargeInfoBean({ modelId: 201, expireTime })] }));
+  expect(cell.m_button.title).toContain('hasbuyed');
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  tell(new ResRechargeInfoMsg());
+  expect(cell.m_button.title).not.toContain('hasbuyed');
 });
