@@ -225,6 +225,22 @@ test('a tap tells the row and brings it into view; a drag scrolls instead', () =
   expect(rows.scrollPane.posY).toBe(300);
 });
 
+test('the touch that stops a gliding list is released on none of its rows', () => {
+  rows.numItems = 100;
+  drag(300, 450, 300, 100);
+  run(50);
+  const heard: string[] = [];
+  for (const row of rows.children)
+    for (const type of ['release', 'click'] as const) row.on(type, () => heard.push(type));
+  pointer.tap(300, 250);
+  expect(heard).toEqual([]);
+  const { posY } = rows.scrollPane;
+  run(1000);
+  expect(rows.scrollPane.posY).toBe(posY);
+  pointer.tap(300, 250);
+  expect(heard).toEqual(['release', 'click']);
+});
+
 test('a list whose press went over to the one around it lies still under a mouse', () => {
   rows.numItems = 10;
   const inner = rows.rowOf(0)!.add(createView(Demo, 'Page').m_cards);

@@ -239,7 +239,8 @@ export class ScrollPane {
 
   private press(notice: PointerNotice): void {
     if (!this.touch || ScrollPane.dragged) return;
-    if (Math.hypot(this.speed.x, this.speed.y) > flickSpeed) pointer.cancelClick();
+    // The touch that stops the rows is meant for none of them.
+    if (Math.hypot(this.speed.x, this.speed.y) > flickSpeed) pointer.capture(this.owner);
     this.stop();
     this.pressAt = this.owner.stageToLocal(notice.x, notice.y);
     this.pressPos = { ...this.pos };
