@@ -90,11 +90,15 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
   expect(war().getData().boxState).toBe(0);
 });
 
-test('a fight that is watched leads back to the map, and who leaves gives the chat back', async () => {
+test('a fight that is watched leads back to the same place of the map, and who leaves gives the chat back', async () => {
   const player = await atWar();
+  const map = (player.find('map') as Component).scrollPane!;
+  await player.wait(500);
+  const place = [(map.posX += 40), (map.posY -= 40)];
   await player.taps(`city${SKY_SEAT}`, 'Fight');
   await closeResult(player);
   await player.taps('Rewards', 'tab2', 'Claim');
+  expect([map.posX, map.posY]).toEqual(place);
   await player.until(() => !war().getTaskRp(), 'the claim');
 
   closeDialogByType(Type.CampRewardDlg);

@@ -283,9 +283,10 @@ test('rewards for inviting stand finished first and claimed last', () => {
   ]);
 });
 
-test('a membership can be renewed where the login has told of none', () => {
+test('a membership can be renewed where the login has told of none, and ends with the next login', () => {
   GameConfig.blueInfo = null;
   QQGameUtils.updateQQGameInfo({ ret: 0, is_blue_vip: 1, blue_vip_level: 4 });
   expect([QQGameUtils.isBlueVip, QQGameUtils.isYearVip, QQGameUtils.qqBlueLv]).toEqual([true, false, 4]);
-  GameConfig.blueInfo = null;
+  QQGameUtils.setQQGameInfo({});
+  expect([QQGameUtils.isBlueVip, QQGameUtils.qqBlueLv]).toEqual([false, 0]);
 });

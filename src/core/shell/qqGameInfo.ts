@@ -25,6 +25,7 @@ export class QQGameUtils {
   /** Takes the membership from the login's result. Players from elsewhere have none. */
   static setQQGameInfo({ extension }: { extension?: QQExtension }): void {
     GameConfig.isQQGame = false;
+    GameConfig.blueInfo = null;
     if (!extension || (extension.ret !== 0 && extension.ret !== TOO_OFTEN)) return;
     GameConfig.blueInfo = membershipOf(extension.ret === 0 ? extension : {});
     GameConfig.isQQGame = true;

@@ -61,7 +61,7 @@ export class CampPage extends page(View) implements Borrower {
   isShown = false;
   readonly lift = 135;
   readonly hasOwnMusic = true;
-  /** Carries the chat, with its icon and ticker, over the page. */
+  /** Carries the chat, with its icon and ticker, over the page, and over them the panel at the foot. */
   readonly chatWindow = new Window(DisplayLayerManager.Instance.layer_PageUI.sortingOrder + 1);
 
   private readonly guard = new ReplyGuard();
@@ -71,10 +71,10 @@ export class CampPage extends page(View) implements Borrower {
   private m_sysPKTip!: SVSPKTip;
   private borrowed: { node: DisplayNode; index: number }[] = [];
   private isEnterFight = false;
-  // what happens once
-  private m_isMoveToMyCamp = true;
-  private m_isTrgBuffEvent = true;
   private m_isTrigGuardEvt = false;
+  // What happens once for a player. Another account has another model.
+  private placedIn: Model | undefined;
+  private blessedIn: Model | undefined;
 
   initLogic() {
     const { ui } = this;
@@ -101,6 +101,7 @@ export class CampPage extends page(View) implements Borrower {
     ])
       this.listen(event, this.refresh);
     this.listen(Model.MSG_UPDATE_PERIOD, this._onNextPeriod);
+    this.listen(Model.MSG_UPDATE_GUARD_INFO, this._setKuangAnim);
     this.listen(Model.MSG_NEXT_PERIOD, war().reqCampArenaInfo);
     this.listen(Model.MSG_UPDATE_REWARD_CD, (city: CampCity) => this.m_comDown.onUpdateRewardCD(city));
     this.listen(Model.MSG_UPDATE_PUSH_LOG, this._onPushLog);
@@ -121,7 +122,6 @@ export class CampPage extends page(View) implements Borrower {
 
   onDisplay() {
     this.isEnterFight = this.m_isTrigGuardEvt = false;
-    this.m_isMoveToMyCamp = true;
     running.process.musicSystem.playMusic('war');
     this.borrowChat();
     this.onResize();
@@ -142,7 +142,7 @@ export class CampPage extends page(View) implements Borrower {
 
   override onResize() {
     super.onResize();
-    const { map, buttons, feed, smallMap, box, guardBanner } = this.ui;
+    const { map, buttons, feed, smallMap, box, guardBanner, slider } = this.ui;
     const { WINDOW_WIDTH: width, UIPosX } = ScreenConfig;
     for (const wide of [map, guardBanner]) {
       wide.x = -UIPosX;
@@ -153,21 +153,21 @@ export class CampPage extends page(View) implements Borrower {
     buttons.x = feed.x = left;
     smallMap.x = right - smallMap.width;
     box.x = right - box.width - 1;
+    slider.y = this.View!.height - slider.height;
     const stripes = Math.ceil(width / STRIPE_WIDTH);
     guardBanner.m_anim.m_yellowBlock1.numItems = guardBanner.m_anim.m_yellowBlock2.numItems = stripes;
   }
 
   refresh() {
-    const { campInfos } = war().getData();
+    const data = war().getData();
     const home = war().getMyCampInfo()?.getHeartNode();
-    this.ui.camps.items = campInfos;
+    this.ui.camps.items = data.campInfos;
     this.map.refresh();
     this.m_comDown.display();
     this._refreshPeriodLessTime();
     this.drawRedPoints();
-    this._setKuangAnim();
-    if (!home || !this.m_isMoveToMyCamp) return;
-    this.m_isMoveToMyCamp = false;
+    if (!home || this.placedIn === data) return;
+    this.placedIn = data;
     this.map._moveCampToCenter(home.id);
   }
 
@@ -246,7 +246,7 @@ export class CampPage extends page(View) implements Borrower {
   }
 
   private _onNextPeriod() {
-    this.m_isTrgBuffEvent = true;
+    this.blessedIn = undefined;
     this.enterWar();
     if (war().getData().period !== Period.none) this.announcePeriod();
   }
@@ -257,8 +257,9 @@ export class CampPage extends page(View) implements Borrower {
   }
 
   private _openBuffEvent() {
-    if (!this.m_isTrgBuffEvent || war().getData().counterattackBuff <= 0) return;
-    this.m_isTrgBuffEvent = false;
+    const data = war().getData();
+    if (this.blessedIn === data || data.counterattackBuff <= 0) return;
+    this.blessedIn = data;
     openBuffEvent();
   }
 
@@ -306,6 +307,7 @@ export class CampPage extends page(View) implements Borrower {
       .map(node => ({ node, index: view.children.indexOf(node) }))
       .sort((a, b) => a.index - b.index);
     for (const { node } of this.borrowed) this.chatWindow.add(node);
+    this.chatWindow.add(this.ui.slider);
     this.chatWindow.show();
     neighbours.mainPage?.FreshLittleIcons();
   }
@@ -315,6 +317,7 @@ export class CampPage extends page(View) implements Borrower {
     this.isShown = false;
     borrowers.splice(borrowers.indexOf(this), 1);
     for (const { node, index } of this.borrowed.splice(0)) main?.View?.add(node, index);
+    this.View?.add(this.ui.slider);
     if (this.chatWindow.children.length) main?.showChatPanel(false);
     this.chatWindow.hide();
     main?.FreshLittleIcons();

@@ -6,7 +6,6 @@ import { toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import type { DisplayNode } from '../../../platform/node';
-import { getPlayerIconId } from '../../framework/icons/avatars';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { PagePowerWar } from '../../packages/PagePowerWar';
 import { duellists, getIcon, isDuel, textOfLine } from './logLines';
@@ -61,8 +60,8 @@ export class CampLeftLog {
     row.m_icon.url = getIcon(line);
     row.m_name1.text = first.name;
     row.m_name2.text = second.name;
-    row.m_head1.url = getPlayerIconId(first.avatar);
-    row.m_head2.url = getPlayerIconId(second.avatar);
+    itemRoleHead(row.m_head1, first.avatar, first.frame);
+    itemRoleHead(row.m_head2, second.avatar, second.frame);
     row.m_desc.ubb = textOfLine(line);
     this.m_itemList.push(this.m_ui.add(row));
     row.m_t0.play(() => this.recycle(row));

@@ -56,6 +56,7 @@ export const samples: Samples = {
   async 'the cities of the camp'(player) {
     await onTheMap(player);
     await player.tap('btnUpDown');
+    player.lookAt('comDown');
   },
   'a city of the camp': player => inCity(player, 14),
   'a city of the enemy': player => inCity(player, 25),

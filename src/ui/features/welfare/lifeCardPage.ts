@@ -48,13 +48,13 @@ export class LifeCardPage extends welfarePanel(View) {
   }
 
   private redraw() {
-    const { day, daily, extra, button } = this.ui;
+    const { day, daily, button } = this.ui;
     const { getDay, isRecharge, isObtain } = services.data.RechargeNode.lifeCardInfo;
     const card = RechargeProtoManager.Instance.getLifeCardCfg();
     if (!card) return;
     day.text = q_lifetime_card_exreward.find(getDay + 1) ? lang('2507', getDay) : lang('2508');
     showRewards(daily, numberPairs(card.q_reward));
-    showRewards(extra, extraOf(getDay));
+    this.showExtra(getDay);
     button.visible = true;
     button.touchable = !(isRecharge && isObtain);
     if (isRecharge) {
@@ -72,11 +72,13 @@ export class LifeCardPage extends welfarePanel(View) {
     if (!node.lifeCardInfo.isRecharge) SDKOperate.pay(product, undefined, PAYMENT_TYPE);
     else if (!node.lifeCardInfo.isObtain) node.reqLifeCardReward();
   }
-}
 
-/** After the last day that has any, the first day's things show with a count of 0. */
-function extraOf(day: number): number[][] {
-  const row = q_lifetime_card_exreward.find(day);
-  if (row) return numberPairs(row.q_reward);
-  return numberPairs(q_lifetime_card_exreward.find(1)?.q_reward).map(([item]) => [item, 0]);
+  /** After the last day that has any, the first day's things show with a count of 0. */
+  private showExtra(day: number) {
+    const { extra } = this.ui;
+    const today = q_lifetime_card_exreward.find(day);
+    const rewards = numberPairs((today ?? q_lifetime_card_exreward.find(1))?.q_reward);
+    showRewards(extra, rewards);
+    if (!today) for (const i of rewards.keys()) extra.rowOf(i)!.m_item_num.text = '0';
+  }
 }

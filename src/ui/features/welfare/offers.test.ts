@@ -1,17 +1,29 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { givenStage } from '../../../../test/givenStage';
 import { GameConfig } from '../../../core/gameConfig';
 import {
   q_inneract_week_gift_pack,
   q_weekgift_link,
 } from '../../../data/config/activities/innerActivityTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
-import { q_month_angel_privilege } from '../../../data/config/moneyTables';
+import {
+  q_lifetime_card,
+  q_lifetime_card_exreward,
+  q_month_angel_privilege,
+} from '../../../data/config/moneyTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
+import type { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
+import { stage } from '../../../platform/node';
 import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
 import * as inner from '../../../protocol/innerActivities';
+import { ResLifeCardInfoMsg } from '../../../protocol/recharge';
+import { createCommand } from '../../framework/composite';
+import type { CommonCom } from '../../packages/CommonCom';
 import { subscriptionOf } from './cards/subscription';
+import { LifeCardPage } from './lifeCardPage';
 import { SignInComp, SignStatus } from './signInComp';
 
 test('each chain shows its next pack or its bought end, and only an unbought one is offered for an item', () => {
@@ -84,3 +96,17 @@ test.each([
     expect(subscriptionOf(3011)).toMatchObject(shown);
   },
 );
+
+test('after its last day with an extra reward the life card shows the first one with a count of 0', () => {
+  const { tell } = givenStage();
+  given(q_lifetime_card, [{ q_id: 1, q_reward: '-2,100' }]);
+  given(q_lifetime_card_exreward, [{ q_id: 1, q_reward: '-2,10' }]);
+  const view = createCommand(LifeCardPage).View!;
+  stage.add(view);
+  const counts = [1, 2].map(day => {
+    tell(new ResLifeCardInfoMsg({ day }));
+    const list = view.child('extraRewards') as List<View<(typeof CommonCom)['components']['ItemIconCom']>>;
+    return list.rowOf(0)!.m_item_num.text;
+  });
+  expect(counts).toEqual(['10', '0']);
+});

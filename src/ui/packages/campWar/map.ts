@@ -195,11 +195,11 @@ export const campMap = {
     size: [420, 35],
     children: [
       ['bg', 'shape', { x: 0, y: 1, right: 0, bottom: 1, skin: 'label' }],
-      ['head1', 'loader', { x: 6, y: 2, w: 31, h: 31 }],
+      ['head1', 'CommonCom/RoleHeadCom', { x: 6, y: 2, scale: 0.32 }],
       ['name1', 'text', { x: 40, y: 0, w: 150, h: 35, size: 18 }],
       ['icon', 'loader', { x: 194, y: 2, w: 31, h: 31 }],
       ['name2', 'text', { x: 230, y: 0, w: 150, h: 35, size: 18, align: 'right' }],
-      ['head2', 'loader', { x: 384, y: 2, w: 31, h: 31 }],
+      ['head2', 'CommonCom/RoleHeadCom', { x: 384, y: 2, scale: 0.32 }],
       ['desc', 'rich', { x: 10, y: 0, right: 10, bottom: 0, size: 18, valign: 'middle', wrap: true }],
     ],
     controllers: [['c1', 'duel', 'event']],
