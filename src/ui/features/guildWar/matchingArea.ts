@@ -73,8 +73,8 @@ export class MatchingArea {
       drawGuild(view.m_n4, matchingGuild.guildInfo);
       view.m_n5.items = matchingGuild.troops;
     }
-    const names = matchingGuild ? matchingNames : [];
-    this.matches = Array.from({ length: Math.max(names.length, ROWS) }, (_, i) => names[i] ?? null);
+    const length = Math.max(matchingNames.length, ROWS);
+    this.matches = Array.from({ length }, (_, i) => matchingNames[i] ?? null);
     view.m_n1.items = this.matches;
     view.m_n1.scrollTo(0, { first: true });
   }
