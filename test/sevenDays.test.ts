@@ -106,9 +106,12 @@ test('the sprint: a draw needs points, and shows its prize when the roll has end
   await takeReward(player);
 });
 
-test('the bounty: two tasks open the box of the day', async () => {
+test('the bounty: two tasks open the box of the day, though the connection breaks between them', async () => {
   const player = await inWeek('the bounty', 'Bounty');
-  await claims(player, 'Claim', 'Claim');
+  await claims(player, 'Claim');
+  player.loseConnection();
+  await player.wait(5000);
+  await claims(player, 'Claim');
   const before = owned(BEAD);
   await claims(player, 'boxIcon');
   await taps(player, 'boxIcon');

@@ -242,8 +242,8 @@ texts({
   serverTargetLocked: say('This stage opens later.', 'Этот этап откроется позже.'),
   '814': ['3010,moon,0'],
   '1802': say('It opens at {0} points.', 'Откроется при {0} очках.'),
-  '1803': say('Left: ', 'Осталось: '),
-  '1804': say('Worth ', 'Цена '),
+  '1803': say('Left: ', 'Ещё '),
+  '1804': say('Was ', 'Цена '),
   '1805': say('Draw', 'Тянуть'),
   '1806': say(
     'New bounties are posted every day. Fill the bar to open the box of the day.',

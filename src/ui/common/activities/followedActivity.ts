@@ -1,5 +1,6 @@
 import { InnerActivityHandler } from '../../../data/nodes/activities/innerActivityHandler';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 
@@ -19,15 +20,22 @@ export function followedActivity(id: number, draw: DrawActivity) {
     const info = innerInfoOf(id);
     if (info) draw(info, cause);
   };
+  const open = () => {
+    node.reqInnerOpenPanel(id);
+    if (!innerInfoOf(id)) node.reqInnerActivityDetail(id);
+  };
+  const hub = MsgDispatcher.Instance;
   const following = {
     dispose() {
-      MsgDispatcher.Instance.removeListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
+      hub.removeListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
+      hub.removeListener(Message.RECONNECT_SOCKET, following, open);
       node.reqInnerClosePanel(id);
     },
   };
-  node.reqInnerOpenPanel(id);
-  MsgDispatcher.Instance.addListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
-  if (innerInfoOf(id)) redraw();
-  else node.reqInnerActivityDetail(id);
+  hub.addListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
+  // With the connection the server has forgotten which panels are open.
+  hub.addListener(Message.RECONNECT_SOCKET, following, open);
+  open();
+  redraw();
   return following;
 }

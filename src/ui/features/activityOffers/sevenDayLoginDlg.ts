@@ -40,6 +40,7 @@ const View = layout(PageNewActivity, 'SevenDayLoginDlg', {
 const GUIDE_CODE = 200026;
 const EXTRA_CLAIMED_EVENT = 32;
 const NOTED_DAY = 2;
+const DAYS_IN_LINE = 4;
 
 const isDue = ({ state, button }: LoginDay) =>
   state === ButtonState.ready ||
@@ -126,11 +127,12 @@ export class SevenDayLoginDlg extends widget(View) {
     }
     const chosen = this.m_typeDic[this.type].find(({ day }) => day === this.sDay);
     if (!chosen) return;
-    fillList(days, this.m_typeDic[this.type], (cell, entry) => {
+    fillList(days, this.m_typeDic[this.type], (cell, entry, index) => {
       const [, itemId, count] = GetNumArray(entry.rewards[0]);
       showItem(cell.m_n0, itemId, count, ItemClick.none);
       cell.m_n1.text = lang('DayX', entry.day);
       cell.m_c1.selectedIndex = Number(entry.state === ButtonState.done);
+      cell.m_line.selectedIndex = Math.floor(index / DAYS_IN_LINE);
       cell.m_rp.visible = isDue(entry);
       cell.m_n2.visible = entry === chosen;
       this.click(cell, () => this._onDayClick(entry.day));

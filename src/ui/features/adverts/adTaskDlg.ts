@@ -39,7 +39,7 @@ export class AdTaskDlg extends dialog(View) {
 
   onDisplay() {
     this.records.clear();
-    this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg()));
     this.later(REPLY_WAIT, this.draw);
   }
 

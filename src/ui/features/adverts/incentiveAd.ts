@@ -62,7 +62,7 @@ export class IncentiveAd extends innerPage(View) {
       this.ui.taskRewards,
       allRewards.map(({ itemMId, num }) => [itemMId, num]),
     );
-    this.ask();
+    this.askAtEachLogin(this.ask);
   }
 
   private ask() {

@@ -38,14 +38,18 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   onDisplay() {
     this.machine ??= new GashaponAnimation(this.ui.m_bgCom);
     this.showTwists(0);
-    this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
-      this.showTwists(twistedCnt),
-    );
+    this.askAtEachLogin(this.askForTwists);
     this.mixEggs();
   }
 
   onRmove() {
     this.machine.clear();
+  }
+
+  private askForTwists() {
+    this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
+      this.showTwists(twistedCnt),
+    );
   }
 
   private showTwists(count: number) {

@@ -8,6 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { drawTaskButton, type TaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
 
@@ -19,6 +20,7 @@ export const HIDDEN = 4;
 const Widget = { text: 1, rewards: 2, state: 3, link: 4, progress: 5, price: 6, cost: 7 } as const;
 /** A mission with more widgets is one to buy. */
 const PLAIN_WIDGETS = 5;
+const OFFER_GAP = 13;
 const TITLE_SIZE = { chinese: 24, other: 18 } as const;
 
 const stateOf = ({ widgets }: ActivityMissionInfo) => toNumber(paramsAt(widgets, Widget.state)[0]);
@@ -43,11 +45,25 @@ export function drawMission(row: TaskRow, activityId: bigint, mission: ActivityM
   row.m_n1.ubb = getDynamicText(widgetAt(widgets, Widget.text)?.params ?? ['']);
   row.m_type.selectedPage = stateOf(mission) === ButtonState.done ? 'done' : isToBuy ? 'offer' : 'task';
   row.m_n2.ubb = `${green(progress)}/${target}`;
-  row.m_n3.ubb = target > 0 ? lang('1803') + green(target - progress) : '';
-  row.m_n4.ubb = lang('1804') + _formatImgString(paramsAt(widgets, Widget.price)[0]);
+  if (isToBuy) {
+    const left = target > 0 ? lang('1803') + green(target - progress) : '';
+    drawOffer(row, left, lang('1804') + _formatImgString(paramsAt(widgets, Widget.price)[0]));
+  }
   drawRewards(row, paramsAt(widgets, Widget.rewards));
   row.m_n7.m_title.fontSize = GameConfig.IS_CN_TW ? TITLE_SIZE.chinese : TITLE_SIZE.other;
   drawTaskButton(row.m_n7, buttonOf(activityId, mission));
+}
+
+/** How many are left, if they are counted, and the price: one line over the button. */
+function drawOffer({ m_n3, m_n4, m_n7: button }: TaskRow, left: string, price: string): void {
+  m_n3.ubb = left;
+  m_n4.ubb = price;
+  const fields = left ? [m_n3, m_n4] : [m_n4];
+  for (const field of fields) {
+    field.width = button.width;
+    field.width = Math.ceil(field.textWidth);
+  }
+  setObjPos(fields, button.x + button.width / 2, OFFER_GAP);
 }
 
 function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton | undefined {

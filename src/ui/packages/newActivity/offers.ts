@@ -114,17 +114,18 @@ export const offers = {
       ['badge', 'shape', { x: 16, y: 28, w: 70, h: 70, skin: 'portrait' }],
       ['n6', 'text', { x: 16, y: 28, w: 70, h: 70, skin: 'title', align: 'center' }],
       ['n7', 'text', { x: 96, y: 43, w: 110, h: 40, skin: 'number', size: 22, align: 'center' }],
-      ['n4', 'list', { x: 230, y: 10, w: 120, h: 106, ...itemRow, item: 'PageNewActivity/HomerReward' }],
-      ['n5', 'list', { x: 404, y: 10, w: 226, h: 106, ...itemRow, item: 'PageNewActivity/HomerReward' }],
+      ['n4', 'list', { x: 226, y: 6, w: 124, h: 114, item: 'PageNewActivity/HomerReward', flow: 'right' }],
+      ['n5', 'list', { x: 400, y: 6, w: 230, h: 114, item: 'PageNewActivity/HomerReward', flow: 'right' }],
     ],
     controllers: [['get', 'ahead', 'reached']],
     gears: [{ on: 'get', page: 1, child: 'badge', set: { skin: 'roundGold' } }],
   },
+  /** With room for the icon's selection frame, which a list would cut off. */
   HomerReward: {
-    size: [106, 106],
+    size: [114, 114],
     children: [
-      ['n0', ICON, { x: 0, y: 0, touchable: false }],
-      ['lock', 'shape', { x: 2, y: 2, w: 28, h: 28, skin: 'lock', visible: false }],
+      ['n0', ICON, { x: 4, y: 4, touchable: false }],
+      ['lock', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'lock', visible: false }],
       ['rp', 'shape', redPoint],
     ],
     controllers: [['state', 'ready', 'plain', 'locked']],
@@ -185,6 +186,9 @@ export const offers = {
       ['c1', 'open', 'claimed'],
       ['line', '0', '1', '2', '3'],
     ],
-    gears: [{ on: 'c1', page: 1, child: ['shade', 'tick'], set: { visible: true } }],
+    gears: [
+      { on: 'c1', page: 1, child: ['shade', 'tick'], set: { visible: true } },
+      { on: 'line', page: [1, 3], child: 'bg', set: { skin: 'rowOwn' } },
+    ],
   },
 } as const satisfies Components;
