@@ -21,7 +21,7 @@ import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { confirmResult } from './stories';
 
 const STONE = 1500450020;
@@ -199,6 +199,26 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
   await open(3157);
   expect(player.find('btn')).toBeDefined();
   expect(player.sent(ReqMonopolyThrowDiceMsg).map(({ count }) => count)).toEqual([1, 10]);
+});
+
+test('a throw whose answer is lost has moved the piece all the same', async () => {
+  const place = () => {
+    const { x, y } = player.find('xhh')!.parent!;
+    return [x, y];
+  };
+  await open(3157);
+  const before = place();
+  outside.delay = 10;
+  await player.taps('btn');
+  outside.isDead = true;
+  await player.wait(1000);
+  player.loseConnection();
+  Object.assign(outside, { isDead: false, delay: 1 });
+  await player.until(() => String(place()) !== String(before), 'the piece on its cell');
+  const after = place();
+  await open(3158);
+  await open(3157);
+  expect(place()).toEqual(after);
 });
 
 test('the tower grows by free floors, then by all bricks at once', async () => {

@@ -83,7 +83,7 @@ export class ReczhargePage extends page(View) {
   onDisplay() {
     this.ui.toVip.visible = GameConfig.ios_pay_enabled;
     this.drawHallBar();
-    this.drawHeader();
+    this.askAtEachLogin(this.drawHeader);
     this.ui.list.items = visibleList();
     this.refreshCards();
   }

@@ -110,8 +110,10 @@ export class VipPage extends page(View) {
     this.ui.toRecharge.visible = GameConfig.ios_pay_enabled;
     this.ui.info.visible = false;
     services.data.VipNode.openVIP = true;
-    this.MsgDispatcher.sendNetData(new ReqVipInfosMsg());
-    this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+    this.askAtEachLogin(() => {
+      this.MsgDispatcher.sendNetData(new ReqVipInfosMsg());
+      this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+    });
   }
 
   onRemove() {
