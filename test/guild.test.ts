@@ -13,12 +13,14 @@ import { RoleInfo } from '../src/data/nodes/society/roleInfo';
 import { TroopGroup } from '../src/data/troops/troopIndex';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextInput } from '../src/platform/text/textInput';
+import { ChatInfoBean, ResGetChatRecordsMsg } from '../src/protocol/chat';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
@@ -160,6 +162,40 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   expect(jobOf(risen)).toBe(GuildJob.elite);
   await tapAll(player, expelled, 'Expel', 'OK');
   expect([jobOf(expelled), guild()?.memberNum]).toEqual([undefined, 6]);
+});
+
+test('a lost connection takes nothing from the home and the tributes that are open', async () => {
+  const player = await home('veteran5');
+  await tapAll(player, 'Tribute', 'gx_bt', 'OK');
+  const known = () => {
+    const { GuildData, GuildNode } = services.data;
+    const { waterMids, ApplyList } = GuildData;
+    return [waterMids, ApplyList, GuildNode.noSendReds].map(list => list.length);
+  };
+  expect(known()).toEqual([1, 3, 3]);
+  player.loseConnection();
+  await player.until(() => !known()[0], 'the new login');
+  await player.wait(1000);
+  expect(known()).toEqual([1, 3, 3]);
+});
+
+test('older lines of the guild’s talk come above those that the player reads', async () => {
+  const player = await home('veteran6');
+  const deliver = (first: number, last: number) => {
+    const chatInfos = Array.from({ length: last - first + 1 }, (_, i) => first + i).map(
+      time => new ChatInfoBean({ cid: BigInt(time), time, condition: `line ${time}` }),
+    );
+    const page = new ResGetChatRecordsMsg({ chattype: Channel.guild, chatInfos });
+    MsgDispatcher.Instance.deliver(page);
+    return player.wait(300);
+  };
+  const read = () => player.text().match(/line \d+/g);
+  await deliver(51, 80);
+  (player.find('n2') as List).scrollPane.scrollToStart();
+  await player.wait(300);
+  expect(read()?.[0]).toBe('line 51');
+  await deliver(1, 50);
+  expect(read()?.[0]).toBe('line 51');
 });
 
 test('a guild is founded for diamonds, once, and dissolved by its only member', async () => {

@@ -10,6 +10,7 @@ import { TroopGroup } from '../../../data/troops/troopIndex';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
@@ -78,7 +79,7 @@ function openMoveCityTips(x: number, y: number): void {
   else if (cost > myCastle.getResource()) tip('205207');
   else {
     trigGuide(GuideClick.askedToMove);
-    askFirst(lang('205014', rich(`[img=40,40,0,bottom]${purpleIcon}[/img]`), cost, x, y), () => {
+    askFirst(lang('205014', rich(`[img=40,40,0,bottom]${fullVerPath(purpleIcon)}[/img]`), cost, x, y), () => {
       trigGuide(GuideClick.moving);
       royaleReq().reqBRMoveCity({ x, y });
     });

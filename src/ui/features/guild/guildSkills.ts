@@ -63,6 +63,8 @@ export class GuildSkills extends page(View) {
   private _curJob = 0;
   /** The level last seen, by type: what has risen since then gets an effect. */
   private readonly _oldLevels = new Map<number, number>();
+  /** Whose levels they are. */
+  private player = 0n;
   private readonly _scenes = new Map<Component, UI3DScene>();
 
   initLogic() {
@@ -91,6 +93,9 @@ export class GuildSkills extends page(View) {
 
   onDisplay() {
     const groups = q_guildtech_group.values();
+    const { personId } = services.data.CharactorInfo;
+    if (personId !== this.player) this._oldLevels.clear();
+    this.player = personId;
     this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
     this.ui.classes.items = groups;

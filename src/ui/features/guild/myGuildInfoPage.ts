@@ -9,7 +9,6 @@ import { GuildHelpData } from '../../../data/nodes/guild/guildHelpData';
 import { byTime, Channel, type ChatChannel, type ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
@@ -107,20 +106,21 @@ export class MyGuildInfoPage extends page(View) {
 
     this.listen(onChangeChat, () => clock.callLater(this, this._updateChat));
     this.listen(onRPDataChange, this.onRPDataChange);
-    this.listen(Message.RECONNECT_SOCKET, this.ReqChatRecords);
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
   onDisplay() {
     const { talk, chat } = this.ui;
-    const { GuildNode, GuildData } = services.data;
     const enoughLv2Talk = mayWrite(Channel.guild);
     this.autoTop = true;
     this._updateChat();
-    GuildNode.ReqGuildHelpPersonalInfo();
-    GuildNode.ReqGuildNoSendRedPacket();
-    GuildData.reqData();
-    this.ReqChatRecords();
+    this.askAtEachLogin(() => {
+      const { GuildNode, GuildData } = services.data;
+      GuildNode.ReqGuildHelpPersonalInfo();
+      GuildNode.ReqGuildNoSendRedPacket();
+      GuildData.reqData();
+      this.ReqChatRecords();
+    });
     talk.visible = chat.visible = !isOn(cfg.forbidChat);
     chat.m_input.m_state.selectedPage = enoughLv2Talk ? 'open' : 'locked';
     chat.m_input.touchable = chat.m_emojiBtn.enabled = enoughLv2Talk;
@@ -189,14 +189,16 @@ export class MyGuildInfoPage extends page(View) {
   private _updateChat() {
     const { lines } = this.ui;
     if (!this.hasParent) return;
-    const before = this._displayData.at(-1);
+    const before = this._displayData;
     this.data.unRead.length = 0;
     this._displayData = this.data.chatList.toArray().sort(byTime);
     const newest = this._displayData.at(-1);
+    const addedAbove = this._displayData.indexOf(before[0]);
     this.isFilling = true;
     lines.numItems = this._displayData.length;
-    if (newest && (this.autoTop || (newest !== before && isOwnLine(newest))))
+    if (newest && (this.autoTop || (newest !== before.at(-1) && isOwnLine(newest))))
       lines.scrollTo(lines.numItems - 1);
+    else if (addedAbove > 0) lines.scrollTo(addedAbove, { first: true });
     this.isFilling = false;
     services.data.GuildNode.askAboutHelpSoon(unknownHelpIds(Channel.guild));
   }

@@ -131,7 +131,7 @@ export class GuildRedPkg extends dialog(Layout) {
       proto.q_desc,
     ];
     about.html = langList('107134')
-      .map((title, i) => UBB2HTML(`[color=${GlobalConst.BLUE_GRAY2}]${title}[/color]  ${facts[i]}`))
+      .map((title, i) => UBB2HTML(`[color=${GlobalConst.BLUE_GRAY2}]${title}[/color]\u3000 ${facts[i]}`))
       .join('<br>');
     rewards.items = getSimpleItems(proto.q_reward);
     rewards.scrollPane.touch = rewards.numItems > InView.rewards;
