@@ -31,7 +31,7 @@ const BUFF_CHECK_PERIOD = 1000;
 export class BattleRoyaleMyCastleInfo {
   data = new ResBRMyCastleInfoMsg();
   teams: BattleRoyaleTeamInfo[] = [];
-  private lastPos: Tile = { x: 0, y: 0 };
+  private lastPos!: Tile;
 
   constructor(private readonly map: BattleRoyaleMapInfo) {
     this.init();
@@ -52,6 +52,7 @@ export class BattleRoyaleMyCastleInfo {
   }
 
   init(): void {
+    this.lastPos = { x: 0, y: 0 };
     this.setData(new ResBRMyCastleInfoMsg());
   }
 
