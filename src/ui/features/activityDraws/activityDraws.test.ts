@@ -156,18 +156,18 @@ test('a step of the ladder is claimed, and its pack waits for the choice', async
 });
 
 test('a hero is transferred for a copy of the new one', async () => {
-  const player = await at('activity_3110', 'card1', 'choice0', lang('sure'), lang('112025'));
+  const player = await at('activity_3110', 'card1', 'choice0', 'OK', 'Transfer');
   const models = () =>
     GodDataCtrl.Instance.GodPicInfos.filter(god => god.starCnt === 12).map(god => god.modelId);
   expect([presses(player), models()]).toEqual([[], [1012]]);
-  await player.taps('copies', 'oneKey', lang('sure'), lang('112025'), lang('sure'));
+  await player.taps('copies', 'oneKey', 'OK', 'Transfer', 'OK');
   await closeRewards(player);
   expect(models()).toEqual([1007]);
   expect(player.text()).toContain('Transfers left: 2');
 });
 
 test('a skin is transferred with all its copies', async () => {
-  const player = await at('activity_3111', 'card1', 'choice0', lang('sure'), lang('112025'), lang('sure'));
+  const player = await at('activity_3111', 'card1', 'choice0', 'OK', 'Transfer', 'OK');
   await closeRewards(player);
   expect([8101, 8201].map(id => services.data.SkinData.getSkinCount(id))).toEqual([0, 3]);
 });

@@ -71,11 +71,11 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   const anna = await play({ account: 'veteranRecycles' });
   const { godId } = hero(god => god.modelId === BAO && god.starCnt === 10);
   await anna.open(PageUIType.airship);
-  await anna.taps('Change', 'tab3', 'card1', 'choice0', 'sure', 'Change hero');
+  await anna.taps('Change', 'tab3', 'card1', 'choice0', 'sure', 'Transfer');
   expect(anna.text()).toContain('More copies');
   await fillSlot(anna, 2);
-  await anna.taps('Change hero', lang('sure'));
-  await anna.tap('Change hero');
+  await anna.taps('Transfer', lang('sure'));
+  await anna.tap('Transfer');
   await closeRewards(anna);
   expect(anna.sent(ReqGodTransferMsg)).toHaveLength(1);
   expect(gods.getGodPicByGodId(godId)).toMatchObject({ modelId: GRUMM, starCnt: 10, level: 120 });

@@ -138,8 +138,8 @@ export const titles = {
     size: [720, 924],
     children: [
       plate,
-      ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470 }],
-      ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470 }],
+      ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
+      ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
       ...alike('shape', ['bg3', 'n6', 'n7', 'n8', 'n9'], unseen),
       ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 120 }],
       ['preview', 'button', { x: 36, y: 120, w: 66, h: 66, skin: 'magnifier' }],
