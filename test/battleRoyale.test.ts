@@ -23,6 +23,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
+import { BRRecordBean, NotifyFightResultMsg, PointBean, TroopInMapBean } from '../src/protocol/battleRoyale';
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
@@ -105,6 +106,18 @@ test('the season is known after a change of account in the midst of a fight', as
   await lord.wait(1000);
   await play({ account: 'anna' });
   expect(royaleData().season.hasSeason).toBe(true);
+});
+
+test('the lobby shows the last champions until the next season begins', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => royaleData().season.hasSeason, 'the season');
+  royaleData().isOpenedProcess = true;
+  services.windows.openBattleRoyale();
+  await sees(lord, 'Sand Vipers');
+  await lord.press('Start a battle of islands');
+  await lord.until(() => royaleData().season.isSeasonBegin, 'its announcement');
+  await lord.wait(1000);
+  expect(lord.text()).toContain('Sand Vipers');
 });
 
 test('a player mines, claims a task, chats, defends, flees the storm and wins', async () => {
@@ -308,6 +321,29 @@ test('a replay builds a monster beside the heroes of a side, with the health tha
   expect(team(TEAM_ENEMY).map(fighter => fighter.getHp())).toEqual([7]);
 });
 
+test('a troop that sets out after the end of its fight is seen on its way home', async () => {
+  await withCastle();
+  const { myCastle, mapInfo } = royaleData();
+  const [{ mineId: targetId, point: beginPoint }] = mapInfo.mapMine.values();
+  const { castleId } = myCastle.data;
+  const hub = MsgDispatcher.Instance;
+  const comeHome = (troopId: bigint) => {
+    const way = { beginPoint, targetPoint: new PointBean(myCastle.pos), isReturn: 1 };
+    hub.sendEvent(MapEvent.SYNC_TROOP, new TroopInMapBean({ troopId, castleId, ...way }));
+    return scene().getTroop(String(troopId))!;
+  };
+  const fight = new NotifyFightResultMsg({ attackCastleId: castleId, beenAttackId: targetId });
+  hub.sendEvent(MapEvent.SYNC_FIGHT_RESULT, fight);
+  const fighter = comeHome(1n);
+  expect(fighter.visible).toBe(false);
+
+  const record = new BRRecordBean({ id: 1n, targetId });
+  record.afacade.roleId = castleId;
+  hub.sendEvent(MapEvent.SYNC_FIGHT_RECORD, record);
+  hub.sendEvent(MapEvent.END_MINI_FIGHT, record);
+  expect([fighter.visible, comeHome(2n).visible]).toEqual([true, true]);
+});
+
 test('a robot is shown with its strongest troop, of two equals the first', async () => {
   await play();
   const troop = (level: number, fightPower: number) => [undefined, { modelId: 1, level, fightPower }];
@@ -330,6 +366,9 @@ test('a map that is left while it is asked for anew stays away', async () => {
   await lord.press('Start a battle of islands');
   await lord.wait(300);
   await lord.open(PageUIType.battleRoyale);
+  lord.loseConnection();
+  await lord.until(() => royaleData().mapInfo.hasView, 'a view from before the first stage');
+  await lord.wait(300);
   await lord.press(NEXT_STAGE);
   await lord.until(() => royaleData().isCanCreateBase, 'leave to found a castle on a map that opened early');
 

@@ -149,7 +149,7 @@ export class ResBRViewMsg extends msg(247110, {
   rogueBeans: list(BRRogueViewBean),
   beenEliminateCnt: i32,
 }) {}
-export class ReqBRSeasonMsg extends msg(247202, {}) {}
+export class ReqBRSeasonMsg extends msg(247200, {}) {}
 export class ReqBREnterMap2PlayMsg extends msg(247214, { enterPoint: PointBean }) {}
 export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
 export class ReqBRTroopOptMsg extends msg(247217, {

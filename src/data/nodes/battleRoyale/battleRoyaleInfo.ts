@@ -55,16 +55,16 @@ export class BattleRoyaleInfo {
     this.season = new BattleRoyaleSeason();
     this.fightRecordHandler = new BattleRoyaleFightRecord(this.season);
     this.guide.init();
+    this.rankInfo.init();
     this.isOpenedProcess = false;
     this.m_enterRp = true;
     this.forgetSeason();
   }
 
-  /** Nothing of one season's play holds in the next. */
+  /** Nothing of one season's play holds in the next. Its ranking is shown until that begins. */
   forgetSeason(): void {
     this.mapInfo.init();
     this.myCastle.init();
-    this.rankInfo.init();
     this.attackwarnings = [];
     this.fightRecords = [];
     this.newFightRecordIds = [];

@@ -7,6 +7,7 @@ import type { BRRecordBean } from '../../../protocol/battleRoyale';
 import { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { getEnemyByShowRecord } from '../../enemyInfo';
+import { fetchRecord } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
 import { type FightSide, HurtData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
@@ -43,9 +44,9 @@ export class BattleRoyaleFightRecord {
     this.m_record = record;
     this.m_fightInfo = fight;
     if (!fight) return;
-    services.data.fightReplay.loadRecord(fight.video, this, (_id, replay) =>
-      this.onPlayFightVideo(fight, replay),
-    );
+    fetchRecord(fight.video, (_id, replay) => {
+      if (replay) this.onPlayFightVideo(fight, replay);
+    });
   }
 
   showHurtDialog(

@@ -97,7 +97,10 @@ export class BattleRoyaleDataRes {
       req.reqBRGuideInfo();
     }
     if (startTime !== data.season.getStartTime() || stageMId === Stage.announced) req.reqBRRSeason();
+    const wasPlaying = data.season.isStageBegin;
     data.setSeasonStage(notice);
+    // A map that opened early knows no castles, and the player as out. It is asked for again.
+    if (!wasPlaying && data.season.isStageBegin) data.clearData();
 
     const row = q_battleroyale_stage.get(stageMId);
     if (!row) return;

@@ -173,6 +173,7 @@ export class BattleRoyalePage {
     for (const [event, handler] of Object.entries(this.events)) this.hub.removeListener(event, this, handler);
     clock.clearAll(this);
     royaleData().clearData();
+    royaleData().rankInfo.init();
     this.guide.removeCheck();
     this.guide.removeGuide();
   }

@@ -154,7 +154,9 @@ function drawDefenders(
   { castle, isOwnCastle, defenders }: BattleRoyaleFightTarget,
   row: ViewOf<'TeamRow'>,
 ): void {
-  showTeamHead(row, lang('205053'), powerOf(defenders));
+  const power = powerOf(defenders);
+  showTeamHead(row, lang('205053'), power);
+  row.m_power.m_Power.text = String(power);
   showMonsters(row.m_gods, defenders);
   row.m_title.text = lang('205054');
   if (castle && !isOwnCastle) row.m_know.selectedIndex = Know.hidden;

@@ -94,7 +94,9 @@ export class FightDisplay {
     entry.effect = undefined;
   }
 
-  private _playFightResult({ result, target }: FightRelate): void {
+  private _playFightResult(entry: FightRelate): void {
+    const { result, target } = entry;
+    entry.isTold = true;
     if (result?.result !== ATTACKER_WON && result?.result !== ATTACKER_LOST) return;
     const part = partIn(result);
     const hasWon = (part === 'attack') === (result.result === ATTACKER_WON);

@@ -19,6 +19,8 @@ export class FightRelate {
   effect?: EffectAnim;
   from = NOWHERE;
   target = NOWHERE;
+  /** Its outcome has been shown, so a troop that sets out from there later has nothing to wait for. */
+  isTold = false;
   readonly serverTime = GameUtils.ServerTime;
 
   static find(recordId: bigint): FightRelate | undefined {
@@ -48,19 +50,20 @@ export class FightRelate {
   static addWithResult(result: NotifyFightResultMsg): FightRelate {
     const { attackCastleId, beenAttackId } = result;
     const [from, target] = [MapUtils.getTargetPos(attackCastleId), MapUtils.getTargetPos(beenAttackId)];
-    return Object.assign(entryOf(attackCastleId, beenAttackId), { result, from, target });
+    return Object.assign(entryOf(attackCastleId, beenAttackId), { result, from, target, isTold: false });
   }
 
   static addWithMining(mining: MiningTask): FightRelate {
     return Object.assign(entryOf(MapUtils.getMyCastleId(), mining.mineId), { mining });
   }
 
-  /** Whether a returning troop comes from one of the fights. */
+  /** Whether a returning troop comes from a fight that is still shown. */
   static bindWithTroop(troop: MapTroop): boolean {
     const { targetPoint, beginPoint } = troop.asset.troopBean;
     const entry = FightRelate.find3(targetPoint, beginPoint);
-    if (entry) entry.troop = troop;
-    return !!entry;
+    if (!entry || entry.isTold) return false;
+    entry.troop = troop;
+    return true;
   }
 
   static isRelateWithMe({ attackCastleId, beenAttackId, defendCastles }: NotifyFightResultMsg): boolean {

@@ -141,7 +141,7 @@ export class BattleRoyaleScene {
     if (clock.frame % FRAMES_PER_NANO_MAP === 0) this.nanoMap.update();
   }
 
-  /** Empties the map of all but its mines. */
+  /** Empties the map of all but its mines, and these of what the server has told of them. */
   clear(): void {
     this.nanoMap.clear();
     this.miniMap.clear();
@@ -151,7 +151,11 @@ export class BattleRoyaleScene {
     for (const team of this.m_miningDict.keys()) this.delMining(team)?.dispose();
     for (const mine of this.m_friendMiningDict.keys()) this.delFriendMining(mine)?.dispose();
     for (const id of this.m_troopDict.keys()) this.delTroop(id)?.dispose();
-    for (const tile of this.terrain.tiles) if (tile.getObj()?.type !== PointType.mine) tile.setObj(undefined);
+    for (const tile of this.terrain.tiles) {
+      const asset = tile.getObj()?.asset;
+      if (asset?.type === PointType.mine) asset.mineBean = undefined;
+      else tile.setObj(undefined);
+    }
     this.terrain.hide();
     MapAssetMgr.inst.clear();
   }
