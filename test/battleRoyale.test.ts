@@ -23,7 +23,7 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
-import { BRRecordBean, NotifyFightResultMsg, PointBean, TroopInMapBean } from '../src/protocol/battleRoyale';
+import { BRRecordBean, NotifyFightResultMsg, PointBean, ResBRGuideInfoMsg, TroopInMapBean } from '../src/protocol/battleRoyale';
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
@@ -195,7 +195,8 @@ test.each([
 test('troops are edited and called back from their panel, and a fallen castle gets its result', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
-  await lord.taps('order0');
+  const faces = lord.find('troop0')!.localToStage(60, 100);
+  pointer.tap(faces.x, faces.y);
   for (let troop = 1; troop < myCastle.teams.length; troop++) await lord.taps('Next troop');
   await lord.taps('Confirm');
   await sees(lord, 'Your troops are saved.');
@@ -246,6 +247,18 @@ test('the tutorial leads to a castle, a mine, a defence and a move: its hand is 
   await followHand(lord, 2);
   await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
   expect(guide.getGroupIds()).toEqual([1, 2, 3, 4]);
+});
+
+test('a lesson that began before the server told what the player knows leaves the map free', async () => {
+  const lord = await onTheMap();
+  await lord.wait(1000);
+  royaleData().guide.init();
+  MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
+  MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, 6, 6);
+  await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'the lesson');
+  const known = new ResBRGuideInfoMsg({ guideGroupIds: [1, 2, 3, 4] });
+  MsgDispatcher.Instance.dispatchNet(ResBRGuideInfoMsg.id, known);
+  expect(BattleRoyaleGuideMgr.Instance.isGuiding).toBe(false);
 });
 
 test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {

@@ -186,7 +186,9 @@ export class BattleRoyalePage {
     this.guide.forgetPage(this);
   }
 
+  /** A lesson may have begun before the server told which ones the player knows. */
   private _startGuide(): void {
+    this.guide.removeGuide();
     this._resetGuide();
   }
 

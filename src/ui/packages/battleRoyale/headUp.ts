@@ -45,7 +45,7 @@ export const headUpViews = {
       ['name', 'text', { x: 12, y: 4, w: 170, h: 28, skin: 'name', touchable: false }],
       ['state', 'text', { x: 12, y: 32, w: 170, h: 26, skin: 'gold', size: 18, touchable: false }],
       ['icon', 'AppPreload/Button', { right: 8, y: 8, w: 120, h: 48 }],
-      ['gods', 'list', { x: 11, y: 66, w: 562, h: 106, ...itemRow, scale: 0.52 }],
+      ['gods', 'list', { x: 11, y: 66, w: 562, h: 106, ...itemRow, scale: 0.52, touchable: false }],
     ],
   },
   MiniScene: {

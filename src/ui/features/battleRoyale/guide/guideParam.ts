@@ -53,6 +53,7 @@ export class BattleRoyaleGuideParam {
     return check.isTrigger ? BattleRoyaleGuideParam.getParamsByProtos(rows, check) : [];
   }
 
+  /** Both count from the design's left edge. */
   static getNarrtorX(x: number): number {
     const { WINDOW_WIDTH, WINDOW_DESIGN_WIDTH } = ScreenConfig;
     const beside = (WINDOW_WIDTH - WINDOW_DESIGN_WIDTH) / 2;
@@ -68,11 +69,12 @@ export class BattleRoyaleGuideParam {
 
   private pointAt({ guideX: x, guideY, clipWidth: width, clipHeight: height }: BattleRoyaleCheckParam): void {
     // The check tells a place of the screen, and the overlay begins below the notch.
-    const y = guideY - ScreenConfig.UIPosY;
+    const { UIPosX, UIPosY } = ScreenConfig;
+    const y = guideY - UIPosY;
     const { hand, narrator } = this.guideParam;
     if (hand) Object.assign(hand, { x, y, width, height });
     if (!narrator) return;
-    narrator.pos.x = BattleRoyaleGuideParam.getNarrtorX(x);
+    narrator.pos.x = BattleRoyaleGuideParam.getNarrtorX(x - UIPosX) + UIPosX;
     narrator.pos.y = BattleRoyaleGuideParam.getNarrtorY(y);
   }
 }
