@@ -215,11 +215,12 @@ test('soul cards that come together fly one after another, also one that comes l
   expect(inTheAir).toEqual([1, 2, 1, 1, 0]);
 });
 
-test("the dungeon's countdown asks once when it has run out", async () => {
+test("the dungeon's countdown goes on while the phone sleeps, and asks once when it has run out", async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  services.data.DgaData.dgaInfo = new ResDungeonInfoMsg({ remainTime: 2000n });
+  services.data.DgaData.dgaInfo = new ResDungeonInfoMsg({ remainTime: 62_000n });
+  GameUtils.ServerTime += 60_000;
   player.sent(ReqDungeonInfoMsg);
   await player.wait(8000);
   expect(player.sent(ReqDungeonInfoMsg)).toHaveLength(1);

@@ -11,6 +11,7 @@ import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { rich } from '../../../framework/utils/text';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -55,17 +56,24 @@ export class AdventureMain extends page(View) {
   private readonly dungeon = services.data.DgaData;
   private dungeonRow: ModeRow | undefined;
   private nextAsking = 0;
+  private readonly passed = new PassedSeconds();
 
   initLogic() {
     this.ui.modes.rows<Mode>((mode, row) => this.drawMode(mode, row));
     onAddListFit(this.View!, this.ui.modes, -20);
-    this.listen(ResDungeonInfoMsg, this._setAdvInfo);
+    this.listen(ResDungeonInfoMsg, this.showAnew);
     this.listen(SailRobModel.MSG_UPDATE_REDPOINT, this._setAdvInfo);
     this.every(SECOND, this.countDown);
   }
 
   onDisplay() {
     this.dungeon.reqDgaInfo();
+    this.showAnew();
+  }
+
+  /** What has passed by now isn't taken off a countdown that has just come. */
+  private showAnew() {
+    this.passed.take();
     this._setAdvInfo();
   }
 
@@ -99,8 +107,9 @@ export class AdventureMain extends page(View) {
 
   private countDown() {
     const info = this.dungeon.dgaInfo;
+    const passed = SECOND * this.passed.take();
     if (!info) return;
-    info.remainTime = BigInt(Math.max(Number(info.remainTime) - SECOND, 0));
+    info.remainTime = BigInt(Math.max(Number(info.remainTime) - passed, 0));
     this.drawTime();
     if (info.remainTime > 0 || clock.now < this.nextAsking) return;
     this.nextAsking = clock.now + ASKING_PAUSE;
