@@ -23,7 +23,13 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
-import { BRRecordBean, NotifyFightResultMsg, PointBean, ResBRGuideInfoMsg, TroopInMapBean } from '../src/protocol/battleRoyale';
+import {
+  BRRecordBean,
+  NotifyFightResultMsg,
+  PointBean,
+  ResBRGuideInfoMsg,
+  TroopInMapBean,
+} from '../src/protocol/battleRoyale';
 import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
@@ -300,6 +306,17 @@ test('a scroll fetches the rest of a ranking, and a result outlives a lost conne
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
   lord.loseConnection();
   await sees(lord, 'Your battle is over.');
+});
+
+test('the records tell also of a fight during a lost connection', async () => {
+  const lord = await withCastle();
+  await sendTroop(lord, nearest(royaleData().mapInfo.mapMine.values()));
+  await lord.until(() => royaleData().fightRecords.length, 'the fight', 30_000);
+  const [{ id }] = royaleData().fightRecords;
+  await lord.taps('Records');
+  royaleData().fightRecords = [new BRRecordBean({ id: id - 1n })];
+  lord.loseConnection();
+  await lord.until(() => royaleData().fightRecords.some(record => record.id === id), 'its record');
 });
 
 test('a replay builds a monster beside the heroes of a side, with the health that it has kept', async () => {

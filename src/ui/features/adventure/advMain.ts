@@ -32,9 +32,11 @@ export class AdvMain extends page(View) {
   }
 
   onDisplay() {
-    this.node.reqAdventurePanel(() => {
-      if (!this.isDispose) this.ui.cards.items = [...tables.advMains.values(), undefined];
-    });
+    this.askAtEachLogin(() =>
+      this.node.reqAdventurePanel(() => {
+        if (!this.isDispose) this.ui.cards.items = [...tables.advMains.values(), undefined];
+      }),
+    );
   }
 
   private drawCard(chapter: AdvChapter | undefined, card: AdvPart<'AdvCard'>, index: number) {

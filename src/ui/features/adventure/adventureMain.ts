@@ -67,7 +67,7 @@ export class AdventureMain extends page(View) {
   }
 
   onDisplay() {
-    this.dungeon.reqDgaInfo();
+    this.askAtEachLogin(() => this.dungeon.reqDgaInfo());
     this.showAnew();
   }
 

@@ -43,7 +43,7 @@ export class BattleRoyaleRecordDlg extends dialog(View) {
   }
 
   onDisplay() {
-    this.pager.begin();
+    this.askAtEachLogin(() => this.pager.begin());
   }
 
   onRemove() {

@@ -51,7 +51,7 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
   }
 
   onDisplay() {
-    this.pager.begin();
+    this.askAtEachLogin(() => this.pager.begin());
   }
 
   onRemove() {
