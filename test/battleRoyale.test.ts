@@ -382,6 +382,19 @@ test('a robot is shown with its strongest troop, of two equals the first', async
   expect(player!.arenaGods).toMatchObject([{ troopPos: 2, godDetailInfo: { level: 20 } }]);
 });
 
+test('a lost connection leaves an open mini map with its marks', async () => {
+  const lord = await withCastle();
+  await lord.taps('miniMap');
+  await lord.see('panel');
+  const marks = () => lord.find('panel')!.children[0].children.length;
+  const before = marks();
+  lord.loseConnection();
+  await lord.until(() => !royaleData().mapInfo.hasView, 'the resynchronisation');
+  await lord.until(() => royaleData().mapInfo.hasView, 'the new view');
+  await lord.wait(500);
+  expect(marks()).toBe(before);
+});
+
 test('the map tells how to found a castle, and its help opens the questions', async () => {
   const lord = await onTheMap();
   await lord.taps('location');

@@ -95,7 +95,9 @@ export class BattleRoyaleShow extends page(View) {
       data.isOpenedProcess = true;
       BattleRoyaleUtils.openProcessDlg();
     }
-    for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, PLACES);
+    this.askAtEachLogin(() => {
+      for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, PLACES);
+    });
   }
 
   onRemove() {

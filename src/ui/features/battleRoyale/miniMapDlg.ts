@@ -31,15 +31,21 @@ export class BattleRoyaleMiniMapDlg extends dialog(View) {
       x.text = String(tileX);
       y.text = String(tileY);
     });
+    // After a lost connection the map is drawn anew.
+    this.listen(MapEvent.MAP_VIEW_SYNC, () => this.showMap());
   }
 
   onDisplay() {
     this.ui.x.text = this.ui.y.text = '';
-    MsgDispatcher.Instance.sendEvent(MapEvent.SHOW_MINI_MAP, this.ui.panel);
+    this.showMap();
   }
 
   onRemove() {
     MsgDispatcher.Instance.sendEvent(MapEvent.HIDE_MINI_MAP);
+  }
+
+  private showMap() {
+    MsgDispatcher.Instance.sendEvent(MapEvent.SHOW_MINI_MAP, this.ui.panel);
   }
 
   private goThere() {

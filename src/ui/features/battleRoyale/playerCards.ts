@@ -37,7 +37,14 @@ interface ShownGod {
   reincarnateLv?: number;
 }
 
-export const ownRole = () => new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
+/** The player, with his guild's badge, of which his own record tells nothing. */
+export function ownRole(): RoleInfo {
+  const { CharactorInfo, GuildNode } = services.data;
+  const role = new RoleInfo(CharactorInfo, GameConfig.Server?.serverID);
+  role.write({ guildBadge: GuildNode.getData().mGuildData?.simpleInfo.badgeQid ?? 0 });
+  return role;
+}
+
 export const shortName = (role: RoleInfo) => CutName(role.name, false, SHORT_NAME);
 export const inSlots = <God>(gods: readonly God[]) => Array.from({ length: SLOTS }, (_, slot) => gods[slot]);
 export const powerOf = (fighters: readonly ({ fightPower: number } | null | undefined)[]) =>
