@@ -64,19 +64,9 @@ export function zoneHallow(player: Player, troop: number): SglZoneHolyInfo {
 
 /** What the hallow of a troop adds to its power. */
 export function hallowPower(player: Player, troop: number): number {
-  const id = carriedHallows(player)[troop] ?? 0;
-  const hallow = hallows(player)[id];
-  if (!hallow) return 0;
-  const rows = [
-    tables.get_holyrelic_level(hallow.level),
-    tables.get_holyrelic_break(hallow.stage),
-    tables.get_q_holyspirit(hallow.spirit),
-  ];
-  const halos = Object.entries(hallow.halos).map(([halo, level]) =>
-    tables.get_holyrelic_halo(Number(halo), level),
-  );
-  const powers = [...rows.map(row => row?.q_power ?? 0), ...halos.map(halo => halo?.q_halo_power ?? 0)];
-  return powers.reduce((sum, power) => sum + power, hallow.count * tables.q_power);
+  const hallow = zoneHallow(player, troop);
+  const spirit = tables.get_q_holyspirit(hallow.spiritLvl);
+  return hallow.modelId ? tables.powerOf(hallow) + (spirit?.q_power ?? 0) : 0;
 }
 
 export function unlockHallow({ player, send }: Turn, holyModelId: number): void {

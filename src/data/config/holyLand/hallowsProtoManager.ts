@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { sum } from '../../../framework/mathUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, getDigits, numberPairs, rich, split, warpWords2 } from '../../../framework/utils/text';
@@ -19,6 +20,13 @@ const levelsOfHalos = tables.q_holyrelic_halo.derive(all => groupBy(all, row => 
 const highest = (values: readonly number[]) => Math.max(0, ...values);
 const setting = (id: number) => Number(tables.q_holyrelic_cfg.get(id)?.q_param ?? 0);
 const green = (text: unknown) => rich(warpColorStr(GlobalConst.DEEP_GREEN, text));
+
+interface GrownHallow {
+  level: number;
+  stage: number;
+  count: number;
+  halos: readonly { modelId: number; level: number }[];
+}
 
 export class HallowsProtoManager {
   static readonly Instance = new HallowsProtoManager();
@@ -41,6 +49,16 @@ export class HallowsProtoManager {
 
   get_q_holyrelic_desc(key: Id, column = 0): string {
     return texts.get_q_holyrelic_desc(key, column);
+  }
+
+  /** What a hallow adds to the power of its troop, beside what its spirit does. */
+  powerOf({ level, stage, count, halos }: GrownHallow): number {
+    return sum([
+      this.get_holyrelic_level(level)?.q_power ?? 0,
+      this.get_holyrelic_break(stage)?.q_power ?? 0,
+      ...halos.map(halo => this.get_holyrelic_halo(halo.modelId, halo.level)?.q_halo_power ?? 0),
+      count * this.q_power,
+    ]);
   }
 
   // levels and stages

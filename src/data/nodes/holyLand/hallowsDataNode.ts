@@ -165,15 +165,10 @@ export class HallowsDataNode extends DataNode {
   getHolyPower(holyId: number, isMine = true, isPeak = false): number {
     if (!holyId) return 0;
     const { level, stage, count, spirit } = this.getLvStage(holyId, isMine, isPeak);
-    const haloPower = (haloId: number) =>
-      tables.get_holyrelic_halo(haloId, this.GethaloLv(holyId, haloId, isMine))?.q_halo_power ?? 0;
-    return sum([
-      tables.get_holyrelic_level(level)?.q_power ?? 0,
-      tables.get_holyrelic_break(stage)?.q_power ?? 0,
-      ...tables.get_haloIds(holyId).map(haloPower),
-      count * tables.q_power,
-      this.get_spirit_power(spirit),
-    ]);
+    const halos = tables
+      .get_haloIds(holyId)
+      .map(modelId => ({ modelId, level: this.GethaloLv(holyId, modelId, isMine) }));
+    return tables.powerOf({ level, stage, count, halos }) + this.get_spirit_power(spirit);
   }
 
   /** Of equally strong ones, the one with the lowest id; 0 for a player who has none. */

@@ -1,3 +1,4 @@
+import { sum } from '../../../framework/mathUtils';
 import { services } from '../../../framework/services';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager } from '../../config/achieveProtoManager';
@@ -10,8 +11,6 @@ import { PanelRedPoint } from './sailRecords';
 
 export const voyage = () => services.data.sailRob;
 const sail = () => voyage().getShipPart(EShipPartType.SAIL);
-const sum = (values: readonly (number | undefined)[]) =>
-  values.reduce<number>((all, value) => all + (value ?? 0), 0);
 
 /** The rules that the voyage's node, screens and red points share. */
 export class SailRobUtils {
@@ -57,21 +56,16 @@ export class SailRobUtils {
   /** An estimate: the gods, their share of the owner's office, and the hallow without its spirit. */
   static getTargetFightPower({ godElfs, affectAttInfo }: SglZoneGodElfGroup): number {
     const { truncheonLv, marks, haloInfo } = affectAttInfo;
-    const [offices, hallows] = [AchieveProtoManager.Instance, HallowsProtoManager.Instance];
+    const offices = AchieveProtoManager.Instance;
     const office = sum([
-      offices.get_q_office(truncheonLv)?.q_power,
-      ...marks.map(({ level, pos }) => offices.get_q_imprintlevel(level)?.[`q_power${pos}`]),
+      offices.get_q_office(truncheonLv)?.q_power ?? 0,
+      ...marks.map(({ level, pos }) => offices.get_q_imprintlevel(level)?.[`q_power${pos}`] ?? 0),
     ]);
     return Math.floor(
       sum([
         ...godElfs.map(god => Number(god.baseInfo.abilityInfo.fightPower)),
         Math.ceil((office * godElfs.length) / TROOP_SIZE),
-        hallows.get_holyrelic_level(haloInfo.level)?.q_power,
-        hallows.get_holyrelic_break(haloInfo.stage)?.q_power,
-        ...haloInfo.halos.map(
-          ({ modelId, level }) => hallows.get_holyrelic_halo(modelId, level)?.q_halo_power,
-        ),
-        haloInfo.count * hallows.q_power,
+        HallowsProtoManager.Instance.powerOf(haloInfo),
       ]),
     );
   }
