@@ -37,7 +37,7 @@ test('each ranking mails its prize once when its period is over, to those who ha
   expect(prizesOf(novice)).toEqual([]);
 });
 
-test('the guild war and the lair pay those who have taken part', () => {
+test('the guild war and the lair pay those who have taken part, however late they come back', () => {
   const veteran = new Visitor();
   veteran.play('veteran');
   for (const title of ['My guild leads the points race', 'The lair opens']) press(veteran.world, title);
@@ -46,7 +46,7 @@ test('the guild war and the lair pay those who have taken part', () => {
   veteran.ask(new ReqEnterSglZoneMsg());
   veteran.ask(new ReqFbEndRewardMsg({ qid: LAIR, hurt: 500_000n }));
   expect(prizesOf(veteran)).toEqual([]);
-  veteran.world.moveClock(7 * DAY);
+  veteran.world.moveClock(14 * DAY);
   expect(prizesOf(veteran)).toEqual(
     expect.arrayContaining(['Prize of the guild war', 'For your part in the lair']),
   );

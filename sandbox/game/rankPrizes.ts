@@ -1,4 +1,5 @@
 import { coversRank, type RankRange } from '../../src/data/config/arenas/rankRanges';
+import { clashes } from '../clashes';
 import { onSettle, type Turn } from './handlers';
 import { sendMail } from './mail';
 import { keep } from './player';
@@ -6,11 +7,11 @@ import type { Goods } from './wallet';
 
 /** A ranking that pays prizes whenever a period of it ends. */
 interface Contest {
-  /** Heads the mail. */
+  /** Heads the mail. Each has its own. */
   title: string;
   /** A number that is another one once a period has ended. */
   period(turn: Turn): number;
-  /** The player's rank at the end, 0 if he has none. */
+  /** The player's rank, 0 if he has none. */
   rank(turn: Turn): number;
   prize(rank: number, turn: Turn): Goods | undefined;
 }
@@ -20,12 +21,14 @@ const contests: Contest[] = [];
 const seen = keep('rankPrizes', () => ({}) as Record<string, number>);
 
 /**
- * Sends what a ranking promises, to each player who comes first after the end of a period.
+ * Sends each player what a ranking promises him, as soon as he plays again after the end of a period.
  *
  *     rankPrizes({ title: 'Prize of the day', period: ({ world }) => world.day, rank, prize });
  */
 export function rankPrizes(contest: Contest): void {
-  contests.push(contest);
+  if (contests.some(({ title }) => title === contest.title))
+    clashes.push(`there are two rankings "${contest.title}"`);
+  else contests.push(contest);
 }
 
 export function mailPrize(turn: Turn, title: string, rank: number, prize: Goods | undefined): void {

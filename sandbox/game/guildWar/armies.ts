@@ -43,7 +43,7 @@ const kept = keepInGuild('war', () => ({
   ...freshWeek(),
   troopIds: [] as bigint[],
   hideIds: [] as bigint[],
-  /** The place that it held at the end of the week before, 0 for none. */
+  /** The place in which it ended the war before this one, 0 for none. */
   lastRank: 0,
 }));
 
@@ -53,7 +53,7 @@ export function warOf(world: World, guild: Guild) {
   const { number } = weekOf(world);
   if (war.week !== number) {
     const ahead = rivals(world).filter(rival => rival.score > war.score).length;
-    const lastRank = war.isSignedUp && war.week === number - 1 ? ahead + 1 : 0;
+    const lastRank = war.isSignedUp ? ahead + 1 : 0;
     Object.assign(war, freshWeek(number), { lastRank });
   }
   const offered = offeredTroops(world, guild);

@@ -16,7 +16,7 @@ const HONOURED = 8;
 const likes = keep('peakLikes', () => ({ day: 0, today: 0, given: {} as Record<string, number> }));
 const zoneList = () => ZONES.map(zone => new wire.TopArenaZone(zone));
 
-function lastDraw({ world }: Pick<Turn, 'world'>, zone: number): Draw {
+function lastDraw({ world }: Turn, zone: number): Draw {
   const { number, period } = seasonOf(world);
   return { season: period > PERIODS ? number : number - 1, zone, fought: PERIODS };
 }
@@ -27,7 +27,7 @@ function likesOf({ player, world }: Turn) {
 
 rankPrizes({
   title: 'Prize of the peak arena',
-  period: ({ world }) => lastDraw({ world }, OWN_ZONE).season,
+  period: turn => lastDraw(turn, OWN_ZONE).season,
   rank: turn => (takesPart(turn.player) ? rankOf(lastDraw(turn, OWN_ZONE), OWN_SEAT) : 0),
   prize: place => rowOfRank(q_peakedness_award.values(), place)?.q_reward,
 });
