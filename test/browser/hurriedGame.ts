@@ -25,7 +25,10 @@ export const hurry = `{
     else setTimeout(nextFrame, 34);
   };
   window.hold = () => { isHeld = true; };
-  window.goOn = () => { isHeld = false; waiting.forEach(nextFrame); };
+  window.goOn = () => {
+    if (isHeld) waiting.forEach(nextFrame);
+    isHeld = false;
+  };
 }`;
 export const beginHurry = 'window.isHurried = true';
 
@@ -55,15 +58,12 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
   const tools = await page.context().newCDPSession(page);
   await tools.send('Performance.enable');
 
-  const pass = (frames: number) =>
+  const pass = (frames: number, end = '') =>
     page.evaluate(
-      `(async () => { for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); })()`,
+      `(async () => { goOn(); for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); ${end} })()`,
     );
-  /** Lets so many frames pass, and then none: whatever is shown stays until the test has looked at it and tapped it. */
-  const passAndHold = (frames: number) =>
-    page.evaluate(
-      `(async () => { goOn(); for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); hold(); })()`,
-    );
+  /** Then no frame follows until the next `pass`: whatever is shown stays while the test looks at it and taps it. */
+  const passAndHold = (frames: number) => pass(frames, 'hold()');
   const isShown = (what: string | RegExp) =>
     page.evaluate<boolean>(`!!window.stage && ${shown(what)}.length > 0`);
   const texts = () =>
