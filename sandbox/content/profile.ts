@@ -57,52 +57,48 @@ rows(
   ),
 );
 
-/** What earns a trophy: a deed, and how often. The way there names its function. */
-interface Feat {
+interface Trophy {
+  name: string;
+  about: string;
+  /** It is earned by doing this so often. */
   deed: Deed;
   times: number;
+  /** Says so, and leads to the function where it is done. */
   way: string;
-  at: number;
-  icon: string;
+  wayTo: number;
+  wayIcon: string;
 }
 
-export const trophies: readonly (readonly [name: string, about: string, feat: Feat])[] = [
-  [
-    say('Spring Cleaning', 'Большая уборка'),
-    say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
-    {
-      deed: 'copy',
-      times: 30,
-      way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв в подземельях'),
-      at: 149,
-      icon: 'key',
-    },
-  ],
-  [
-    say('Giant’s Tooth', 'Зуб великана'),
-    say('He had asked for it to be pulled.', 'Он сам просил его вырвать.'),
-    {
-      deed: 'worldBoss',
-      times: 10,
-      way: say('Face 10 world bosses', 'Сразитесь с 10 мировыми боссами'),
-      at: 1013,
-      icon: 'swords',
-    },
-  ],
-  [
-    say('Golden Ladle', 'Золотой половник'),
-    say('The soup was for two hundred.', 'Суп был на двести персон.'),
-    {
-      deed: 'summon',
-      times: 200,
-      way: say('Summon 200 times', 'Призовите 200 раз'),
-      at: 101,
-      icon: 'zjm_icon_baozang',
-    },
-  ],
+export const trophies: readonly Trophy[] = [
+  {
+    name: say('Spring Cleaning', 'Большая уборка'),
+    about: say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
+    deed: 'copy',
+    times: 30,
+    way: say('Fight 30 times in daily dungeons', 'Проведите 30 боёв в подземельях'),
+    wayTo: 149,
+    wayIcon: 'key',
+  },
+  {
+    name: say('Giant’s Tooth', 'Зуб великана'),
+    about: say('He had asked for it to be pulled.', 'Он сам просил его вырвать.'),
+    deed: 'worldBoss',
+    times: 10,
+    way: say('Face 10 world bosses', 'Сразитесь с 10 мировыми боссами'),
+    wayTo: 1013,
+    wayIcon: 'swords',
+  },
+  {
+    name: say('Golden Ladle', 'Золотой половник'),
+    about: say('The soup was for two hundred.', 'Суп был на двести персон.'),
+    deed: 'summon',
+    times: 200,
+    way: say('Summon 200 times', 'Призовите 200 раз'),
+    wayTo: 101,
+    wayIcon: 'zjm_icon_baozang',
+  },
 ];
-/** By trophy, counted from 0. */
-const wayTo = (trophy: number) => 9701 + trophy;
+const FIRST_WAY = 9701;
 
 rows(
   q_trophy,
@@ -113,25 +109,25 @@ rows(
     q_desc: i + 1,
     q_icon: 'cup',
     q_exp: 10,
-    q_getway: String(wayTo(i)),
+    q_getway: String(FIRST_WAY + i),
   })),
 );
 rows(
   q_getways,
-  trophies.map(([, , { at, icon }], i) => ({
-    q_id: wayTo(i),
-    q_typeId: String(at),
-    q_descid: wayTo(i),
-    q_Icon: icon,
+  trophies.map(({ wayTo, wayIcon }, i) => ({
+    q_id: FIRST_WAY + i,
+    q_typeId: String(wayTo),
+    q_descid: FIRST_WAY + i,
+    q_Icon: wayIcon,
   })),
 );
 rows(
   q_getways_desc,
-  trophies.map(([, , { way }], i) => ({ q_id: wayTo(i), q_desc: way })),
+  trophies.map(({ way }, i) => ({ q_id: FIRST_WAY + i, q_desc: way })),
 );
 rows(
   q_trophy_desc,
-  trophies.map(([q_name, q_desc], i) => ({ q_id: i + 1, q_name, q_desc })),
+  trophies.map(({ name, about }, i) => ({ q_id: i + 1, q_name: name, q_desc: about })),
 );
 
 rows(

@@ -27,6 +27,7 @@ const MAIN_TOWER = zoneNamed('copyChasm');
 const FIGHT_SECONDS = 90;
 /** A torch comes each hour, up to this many. */
 const FREE_TORCHES = 10;
+const BuffTarget = { heroes: 1, monsters: 2 } as const;
 
 const tables = AbyssProtoManager.Instance;
 
@@ -119,11 +120,11 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   };
   const judge = () => {
     const buffs = GetNumArray(row.q_buffid).flatMap(id => q_abyss_buff.get(id) ?? []);
-    const taught = (target: number) =>
+    const skillsOf = (target: number) =>
       buffs.filter(buff => buff.q_targetType === target).map(buff => buff.q_skills);
     const sides = {
-      attacker: [{ ...sideOf(turn.player), skills: taught(1) }],
-      defender: [{ ...monsterSide(row.q_monster), skills: taught(2) }],
+      attacker: [{ ...sideOf(turn.player), skills: skillsOf(BuffTarget.heroes) }],
+      defender: [{ ...monsterSide(row.q_monster), skills: skillsOf(BuffTarget.monsters) }],
     };
     const { isWon, recordId } = recordMatch(turn.world, { zone: zoneId, place: floor, ...sides });
     return { isWon, facts: { recordId, skip: 1 } };

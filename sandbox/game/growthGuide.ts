@@ -1,3 +1,4 @@
+import { TROOP_SIZE } from '../../src/data/troops/troopIndex';
 import {
   BeStrongScoreInfo,
   ReqBeStrongScoreInfoMsg,
@@ -7,10 +8,8 @@ import { GrowthWay } from '../content/growthGuide';
 import { on } from './handlers';
 import { camp, type Hero, MAIN_TROOP, troopOf } from './heroes';
 import { markLevels } from './office';
-
 import { forVeteran } from './veteran';
 
-const TROOP_SIZE = 5;
 const IDLE_TROOP = 101;
 
 forVeteran(({ player }) => {

@@ -157,6 +157,7 @@ heroBonus(hero => {
     affixText(magic.affix),
     q_secret_weapon_lv.get(secretLevel)?.q_affix,
     ...worn.map(arm => arm.q_attrC),
+    // Once more for heroes of its element.
     ...worn.filter(arm => arm.q_troopId === element).map(arm => arm.q_attrC),
     q_godemblem_level.get(worn.reduce((sum, arm) => sum + arm.q_level, 0))?.q_attr,
   ].filter(attributes => attributes !== undefined);

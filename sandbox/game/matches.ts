@@ -47,21 +47,19 @@ export function inSide(honour: (typeof honours)[number]): void {
   honours.push(honour);
 }
 
-export const honoursOf = (player: Player): Honours =>
-  Object.assign({}, ...honours.map(honour => honour(player)));
+/** A troop of a player or neighbour, as it is now. */
+export const exactSide = (player: Player, troop: number): Side => ({
+  name: player.name,
+  playerId: player.id,
+  gods: troopOf(player, troop).map(hero => hero && details(hero)),
+  hallow: zoneHallow(player, troop),
+  dragons: zoneDragons(player),
+  honours: Object.assign({}, ...honours.map(honour => honour(player))),
+});
 
-/** A troop of a player or neighbour, as it is now. If it is empty, his main troop stands in. */
-export function sideOf(player: Player, troop = MAIN_TROOP): Side {
-  const chosen = troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP;
-  return {
-    name: player.name,
-    playerId: player.id,
-    gods: troopOf(player, chosen).map(hero => hero && details(hero)),
-    hallow: zoneHallow(player, chosen),
-    dragons: zoneDragons(player),
-    honours: honoursOf(player),
-  };
-}
+/** The same; if the troop is empty, his main troop stands in. */
+export const sideOf = (player: Player, troop = MAIN_TROOP): Side =>
+  exactSide(player, troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP);
 
 /**
  * Opens the formation window against a defender. The choice of heroes, the fight, its record and the end panel are

@@ -2,12 +2,9 @@ import { q_expedition_mon_build, q_mgroup } from '../../src/data/config/monsterT
 import { numberPairs } from '../../src/framework/utils/text';
 import { zoneId } from '../content/zones';
 import { referee, type Verdict } from '../referee';
-import { zoneDragons } from './dragons';
 import type { Facts } from './fights';
-import { zoneHallow } from './hallows';
 import type { Turn } from './handlers';
-import { details, troopOf } from './heroes';
-import { honoursOf } from './matches';
+import { exactSide } from './matches';
 
 const PLAYER = 1;
 
@@ -27,15 +24,8 @@ export function judgeBoss(
     const monsters = numberPairs(q_mgroup.find(group)?.q_monGroup).flatMap(([model, count = 1]) =>
       model > 0 ? Array.from({ length: count }, () => ({ model, level, factor })) : [],
     );
-    const gods = troopOf(player, troop).map(hero => hero && details(hero));
-    const team1 = {
-      gods,
-      hallow: zoneHallow(player, troop),
-      dragons: zoneDragons(player),
-      honours: honoursOf(player),
-    };
     const verdict = referee({
-      team1,
+      team1: exactSide(player, troop),
       team2: { monsters },
       seed: world.roll(1e9),
       zone: zoneId('copyExped'),

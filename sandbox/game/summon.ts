@@ -13,7 +13,7 @@ import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { canPay, give, pay } from './wallet';
 
 // Every kind of draw: it rolls a pool by its weight, and a prize inside of it.
 
@@ -103,7 +103,7 @@ function payDraw(turn: Turn, kind: tables.DrawKind, count: number): boolean {
   }
   const [first, second] =
     count === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
-  const hasFirst = first && numberPairs(first).every(([id, needed]) => amountOf(turn.player, id) >= needed);
+  const hasFirst = first && canPay(turn.player, first);
   if (hasFirst || !second) return !!first && pay(turn, first);
   if (!pay(turn, second)) return false;
   if (count > 1) tens[type] = (tens[type] ?? 0) + 1;

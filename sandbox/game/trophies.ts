@@ -40,7 +40,7 @@ export function giveTrophy({ player, send, world }: Turn, cupId: number): void {
 
 onSettle(turn => {
   const { ever } = deedsOf(turn.player, turn.world);
-  for (const [i, [, , { deed, times }]] of trophies.entries())
+  for (const [i, { deed, times }] of trophies.entries())
     if ((ever[deed] ?? 0) >= times) giveTrophy(turn, i + 1);
 });
 

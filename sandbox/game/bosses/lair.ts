@@ -22,7 +22,6 @@ import { guildButton } from '../guild/members';
 import { on, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
-import { recordOf } from '../record';
 import { refuse } from '../refuse';
 import { give } from '../wallet';
 import type { World } from '../world';
@@ -130,7 +129,7 @@ onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
 
 onMember(wire.ReqBuyChallengeCntMsg, (turn, _guild, { buyCount }) => {
   const own = visitsOf(turn.world, turn.player);
-  const limit = q_vip.find(recordOf(turn.player).vipLv)?.q_buyGuildBoss ?? 0;
+  const limit = q_vip.find(turn.player.vip)?.q_buyGuildBoss ?? 0;
   if (buyCount < 1 || own.bought + buyCount > limit) return refuse(turn, bossPrompts.soldOut);
   if (!payForEntries(turn, LAIR, own.bought, buyCount)) return;
   own.bought += buyCount;

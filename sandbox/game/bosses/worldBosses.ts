@@ -18,7 +18,6 @@ import { on, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
 import { roleOf } from '../people';
 import { keep, onDay, type Player } from '../player';
-import { recordOf } from '../record';
 import { refuse } from '../refuse';
 import { pay } from '../wallet';
 import type { World } from '../world';
@@ -161,7 +160,7 @@ on(wire.ReqBossInfoMsg, ({ world, send }) => {
 
 on(wire.ReqBuyEnterCntWorldBossMsg, (turn, { cnt }) => {
   const own = ticketsOf(turn);
-  const limit = q_vip.find(recordOf(turn.player).vipLv)?.q_buyWorldBoss ?? 0;
+  const limit = q_vip.find(turn.player.vip)?.q_buyWorldBoss ?? 0;
   if (cnt < 1 || own.bought + cnt > limit) return refuse(turn);
   if (!payForEntries(turn, ZONE, own.bought, cnt)) return;
   own.paid += cnt;

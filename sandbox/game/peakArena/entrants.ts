@@ -1,4 +1,4 @@
-import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { TROOP_SIZE, TroopGroup } from '../../../src/data/troops/troopIndex';
 import { TopArenaGod, TopArenaGodTroop, TopArenaPlayer, TopPlayerInfo } from '../../../src/protocol/topArena';
 import { heroes } from '../../content/heroes';
 import { PEAK_LEVEL, peakSettings } from '../../content/peakArena';
@@ -20,7 +20,6 @@ export const SEATS = 64;
 export const OWN_SEAT = 18;
 
 const FIRST_ID = 64_000n;
-const TROOP_SIZE = 5;
 const ROBOT_POWER = 180_000;
 const GUILDS = ['The Owls', 'Red Fox', '', 'Tea Club', 'Comets'];
 
