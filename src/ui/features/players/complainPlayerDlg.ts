@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { serverLabel } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageSetting } from '../../packages/PageSetting';
@@ -46,7 +47,8 @@ const LONGEST_DESCRIPTION = 200;
 export class ComplainPlayerDlg extends dialog(View) {
   /** Until when the server wants no further complaint, on the frame clock. */
   static time = 0;
-  private isSending = false;
+  /** A server that stays silent shall not keep the player from trying again. */
+  private readonly guard = new ReplyGuard();
   /** About whom the ticks and the words are. */
   private accused = '';
 
@@ -105,15 +107,15 @@ export class ComplainPlayerDlg extends dialog(View) {
     const desc = this.ui.description.text;
     if (!flags.length) services.floatTip(lang('214006'));
     else if (clock.now < ComplainPlayerDlg.time) services.floatTip(lang('214008'));
-    else if (!this.isSending) {
-      this.isSending = true;
+    else if (!this.guard.waits) {
+      this.guard.begin();
       const complaint = { ...this.args, flags, ...(desc && { desc }) };
       new HTTP().post(cfg.dataUrl ?? '', 'login-server/complain', complaint, this, this.onAnswer, 'json');
     }
   }
 
   private onAnswer({ state, code, data }: HTTPResult): void {
-    this.isSending = false;
+    this.guard.end();
     // A transfer that failed has the code of success.
     if (state !== 200 || !data) {
       services.floatTip(lang('complaintLost'));

@@ -21,7 +21,7 @@ export function drawMonster(head: Component, event: StarsMazeEventBean | undefin
   head.visible = !!event && maze().getData().getEventShowType(event) === ShowType.monster;
   if (!row || !head.visible) return;
   const model = Number(row.q_param2) || monstersOf(Number.parseInt(row.q_param, 10)).find(Boolean);
-  monsterHead(head, model ?? 0, row.q_type === EventType.unseenMonster ? null : maze().getMonsterLevel(row));
+  monsterHead(head, model ?? 0, maze().getMonsterLevel(row));
 }
 
 export function drawEvent(card: Part<'EventCard'>, event: StarsMazeEventBean, isNodeBlocked: boolean): void {

@@ -20,6 +20,8 @@ export class MazeCarousel {
   ) {
     list.scrollsToTapped = false;
     list.looping = true;
+    // A wheel would leave it between two cards.
+    this.pane.wheel = false;
     list.on('scroll', this.scaleCards, this);
     list.on('press', () => {
       if (!this.inScroll) this.startX = this.pane.posX;
@@ -30,6 +32,8 @@ export class MazeCarousel {
 
   centre(index: number): void {
     const count = this.list.numItems;
+    // A finger that is down would draw the card away again.
+    this.pane.cancelDrag();
     this.stop();
     // A whole round further, since the card left of the first is the last.
     this.pane.posX = (count + index - 1) * this.itemGap;

@@ -32,8 +32,9 @@ export class StarCopyDiffDlg extends dialog(View) {
   private readonly guard = new ReplyGuard();
 
   initLogic() {
-    const { entries, list, power } = this.ui;
+    const { header, entries, list, power } = this.ui;
     this.title = lang('127003');
+    header.clip = true;
     power.m_n3.text = lang('106052');
     list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
     this.click(entries, () => maze().buyTicket());

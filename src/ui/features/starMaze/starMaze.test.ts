@@ -135,6 +135,22 @@ test('a short drag turns the ring by one card, round and round', async () => {
   expect(entered).toEqual([2, 3, 1, 2, 1, 3].map(number => `maze${8500 + number}`));
 });
 
+test('the ring rests on a card, though the mazes arrive while a finger turns it', async () => {
+  const player = await inMaze();
+  pointer.press(360, 600);
+  for (const x of [330, 300, 270]) {
+    pointer.move(x, 600);
+    await player.wait(FRAME);
+  }
+  maze().ReqStarsMazePanel();
+  await player.wait(500);
+  pointer.move(200, 600);
+  pointer.release(200, 600);
+  await player.wait(1000);
+  const card = stage.hit(360, 600)!;
+  expect(card.localToStage(card.width / 2).x).toBeCloseTo(360);
+});
+
 test('entries are bought in their dialog', async () => {
   const player = await inMaze();
   await player.taps('Entries', 'sure');

@@ -178,24 +178,19 @@ export class ChangeHead extends dialog(View) {
       tried(Kind.frames, avatarFrame),
       isTitles ? this.m_title.selectedId : titleId,
     );
-    preview.m_n3.text = selected?.q_name ?? this.m_title.words.name;
-    preview.m_n4.ubb = selected
-      ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid)
-      : this.m_title.words.about;
+    const { name, about } = isTitles ? this.m_title.words : wordsOf(selected);
+    preview.m_n3.text = name;
+    preview.m_n4.ubb = about;
     change.title = lang(isTitles && this.m_title.isSeletedWearing() ? '106426' : '107406');
     this.changeEndTime();
   }
 
   /** For how long the player has what is selected; else how it is got. */
   private changeEndTime() {
-    const { selected } = this;
     const { m_n5: text, m_c1: showsTime } = this.ui.preview;
     const time = this.timeLeft();
-    const hint = selected
-      ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid, 2)
-      : '';
     showsTime.selectedIndex = time ? 1 : 0;
-    text.text = time || hint;
+    text.text = time || wordsOf(this.selected).hint;
   }
 
   private timeLeft(): string {
@@ -229,4 +224,11 @@ export class ChangeHead extends dialog(View) {
         changed,
       );
   }
+}
+
+/** What the preview says of a head or a frame. */
+function wordsOf(portrait: Portrait | undefined) {
+  const describe = (variant?: 2) =>
+    portrait ? ModeTextProtoManager.Instance.get_q_portrait_desc(portrait.q_unlock_descid, variant) : '';
+  return { name: portrait?.q_name ?? '', about: describe(), hint: describe(2) };
 }

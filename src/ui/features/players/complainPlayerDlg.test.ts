@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { play, startAfresh } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+
+const NEIGHBOUR = 4n;
+const FROM_THE_CHAT = 3;
+
+test('a complaint that is lost can be sent again, and the next one has to wait', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  const send = async () => {
+    await player.taps('Send');
+    await player.wait(600);
+    return player.text();
+  };
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.taps('Report');
+  expect(await send()).toContain('Choose at least one reason');
+
+  await player.taps('An offensive name', 'Advertising');
+  fetched.mockResolvedValueOnce(new Response('', { status: 502 }));
+  expect(await send()).toContain('did not arrive');
+  expect(await send()).toContain('We will look into it');
+  expect(isOpen(Type.ComplainPlayerDlg)).toBe(false);
+  const complaint = JSON.parse(String(fetched.mock.lastCall?.[1]?.body));
+  expect(complaint).toMatchObject({ playerId: '4', flags: [2, 5] });
+  expect(complaint).not.toHaveProperty('desc');
+
+  // What was ticked still is.
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.taps('Report');
+  expect(await send()).toContain('Please wait');
+  fetched.mockClear();
+  expect(await send()).toContain('Please wait');
+  expect(fetched).not.toHaveBeenCalled();
+});
