@@ -1,4 +1,6 @@
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/templeRun';
 import {
@@ -57,12 +59,17 @@ export class BreakThroughData {
 export class BreakThroughNode extends DataNode {
   private readonly progress = new BreakThroughData();
   private started: number | undefined;
+  /** A stage that is won, until the server has answered. */
+  private reported: number | undefined;
 
   init(): void {
     this.on(wire.ResTempleRunInfoMsg, message => this._updateMaxPass(message));
     this.onChangeAccount(() => {
       this.progress.setMaxPass(UNKNOWN);
-      this.started = undefined;
+      this.started = this.reported = undefined;
+    });
+    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () => {
+      if (this.reported) this.reqTempleRunPass(this.reported);
     });
   }
 
@@ -85,10 +92,12 @@ export class BreakThroughNode extends DataNode {
   }
 
   reqTempleRunPass(stageId: number): void {
+    this.reported = stageId;
     this.send(new wire.ReqTempleRunPassMsg({ stageId, svrType: svrType() }));
   }
 
   private _updateMaxPass({ passMaxStateId }: wire.ResTempleRunInfoMsg) {
     this.progress.setMaxPass(passMaxStateId);
+    this.reported = undefined;
   }
 }

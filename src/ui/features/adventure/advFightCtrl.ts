@@ -14,7 +14,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
-import { ResGodAdventureExInfoChangeMsg } from '../../../protocol/godAdventure';
+import * as wire from '../../../protocol/godAdventure';
 import { onTap } from '../../framework/buttonEffects';
 import { createCommand } from '../../framework/composite';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -71,6 +71,8 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   protected readonly homePage = PageUIType.adventure;
   private littleMap!: AdvLittleMap;
   private soulFlight!: AdvSoulBuffEffect;
+  /** The scene that is shown. The server may not have heard of it yet. */
+  private shownScene = 0;
 
   init() {
     this.build(View);
@@ -106,7 +108,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
       });
     this.listen(advNode.onCompleted, event => AdvUtils.advCompleteTalk(event));
     this.listen(advNode.onFinishListUpdate, this.onCollected);
-    this.listen(ResGodAdventureExInfoChangeMsg, this.drawItems);
+    this.listen(wire.ResGodAdventureExInfoChangeMsg, this.drawItems);
 
     setBrowsScreenLeft(ui.head);
     setBrowsScreenRight(ui.menu, MENU_FROM_RIGHT);
@@ -165,6 +167,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.ui.name.text = chapterTexts(tables.getAdvMain(nowAdvId))?.q_chapter_name ?? '';
     this.drawItems();
     this.drawTotems();
+    this.shownScene = chaterInfo.nowScene;
     advNode.saveEnteredScId(chaterInfo.nowScene);
     this.littleMap.init(nowAdvId);
     AdvUtils.enterSceneTip(nowAdvId, chaterInfo.nowScene);
@@ -177,8 +180,25 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     fights.handler?.onExitAdvScene();
   }
 
+  /** The chapter may have been ended; things may be taken up already, or a door unheard of. */
+  protected catchUp() {
+    const { advNode } = this;
+    const { nowAdvId: chapterId } = advNode;
+    const enter = new wire.ReqGodAdventureEnterChapterMsg({ chapterId });
+    this.request(new wire.ReqGodAdventurePanelMsg(), wire.ResGodAdventurePanelMsg, ({ nowChapterId }) => {
+      if (nowChapterId !== chapterId) this.close();
+      else
+        this.request(enter, wire.ResGodAdventureEnterChapterMsg, ({ nowScene }) => {
+          if (nowScene !== this.shownScene) this.changeScene(this.shownScene, Arrival.opening);
+          this.onCollected();
+          this.drawItems();
+        });
+    });
+  }
+
   private changeScene(scene: number, arrival: number) {
     const { advNode, littleMap } = this;
+    this.shownScene = scene;
     advNode.setNowScene(scene);
     advNode.reqAdvEnterScene(scene, arrival);
     littleMap.updateCurScene();

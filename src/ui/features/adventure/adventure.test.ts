@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
@@ -194,6 +195,19 @@ test('a tap on the ground moves the god, and a lost reply leaves the box where i
   await player.wait(15_000);
   await walk(player, [0, 18]);
   await openBox(player, 10101);
+});
+
+test('after a lost connection the map shows what the server knows, and the server hears of the last door', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  const journey = journeyOf(player.record);
+  journey.collected.push(10101);
+  player.loseConnection();
+  await player.wait(FRAME);
+  AdvFightCtrl.Instace._handDoor(tables.getAdventure(10107)!);
+  await player.until(() => node().chaterInfo.collectList.includes(10101), 'the box');
+  await player.wait(300);
+  expect([journey.scene, node().chaterInfo.nowScene]).toEqual([2, 2]);
 });
 
 test('soul cards that come together fly one after another, also one that comes late', async () => {

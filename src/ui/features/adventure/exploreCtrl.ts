@@ -22,16 +22,24 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
   protected abstract readonly homePage: number;
   protected joystick!: JoystickCtrl;
   private m_lastType: number = Mode.city;
+  /** The connection was lost during the fight. */
+  private isBehind = false;
 
   /** Starts the mode's scene, with this as its host. */
   protected abstract enterScene(): void;
   protected abstract exitScene(): void;
+  /** Asks how things stand: with the connection, requests and replies may have been lost. */
+  protected abstract catchUp(): void;
 
   /** Overrides call it first. */
   override initLogic() {
     this.joystick = new JoystickCtrl(this.ui.joystick);
     this.joystick.on('update', this._updateXY, this);
     this.listen(Message.CHANGE_ACCOUNT, this._removeView);
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      this.isBehind = this.isFighting;
+      if (!this.isBehind) this.catchUp();
+    });
   }
 
   get isActive(): boolean {
@@ -47,6 +55,7 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
     if (!page?.View || this.isActive) return;
     if (this.isDispose || this.View?.disposed) this.init();
     this.m_lastType = page.m_Type;
+    this.isBehind = false;
     page.View.m_ChildCom.add(this.View!);
     neighbours.explorations.push(this);
     this.enterScene();
@@ -82,6 +91,8 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
   closeFight() {
     fights.page?.close();
     this.View!.visible = true;
+    if (this.isBehind) this.catchUp();
+    this.isBehind = false;
   }
 
   /** The controls go too, unless the mode has built another scene at once. */

@@ -5,6 +5,7 @@ import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { MovieClip } from '../../../platform/kit/movieClip';
 import { pointer } from '../../../platform/pointer';
 import { ReqTempleRunPassMsg, ReqTempleRunStartMsg } from '../../../protocol/templeRun';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -94,6 +95,16 @@ test('a stage that is run again is the one reported, and the next is the open on
   ]);
 });
 
+test('a stage that is won while the line is broken counts all the same', async () => {
+  const player = await veteran();
+  const { BreakThroughData: node } = services.data;
+  node.reqStart(102);
+  await player.wait(500);
+  player.loseConnection();
+  node.reqTempleRunPass(102);
+  await player.until(() => node.getData().getMaxPassStageId() === 102, 'the stage');
+});
+
 test('in review, leaving asks first and holds the run where it is', async () => {
   const player = await veteran();
   const results: unknown[] = [];
@@ -101,8 +112,10 @@ test('in review, leaving asks first and holds the run where it is', async () => 
   BreakThoughUtils.openStageGame(result => results.push(result));
   await player.taps('startClick', 'skinBtn');
   const [event] = sceneOf(player).m_eventNode.children;
-  const { y } = event;
+  const film = player.find('cloudEffect') as MovieClip;
+  const [{ y }, { frame }] = [event, film];
   await player.wait(600);
+  expect(film.frame).toBe(frame);
   await player.tap('Cancel');
   expect(event.y - y).toBeLessThan(30);
   await player.wait(1000);

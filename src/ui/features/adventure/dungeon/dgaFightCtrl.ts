@@ -174,6 +174,14 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     fights.handler?.onExitDgaScene();
   }
 
+  /** With a reply that was lost, the god may already be on the next floor. */
+  protected catchUp() {
+    const floor = dungeon().dgaInfo?.chapterId;
+    this.request(new wire.ReqDungeonInfoMsg(), wire.ResDungeonInfoMsg, ({ troopEdit, chapterId }) => {
+      if (troopEdit) dungeon().reqDgaScene(chapterId, () => this.showFloor(chapterId !== floor));
+    });
+  }
+
   private bindButtons() {
     const { ui } = this;
     this.click(ui.leave, this.close);
@@ -218,7 +226,6 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.listen(dungeon().onFinishListUpdate, DgaSceneMsg.onDgaFinishListUpdate);
     this.listen(DgaNode.DGA_FIGHT_FAIL, this._fightFail);
     this.listen(Message.SOCKET_CLOSED, this._closeNet);
-    this.listen(Message.RECONNECT_SOCKET, this.findFloor);
   }
 
   // what happens
@@ -268,15 +275,6 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   /** What a window waits for may be lost. A fight reports its end again by itself. */
   private _closeNet() {
     if (!this.isFighting) closeAll();
-  }
-
-  /** Asks what has become of the floor: with a reply that was lost, the god may already be on the next one. */
-  private findFloor() {
-    if (this.isFighting) return;
-    const floor = dungeon().dgaInfo?.chapterId;
-    this.request(new wire.ReqDungeonInfoMsg(), wire.ResDungeonInfoMsg, ({ troopEdit, chapterId }) => {
-      if (troopEdit) dungeon().reqDgaScene(chapterId, () => this.showFloor(chapterId !== floor));
-    });
   }
 
   private showFloor(isNew: boolean) {

@@ -1,5 +1,7 @@
 import { RoadKind } from '../../../../data/config/adventure/breakThroughProtoMgr';
 import { clock } from '../../../../platform/clock';
+import { MovieClip } from '../../../../platform/kit/movieClip';
+import type { DisplayNode } from '../../../../platform/node';
 import { BreakThoughUtils, RunResult } from '../breakThoughUtils';
 import { BreakThroughBullet, type Fireball } from './breakThroughBullet';
 import { BreakThroughRotationAnim } from './breakThroughRotationAnim';
@@ -23,6 +25,8 @@ export class BreakThroughFight {
   private readonly needle: BreakThroughRotationAnim;
   private isRunning = false;
   private isPaused = false;
+  /** Those that a pause has stopped. */
+  private films: readonly MovieClip[] = [];
   private tellEnd: ((result: number) => void) | undefined;
 
   constructor(private readonly view: RunPart<'BreakThroughMain'>) {
@@ -57,6 +61,8 @@ export class BreakThroughFight {
 
   pause() {
     this.isPaused = true;
+    this.films = filmsIn(this.view.m_scene).filter(({ playing }) => playing);
+    for (const film of this.films) film.playing = false;
     this.scene.exiting();
     this.fireballs.exiting();
     this.team.setEnableMove(false);
@@ -64,6 +70,7 @@ export class BreakThroughFight {
 
   continue() {
     this.isPaused = false;
+    for (const film of this.films) film.playing = true;
     this.scene.exitCancel();
     this.fireballs.exitCancel();
     this.team.setEnableMove(this.isRunning);
@@ -160,3 +167,6 @@ export class BreakThroughFight {
     this.tellEnd?.(result);
   }
 }
+
+const filmsIn = (node: DisplayNode): MovieClip[] =>
+  node instanceof MovieClip ? [node] : node.children.flatMap(filmsIn);
