@@ -37,7 +37,7 @@ export const SUBSCRIBED_CARDS = [
 ];
 
 export const GLORY_CARD = product(9651, say('Glory card', 'Карта славы'), 1499);
-export const GLORY_DAYS = 7;
+const GLORY_DAYS = 7;
 rows(inner.q_inner_month_card_recharge, [{ q_id: 1, q_recharge_id: GLORY_CARD, q_recharge_type: PACK }]);
 rows(
   inner.q_inner_month_card_reward,

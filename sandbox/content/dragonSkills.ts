@@ -4,7 +4,7 @@ import { activeSkill, buff, passiveSkill } from './fight/outcomeRows';
 import { BY_ATTACK, filled, filledBuff } from './fight/templates';
 import { say } from './say';
 
-export interface DragonSkill {
+interface DragonSkill {
   icon: string;
   /** With "{0}" for its one value. */
   about: string;

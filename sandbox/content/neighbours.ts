@@ -1,5 +1,5 @@
 /** People who live in the world without playing: a level, a portrait and the heroes they like. */
-export interface Neighbour {
+interface Neighbour {
   name: string;
   level: number;
   woman?: true;

@@ -22,7 +22,7 @@ interface Preset {
 
 const presets = keep('presets', () => ({ lastId: 0n, all: [] as Preset[] }));
 /** 1 by the number of each troop that others don't see, and of each zone whose fights are skipped. */
-export const troopFlags = keep('troopFlags', () => ({
+const troopFlags = keep('troopFlags', () => ({
   hidden: {} as Record<number, number>,
   skipped: {} as Record<number, number>,
 }));

@@ -46,10 +46,8 @@ const profile = keep('profile', () => ({
   params: {} as Record<number, string>,
 }));
 
-export const wornTitle = (player: Player) => profile(player).title;
-
-inSide(player => ({ titleId: wornTitle(player) }));
-honourPower(player => TitleProtoMgr.Instance.getTitlePower(wornTitle(player)));
+inSide(player => ({ titleId: profile(player).title }));
+honourPower(player => TitleProtoMgr.Instance.getTitlePower(profile(player).title));
 inRecord(player => ({ cardFrameId: profile(player).cardFrame }));
 inRole(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
 

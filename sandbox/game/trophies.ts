@@ -30,7 +30,7 @@ function earnedLevel(player: Player) {
   return next && next.q_exp <= worth(player) ? next : undefined;
 }
 
-export function giveTrophy({ player, send, world }: Turn, cupId: number): void {
+function giveTrophy({ player, send, world }: Turn, cupId: number): void {
   const { cups } = wall(player);
   if (cups.some(cup => cup.cupId === cupId)) return;
   const cup = { cupId, time: BigInt(world.now()) };

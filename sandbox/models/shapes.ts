@@ -47,7 +47,7 @@ export interface Ring extends Common {
 }
 
 /** An oval painted on a ball of the same size and place: where it is, and its half width and height, in degrees. */
-export interface Patch extends Common {
+interface Patch extends Common {
   patch: readonly [yaw: number, pitch: number, width: number, height: number];
   on: Pick<Ball, 'ball' | 'at' | 'square'>;
   /** Layers lie over each other by their number. */

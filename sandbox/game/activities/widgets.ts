@@ -1,5 +1,5 @@
 import { ButtonState, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
-import { DAY } from '../../../src/framework/utils/durations';
+import { WEEK } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import type { Turn } from '../handlers';
 import type { Goods } from '../wallet';
@@ -46,10 +46,10 @@ export const countdownTo = (
 ) => widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
 
 /** Activities here never end: each week is a new round. */
-export function endsIn(ctrlIndex: number, turn: Turn, format?: string): Widget {
-  const week = 7 * DAY;
-  return countdownTo(ctrlIndex, turn, (Math.floor(turn.world.now() / week) + 1) * week, format);
-}
+export const roundOf = ({ world }: Turn) => Math.floor(world.now() / WEEK);
+
+export const endsIn = (ctrlIndex: number, turn: Turn, format?: string) =>
+  countdownTo(ctrlIndex, turn, (roundOf(turn) + 1) * WEEK, format);
 
 /** The picture behind a title. `sandbox/art/features/activities.ts` draws another for each name. */
 export const scene = (name: string) => text(0, `res/ui/activity/scene_${name}.jpg`);

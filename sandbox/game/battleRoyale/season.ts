@@ -22,8 +22,8 @@ import type { WireMessage } from '../../../src/protocol/wire';
 import type { Player } from '../player';
 import type { World } from '../world';
 
-export const MAP_SIZE = 52;
-export const FIRST_CRYSTAL = 200;
+const MAP_SIZE = 52;
+const FIRST_CRYSTAL = 200;
 
 /** A troop that has a task. */
 export interface Troop {

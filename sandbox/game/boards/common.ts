@@ -1,9 +1,8 @@
-import { WEEK } from '../../../src/framework/utils/durations';
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, RARE_BEAD } from '../activities/missions';
 import { FIRST_LEVEL, type Mission, tally } from '../activities/running';
-import { rewards, text } from '../activities/widgets';
+import { rewards, roundOf, text } from '../activities/widgets';
 import { rankedUnits } from '../crossRankings';
 import type { Turn } from '../handlers';
 import { roleOf } from '../people';
@@ -52,12 +51,12 @@ export const BANDS = [
   [11, 100, `${GOLD},9000`],
 ] as const;
 
-/** Pays the bands of an activity's ranking when its week is over. `least` are the points that a band needs. */
+/** Pays the bands of an activity's ranking after each round. `least` are the points that a band needs. */
 export function bandPrizes(title: string, rankKey: string, least: readonly number[] = []): void {
   const ownUnit = (turn: Turn) => rankedUnits(turn, rankKey).myUnit;
   rankPrizes({
     title,
-    period: ({ world }) => Math.floor(world.now() / WEEK),
+    period: roundOf,
     rank(turn) {
       const unit = turn.player.level >= FIRST_LEVEL ? ownUnit(turn) : undefined;
       return unit?.points ? unit.rank : 0;

@@ -88,7 +88,7 @@ export const front = keep('campWar', () => ({
 
 // time
 
-export const warStart = (world: World) => world.now() - ((world.now() - FIRST_MONDAY) % WEEK);
+const warStart = (world: World) => world.now() - ((world.now() - FIRST_MONDAY) % WEEK);
 const hoursOfWar = (world: World) => (world.now() - warStart(world)) / HOUR;
 
 /** From 1 to 3, and 0 between two wars. */

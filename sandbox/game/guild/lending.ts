@@ -55,7 +55,7 @@ interface Offer {
 
 const books = keepInGuild('lending', () => ({ applications: [] as Claim[], loans: [] as Claim[] }));
 /** The fights that a player has had with his borrowed hero, by zone. */
-export const mercEntries = keep('mercEntries', () => ({}) as Record<number, number>);
+const mercEntries = keep('mercEntries', () => ({}) as Record<number, number>);
 
 const ownerIdOf = (gId: bigint) => gId / HEROES_OF_A_PLAYER;
 const offersOf = (owner: Player): Offer[] =>

@@ -133,7 +133,7 @@ export function strand(
   return { tube: points, flat: 0.42, face: [out.x, out.y, out.z], color, bone };
 }
 
-export interface Clothes {
+interface Clothes {
   skin: string;
   top: string;
   sleeves?: string;
