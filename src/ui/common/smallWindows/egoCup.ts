@@ -5,7 +5,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { getDate1, timestampFormat } from '../../../framework/utils/times';
+import { timestampFormat } from '../../../framework/utils/times';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { ownId } from '../../framework/icons/clicks';
@@ -78,7 +78,8 @@ export class EgoCup extends dialog(View) {
   }
 }
 
-const dayOf = (time: bigint) => timestampFormat(getDate1(time).getTime());
+/** By the server's clock. */
+const dayOf = (time: bigint) => timestampFormat(GameUtils.timeToSrvZoneMs(Number(time)));
 
 function go({ q_typeId }: GetWay): void {
   if (isKeptByFight()) return;

@@ -4,6 +4,7 @@ import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { createView } from '../../../platform/kit/build';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
@@ -85,8 +86,11 @@ test(
     await player.taps('Trophies', 'Claim', 'Claim');
     expect(CharactorInfo.diamond - before).toBe(150);
     expect(RPData.hasRP(9701)).toBe(false);
+    services.data.CharactorNode.egoInfo!.cups[0].time = BigInt(Date.UTC(2024, 0, 31, 12));
+    GameUtils.tzOffset = 13 * 3600;
     await player.taps('Spring Cleaning');
     expect(player.find('Share')).toBeDefined();
+    expect(player.text(), 'the day is that of the server').toContain('2024-02-01');
   },
   SLOW,
 );
