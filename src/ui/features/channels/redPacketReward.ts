@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -99,8 +100,10 @@ export class RedPacketReward extends dialog(View) {
         ? this.perform(this.activity.login, Login.button)
         : this.perform(this.gear, Gear.button),
     );
-    this.listen('NewActivity_Refresh', this.refresh);
-    this.listen('NewActivity_RedPoint', this.refresh);
+    this.listen(Message.NewActivity_Refresh, this.refresh);
+    this.listen(Message.NewActivity_RedPoint, this.refresh);
+    // After a lost connection the list of activities comes anew, and their details are gone.
+    this.listen(Message.NewActivity_AddActivity, this.refresh);
     this.every(1000, this.showTime);
   }
 

@@ -26,9 +26,11 @@ test(
   'a player wears another head, frame, title and card, and takes the title off',
   async () => {
     const player = await atProfile('veteran1');
-    expect(player.text(), 'all places and grades are known without a visit to their modes').not.toContain(
-      'None yet',
-    );
+    const isAllKnown = () => !player.text().includes('None yet');
+    expect(isAllKnown(), 'all places and grades are known without a visit to their modes').toBe(true);
+    player.loseConnection();
+    await player.wait(10_000);
+    expect(isAllKnown(), 'also after a lost connection').toBe(true);
     await player.taps('New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
     await player.taps('tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
     expect(services.data.CharactorInfo).toMatchObject({

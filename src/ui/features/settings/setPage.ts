@@ -149,11 +149,16 @@ export class SetPage extends page(View) {
   }
 
   onDisplay() {
-    const { RankNode, ExtraRank, LadderNode, CharactorNode, CharactorInfo } = services.data;
     // Another account may have been here before.
     this.box.drawCard();
     this.refresh();
     this.showTime();
+    this.askAtEachLogin(this.askForHonours);
+  }
+
+  /** The places in the rankings, the grade in the league, and who defends the player. */
+  private askForHonours() {
+    const { RankNode, ExtraRank, LadderNode, CharactorNode, CharactorInfo } = services.data;
     RankNode.ReqRankData(-1, 1);
     RankNode.ReqRankData(2, 1);
     ExtraRank.reqMyGradeInfo();
