@@ -12,7 +12,7 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     children: [
       ['bg', 'loader', { x: 14, y: 104, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ['iconList', 'list', { x: 14, y: 314, w: 692, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 8 }],
-      ['bodyList', 'list', { x: 14, y: 456, w: 692, bottom: 126, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
+      ['bodyList', 'list', { x: 14, y: 456, w: 692, bottom: 14, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
     ],
   },
   GiftRow: {

@@ -20,8 +20,8 @@ const View = layout(PageQQGame, 'QQGamePageCom', { banner: 'm_bg', tabs: 'm_icon
 export type GiftTab = readonly [type: number, icon: string, title: string];
 
 const SLOTS = 6;
-/** The view leaves so much room for the head and the foot of a page. */
-const Margin = { top: 104, bottom: 126 } as const;
+/** The view leaves so much room for the head of a page, and at its end. */
+const Margin = { top: 104, bottom: 14 } as const;
 
 /** The gifts of a platform, a tab for each of their types. */
 export abstract class GiftTabs extends page(View) {
@@ -53,7 +53,7 @@ export abstract class GiftTabs extends page(View) {
     this.follow();
   }
 
-  /** Inside the welfare hub the page has a smaller room, without head and foot. */
+  /** Inside the welfare hub the page has a smaller room, without a head. */
   onResize() {
     super.onResize();
     const view = this.View!;
