@@ -207,6 +207,7 @@ test('shares, logins, shortcuts and levels each bring their gift', async () => {
   expect([isShown(DialogWindowType.WXLoginDlg), hidden.mock.calls.length]).toEqual([false, 1]);
 
   link_Click('Panel_1805');
+  await veteran.scrollTo('Claim');
   await tap('Claim');
   await getsReward();
   const { QQGameData } = services.data;
