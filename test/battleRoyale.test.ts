@@ -286,7 +286,7 @@ test('a task teaches its lesson, and a troop helps an ally until it is called ba
   await lord.until(() => myCastle.teams[1].state === TeamState.marching, 'the way home');
 });
 
-test('a scroll fetches the rest of a ranking, and a result outlives a lost connection', async () => {
+test('a scroll fetches the rest of a ranking; it comes again, and a result stays, after a lost connection', async () => {
   const lord = await withCastle();
   const ranks = () => royaleData().rankInfo.getPersonalRanks(RankFlag.score);
   const castles = royaleData().mapInfo.mapCastle.size;
@@ -300,6 +300,9 @@ test('a scroll fetches the rest of a ranking, and a result outlives a lost conne
   const places = ranks().map(({ rank }) => rank);
   expect([places[0], places.at(-1), new Set(places).size]).toEqual([1, castles, places.length]);
   expect(places.length).toBeGreaterThan(castles - 3);
+  royaleData().rankInfo.clearPersonalRank();
+  lord.loseConnection();
+  await lord.until(() => ranks().length, 'the ranking', 30_000);
   await lord.taps('closeBtn');
 
   press(outside.world, 'My castle falls');

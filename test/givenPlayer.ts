@@ -32,6 +32,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   hub.dispatcher.clear();
   clock.reset();
   GameUtils.ServerTime = Date.UTC(2024, 5, 1, 12);
+  GameUtils.ServerInitTime = GameUtils.ServerUnix;
 
   const sent: WireMessage[] = [];
   hub.addListener(Message.SEND_NET_DATA, null, (message: WireMessage) => sent.push(message));

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { GameConfig } from '../src/core/gameConfig';
 import { MineProtoMgr } from '../src/data/config/copies/mineProtoMgr';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
 import * as wire from '../src/protocol/mine';
 import { ReqLegionRewardMsg } from '../src/protocol/player';
@@ -52,17 +54,20 @@ test('mines are harvested, hurried and raised', async () => {
   expect(shown(anna)).toContain('8/8');
 });
 
-test('a waiting mine counts down by the clock, however often it is drawn', async () => {
+test('a waiting mine counts down by the clock, however often it is drawn, and while the phone sleeps', async () => {
   const anna = await onTab('veteranWaits', 'Mine');
   const tell = (message: WireMessage) => MsgDispatcher.Instance.deliver(message);
-  const mine = new wire.MineBean({ index: 3, level: 4, remainTime: 2500 });
+  const mine = new wire.MineBean({ index: 3, level: 4, remainTime: 62_500 });
   tell(new wire.ResMineRecoverMsg({ mine }));
   tell(new wire.ResMineBuyMsg());
   tell(new wire.ResMineBuyMsg());
-  expect(mine.remainTime).toBe(1500);
+  expect(mine.remainTime).toBe(62_500);
   anna.sent(wire.ReqMineInfoMsg);
+  // No heartbeat brings the server's time back.
+  GameConfig.heartBeatPauseTime = 5000;
+  GameUtils.ServerTime += 60_000;
   await anna.wait(2500);
-  expect(mine.remainTime).toBe(-500);
+  expect(mine.remainTime).toBe(500);
   await anna.wait(700);
   expect([mine.remainTime, anna.sent(wire.ReqMineInfoMsg).length]).toEqual([0, 1]);
 });

@@ -6,10 +6,13 @@ import { GameUtils } from './gameUtils';
  * on: the seconds in which the phone slept, and no timer ran, come with the next answer.
  */
 export class PassedSeconds {
-  private since = 0;
+  private since: number | undefined;
 
   /** Since the last question. */
   take(): number {
+    // A new player is in the game before the server has told its time.
+    if (!GameUtils.ServerInitTime) return 0;
+    this.since ??= GameUtils.ServerTime;
     const passed = Math.round((GameUtils.ServerTime - this.since) / SECOND);
     this.since += passed * SECOND;
     return passed;

@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray } from '../../../framework/utils/text';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -28,6 +29,7 @@ export class CampArenaDataNode extends DataNode {
   private held: CampArenaModel | undefined;
   private readonly retries = new NextPeriodRetries();
   private readonly fights = new CampFights();
+  private readonly passed = new PassedSeconds();
 
   readonly reqEnterFight = this.fights.reqEnterFight.bind(this.fights);
   readonly onLoadVideo = this.fights.onLoadVideo.bind(this.fights);
@@ -212,6 +214,7 @@ export class CampArenaDataNode extends DataNode {
 
   private onResCampArenaInfo(info: wire.ResCrossSvsInfoMsg): void {
     const data = this.getData();
+    this.passed.take();
     this.fights._clearEndVo();
     if (info.stage !== data.period) this.retries.reset();
     data.clock.set(info.curTime);
@@ -234,14 +237,17 @@ export class CampArenaDataNode extends DataNode {
   private onUpdateTimer(): void {
     const data = this.getData();
     const cities = [...data.nodeDict.values()];
-    for (const city of cities) city.updateDefTeamCDTime();
-    data.allEncampTeams.forEach(countDownTroop);
+    const passed = this.passed.take();
+    for (const city of cities) city.updateDefTeamCDTime(passed);
+    for (const troop of data.allEncampTeams) countDownTroop(troop, passed);
     data.updateTimes();
-    for (const city of cities)
-      if (city.protectCDTime > 0 && --city.protectCDTime === 0)
+    for (const city of cities.filter(({ protectCDTime }) => protectCDTime > 0)) {
+      city.protectCDTime = Math.max(city.protectCDTime - passed, 0);
+      if (!city.protectCDTime)
         MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_NODE_PROTECT_TIME, this, city);
-    for (const city of cities) city.updateRewardCDTime();
-    for (const god of [...data.reviveAtkGods, ...data.reviveDefGods]) god.updateReviveCD();
+    }
+    for (const city of cities) city.updateRewardCDTime(passed);
+    for (const god of [...data.reviveAtkGods, ...data.reviveDefGods]) god.updateReviveCD(passed);
     MsgDispatcher.Instance.sendEvent(Events.MSG_UPDATE_TIMER, this);
     if (this.retries.tick(data.periodCDTime)) MsgDispatcher.Instance.sendEvent(Events.MSG_NEXT_PERIOD, this);
   }

@@ -87,19 +87,19 @@ export class CampCity {
     this.passRatio = CampUtil.setting(this.floodEvent ? CampSetting.floodPassRatio : CampSetting.passRatio);
   }
 
-  updateRewardCDTime(): void {
+  updateRewardCDTime(passed: number): void {
     if (this.encampCount <= 0) return;
-    this.rewardCDTime = Math.max(this.rewardCDTime - 1, 0);
+    this.rewardCDTime = Math.max(this.rewardCDTime - passed, 0);
     MsgDispatcher.Instance.sendEvent(CampEvents.MSG_UPDATE_REWARD_CD, this);
   }
 
-  updateDefTeamCDTime(): void {
-    for (const troop of this.encampTeams) countDownTroop(troop);
+  updateDefTeamCDTime(passed: number): void {
+    for (const troop of this.encampTeams) countDownTroop(troop, passed);
   }
 }
 
-export function countDownTroop(troop: wire.CrossSvsGodTroop): void {
-  troop.encampCd = Math.max(troop.encampCd - 1, 0);
+export function countDownTroop(troop: wire.CrossSvsGodTroop, passed: number): void {
+  troop.encampCd = Math.max(troop.encampCd - passed, 0);
 }
 
 /** A god who is dead or hurt. */
@@ -125,9 +125,9 @@ export class ReviveGod {
     return this.info.hp / GlobalConst.maxHp;
   }
 
-  updateReviveCD(): number {
+  updateReviveCD(passed: number): number {
     if (this.cd <= 0) return this.cd;
-    this.cd--;
+    this.cd = Math.max(this.cd - passed, 0);
     MsgDispatcher.Instance.sendEvent(CampEvents.MSG_RELIFE_GOD_CD_CHANGE, this);
     if (this.cd <= 0) MsgDispatcher.Instance.sendEvent(CampEvents.MSG_RELIFE_GOD_CD_STATE_CHANGE, this);
     return this.cd;

@@ -2,6 +2,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
@@ -218,12 +219,13 @@ export abstract class AbyssState extends DataNode {
     if (before) clock.clearAll(before);
     this.TorchInfos[torches.zoneMId] = torches;
     if (torches.freeTorchRecSec <= 0) return;
+    const passed = new PassedSeconds();
+    passed.take();
     clock.loop(1000, torches, () => {
-      if (torches.freeTorchRecSec > 0) torches.freeTorchRecSec--;
-      else {
-        clock.clearAll(torches);
-        this.ReqAbyssSglzoneTorchInfo(torches.zoneMId);
-      }
+      torches.freeTorchRecSec = Math.max(torches.freeTorchRecSec - passed.take(), 0);
+      if (torches.freeTorchRecSec) return;
+      clock.clearAll(torches);
+      this.ReqAbyssSglzoneTorchInfo(torches.zoneMId);
     });
   }
 

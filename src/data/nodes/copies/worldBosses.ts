@@ -4,6 +4,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { clock } from '../../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/worldBoss';
@@ -26,10 +27,12 @@ export abstract class WorldBosses extends DataNode {
   /** Whether the list was asked for since the login. Changes come by themselves. */
   private m_isInit = false;
   private readonly worldRoad = new ZoneFight();
+  private readonly passed = new PassedSeconds();
 
   init(): void {
     this.onQuietly(ResMyPlayerInfoMsg, () => (this.m_isInit = false));
     this.on(wire.ResBossInfoMsg, ({ bossInfos }) => {
+      this.passed.take();
       this.worldBossArr = bossInfos;
       this.worldBossDataDic = new Map(bossInfos.map(boss => [boss.qid, boss]));
       this.restartTick();
@@ -39,6 +42,8 @@ export abstract class WorldBosses extends DataNode {
       MsgDispatcher.Instance.sendEvent(Message.WorldBoss_RefreshData, 0);
     });
     this.on(wire.ResWorldBossDeadReliveStateMsg, ({ bossStateInfo: { qid, reviveTime } }) => {
+      // What has passed by now isn't taken off the new time.
+      this.tick();
       this.change(qid, { reviveTime, hp: reviveTime > 0 ? 0n : this.worldBossDataDic.get(qid)?.maxHp });
       this.restartTick();
     });
@@ -111,8 +116,11 @@ export abstract class WorldBosses extends DataNode {
   }
 
   private tick(): void {
-    for (const boss of this.worldBossArr)
-      if (boss.reviveTime > 0 && --boss.reviveTime === 0) this.ReqWorldBossPanelInfo(boss.qid);
+    const passed = this.passed.take();
+    for (const boss of this.worldBossArr.filter(({ reviveTime }) => reviveTime > 0)) {
+      boss.reviveTime = Math.max(boss.reviveTime - passed, 0);
+      if (!boss.reviveTime) this.ReqWorldBossPanelInfo(boss.qid);
+    }
     if (this.worldBossArr.every(boss => boss.reviveTime <= 0)) clock.clear(this, this.tick);
   }
 }

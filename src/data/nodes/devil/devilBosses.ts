@@ -1,7 +1,8 @@
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { clock } from '../../../platform/clock';
+import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResAddRelationMsg, ResDeleteRelationMsg, ResRelationListMsg } from '../../../protocol/relations';
 import { isKiller } from '../../config/devil/devilComingProtoManager';
@@ -23,10 +24,8 @@ export const isOwn = ({ belongRoleId }: Devil): boolean =>
 const isOfFriend = (devil: Devil) =>
   !isOwn(devil) && !!services.data.SociData.getDataByType(FRIENDS)?.has(String(devil.belongRoleId));
 
-/** Whole seconds that are left until a moment of the clock. */
-export const secondsLeftUntil = (moment: number): number =>
-  Math.max(Math.ceil((moment - clock.now) / 1000), 0);
-export const inSeconds = (seconds: number): number => clock.now + 1000 * seconds;
+/** When so many seconds will have passed, by the server's clock. */
+export const inSeconds = (seconds: number): number => GameUtils.ServerTime + SECOND * seconds;
 
 /** The devils that the player sees: his own, his friends', those of the killer pool; and who has hit them. */
 export abstract class DevilBosses extends DevilShop {
@@ -138,7 +137,7 @@ export abstract class DevilBosses extends DevilShop {
 
   /** Seconds until a look into the pool is free again. */
   getKillerPoolCD(): number {
-    return secondsLeftUntil(this.poolIsFreeAt);
+    return secondsUntil(this.poolIsFreeAt);
   }
 
   getHitMember(befallId: bigint): wire.RankMemberInfo[] {

@@ -2,6 +2,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
@@ -9,7 +10,7 @@ import { DevilComingProtoManager, DevilDialog } from '../../config/devil/devilCo
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
 import { RoleInfo } from '../society/roleInfo';
-import { type Devil, DevilBosses, DevilState, inSeconds, isOwn, secondsLeftUntil } from './devilBosses';
+import { type Devil, DevilBosses, DevilState, inSeconds, isOwn } from './devilBosses';
 import { DevilRoad } from './devilRoad';
 
 /** How the killer pool is asked for: as it is, or with more devils. */
@@ -86,7 +87,7 @@ export class DevilComingNode extends DevilBosses {
 
   /** Seconds until the next ticket. */
   getTicketLeftTime(): number {
-    return secondsLeftUntil(this.held.nextTicketAt);
+    return secondsUntil(this.held.nextTicketAt);
   }
 
   checkTicket(showTip = true): boolean {
@@ -190,7 +191,7 @@ export class DevilComingNode extends DevilBosses {
 
   /** Seconds until friends may be asked again. */
   get askFriendCD(): number {
-    return secondsLeftUntil(this.held.mayAskFriendsAt);
+    return secondsUntil(this.held.mayAskFriendsAt);
   }
 
   reqAskFriend(befallId: bigint): void {

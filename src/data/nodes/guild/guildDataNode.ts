@@ -1,6 +1,7 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import {
@@ -45,13 +46,17 @@ export class GuildDataNode extends GuildPackets {
   private readonly _RP_Data = new Map<number, boolean>();
   private _resetCost = 0;
   private helpIdsToAsk: bigint[] = [];
+  private readonly passed = new PassedSeconds();
 
   override init(): void {
     this.onChangeAccount(() => this.clear());
     this.on(ResMyPlayerInfoMsg, () => this.clear());
     super.init();
     for (const [type, apply] of guildChanges) this.on(type, message => apply(this._Data, message as never));
-    this.onQuietly(ResGuildQuitTimeMsg, () => clock.loop(SECOND, this, this.countQuitTime));
+    this.onQuietly(ResGuildQuitTimeMsg, () => {
+      this.passed.take();
+      clock.loop(SECOND, this, this.countQuitTime);
+    });
     this.onQuietly(ResGuildTechInfosMsg, ResGodJobGuildTechChangeMsg, ResGuildTechResetCostMsg, message =>
       this.takeTechs(message),
     );
@@ -77,11 +82,9 @@ export class GuildDataNode extends GuildPackets {
 
   /** The list of guilds shows the wait, and has no timer of its own. */
   private countQuitTime(): void {
-    if (this._Data.quitTime <= 0) {
-      clock.clear(this, this.countQuitTime);
-      return;
-    }
-    this._Data.quitTime--;
+    const { _Data: data } = this;
+    data.quitTime = Math.max(data.quitTime - this.passed.take(), 0);
+    if (!data.quitTime) clock.clear(this, this.countQuitTime);
     this.notify();
   }
 

@@ -3,6 +3,7 @@ import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoM
 import { DIAMONDS } from '../../../data/config/currencies';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { lang, langList } from '../../../framework/utils/lang';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { plain } from '../../../framework/utils/text';
 import { ReqBossReviveWorldBossMsg, ResWorldBossPanelInfoMsg } from '../../../protocol/worldBoss';
 import { ReplyGuard } from '../../common/replyGuard';
@@ -36,6 +37,7 @@ export class BuyBox extends dialog(Box) {
   private readonly guard = new ReplyGuard();
   private revival: { timer: number; qid: number } | undefined;
   private howMoney = 0;
+  private readonly passed = new PassedSeconds();
 
   initLogic() {
     this.click(this.ui.sure, () => this.buyHandler());
@@ -51,6 +53,7 @@ export class BuyBox extends dialog(Box) {
     if (vo.windowType === WindowType.revival) {
       this.revival = { ...(vo.othersArgs as { timer: number; qid: number }) };
       this.showRevival(WordBossProtoManager.Instance.getPrice(this.revival.timer));
+      this.passed.take();
       this.every(1000, this.countDown);
     } else if (vo.windowType === WindowType.price) {
       this.showOneTxt(lang('buyTxt1') + diamonds(vo.needMoney) + lang('buyTxt3'));
@@ -82,7 +85,8 @@ export class BuyBox extends dialog(Box) {
 
   private countDown() {
     if (!this.revival) return;
-    const price = WordBossProtoManager.Instance.getPrice(--this.revival.timer);
+    this.revival.timer -= this.passed.take();
+    const price = WordBossProtoManager.Instance.getPrice(this.revival.timer);
     if (this.revival.timer <= 0) this.onHideSelf();
     else if (price !== this.howMoney) this.showRevival(price);
   }

@@ -7,6 +7,7 @@ import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { LvStr, rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -66,6 +67,7 @@ export class MainMine extends page(View) {
   private m_targetInfo: wire.MinePlayerBean | undefined;
   private mines: SceneMine[] = [];
   private sayings = 0;
+  private readonly passed = new PassedSeconds();
 
   initLogic() {
     const { m_mine1, m_mine2, m_mine3, m_mine4 } = this.View as MineView<'MainMine'>;
@@ -84,6 +86,7 @@ export class MainMine extends page(View) {
   }
 
   onDisplay() {
+    this.passed.take();
     this._onBack();
     this._showJingLing();
     this._initTalk();
@@ -219,9 +222,10 @@ export class MainMine extends page(View) {
   }
 
   private countToNextTheft() {
+    const passed = SECOND * this.passed.take();
     const info = mineNode().mineInfo();
     if (!info || info.stealRemainTime <= 0) return;
-    info.stealRemainTime -= SECOND;
+    info.stealRemainTime -= passed;
     this.showTheftTime(info.stealRemainTime);
     if (info.stealRemainTime <= 0) this._reqMineInfo();
   }

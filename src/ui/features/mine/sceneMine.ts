@@ -4,6 +4,7 @@ import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { MineBean } from '../../../protocol/mine';
@@ -22,6 +23,7 @@ export class SceneMine {
   private m_info: MineBean | undefined;
   private m_playerId = 0n;
   private m_cb: (() => void) | undefined;
+  private readonly passed = new PassedSeconds();
 
   constructor(
     private readonly m_type: number,
@@ -46,8 +48,10 @@ export class SceneMine {
 
   /** The hammer begins at `frame`, or not at all below 0. `onReady` runs when the mine's waiting has ended. */
   setMine(target: number, mine: MineBean | undefined, playerId: bigint, frame: number, onReady?: () => void) {
-    // A mine that is only drawn again keeps its tick: a new one would take a second off at once.
-    if (mine !== this.m_info) this.clearTime();
+    if (mine !== this.m_info) {
+      this.clearTime();
+      this.passed.take();
+    }
     this.m_target = target;
     this.m_info = mine;
     this.m_playerId = playerId;
@@ -70,7 +74,6 @@ export class SceneMine {
     m_time.m_c1.selectedIndex = this.m_target;
     if (!waits) return this.clearTime();
     m_time.m_time.m_title.color = GlobalConst.WHITE;
-    if (clock.has(this, this.tick)) return;
     clock.loop(SECOND, this, this.tick);
     this.tick();
   }
@@ -78,12 +81,9 @@ export class SceneMine {
   private tick() {
     const mine = this.m_info;
     if (!mine) return;
-    this.m_mine.m_time.m_time.m_title.text = secondToTimeStr(Math.max(mine.remainTime, 0) / SECOND);
-    if (mine.remainTime > 0) {
-      mine.remainTime -= SECOND;
-      return;
-    }
-    mine.remainTime = 0;
+    mine.remainTime = Math.max(mine.remainTime - SECOND * this.passed.take(), 0);
+    this.m_mine.m_time.m_time.m_title.text = secondToTimeStr(mine.remainTime / SECOND);
+    if (mine.remainTime > 0) return;
     this.setMine(this.m_target, mine, this.m_playerId, -1);
     this.m_cb?.();
   }

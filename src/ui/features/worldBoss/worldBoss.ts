@@ -8,6 +8,7 @@ import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
@@ -51,6 +52,7 @@ const words = (place: number) => langList('PageBossCopy')[place] ?? '';
 export class WorldBoss extends page(View) {
   private _displayData?: ResWorldBossPanelInfoMsg;
   private initRecoverTime = 0;
+  private readonly passed = new PassedSeconds();
   private thisData: readonly WorldBossPanelInfoBean[] = [];
   /** The cards that count down to a revival. */
   private readonly items = new Set<Card>();
@@ -80,6 +82,7 @@ export class WorldBoss extends page(View) {
     if (!(panel instanceof ResWorldBossPanelInfoMsg)) return;
     this._displayData = panel;
     this.initRecoverTime = panel.resumeTime;
+    this.passed.take();
     const left = `[color=#00ff00]${panel.freeCnt + panel.payCnt}[/color]/${MOST_CHALLENGES}`;
     this.ui.count.html = UBB2HTML(words(Words.challenges) + left);
     clock.loop(SECOND, this, this.countDown);
@@ -87,9 +90,9 @@ export class WorldBoss extends page(View) {
   }
 
   private countDown() {
+    this.initRecoverTime = Math.max(this.initRecoverTime - this.passed.take(), 0);
     this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
-    if (this.initRecoverTime > 0) this.initRecoverTime--;
-    else clock.clear(this, this.countDown);
+    if (!this.initRecoverTime) clock.clear(this, this.countDown);
   }
 
   private buyChallenges() {
@@ -97,8 +100,9 @@ export class WorldBoss extends page(View) {
     const buyCnt = this._displayData?.paycntDay ?? 0;
     const buyCallBack = ({ paycntDay }: ResBuyEnterCntWorldBossMsg) => {
       const panel = this._displayData;
-      if (panel)
-        this.fill(Object.assign(panel, { payCnt: panel.payCnt + paycntDay - panel.paycntDay, paycntDay }));
+      if (!panel) return;
+      const payCnt = panel.payCnt + paycntDay - panel.paycntDay;
+      this.fill(Object.assign(panel, { payCnt, paycntDay, resumeTime: this.initRecoverTime }));
     };
     if (vipLv !== 0 && buyCnt < (q_vip.find(vipLv)?.q_buyWorldBoss ?? 0))
       openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });

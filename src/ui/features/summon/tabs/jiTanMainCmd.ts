@@ -125,7 +125,7 @@ export class JiTanMainCmd extends page(View) {
   }
 
   private onDrawInfo({ drawInfos }: wire.ResDrawInfoMsg) {
-    this.toldAt = clock.now;
+    this.toldAt = GameUtils.ServerTime;
     this.isListFresh = true;
     this.godDraws = config.ProtosArr.filter(isOffered).flatMap(cost => {
       const drawInfo = drawInfos.findLast(info => info.type === cost.q_type);
@@ -197,7 +197,7 @@ export class JiTanMainCmd extends page(View) {
   }
 
   private secondsOf({ remainingTime }: wire.LuckyDrawInfo): number {
-    return remainingTime - Math.floor((clock.now - this.toldAt) / SECOND);
+    return remainingTime - Math.floor((GameUtils.ServerTime - this.toldAt) / SECOND);
   }
 
   private oneBtnClick({ cost, drawInfo }: GodDraw, row: DrawRow) {
