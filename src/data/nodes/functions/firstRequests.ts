@@ -1,7 +1,12 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
-import { ReqOnlineRewardInfoMsg, ReqPrivileInfoMsg } from '../../../protocol/benefits';
+import {
+  ReqOnlineLoopInfoMsg,
+  ReqOnlineRewardInfoMsg,
+  ReqOnlineTenInfoMsg,
+  ReqPrivileInfoMsg,
+} from '../../../protocol/benefits';
 import { ReqWingPanelInfoMsg } from '../../../protocol/copies';
 import { ReqDailyActivitySimpleInfoMsg } from '../../../protocol/dailyActivity';
 import { ReqExpedGetStageIdMsg } from '../../../protocol/expedition';
@@ -30,6 +35,8 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
   165: () => dailyCopy(CopyTypeName.copyEXP),
   172: () => dailyCopy(CopyTypeName.copyArm),
   2001: () => new ReqOnlineRewardInfoMsg(),
+  2004: () => new ReqOnlineTenInfoMsg(),
+  2005: () => new ReqOnlineLoopInfoMsg(),
   197: () => new ReqPrivileInfoMsg(),
   143: () => new ReqGodJobGuildTechOptMsg({ optFlag: TechOpt.fetch }),
   108: () => new ReqMailListMsg(),

@@ -124,16 +124,16 @@ it('a secret order opens at midnight, so many days after the role was made', () 
 
 it('the first requests of functions that open together go out one after another', () => {
   const { sent, tell, pass } = givenPlayer();
-  tell(all({ 430: 1, 108: 1, 145: 1, 999: 1 }));
+  tell(all({ 430: 1, 108: 1, 145: 1, 2004: 1, 2005: 1, 999: 1 }));
   const names = () => sent.map(message => message.constructor.name);
   expect(names()).toEqual([]);
   pass(100);
   expect(names()).toEqual(['ReqMailListMsg', 'ReqRelationListMsg']);
-  pass(100);
-  expect(names()).toEqual(['ReqMailListMsg', 'ReqRelationListMsg', 'ReqWeekTasksMsg']);
+  pass(300);
+  expect(names().slice(2)).toEqual(['ReqWeekTasksMsg', 'ReqOnlineTenInfoMsg', 'ReqOnlineLoopInfoMsg']);
   tell(all({ 430: 1 }));
   pass(100);
-  expect(names()).toHaveLength(4);
+  expect(names()).toHaveLength(6);
 });
 
 describe('news', () => {
