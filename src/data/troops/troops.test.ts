@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenGods } from '../../../test/givenGods';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { ResAssisGodsInfoMsg, ResChooseAssisGodMsg } from '../../protocol/assistGods';
 import { GodAdjustAbilityBean, ResGodAdjustInfoMsg } from '../../protocol/gods';
 import { ResGodTroopHideMsg } from '../../protocol/player';
@@ -47,6 +49,13 @@ it('an edit keeps the hide flag, and a god is found in each troop once', () => {
     [],
     [9],
   ]);
+});
+
+it('the next player on the device has no troop hidden', () => {
+  const { data, tell } = givenGods([]);
+  tell(new ResGodTroopHideMsg({ index: 115, hide: 1 }));
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(data.WarTeamData.getTroopHide(115)).toBe(0);
 });
 
 it("a troop's power is that of its gods in the zone, its hallow, and its share of the office", () => {

@@ -27,6 +27,7 @@ export class WarTeamDataNode extends DataNode {
   private readonly hidden = new Map<number, number>();
 
   init(): void {
+    this.onChangeAccount(() => this.hidden.clear());
     this.on(ResGodTroopInfosMsg, ({ troops }) => {
       this.troops = troops;
       for (const { index, hide } of troops) this.hidden.set(index, hide);
