@@ -295,9 +295,9 @@ export class GuildAssGodsNode extends DataNode {
     const table = this.areas[optArea];
     if (table && flg === MercFlag.added) store(table, info);
     if (flg !== MercFlag.gone) return;
-    const gId = String(mgodId[0]);
-    table?.delete(gId);
-    if (optArea === MercArea.appliedFor) this.dropApplications(key => this.getGId(key) === gId);
+    const gone = mgodId.map(String);
+    for (const gId of gone) table?.delete(gId);
+    if (optArea === MercArea.appliedFor) this.dropApplications(key => gone.includes(this.getGId(key)));
     if (optArea === MercArea.borrowed) services.windows.closeMercenaryReturn();
   }
 }

@@ -20,11 +20,15 @@ const news = (flg: number, gId: bigint, applicant?: string) =>
     applicants: applicant ? [new wire.MercDynInfo({ key: MercKey.applicantId, value: applicant })] : [],
   });
 
+const gone = (...mgodId: bigint[]) =>
+  new wire.ResMercInfoAddDelMsg({ optArea: MercArea.appliedFor, flg: MercFlag.gone, mgodId });
+
 test.each([
   ['one withdraws from one hero', news(MercFlag.gone, 1n, '7'), ['8_1', '7_2']],
   ['one withdraws from all', news(MercFlag.gone, EVERY_HERO, '7'), ['8_1']],
   ['those for one hero are cleared', news(MercFlag.cleared, 1n), ['7_2']],
   ['all are cleared', news(MercFlag.cleared, EVERY_HERO), []],
+  ['the heroes are gone', gone(1n, 2n), []],
   ['one comes for an unknown hero', news(MercFlag.added, 3n, '7'), ['7_1', '8_1', '7_2']],
 ])('applications for lent heroes: %s', (_, change, left) => {
   const { data, tell } = givenGods([]);
