@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { TopArenaPlayer, TopGuessRecord } from '../../../protocol/topArena';
@@ -46,7 +47,7 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
   ui.period.text = TopArenaProtoMgr.Instance.timetable_proto(match.period)?.q_desc ?? '';
   ui.wonMark.visible = ui.lostMark.visible = match.whoWin > 0;
   if (match.whoWin > 0) row.m_win.selectedIndex = match.whoWin - 1;
-  ui.report.visible = match.whoWin > 0 && !!match.reportId;
+  ui.report.visible = match.whoWin > 0 && isReportId(match.reportId);
   ui.report.title = lang('peakReport');
   onPress(ui.report, () => PeakUtils.showDetailWind(match.reportId, from));
   ui.betMark.visible = ui.currency.visible = ui.balance.visible = false;
