@@ -36,9 +36,6 @@ export class StarCopyNode extends DataNode {
   /** Carries the message that changed the maze, and 1 when that led to a node for the first time. */
   static readonly MSG_UPDATE_STARCOPY_INFO = 'MSG_UPDATE_STARCOPY_INFO';
 
-  /** As they were last read, with all gods of one model. */
-  allGodPics: readonly GodPictorialInfo[] = [];
-
   private readonly _info = new StarCopyInfo();
   private readonly road = new MazeFightRoad(this);
   private mapOrder = 0;
@@ -280,9 +277,20 @@ export class StarCopyNode extends DataNode {
     return GetNumArray(q_stars_maze_rule.find(this.stage?.q_rule)?.q_jobs);
   }
 
+  /** The player's gods as they are in the maze, with all of one model. */
+  get allGodPics(): GodPictorialInfo[] {
+    return services.data.GodData.getPicData()
+      .values()
+      .filter(({ modelId }) => {
+        const row = q_god.find(modelId);
+        return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
+      })
+      .map(god => this.mazeGod(god));
+  }
+
   /** One of each model: the maze knows gods by that. */
   get pictorialInfos(): GodPictorialInfo[] {
-    const all = this.readGods();
+    const all = this.allGodPics;
     return all.filter(god => all.find(({ modelId }) => modelId === god.modelId) === god);
   }
 
@@ -296,9 +304,9 @@ export class StarCopyNode extends DataNode {
     return new GodPictorialInfo({ ...god, fightPower, fightPowerPve: fightPower });
   }
 
-  /** Replaces the gods of a troop, in place, by those of the maze. The formation loads it before it lists any god. */
+  /** Replaces the gods of a troop, in place, by those of the maze. */
   changeWarTeamPics(team: (GodPictorialInfo | null | undefined)[]): void {
-    const all = this.readGods();
+    const all = this.allGodPics;
     for (const [slot, god] of team.entries())
       team[slot] = all.find(({ godId }) => godId === god?.godId) ?? god;
   }
@@ -352,17 +360,6 @@ export class StarCopyNode extends DataNode {
       this.ReqStarsMazeGodInfo([godId], () =>
         services.windows.openGodDetailDlg(this.getGodInfo(this.mazeGod(god))),
       );
-  }
-
-  private readGods(): readonly GodPictorialInfo[] {
-    this.allGodPics = services.data.GodData.getPicData()
-      .values()
-      .filter(({ modelId }) => {
-        const row = q_god.find(modelId);
-        return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
-      })
-      .map(god => this.mazeGod(god));
-    return this.allGodPics;
   }
 
   private get stage() {

@@ -65,10 +65,10 @@ export class HallowsCmd extends page(View) {
 
   override onResize(): void {
     super.onResize();
-    const { WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT, UIPosYForFringe, iPhoneXOffset } = ScreenConfig;
+    const { WINDOW_HIGHT, downOffset, UIPosYForFringe, iPhoneXOffset } = ScreenConfig;
     this.View!.height = WINDOW_HIGHT + iPhoneXOffset;
     // The effects keep to the middle of the stage, and the hallows to their effects.
-    const lowered = (WINDOW_HIGHT - WINDOW_DESIGN_HEIGHT) / 2 - UIPosYForFringe;
+    const lowered = downOffset / 2 - UIPosYForFringe;
     for (const [slot, label] of this.labels.entries()) label.y = this.heights[slot] + lowered;
   }
 

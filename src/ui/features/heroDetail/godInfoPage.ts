@@ -1,6 +1,5 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
-import { ScreenConfig } from '../../../core/screenConfig';
 import { tutorial } from '../../../core/tutorial';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_god } from '../../../data/config/godTables';
@@ -124,7 +123,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   override onResize(): void {
-    this.ui.height = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY;
+    this.fillScreen();
     coverHead(this.ui.m_head.m_backBg, this.ui.m_head.height);
     this.figure.onResize();
   }

@@ -1,5 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import { ScreenConfig } from '../../../../core/screenConfig';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { tutorial } from '../../../../core/tutorial';
 import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
@@ -95,12 +94,9 @@ export class DrawResultDlg extends dialog(View) {
     this.startFun();
   }
 
-  /** From the notch to the lower edge: the hero is as high as the stage lets him, and the results lie at his feet. */
   onResize() {
-    const { WINDOW_HIGHT, UIPosY } = ScreenConfig;
-    const view = this.View!;
-    view.y = 0;
-    view.height = WINDOW_HIGHT - UIPosY;
+    // The hero is as high as the stage lets him, and the results lie at his feet.
+    this.fillScreen();
     this.stage.onResize();
   }
 
