@@ -45,7 +45,14 @@ test.each([
 test('a player plunders a ship, takes revenge and replays a report', async () => {
   const player = await putToSea();
   const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
-  await player.taps(`event${ship.id}`, 'plunder');
+  await player.taps(`event${ship.id}`);
+  // The sea is told anew while a dialog shows the ship.
+  player.loseConnection();
+  await player.wait(10_000);
+  const left = ship.cdExpire;
+  await player.wait(3000);
+  expect(ship.cdExpire).toBeLessThan(left);
+  await player.taps('plunder');
   const troops = () =>
     SailRobUtils.mFightTeamIds.map(troop => [...services.data.WarTeamData.getWarTeam(troop)]);
   const before = troops();

@@ -6,5 +6,6 @@ export const voyageEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_voyage_ship: spray,
   UIEffect_voyage_ship_02: spray,
   UIEffect_voyage_water: spray,
-  UIEffect_voyage_flop: once(0.8, sparks('#ffe08a')),
+  // It is put above the cell of the map that it belongs to.
+  UIEffect_voyage_flop: once(0.8, { ...sparks('#ffe08a'), at: [-0.2, -2.1, 0] }),
 };

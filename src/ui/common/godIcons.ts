@@ -20,6 +20,9 @@ export const Bar = { red: 0, green: 1 } as const;
 const STARS_RISE = 12;
 const starPlaces = new WeakMap<Component, number>();
 
+/** In a row of a troop's gods. The second place ends the front line, so it keeps a distance from the third. */
+export const slotWidth = (slot: number) => (slot === 1 ? 140 : 120);
+
 /** Shows a god just as his record says, or an empty slot under an overlay. The icon has no tap of its own. */
 export function drawGod(
   icon: Component,

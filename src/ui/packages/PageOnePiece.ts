@@ -7,9 +7,9 @@ import { frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton
 const amounts = { item: 'PageOnePiece/Amount', flow: 'right', gap: 10 } as const;
 const centred = { align: 'center' } as const;
 const boxLayers = alike('loader', ['n0', 'n1'], { fill: true });
-const CARD = 160;
+const CARD = { w: 175, h: 183 };
 const cardRow = <const Names extends readonly string[]>(names: Names, row: number) =>
-  alike('PageOnePiece/TreasureCard', names, { x: CARD / 2, y: CARD * (row + 0.5), pivot: [0.5, 0.5], anchored: true }, [CARD, 0]);
+  alike('PageOnePiece/TreasureCard', names, { x: CARD.w / 2, y: CARD.h * (row + 0.5), pivot: [0.5, 0.5], anchored: true }, [CARD.w, 0]);
 
 export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   // The sea
@@ -75,16 +75,19 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['n6', 'CommonCom/RoleHeadCom', { x: -92, y: 150, touchable: false }],
     ],
   },
-  /** A ship from its parts: body, depot, paddle, sail, cannon, head. */
+  /**
+   * A ship from its parts: body, depot, paddle, sail, cannon, head. Here as below the spray plays at the waterline: the
+   * place of its anchor counts twice, and an offset comes on top.
+   */
   ShipCom: {
     size: [180, 160],
     opaque: false,
-    children: [...alike('loader', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5'], { fill: true }), ['n6', 'component', spot(0, 0)]],
+    children: [...alike('loader', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5'], { fill: true }), ['n6', 'component', spot(-18, -62)]],
   },
   SeaBoss: {
     size: [220, 260],
     children: [
-      ['n5', 'component', spot(110, 90)],
+      ['n5', 'component', spot(55, 58)],
       ['whirl', 'loader', { x: 10, y: 40, w: 200, h: 170 }],
       ['n3', 'CommonCom/ItemIconCom', { center: 'x', y: 56, touchable: false }],
       ['n4', 'text', { x: 0, y: 208, w: 220, h: 30, skin: 'iconName', ...centred }],
@@ -95,7 +98,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   SeaBox: {
     size: [220, 260],
     children: [
-      ['n1', 'component', spot(110, 120)],
+      ['n1', 'component', spot(55, 67)],
       ['raft', 'loader', { x: 30, y: 120, w: 160, h: 70 }],
     ],
   },
@@ -326,19 +329,19 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   },
   FlyBoxCom: { size: [300, 300], children: boxLayers },
   TreasureDlgCom: {
-    size: [720, 920],
+    size: [720, 954],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n6', 'rich', { x: 44, y: 98, w: 540, h: 56, skin: 'heading' }],
       ['n1', 'loader', { right: 44, y: 96, w: 60, h: 60, touchable: true }],
-      ['well', 'shape', { x: 32, y: 160, w: 656, h: 656, skin: 'well' }],
-      ['n5', 'PageOnePiece/TreasureGrid', { x: 40, y: 168 }],
-      ['n7', 'text', { x: 60, y: 838, w: 330, h: 44, align: 'right' }],
-      ['n4', 'PageOnePiece/Amount', { x: 406, y: 838 }],
+      ['well', 'shape', { x: 32, y: 160, w: 656, h: 690, skin: 'well' }],
+      ['n5', 'PageOnePiece/TreasureGrid', { x: 38, y: 168, scale: 0.92 }],
+      ['n7', 'text', { x: 60, y: 872, w: 330, h: 44, align: 'right' }],
+      ['n4', 'PageOnePiece/Amount', { x: 406, y: 872 }],
     ],
   },
   TreasureGrid: {
-    size: [4 * CARD, 4 * CARD],
+    size: [4 * CARD.w, 4 * CARD.h],
     children: [
       ...cardRow(['n0', 'n1', 'n2', 'n3'], 0),
       ...cardRow(['n4', 'n5', 'n6', 'n7'], 1),
@@ -347,9 +350,9 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     ],
   },
   TreasureCard: {
-    size: [CARD, CARD],
+    size: [CARD.w, CARD.h],
     children: [
-      ['n0', 'loader', { x: 1, y: 1, right: 1, bottom: 1 }],
+      ['n0', 'loader', { x: 1, y: 1, right: 1, bottom: 1, fit: 'stretch' }],
       ['n1', 'loader', { fill: true }],
     ],
   },

@@ -6,7 +6,7 @@ import { frame, leftButton, oneButton, rewardRow, rightButton } from './places';
 
 const label = { bottom: 22, w: 100, h: 26, skin: 'iconName', align: 'center' } as const;
 const centred = { align: 'center', valign: 'middle', wrap: true } as const;
-const troopRow = { x: 0, y: 112, w: 320, h: 72, item: 'PageTwelveStars/SmallGod', flow: 'right', gap: 0 } as const;
+const troopRow = { x: 0, y: 112, w: 640, h: 144, scale: 0.5, item: 'PageTwelveStars/GodSlot', flow: 'right', gap: 0 } as const;
 const stamp = { x: 280, y: 50, w: 72, h: 72, pivot: [0.5, 0.5], anchored: true } as const;
 
 export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
@@ -251,7 +251,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
       ['n3', 'loader', stamp],
     ],
   },
-  SmallGod: { size: [64, 72], children: [['head', 'CommonCom/ItemIconCom', { x: 2, y: 2, scale: 0.56 }]] },
+  GodSlot: { size: [120, 144], children: [['head', 'CommonCom/ItemIconCom', { x: 4, y: 4, scale: 1.12 }]] },
 });
 
 declare module '../../platform/kit/package' {

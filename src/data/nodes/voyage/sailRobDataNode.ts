@@ -200,12 +200,15 @@ export class SailRobDataNode extends SailFights {
     this.updateEventCD();
   }
 
+  /** An event that is known stays the same object: dialogs hold it. */
   private onResSailEvents(message: wire.ResUWEventsMsg): void {
     const model = this._data;
     model.setRedPointFlag('isEventRefreshed', message.flashflg === 1);
     model.eventRefreshTime = Number(message.flashTime);
     this.updateRefreshCD();
-    model.sailEvents = message.uwevents.map(record => new SailEvent().init(record));
+    model.sailEvents = message.uwevents.map(record =>
+      (this.getSailEvent(record.eId) ?? new SailEvent()).init(record),
+    );
     this.settleEvents();
     model.raise(Model.MSG_INIT_SAIL_EVTS, message);
   }
@@ -222,7 +225,6 @@ export class SailRobDataNode extends SailFights {
     if (this._data.hasOpenedMainUI) this.reqSailEvents();
   }
 
-  /** A changed event stays the same object: dialogs hold it. */
   private onResSailEventsChange(message: wire.ResUWEventsChangeMsg): void {
     const model = this._data;
     const { flg, ids, uwevents } = message;

@@ -9,6 +9,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
+import { slotWidth } from '../../common/godIcons';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
@@ -23,8 +24,6 @@ import type { ViewOf } from './map/views';
 const SLOTS = 5;
 const NAME_WIDTH = 230;
 const SHORT_NAME = 8;
-/** The second place of a troop stands a little apart. */
-const cellWidth = (index: number) => (index === 1 ? 140 : 120);
 
 /** The pages of a troop row's controller. */
 export const Know = { hidden: 0, known: 1, none: 2 } as const;
@@ -85,7 +84,7 @@ type Cells = ViewOf<'TeamRow'>['m_gods'];
 
 export function showMonsters(cells: Cells, monsters: readonly Monster[]): void {
   cells.rows<Monster>(({ modelId, level }, cell, index) => {
-    cell.width = cellWidth(index);
+    cell.width = slotWidth(index);
     itemUIMask(cell.m_icon, 0);
     monsterHead(cell.m_icon, modelId, level);
   });
@@ -94,7 +93,7 @@ export function showMonsters(cells: Cells, monsters: readonly Monster[]): void {
 
 export function showGods(cells: Cells, gods: readonly (ShownGod | null | undefined)[]): void {
   cells.rows<ShownGod | undefined>((god, cell, index) => {
-    cell.width = cellWidth(index);
+    cell.width = slotWidth(index);
     if (!god) godItemUInil(cell.m_icon);
     else
       godItemUI(

@@ -5,6 +5,7 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { warpWords2 } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
+import { slotWidth } from '../../common/godIcons';
 import { godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
@@ -17,8 +18,6 @@ export type TroopRow = Part<'TroopRow'>;
 
 const TROOPS = 3;
 const GAP = 10;
-/** The gap after the second slot parts the front from the back. */
-const SlotWidth = { usual: 120, second: 140 } as const;
 
 /** Three rows that can be dropped on one another. */
 export function draggableRows(
@@ -50,7 +49,7 @@ export function drawTroop<God>(
 ): void {
   row.m_title.text = warpWords2(CrossArenaProtoManager.Instance.Lang109006(1), position + 1);
   row.m_slots.itemRenderer = (index, slot) => {
-    slot.width = index === 1 ? SlotWidth.second : SlotWidth.usual;
+    slot.width = slotWidth(index);
     slot.m_god.off('click');
     draw(slot.m_god, slots[index]);
   };

@@ -16,7 +16,7 @@ import {
   ResGodTroopEditHolyMsg,
   ResZoneFightSelectorMsg,
 } from '../../../protocol/troops';
-import { drawGod } from '../../common/godIcons';
+import { drawGod, slotWidth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
@@ -47,7 +47,6 @@ type Row = ReturnType<typeof createRow>;
 const ROW_GAP = 10;
 const DRAG_DISTANCE = 60;
 const HELD_ALPHA = 0.8;
-const SLOT_WIDTHS = [120, 140];
 const EDITING_GUIDE = 200019;
 /** Should the fight not begin, the player may try again after this time. */
 const ENTERING_MS = 3000;
@@ -144,7 +143,7 @@ export class HookBossTeamDialog extends dialog(View) {
     strength.m_num.text = String(power);
     list.itemRenderer = (slot, cell) => {
       const god = gods[slot];
-      cell.width = SLOT_WIDTHS[slot] ?? SLOT_WIDTHS[0];
+      cell.width = slotWidth(slot);
       if (god && !isOwn) monsterHead(cell.m_icon, god.modelId, god.level, true, god.reincarnateLv);
       else drawGod(cell.m_icon, god, Overlay.emptyHero);
       setCellTap(cell, isOwn ? () => this.tapOnTeam(position) : undefined);

@@ -5,6 +5,7 @@ import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { TopArenaGod, TopPlayerInfo } from '../../../protocol/topArena';
+import { slotWidth } from '../../common/godIcons';
 import { PEAK_ORIGIN } from '../../common/peakArena/peakPlayers';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { dialog } from '../../framework/dialog';
@@ -18,8 +19,6 @@ import { drawPlayer, type Part, type PlayerParts } from './parts';
 const View = layout(PagePeakArena, 'FightDetailWind', { frame: 'm_n0', fights: 'm_n1' });
 
 type Row = Part<'FightDetailChild'>;
-/** The front row stands a little apart. */
-const SlotWidth = { usual: 120, lastOfFront: 140 } as const;
 
 /** The fights of a match, each with both troops and its replay. */
 export class PeakFightDetail extends dialog(View) {
@@ -76,7 +75,7 @@ function drawSide(parts: PlayerParts, player: TopPlayerInfo): void {
 function drawGods(list: Row['m_n7'], gods: TopArenaGod[], { playerId }: TopPlayerInfo): void {
   list.rows<TopArenaGod | null>((god, slot, index) => {
     const { m_icon: icon } = slot;
-    slot.width = index === 1 ? SlotWidth.lastOfFront : SlotWidth.usual;
+    slot.width = slotWidth(index);
     if (god)
       godItemUI(icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
     else godItemUInil(icon);

@@ -10,6 +10,7 @@ import type { View } from '../../../platform/kit/package';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { DefenceGod } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import { slotWidth } from '../../common/godIcons';
 import {
   drawArenaGrade,
   drawLeagueGrade,
@@ -91,7 +92,7 @@ export class PlayerBox {
     troop.m_n7.text = langList('547')[1];
     troop.m_n9.text = lang('107420');
     troop.m_n4.rows<DefenceGod | null>((god, slot, index) => {
-      slot.width = index === 1 ? 140 : 120;
+      slot.width = slotWidth(index);
       drawDefender(slot.m_god, god);
     });
     dragons.m_title.text = lang('107418');

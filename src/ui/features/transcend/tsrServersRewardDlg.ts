@@ -47,7 +47,7 @@ export class TsrServersRewardDlg extends dialog(View) {
 
   onDisplay() {
     this.ui.list.items = [];
-    this.node.reqRolePassInfo();
+    this.askAtEachLogin(() => this.node.reqRolePassInfo());
     this.drawRedPoint();
   }
 

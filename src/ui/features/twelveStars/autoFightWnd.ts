@@ -19,7 +19,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResStarSglPanelInfoMsg, ResSvrAutoFightStateMsg } from '../../../protocol/starCopy';
 import { ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
-import { Bar } from '../../common/godIcons';
+import { Bar, slotWidth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { type GiftReward, showReward } from '../../framework/icons/rewardList';
@@ -133,7 +133,9 @@ export class AutoFightWnd extends dialog(View) {
     else drawNobody(side.m_n0);
     side.m_n5.text = CutName(enemy?.name ?? '');
     side.m_n1.m_Power.text = String(troop?.fightPower ?? 0);
-    side.m_n4.rows<mStarEnemyGodsBean | undefined>((god, { m_head }) => {
+    side.m_n4.rows<mStarEnemyGodsBean | undefined>((god, cell, index) => {
+      const { m_head } = cell;
+      cell.width = slotWidth(index);
       if (!god) return drawNobody(m_head);
       drawEnemy(m_head, god);
       drawWounds(m_head, god, Bar.green);
@@ -174,7 +176,9 @@ function drawOwnSide(side: ResultRow['m_n1'], { roleInfo, ability }: StarResult)
   side.m_n5.text = substr(CutName(me.name), NAME_LENGTH);
   side.m_n2.url = AchieveProtoManager.Instance.getIconUrl(me.guanzhiLv) ?? '';
   side.m_n1.m_Power.text = String(powerOf(gods));
-  side.m_n4.rows<GodPictorialInfo | undefined>((god, { m_head }) => {
+  side.m_n4.rows<GodPictorialInfo | undefined>((god, cell, index) => {
+    const { m_head } = cell;
+    cell.width = slotWidth(index);
     if (!god) return drawNobody(m_head);
     drawGod(m_head, god);
     drawWounds(m_head, ability?.get(String(god.godId)) ?? UNHURT, Bar.green);

@@ -1,5 +1,4 @@
 import { commonPicture } from '../../../core/resPath';
-import { ScreenConfig } from '../../../core/screenConfig';
 import type { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
@@ -65,8 +64,8 @@ export function showDialogShip(
   loadsEffect: boolean,
 ): void {
   caption.text = `${LvStr}${tables.getShipLevel(parts)} ${tables.getShipName(parts)}`;
-  const y = 272 + (ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2;
-  setShipTexture(ship, scene, { x: 109, y }, parts, loadsEffect ? 'UIEffect_voyage_ship_02' : '');
+  // The dialog stands in the middle of a taller screen already.
+  setShipTexture(ship, scene, { x: 109, y: 272 }, parts, loadsEffect ? 'UIEffect_voyage_ship_02' : '');
 }
 
 /** Lists a field of the player's own part at its level. */
@@ -81,7 +80,8 @@ export function setItemList(
   if (!row) return;
   const values = numberPairs(row[field]);
   const areGoods = field === 'q_param1' && COUNT_GOODS.includes(type);
-  const entries = areGoods ? Object.values(SailGoods).map((item, i) => [item, values[i]?.[0] ?? 0]) : values;
+  const goods = Object.values(SailGoods);
+  const entries = areGoods ? values.slice(0, goods.length).map(([amount], i) => [goods[i], amount]) : values;
   list.itemRenderer = (index, cell) => onItemRender(type, field, fontSize, fitsWidth, entries, index, cell);
   list.numItems = entries.length;
 }

@@ -4,6 +4,7 @@ import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GodTroopEdit } from '../../../protocol/troops';
 import type { SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { slotWidth } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
@@ -20,9 +21,6 @@ interface Heading {
   power: string;
 }
 
-const CELL_WIDTH = 120;
-/** The second cell stands apart: it ends the front line. */
-const SECOND_CELL_WIDTH = 140;
 const WITHOUT_NAME = 1;
 
 export function drawEnemyTroop(
@@ -75,7 +73,7 @@ function drawRow<God>(
   row.m_title.text = title;
   row.m_power.m_num.text = power;
   row.m_gods.itemRenderer = (index, cell) => {
-    cell.width = index === 1 ? SECOND_CELL_WIDTH : CELL_WIDTH;
+    cell.width = slotWidth(index);
     draw(gods[index], cell);
     if (gods[index]) godItemUIType(cell.m_icon, WITHOUT_NAME);
   };
