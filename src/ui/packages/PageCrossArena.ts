@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, thereAndBack } from './parts';
-import { frame, itemRow, leftButton, panelClose, redPoint, rightButton, spot, wholeGround } from './places';
+import { frame, itemRow, leftButton, panelClose, redPoint, rightButton, spot } from './places';
 
 const rankLooks = ['rank', 'other', 'first', 'second', 'third', 'fourth'] as const;
 const blue = { skin: 'buttonBlue' } as const;
@@ -198,7 +198,8 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
   FightTeam: {
     size: [720, 1280],
     children: [
-      ['bg', 'shape', wholeGround],
+      // It stands in the middle of a taller screen, and its ground goes on above and below.
+      ['bg', 'shape', { x: 0, y: -200, right: 0, bottom: -200, skin: 'page' }],
       ['enemy', 'PageCrossArena/SideHead', { x: 14, y: 2 }],
       ['enemyTroops', 'list', { x: 14, y: 112, w: 692, h: 460, item: 'PageCrossArena/TroopRow', gap: 10 }],
       ['backdrop', 'loader', { x: 500, y: 578, w: 56, h: 56, skin: 'bare' }],

@@ -420,11 +420,11 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [40, 190],
     opaque: false,
     children: [
-      ['n1', 'shape', { x: 0, y: 0, w: 20, h: 4, skin: 'line' }], // first0
-      ['n2', 'shape', { x: 18, y: 0, w: 4, h: 95, skin: 'line' }], // first1
-      ['n5', 'shape', { x: 0, y: 186, w: 20, h: 4, skin: 'line' }], // second0
-      ['n4', 'shape', { x: 18, y: 95, w: 4, h: 95, skin: 'line' }], // second1
-      ['n6', 'shape', { x: 18, y: 93, w: 22, h: 4, skin: 'line' }], // stem
+      ['n1', 'shape', { x: 0, y: 0, w: 20, h: 4, skin: 'line' }], // from the first
+      ['n2', 'shape', { x: 18, y: 0, w: 4, h: 95, skin: 'line' }],
+      ['n5', 'shape', { x: 0, y: 186, w: 20, h: 4, skin: 'line' }], // from the second
+      ['n4', 'shape', { x: 18, y: 95, w: 4, h: 95, skin: 'line' }],
+      ['n6', 'shape', { x: 18, y: 93, w: 22, h: 4, skin: 'line' }], // on from there
       ['n7', 'shape', unseen],
     ],
     controllers: [
@@ -441,9 +441,9 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [4, 210],
     opaque: false,
     children: [
-      ['n8', 'shape', { x: 0, y: 0, w: 4, h: 63, skin: 'line' }], // first0
-      ['n1', 'shape', { x: 0, y: 63, w: 4, h: 147, skin: 'line' }], // second0
-      ['n9', 'shape', { x: 0, y: 61, w: 56, h: 4, skin: 'line' }], // stem
+      ['n8', 'shape', { x: 0, y: 0, w: 4, h: 63, skin: 'line' }], // from the first
+      ['n1', 'shape', { x: 0, y: 63, w: 4, h: 147, skin: 'line' }], // from the second
+      ['n9', 'shape', { x: 0, y: 61, w: 56, h: 4, skin: 'line' }], // on from there
       ...alike('shape', ['n0', 'n2', 'n3', 'n4', 'n5', 'n7', 'n10'], unseen),
     ],
     controllers: [

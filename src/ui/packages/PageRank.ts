@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
 import { alike } from './parts';
-import { redPoint, unseen, wholeGround } from './places';
+import { redPoint, unseen } from './places';
 
 // A row of the list and the player's own row look alike; five of their parts have other names.
 const hidden = { visible: false } as const;
@@ -87,7 +87,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     kind: 'button',
     size: [260, 52],
     children: [
-      ['bg', 'shape', wholeGround],
+      ['bg', 'shape', { fill: true, skin: 'page' }],
       ['title', 'text', { fill: true, align: 'center' }],
       ['line', 'shape', { x: 12, bottom: 0, right: 12, h: 2, skin: 'line' }],
     ],

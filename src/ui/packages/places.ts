@@ -29,8 +29,6 @@ export const pageBack = { x: 0, y: 92, w: 720, bottom: 120, fit: 'cover', endles
 /** What has been reached, in large letters on a plate over the window's edge. */
 export const banner = { x: 100, y: 50, w: 520, h: 120, skin: 'plate' } as const;
 export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center' } as const;
-/** Behind a dialog that is a whole screen: it stands in the middle of a taller one, and the ground goes on. */
-export const wholeGround = { x: 0, y: -200, right: 0, bottom: -200, skin: 'page' } as const;
 /** A band of a page that goes on to the sides of a window wider than the design. */
 export const across = { x: -1080, right: -1080 } as const;
 /** For children that the layout has no use for. */

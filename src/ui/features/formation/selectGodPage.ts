@@ -26,8 +26,8 @@ import { TroopPanel } from './troopPanel';
 import { FormationLayout, type FormationView, type PartHost } from './windowPart';
 
 const FORMATION_FUNCTION = 213;
-/** A refusal of the server ends no wait, so the window takes taps again after this time. */
 const HEAD_HEIGHT = 92;
+/** A refusal of the server ends no wait, so the window takes taps again after this time. */
 const HOLD_MS = 3000;
 /** The row of the troop tabs and the skip switch pushes the lists down by this. */
 const EXTRA_ROW = 62;
