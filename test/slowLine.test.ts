@@ -109,6 +109,7 @@ test.each([
   ['shop', 'the market'],
   ['rankings', 'by power'],
   ['arena', 'the arena'],
+  ['campaign', 'the map'],
   ['crossArena', 'the standing'],
   ['activityOffers', 'the offer of the level track'],
   ['devil', 'the ranking'],
@@ -132,16 +133,18 @@ test.each([
   await sitting.end();
 });
 
-test('the cross arena finds opponents again after a lost connection', async () => {
+test.each([
+  ['crossArena', 'opponents', 'challenge', () => services.data.crossArenaNode.opponents],
+  ['arena', 'the records', 'replay', () => services.data.ArenaReport],
+] as const)('%s, %s are fetched again after a lost connection', async (feature, sample, button, listed) => {
   const sitting = new Sitting(player);
-  await sitting.run((await samplesOf('crossArena')).opponents);
-  const { crossArenaNode } = services.data;
-  const before = crossArenaNode.opponents;
+  await sitting.run((await samplesOf(feature))[sample]);
+  const before = listed().length;
   player.loseConnection();
-  await player.until(() => !crossArenaNode.opponents.length, 'the new login');
+  await player.until(() => !listed().length, 'the new login');
   await player.wait(SECOND);
-  expect(crossArenaNode.opponents).toHaveLength(before.length);
-  expect(player.find(`challenge${before.length - 1}`)).toBeDefined();
+  expect(listed()).toHaveLength(before);
+  expect(player.find(`${button}${before - 1}`)).toBeDefined();
   await sitting.end();
 });
 

@@ -57,7 +57,10 @@ export class ArenaMain extends page(View) {
     ui.dailyTitle.text = lang('107020');
     ui.seasonTitle.text = lang('107021');
     this.listen(services.data.onRPDataChange, this.updateRp);
-    this.listen(Message.RECONNECT_SOCKET, () => this.chPanel.refreshSelf());
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      this.chPanel.refreshSelf();
+      this.askForRecords();
+    });
 
     ui.test.visible = ui.testRank.visible = !!cfg.debug;
     this.click(ui.test, () => {
@@ -93,8 +96,13 @@ export class ArenaMain extends page(View) {
     const picture = tab === ArenaTab.challenge ? '' : `${ResPath.UIPath}tujian_bg1.jpg`;
     this.sendUIMsg(UIMsgType.background, picture, { AniBg: true });
     [this.chPanel, this.warPanel, this.rwPanel, this.swPanel][tab]?.refreshSelf();
-    if (tab === ArenaTab.records) services.data.arenaSeasonNode.ReqTellSvrOpenRepPanel();
+    this.askForRecords();
     this.updateRp();
+  }
+
+  private askForRecords(): void {
+    if (this.ui.tab.selectedIndex === ArenaTab.records)
+      services.data.arenaSeasonNode.ReqTellSvrOpenRepPanel();
   }
 
   updateRp(): void {

@@ -90,7 +90,10 @@ export class mMapCmd extends page(View) {
     this.setMapInfo();
     chapters.redraw();
     if (!uiState.isMapGuide) {
-      this.node.ReqExpedOneKeyList();
+      this.askAtEachLogin(() => {
+        this.node.ReqExpedOneKeyList();
+        this.settleSoon();
+      });
       return;
     }
     guideShow.play(() => {
