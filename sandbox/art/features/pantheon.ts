@@ -44,25 +44,29 @@ const temple = () =>
 const menhir = (x: number, height: number) =>
   solid(box(x - 26, 380 - height, 52, height, 22), '#4a5a88', 2) + glow(x, 410 - height, 26, '#8fe8ff', 0.8);
 
+/** The altar in its land, which is wide enough for a desktop. */
 const altar = () =>
   picture(
-    720,
+    2880,
     650,
-    sweep(box(0, 0, 720, 400), '#101c48', '#2f7a8c') +
-      stars(720, 280, 40, 9) +
-      mountains(720, 400, 350, 90, '#1c3560', 5) +
-      glow(360, 230, 210, '#8fe8ff', 0.45) +
-      menhir(40, 110) +
-      menhir(680, 100) +
-      sweep(box(0, 370, 720, 280), '#2f5a6c', '#1a2848') +
-      solid(oval(360, 500, 400, 135), '#4c5488', 2) +
-      line(oval(360, 496, 290, 92), '#8fe8ff', 3, 0.4) +
-      solid(box(326, 270, 68, 130, 8), STONE, 2) +
-      pedestal(181, 410, 62, '#9a98c8') +
-      pedestal(539, 410, 62, '#9a98c8') +
-      pedestal(91, 556, 70, '#9a98c8') +
-      pedestal(629, 556, 70, '#9a98c8') +
-      pedestal(360, 580, 76, '#9a98c8'),
+    sweep(box(0, 0, 2880, 400), '#101c48', '#2f7a8c') +
+      stars(2880, 280, 160, 9) +
+      mountains(2880, 400, 350, 90, '#1c3560', 5) +
+      sweep(box(0, 370, 2880, 280), '#2f5a6c', '#1a2848') +
+      put(
+        { x: 1080 },
+        glow(360, 230, 210, '#8fe8ff', 0.45) +
+          menhir(40, 110) +
+          menhir(680, 100) +
+          solid(oval(360, 500, 400, 135), '#4c5488', 2) +
+          line(oval(360, 496, 290, 92), '#8fe8ff', 3, 0.4) +
+          solid(box(326, 270, 68, 130, 8), STONE, 2) +
+          pedestal(181, 410, 62, '#9a98c8') +
+          pedestal(539, 410, 62, '#9a98c8') +
+          pedestal(91, 556, 70, '#9a98c8') +
+          pedestal(629, 556, 70, '#9a98c8') +
+          pedestal(360, 580, 76, '#9a98c8'),
+      ),
   );
 
 const bowl = () =>

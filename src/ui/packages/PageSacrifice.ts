@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { logDialog, PageMine } from './PageMine';
 import { alike } from './parts';
-import { frame, oneButton, redPoint, spot, unseen } from './places';
+import { across, frame, oneButton, redPoint, spot, unseen } from './places';
 
 const produceList = { w: 340, h: 96, item: 'PageSacrifice/Produce' } as const;
 /** What each god on the altar adds. */
@@ -15,9 +15,9 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bgList', 'list', { x: 0, y: 640, w: 720, bottom: 0, item: 'PageSacrifice/Bg', touchable: false }],
+      ['bgList', 'list', { ...across, y: 640, bottom: 0, item: 'PageSacrifice/Bg', align: 'center', touchable: false }],
       ['bg', 'loader', { x: 0, y: 0, w: 720, h: 650, fit: 'cover', skin: 'page' }],
-      ['bg1', 'loader', { x: 0, y: 610, w: 720, h: 44, skin: 'bare' }],
+      ['bg1', 'loader', { x: 0, y: 610, w: 720, h: 44, endless: true, skin: 'bare' }],
       ['model', 'component', spot(0, 0)],
       ['name0', 'PageSacrifice/GodModel', { x: 4, y: 570 }],
       ['name1', 'PageSacrifice/GodModel', { x: 272, y: 590 }],
@@ -95,7 +95,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     opaque: false,
     children: [
       ['count', 'PageSacrifice/Count', { x: 20, y: 408 }],
-      ['line', 'shape', { x: 0, y: 42, right: 0, h: 2, skin: 'goldLine' }],
+      ['line', 'shape', { ...across, y: 42, h: 2, skin: 'goldLine' }],
       ['panel', 'PageSacrifice/DeskPanel', { x: 21, y: 48 }],
       ['buy', 'PageSacrifice/ItemButton', { center: 'x', y: 456 }],
       ['go', 'AppPreload/Button', { x: 20, y: 466, w: 200, h: 66, skin: 'buttonBlue' }],
@@ -190,7 +190,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
   GodNil: { size: [100, 100], children: [['bg', 'shape', { fill: true, skin: 'slot' }]] },
-  Bg: { size: [720, 240], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  Bg: { size: [720, 240], children: [['n0', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }]] },
   Hand: { size: [90, 90], opaque: false, children: [['n0', 'shape', { fill: true, skin: 'hand' }]] },
   ItemButton: {
     size: [250, 80],

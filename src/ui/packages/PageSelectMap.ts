@@ -10,6 +10,8 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     size: [720, 1280],
     children: [
       ['back', 'shape', { fill: true, skin: 'page' }],
+      // In a wide window the map of the chapter in view goes on beside the list.
+      ['land', 'loader', { x: 0, y: 0, w: 720, h: 1280, endless: true }],
       ['n0', 'list', { fill: true, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
       ['n1', 'shape', { x: 12, bottom: 14, w: 696, h: 112, skin: 'panel' }],
       ['n3', 'text', { x: 36, bottom: 68, w: 440, h: 44, skin: 'title', size: 26 }],

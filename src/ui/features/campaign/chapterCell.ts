@@ -10,6 +10,7 @@ import {
 import { placeOfStage } from '../../../data/nodes/campaign/expeditionNode';
 import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
+import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
 import { itemRoleHead, itemRoleHeadnil } from '../../framework/icons/portraits';
 import { PageSelectMap } from '../../packages/PageSelectMap';
@@ -32,17 +33,21 @@ const clickPages = [
 const MOST_HEADS = 3;
 const OWN_HEAD_STYLE = 1;
 
+/** The stages have fixed places on a chapter's map, so it doesn't grow with the screen. */
+export function showMap(picture: Loader, { q_picture }: Chapter): void {
+  picture.autoSize = true;
+  picture.url = q_picture && ResPath.getMapTexture(q_picture);
+}
+
 /** Draws a chapter's map with its stages, and hands each of them to `drawn`. */
 export function drawChapter(
-  { q_key, q_picture }: Chapter,
+  chapter: Chapter,
   cell: ChapterCell,
   drawn: (stage: Stage, info: StageInfo, isCurrent: boolean) => void,
 ): void {
   const { m_n0: picture, m_n1: marks, m_n2: infos } = cell;
-  // The stages have fixed places on it, so it doesn't grow with the screen.
-  picture.autoSize = true;
-  picture.url = q_picture && ResPath.getMapTexture(q_picture);
-  const stages = (ExpeditionProtoManager2.Instance.GetStagesByChapter(q_key) ?? []).toSorted(
+  showMap(picture, chapter);
+  const stages = (ExpeditionProtoManager2.Instance.GetStagesByChapter(chapter.q_key) ?? []).toSorted(
     (a, b) => a.q_stageId - b.q_stageId,
   );
   for (const { children } of [marks, infos])

@@ -21,10 +21,18 @@ import { PageArgsVO } from '../../framework/pageArgs';
 import { PageUIType } from '../../framework/pageUIType';
 import { uiState } from '../../framework/utils/uiState';
 import { PageSelectMap } from '../../packages/PageSelectMap';
-import { type ChapterCell, drawChapter, emptyChapter, type StageInfo, showOwnHead } from './chapterCell';
+import {
+  type ChapterCell,
+  drawChapter,
+  emptyChapter,
+  type StageInfo,
+  showMap,
+  showOwnHead,
+} from './chapterCell';
 import { SweepFigure } from './sweepFigure';
 
 const View = layout(PageSelectMap, 'Map', {
+  land: 'm_land',
   chapters: 'm_n0',
   label: 'm_n2',
   shownName: 'm_n3',
@@ -146,13 +154,14 @@ export class mMapCmd extends page(View) {
   }
 
   private settle() {
-    const { chapters, left, right } = this.ui;
+    const { land, chapters, left, right } = this.ui;
     const x = chapters.scrollPane.posX;
     right.visible = x < PAGE_WIDTH * (this.chapters.length - 1);
     left.visible = x > 0;
     const chapter = this.chapters[Math.ceil(x / PAGE_WIDTH)];
     if (!chapter) return;
     this.shownChapter = chapter.q_key;
+    showMap(land, chapter);
     this.node.ReqChpaterPassInfo(chapter.q_key);
     // Its name needs no reply.
     this.fill();
