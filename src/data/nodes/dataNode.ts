@@ -16,7 +16,7 @@ type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: Mes
  *         this.on(ResArenaBoxAwardStatusMsg, message => {
  *           this.status = message;
  *         });
- *         this.on(ResMyPlayerInfoMsg, () => {
+ *         this.onChangeAccount(() => {
  *           this.status = undefined;
  *         });
  *       }
@@ -30,7 +30,8 @@ type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: Mes
  *       }
  *     }
  *
- * Every login brings a `ResMyPlayerInfoMsg`, perhaps of another account: what is kept of a player is emptied there.
+ * What is kept of a player is forgotten when he leaves his account. A `ResMyPlayerInfoMsg` comes with every login, also
+ * after a lost connection, while screens stay open: only what the server tells anew by itself is emptied there.
  */
 export abstract class DataNode {
   /** Raised when the state has changed. */

@@ -68,7 +68,7 @@ export class WorldBoss extends page(View) {
   }
 
   onDisplay() {
-    services.data.BossNode.askWorldBossesOnce();
+    this.askAtEachLogin(() => services.data.BossNode.askWorldBossesOnce());
     this.rebuild();
     this.ui.list.scrollTo(0);
     showGListEffect(this.ui.list);
