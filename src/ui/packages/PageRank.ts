@@ -88,7 +88,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     size: [260, 52],
     children: [
       ['bg', 'shape', { fill: true, skin: 'page' }],
-      ['title', 'text', { fill: true, align: 'center' }],
+      ['title', 'text', { fill: true, skin: 'name', align: 'center' }],
       ['line', 'shape', { x: 12, bottom: 0, right: 12, h: 2, skin: 'line' }],
     ],
   },

@@ -16,4 +16,8 @@ export const samples: Samples = {
   'of the abyss': ranking(RankKind.abyss),
   'by element': ranking(RankKind.firstElement + 1),
   'of the peak arena': ranking(RankKind.peak),
+  async 'the zones of the peak arena'(player) {
+    ranking(RankKind.peak)();
+    await player.tap('Sunrise zone');
+  },
 };
