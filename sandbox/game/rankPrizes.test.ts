@@ -1,17 +1,26 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../src/framework/utils/durations';
-import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg } from '../../src/protocol/guildBoss';
+import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg, ReqGuildBossSweepMsg } from '../../src/protocol/guildBoss';
 import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
-import { only, Visitor } from '../../test/visitor';
+import { only, testMachine, Visitor } from '../../test/visitor';
 import { LAIR } from '../content/bosses';
 import { press } from './buttons';
+import { World } from './world';
 
 const prizesOf = (visitor: Visitor) => {
   const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
   return simples.filter(({ content }) => content.startsWith('Your rank')).map(({ title }) => title);
 };
+
+function fightInLair(visitor: Visitor): void {
+  press(visitor.world, 'The lair opens');
+  const [{ groups }] = only(visitor.ask(new ReqGuildBossEnterMsg()), ResZoneFightSelectorMsg);
+  visitor.ask(new ReqSelectZoneFightGodsMsg({ zoneModelId: LAIR, troopIndex: groups[0].troopIndex }));
+  visitor.ask(new ReqEnterSglZoneMsg());
+  visitor.ask(new ReqFbEndRewardMsg({ qid: LAIR, hurt: 500_000n }));
+}
 
 test('each ranking mails its prize once when its period is over, to those who have a rank', () => {
   const [veteran, novice] = [new Visitor(), new Visitor()];
@@ -40,14 +49,26 @@ test('each ranking mails its prize once when its period is over, to those who ha
 test('the guild war and the lair pay those who have taken part, however late they come back', () => {
   const veteran = new Visitor();
   veteran.play('veteran');
-  for (const title of ['My guild leads the points race', 'The lair opens']) press(veteran.world, title);
-  const [{ groups }] = only(veteran.ask(new ReqGuildBossEnterMsg()), ResZoneFightSelectorMsg);
-  veteran.ask(new ReqSelectZoneFightGodsMsg({ zoneModelId: LAIR, troopIndex: groups[0].troopIndex }));
-  veteran.ask(new ReqEnterSglZoneMsg());
-  veteran.ask(new ReqFbEndRewardMsg({ qid: LAIR, hurt: 500_000n }));
+  press(veteran.world, 'My guild leads the points race');
+  fightInLair(veteran);
   expect(prizesOf(veteran)).toEqual([]);
   veteran.world.moveClock(14 * DAY);
   expect(prizesOf(veteran)).toEqual(
     expect.arrayContaining(['Prize of the guild war', 'For your part in the lair']),
   );
+});
+
+test('the lair pays once for each visit, also who has left the guild, and before it opens anew', () => {
+  const machine = testMachine();
+  const veteran = new Visitor(new World(machine));
+  veteran.play('veteran');
+  const lairPrizes = () => prizesOf(veteran).filter(title => title === 'For your part in the lair').length;
+  fightInLair(veteran);
+  machine.pass(3 * DAY);
+  press(veteran.world, 'The lair opens');
+  expect(lairPrizes()).toBe(1);
+  veteran.ask(new ReqGuildBossSweepMsg({ qid: LAIR }));
+  press(veteran.world, 'Be expelled from the guild');
+  veteran.world.moveClock(3 * DAY);
+  expect(lairPrizes()).toBe(2);
 });

@@ -10,6 +10,7 @@ import { isFolk } from '../guild/folk';
 import {
   type Guild,
   guildOf,
+  guildsOf,
   keepInGuild,
   may,
   onMember,
@@ -19,9 +20,9 @@ import {
   tellChange,
 } from '../guild/guilds';
 import { guildButton } from '../guild/members';
-import { on, type Turn } from '../handlers';
+import { on, onSettle, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
-import { rankPrizes } from '../rankPrizes';
+import { mailPrize } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { give } from '../wallet';
 import type { World } from '../world';
@@ -33,7 +34,7 @@ const STAY = 2 * DAY;
 const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
 const SHARE = { contribution: 50, gold: 20_000 };
 
-const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages }));
+const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages, owesPrizes: false }));
 const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
 
 function visitsOf(world: World, player: Player) {
@@ -55,8 +56,10 @@ function stateFor(world: World, player: Player) {
 }
 
 function open(world: World, guild: Guild): void {
+  payFighters(world, guild);
   const folk = guild.members.map(({ id }) => id).filter(isFolk);
-  Object.assign(lairOf(guild), { until: world.now() + STAY, damages: othersDamage(folk, 180_000) });
+  const damages = othersDamage(folk, 180_000);
+  Object.assign(lairOf(guild), { until: world.now() + STAY, damages, owesPrizes: true });
   for (const player of playersIn(world, guild)) world.tell(player, stateFor(world, player));
 }
 
@@ -148,22 +151,25 @@ onMember(wire.ReqGuildBossFirstHurtPlayerMsg, ({ world, send }, guild, { qid }) 
   send(new wire.ResGuildBossFirstHurtPlayerMsg({ qid, firstPlayer: topsOf(world, guild)[0], ...SHARE })),
 );
 
-/** He pays when he leaves. A lair that opens anew has forgotten who fought before. */
-rankPrizes({
-  title: 'For your part in the lair',
-  period({ world, player }) {
-    const guild = guildOf(world, player);
-    const until = guild ? lairOf(guild).until : 0;
-    return until <= world.now() ? until : 0;
-  },
-  rank({ world, player }) {
-    const guild = guildOf(world, player);
-    return guild ? ranked(world, lairOf(guild).damages).findIndex(one => one.player === player) + 1 : 0;
-  },
-  prize(place) {
-    const rows = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
-    return goodsOf(rows.find(row => row.q_rank <= place && place <= row.q_rank_end)?.q_rank_reward ?? 0);
-  },
+function prizeFor(place: number): string {
+  const rows = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
+  return goodsOf(rows.find(row => row.q_rank <= place && place <= row.q_rank_end)?.q_rank_reward ?? 0);
+}
+
+/** The boss pays when he leaves: everybody who has fought him, also those who aren't there or in the guild any more. */
+function payFighters(world: World, guild: Guild): void {
+  const lair = lairOf(guild);
+  if (!lair.owesPrizes) return;
+  lair.owesPrizes = false;
+  for (const [i, { player }] of ranked(world, lair.damages).entries()) {
+    const place = i + 1;
+    if (!isFolk(player.id))
+      world.act(player, turn => mailPrize(turn, 'For your part in the lair', place, prizeFor(place)));
+  }
+}
+
+onSettle(({ world }) => {
+  for (const guild of guildsOf(world)) if (lairOf(guild).until <= world.now()) payFighters(world, guild);
 });
 
 guildButton('The lair opens', ({ world }, guild) => open(world, guild));
