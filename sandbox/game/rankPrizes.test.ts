@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../src/framework/utils/durations';
+import {
+  ReqCrossArenaInfoMsg,
+  ReqCrossNotGetForceMsg,
+  ResCrossArenaInfoMsg,
+  ResCrossNotGetForceMsg,
+} from '../../src/protocol/crossArena';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg, ReqGuildBossSweepMsg } from '../../src/protocol/guildBoss';
 import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import { ReqMyGradeInfoMsg, ResMyGradeInfoMsg } from '../../src/protocol/superRank';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
@@ -44,6 +51,22 @@ test('each ranking mails its prize once when its period is over, to those who ha
   expect(new Set(prizes).size).toBe(prizes.length);
   expect(prizesOf(veteran)).toEqual(prizes);
   expect(prizesOf(novice)).toEqual([]);
+});
+
+test('after its prizes a season of the cross arena and the extra rank begins anew', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  const standing = () => {
+    const [{ myItem }] = only(veteran.ask(new ReqCrossArenaInfoMsg()), ResCrossArenaInfoMsg);
+    const [{ froce }] = only(veteran.ask(new ReqCrossNotGetForceMsg()), ResCrossNotGetForceMsg);
+    const [{ gradeInfo }] = only(veteran.ask(new ReqMyGradeInfoMsg()), ResMyGradeInfoMsg);
+    const { score, grade } = myItem.playerSimple;
+    return { score, grade, box: froce, points: gradeInfo.points };
+  };
+  expect(standing()).toEqual({ score: 1120, grade: 5, box: 708, points: 380 });
+  press(veteran.world, 'Next stage of the modes between servers');
+  expect(standing()).toMatchObject({ score: 0, grade: 1, points: 0 });
+  expect(standing().box).toBeGreaterThan(708);
 });
 
 test('the guild war and the lair pay those who have taken part, however late they come back', () => {

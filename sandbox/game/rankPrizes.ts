@@ -14,6 +14,8 @@ interface Contest {
   /** The player's rank, 0 if he has none. */
   rank(turn: Turn): number;
   prize(rank: number, turn: Turn): Goods | undefined;
+  /** Takes back what counts for one period only. All prizes are sent by then. */
+  beginAnew?(turn: Turn): void;
 }
 
 const contests: Contest[] = [];
@@ -41,13 +43,15 @@ export const rowOfRank = <R extends RankRange>(rows: readonly R[], rank: number)
 
 onSettle(turn => {
   const own = seen(turn.player);
-  for (const { title, period, rank, prize } of contests) {
+  const over = contests.filter(({ title, period }) => {
     const [before, now] = [own[title], period(turn)];
-    if (before === now) continue;
     own[title] = now;
-    // He has only just come.
-    if (before === undefined) continue;
+    // Without a period before it he has only just come.
+    return before !== undefined && before !== now;
+  });
+  for (const { title, rank, prize } of over) {
     const reached = rank(turn);
     if (reached > 0) mailPrize(turn, title, reached, prize(reached, turn));
   }
+  for (const { beginAnew } of over) beginAnew?.(turn);
 });

@@ -240,6 +240,11 @@ rankPrizes({
   period: nextStart,
   rank: ({ player }) => (standing(player).score ? placeBy('score', player) : 0),
   prize: place => rules.GetRewardProtoByRank(place)?.q_range_award,
+  beginAnew(turn) {
+    // What waits in the box stays, though it grows more slowly from now on.
+    const boxTime = turn.world.now() - (forceInBox(turn) * HOUR) / FORCE_STEP;
+    Object.assign(standing(turn.player), { perForce: FORCE_STEP, score: 0, boxTime });
+  },
 });
 
 playerButton('Give', 'Cards of the cross arena', dealCards);

@@ -182,6 +182,9 @@ rankPrizes({
   rank: grade,
   prize: reached =>
     q_super_rank_season_award.values().find(row => row.q_range === reached)?.q_rank_season_awards,
+  beginAnew({ player }) {
+    standing(player).points = 0;
+  },
 });
 
 forVeteran(({ player, world }) => {
