@@ -21,3 +21,19 @@ test('a troop has the powers that the maze gives, whenever its gods were last li
   });
   expect(powers).toEqual([20, 30]);
 });
+
+test('each of several questions about gods goes on with its own answer, also after one without an answer', () => {
+  const { data, tell } = givenPlayer();
+  const answered: string[] = [];
+  for (const godIds of [[1n], [2n], [3n], [1n, 2n, 3n]])
+    data.starCopyNode.ReqStarsMazeGodInfo(godIds, () => answered.push(godIds.join()));
+  const answer = (...godIds: bigint[]) =>
+    tell(
+      new ResStarsMazeGodInfoMsg({ godAbilityInfos: godIds.map(godId => new StarsMazeGodBean({ godId })) }),
+    );
+  answer(1n);
+  answer(3n);
+  expect(answered).toEqual(['1', '3']);
+  answer(1n, 2n);
+  expect(answered).toEqual(['1', '3', '1,2,3']);
+});

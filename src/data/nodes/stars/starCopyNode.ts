@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { inOpenTimeZone } from '../../../framework/utils/times';
 import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/starsMaze';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
@@ -39,6 +40,8 @@ export class StarCopyNode extends DataNode {
   private readonly _info = new StarCopyInfo();
   private readonly road = new MazeFightRoad(this);
   private mapOrder = 0;
+  /** Who waits for the attributes of gods. Several may ask at once, as when heroes are tapped one after the other. */
+  private godQuestions: { godIds: readonly bigint[]; then: () => void }[] = [];
 
   init(): void {
     const info = this._info;
@@ -114,6 +117,10 @@ export class StarCopyNode extends DataNode {
     this.follow(wire.ResStarsMazeGodInfoMsg, ({ godAbilityInfos }) =>
       info.updateGodAttribute(godAbilityInfos),
     );
+    this.onQuietly(wire.ResStarsMazeGodInfoMsg, ({ godAbilityInfos }) => this.goOnWith(godAbilityInfos));
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      this.godQuestions = [];
+    });
   }
 
   override getData(): StarCopyInfo {
@@ -351,7 +358,18 @@ export class StarCopyNode extends DataNode {
   }
 
   ReqStarsMazeGodInfo(godIds: bigint[], then: () => void): void {
-    this.ask(new wire.ReqStarsMazeGodInfoMsg({ godIds }), wire.ResStarsMazeGodInfoMsg, () => then());
+    this.godQuestions.push({ godIds, then });
+    this.send(new wire.ReqStarsMazeGodInfoMsg({ godIds }));
+  }
+
+  /** Answers come in the order of their questions. One that was refused has none, and an answer may name no god. */
+  private goOnWith(gods: readonly wire.StarsMazeGodBean[]): void {
+    const answered = this.godQuestions.findIndex(({ godIds }) =>
+      gods.every(({ godId }) => godIds.includes(godId)),
+    );
+    const question = this.godQuestions[answered];
+    this.godQuestions.splice(0, answered + 1);
+    question?.then();
   }
 
   openGodDetailDialog(godId: bigint): void {
