@@ -6,7 +6,6 @@ export type Easing = (share: number) => number;
 /** Share of the way for a share of the time. */
 export const ease = {
   linear: (t: number) => t,
-  sineIn: (t: number) => 1 - Math.cos((t * Math.PI) / 2),
   sineOut: (t: number) => Math.sin((t * Math.PI) / 2),
   sineInOut: (t: number) => (1 - Math.cos(t * Math.PI)) / 2,
   quadIn: (t: number) => t * t,
@@ -14,7 +13,6 @@ export const ease = {
   cubicIn: (t: number) => t ** 3,
   quartIn: (t: number) => t ** 4,
   cubicOut: (t: number) => 1 - (1 - t) ** 3,
-  backIn: (t: number) => t * t * (2.70158 * t - 1.70158),
   backOut: (t: number) => 1 + (t - 1) ** 2 * (2.70158 * (t - 1) + 1.70158),
   elasticOut: (t: number) =>
     t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin((t - 0.075) * ((2 * Math.PI) / 0.3)) + 1,

@@ -2,16 +2,11 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
-import {
-  type CrossArenaReport,
-  CrossFightResult,
-  ReqCrossArenaSelectGodMsg,
-} from '../../../protocol/crossArena';
+import { type CrossArenaReport, ReqCrossArenaSelectGodMsg } from '../../../protocol/crossArena';
 import { ResGodInfosMsg } from '../../../protocol/gods';
 import { CopyTypeName } from '../../config/copyTypeName';
 import type { ReplayObject } from '../../replays/replayObject';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
-import { TroopGroup } from '../../troops/troopIndex';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -26,7 +21,6 @@ export const CrossReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, def
 
 /** Seconds */
 const FIGHT_COOLDOWN = 3;
-const ROUNDS = TroopGroup.crossArenaAttack.length;
 
 /** A fresh fight has its end panel, an earlier one its report. */
 interface Fought {
@@ -98,16 +92,11 @@ export class CrossArenaFights {
   }
 }
 
-function roundsOf(record: ReplayObject) {
-  const result = VideoFightUtil.getReqCrossArenaResultMsg(record);
-  while (result.results.length < ROUNDS)
-    result.results.push(new CrossFightResult({ index: result.results.length }));
-  return {
-    result,
-    selfGods: VideoFightUtil.getTeam1CrossArenaGodInfo(record),
-    targetGods: VideoFightUtil.getTeam2CrossArenaGodInfo(record),
-  };
-}
+const roundsOf = (record: ReplayObject) => ({
+  result: { results: VideoFightUtil.getRoundResults(record) },
+  selfGods: VideoFightUtil.getTeam1CrossArenaGodInfo(record),
+  targetGods: VideoFightUtil.getTeam2CrossArenaGodInfo(record),
+});
 
 export function getServerData({ type }: CrossArenaReport): EndPanelMsg {
   const status = type < CrossReportType.attackLost ? EndStatus.won : EndStatus.lost;
