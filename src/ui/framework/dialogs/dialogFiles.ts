@@ -1,33 +1,77 @@
 import type { PageFiles } from '../../../core/loadingManager';
+import { DialogWindowType as Type } from '../dialogTypes';
 import { atlas } from '../pages/pageTypes';
 
-/** What must be loaded before dialogs of these types open. All others stand on what is there already. */
+/**
+ * What must be loaded before dialogs of these types open. All others stand on what is there already. A bare number
+ * belongs to a dialog that this client hasn't got yet.
+ */
 const files: readonly (readonly [types: readonly number[], files: PageFiles])[] = [
-  [[5, 426], atlas('PageJiTan2')],
-  [[6, 260], [['PageWarTeam']]],
-  [[19], [['OffLine']]],
-  [[20], [['OffLine'], ['kuaisuzhandou_di.jpg']]],
-  [[23], [['PageShop']]],
-  [[38, 54, 105, 286, 394, 395], atlas('PageGod')],
-  [[46], [['PageBackPlayer']]],
-  [[51, 65, 133, 231, 253, 335, 358], atlas('PageNewActivity')],
-  [[56, 396], [['PageReFirst']]],
-  [[59], [['PageSoulFerry']]],
-  [[61, 159, 398], [['PageGiftPack']]],
-  [[63], [['PageHalo', 'PageVip']]],
-  [[64, 86, 95], [['PageDaily']]],
-  [[83], [['Login']]],
-  [[91, 92, 93, 94, 99, 129, 130], atlas('PageBoss')],
+  [[Type.DrawResultDlg, Type.ProbabilityPreviewDlg], atlas('PageJiTan2')],
+  [[Type.SelectGodPage, Type.HookBossTeamDialog], [['PageWarTeam']]],
+  [[Type.QuickFightBuy], [['OffLine']]],
+  [[Type.QuickFightDialog], [['OffLine'], ['kuaisuzhandou_di.jpg']]],
+  [[Type.ShopBuyChoose], [['PageShop']]],
+  [[Type.GodEvolutionDialog, Type.GodExtractPreview, Type.GodInfoPage, 38, 394, 395], atlas('PageGod')],
+  [[Type.BackPlayerCmd], [['PageBackPlayer']]],
+  [
+    [Type.ActivityAdWindow, Type.GreatGiftPackDlg, Type.ActivityGuideDlg, 51, 65, 231, 253],
+    atlas('PageNewActivity'),
+  ],
+  [[Type.FirstRe, Type.FirstReNew], [['PageReFirst']]],
+  [[Type.FightPKCmd], [['PageSoulFerry']]],
+  [[Type.GiftPackWindow, Type.ActGiftPack, Type.DailyPushPackDlg], [['PageGiftPack']]],
+  [[Type.FightHaloTips], [['PageHalo', 'PageVip']]],
+  [[Type.Daily, Type.TaskDialogCmd, Type.ChapterTaskDialog], [['PageDaily']]],
+  [[Type.FAQ], [['Login']]],
+  [[Type.DevilBoxAnim, 91, 92, 93, 99, 129, 130], atlas('PageBoss')],
   [[101], [['PageJiTan2']]],
-  [[122, 123, 124], atlas('PageTanBao')],
-  [[184, 368, 369, 370, 371, 372, 373, 1380, 1381, 1382], [['PagePeakArena']]],
-  [[219, 378, 379, 380], [['PageGuild']]],
-  [[238, 424], [['PageFightBuff']]],
-  [[250], [['PageSecretOrder']]],
-  [[278, 279, 280, 281, 282, 283, 284], [['PageOnePiece']]],
-  [[345, 347, 350, 359], atlas('PageDragon')],
-  [[393, 454, 455, 456, 457], atlas('MGBreakThrough')],
-  [[445], [['PageSetting']]],
+  [[Type.TanBaoBuyDialog, Type.TanBaoPreview, Type.TanBaoReward], atlas('PageTanBao')],
+  [
+    [
+      Type.GuessBetDlg,
+      Type.GuessRecordDlg,
+      Type.SendBulletDlg,
+      Type.PeakFlowPathDlg,
+      Type.PeriodResultDlg,
+      Type.PeakGuessComp,
+      Type.PeakRewardDlg,
+      Type.PeakFightDetail,
+      Type.PeakHurtRecord,
+      Type.PeakTeamWind,
+    ],
+    [['PagePeakArena']],
+  ],
+  [[Type.SelectGodPieceDlg, Type.ConfirmSelectDlg, 219, 380], [['PageGuild']]],
+  [[Type.FightBuffPanel, Type.CommonBuffDlg], [['PageFightBuff']]],
+  [[Type.BuyOrderDlg], [['PageSecretOrder']]],
+  [
+    [
+      Type.BoatInfoDlg,
+      Type.PartInfoDlg,
+      Type.RobDetailDlg,
+      Type.BoatRecordDlg,
+      Type.BoatRewardDlg,
+      Type.BossDlg,
+      Type.TreasureDlg,
+    ],
+    [['PageOnePiece']],
+  ],
+  [
+    [Type.DragonAllAttrsDlg, Type.DragonGrowPreDlg, Type.DragonSkillPreDlg, Type.FightDragonDlg],
+    atlas('PageDragon'),
+  ],
+  [
+    [
+      Type.BreakThroughMain,
+      Type.BreakThroughStage,
+      Type.BreakThroughSuccessDlg,
+      Type.BreakThroughFailDlg,
+      Type.BreakThroughCloseDlg,
+    ],
+    atlas('MGBreakThrough'),
+  ],
+  [[Type.ComplainPlayerDlg], [['PageSetting']]],
 ];
 
 export const DialogLoadFui = {

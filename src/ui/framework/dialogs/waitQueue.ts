@@ -1,7 +1,7 @@
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../dialogTypes';
+import { DialogWindowType as Type } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 
 /** What the queue asks of the screens in show. */
@@ -12,14 +12,35 @@ export interface Shown {
   readonly isMapOpen: boolean;
 }
 
-const { FirstRe, ActivityGuideDlg, GiftPackWindow, ActGiftPack, DailyPushPackDlg } = DialogWindowType;
-
-/** Dialogs of these types wait until the player can give them his mind. */
-const waiting = [11, 33, 41, 56, 61, 65, 82, 91, 133, 159, 186, 214, 231, 233, 253, 358, 398];
+/**
+ * Dialogs of these types wait until the player can give them his mind. A bare number belongs to a dialog that this
+ * client hasn't got yet.
+ */
+const waiting: readonly number[] = [
+  Type.GetGiftTip,
+  Type.LevelUp,
+  Type.FirstRe,
+  Type.GiftPackWindow,
+  Type.ActivityAdWindow,
+  Type.ActGiftPack,
+  Type.ActivityGuideDlg,
+  Type.DailyPushPackDlg,
+  ...[11, 65, 82, 91, 186, 214, 231, 233, 253],
+];
 /** These come before all others, in this order. */
-const first = [33, 41, 214, 358, 11, 186];
+const first: readonly number[] = [Type.GetGiftTip, Type.LevelUp, 214, Type.ActivityGuideDlg, 11, 186];
 /** None of them opens over another dialog, but for these two: they only avoid some. */
-const notOver: Readonly<Record<number, readonly number[]>> = { 41: [53, 199, 33, 15, 42, 90], 33: [54] };
+const notOver: Readonly<Record<number, readonly number[]>> = {
+  [Type.LevelUp]: [
+    Type.WarResultCmd,
+    Type.WarResultHurtRcdWind,
+    Type.GetGiftTip,
+    Type.ItemInfoShowTips,
+    Type.GodEquipTips,
+    Type.OfficeRanksDlg,
+  ],
+  [Type.GetGiftTip]: [Type.GodEvolutionDialog],
+};
 
 const rank = ({ type }: DialogWindowVO) => (first.includes(type) ? first.indexOf(type) : first.length);
 
@@ -60,11 +81,11 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
 
   const isFighting = state === GameConfig.StateBattleTemp || fights.aboutToFight;
   const { GiftPackNode, ExpeditonNode } = services.data;
-  if (type === FirstRe || type === ActivityGuideDlg) {
+  if (type === Type.FirstRe || type === Type.ActivityGuideDlg) {
     if (services.isGuiding() || isPageOpen || isFighting) return false;
   }
-  if (type === GiftPackWindow && isFighting && GiftPackNode.hasNewGift) return false;
-  if ((type === ActGiftPack || type === DailyPushPackDlg) && isFighting) return false;
+  if (type === Type.GiftPackWindow && isFighting && GiftPackNode.hasNewGift) return false;
+  if ((type === Type.ActGiftPack || type === Type.DailyPushPackDlg) && isFighting) return false;
 
   const hasDialog = topDialog !== undefined;
   if (isMapOpen && (hasDialog || ExpeditonNode.inSweeping)) return false;
