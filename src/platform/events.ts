@@ -11,6 +11,8 @@ export interface PointerNotice {
   current: DisplayNode;
   /** Turn of the wheel; 0 for all else. */
   wheel: number;
+  /** Of a release: the system has taken the touch over. What follows the finger ends, but nothing is set off. */
+  isCancelled: boolean;
   stopped: boolean;
   stop(): void;
 }

@@ -40,6 +40,15 @@ test('a drag ends on the stage even if what was pressed has gone', () => {
   stage.offOwner(told);
 });
 
+test('a touch that the system takes over ends where it was, and is no click', () => {
+  for (const type of ['release', 'click'] as const)
+    card.on(type, ({ x, isCancelled }) => told.push(`${type} ${x} ${isCancelled}`));
+  pointer.press(75, 50);
+  pointer.cancel();
+  pointer.release(75, 50);
+  expect(told).toEqual(['release 75 true']);
+});
+
 test('clips and masks cut what can be touched', () => {
   const wide = box(card, 0, 300);
   expect(stage.hit(150, 50)).toBe(wide);

@@ -40,13 +40,14 @@ export class Pointer {
   release(x: number, y: number): void {
     clickTst(x, y);
     this.moveTo(x, y);
-    const pressed = this.pressed;
-    this.pressed = undefined;
-    if (!pressed) return;
-    this.send('release', pressed);
-    // Whoever follows a drag on the stage must hear of its end, though what was pressed has gone.
-    if (!pressed.isOnStage) this.send('release', stage);
-    if (!this.slipped && pressed.isOnStage && touchedAt(x, y) === pressed) this.send('click', pressed);
+    const { pressed } = this;
+    this.end(false);
+    if (pressed?.isOnStage && !this.slipped && touchedAt(x, y) === pressed) this.send('click', pressed);
+  }
+
+  /** The system takes the touch over, as for a gesture of its own. It doesn't say where the finger was. */
+  cancel(): void {
+    this.end(true);
   }
 
   tap(x: number, y: number): void {
@@ -56,12 +57,7 @@ export class Pointer {
 
   wheel(x: number, y: number, turn: number): void {
     this.moveTo(x, y);
-    if (this.over) this.send('wheel', this.over, turn);
-  }
-
-  /** A drag has begun: the press under way will not end in a click. */
-  cancelClick(): void {
-    this.slipped = true;
+    if (this.over) this.send('wheel', this.over, { wheel: turn });
   }
 
   /** `node` takes over the press under way, as a drag does: whoever was pressed is told that it left. */
@@ -70,6 +66,15 @@ export class Pointer {
     this.slipped = true;
     this.pressed = node;
     if (before && before !== node) this.cross('leave', before, node);
+  }
+
+  private end(isCancelled: boolean): void {
+    const { pressed } = this;
+    this.pressed = undefined;
+    if (!pressed) return;
+    this.send('release', pressed, { isCancelled });
+    // Whoever follows a drag on the stage must hear of its end, though what was pressed has gone.
+    if (!pressed.isOnStage) this.send('release', stage, { isCancelled });
   }
 
   private moveTo(x: number, y: number): void {
@@ -87,21 +92,28 @@ export class Pointer {
   private cross(type: 'enter' | 'leave', target: DisplayNode, other: DisplayNode | undefined): void {
     const holders = new Set<DisplayNode>();
     for (let node = other; node; node = node.parent) holders.add(node);
-    this.send(type, target, 0, holders);
+    this.send(type, target, {}, holders);
   }
 
   /** Goes up through the tree and ends before the first of `others`. */
-  private send(type: PointerType, target: DisplayNode, wheel = 0, others?: ReadonlySet<DisplayNode>): void {
+  private send(
+    type: PointerType,
+    target: DisplayNode,
+    more: Partial<PointerNotice> = {},
+    others?: ReadonlySet<DisplayNode>,
+  ): void {
     const notice: PointerNotice = {
       x: this.x,
       y: this.y,
       target,
       current: target,
-      wheel,
+      wheel: 0,
+      isCancelled: false,
       stopped: false,
       stop() {
         this.stopped = true;
       },
+      ...more,
     };
     for (const watch of this.watchers) watch(type, notice);
     for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {

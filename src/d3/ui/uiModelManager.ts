@@ -8,6 +8,7 @@ import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import type { PointerNotice } from '../../platform/events';
 import { View3D } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
@@ -116,7 +117,10 @@ export class UIModelManager extends ModelDrag {
     this.takeTouches(touchSprite, [0, 0, 720, 800], sprite => {
       sprite.on('press', this._onGodTouchSpriteMouseDown, this);
       sprite.on('move', this._onGodTouchSpriteMouseMove, this);
-      const release = () => this._onGodTouchSpriteMouseUp(showPose, model, scene, godId, at.y, skin);
+      const release = ({ isCancelled }: PointerNotice) => {
+        if (isCancelled) this.endDrag();
+        else this._onGodTouchSpriteMouseUp(showPose, model, scene, godId, at.y, skin);
+      };
       sprite.on('release', release, this);
     });
     showProgress(hero, 287, 400, progressParent);

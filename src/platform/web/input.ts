@@ -25,17 +25,19 @@ export function startInput(canvas: HTMLCanvasElement, onTouch: () => void): void
     const { x, y } = placeOf(canvas, event);
     pointer.move(x, y);
   });
-  const end = (event: PointerEvent) => {
+  listen('pointerup', event => {
     if (event.pointerId !== finger) return;
     finger = undefined;
     const { x, y } = placeOf(canvas, event);
-    if (event.type === 'pointercancel') pointer.cancelClick();
     pointer.release(x, y);
     // Some browsers let sound out only when a touch has ended.
     onTouch();
-  };
-  listen('pointerup', end);
-  listen('pointercancel', end);
+  });
+  listen('pointercancel', event => {
+    if (event.pointerId !== finger) return;
+    finger = undefined;
+    pointer.cancel();
+  });
   listen('wheel', event => {
     event.preventDefault();
     const { x, y } = placeOf(canvas, event);

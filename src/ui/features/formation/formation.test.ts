@@ -113,6 +113,10 @@ describe('one troop', () => {
     await drag(0, 1);
     await drag(4, 3, { short: 79 });
     await drag(2, 4, { short: 80 });
+    pointer.press(slot(0).x, slot(0).y);
+    pointer.move(slot(1).x, slot(1).y);
+    await anna.wait(MOMENT);
+    pointer.cancel();
     await confirm();
     expect(saved()).toEqual([b, a, d, e, 0n]);
     expect(heard.mock.calls.map(([reply]) => reply.constructor)).toEqual([

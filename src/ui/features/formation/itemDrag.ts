@@ -59,7 +59,11 @@ export class ItemDrag {
     const finger = () => parent.stageToLocal(pointer.x, pointer.y);
     const offset = { x: finger().x - slot.x, y: finger().y - slot.y };
     const follow = () => slot.setPosition(finger().x - offset.x, finger().y - offset.y);
-    const release = () => {
+    const release = ({ isCancelled }: PointerNotice) => {
+      if (isCancelled) {
+        this.addDragEvent();
+        return;
+      }
       follow();
       this.drop(from);
     };

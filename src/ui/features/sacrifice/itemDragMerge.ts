@@ -1,5 +1,6 @@
 import { pointDistance } from '../../../framework/mathUtils';
 import { clock } from '../../../platform/clock';
+import type { PointerNotice } from '../../../platform/events';
 import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -81,11 +82,12 @@ export class ItemDragMerge<Card extends DisplayNode> {
       }
       if (this.isDragging) card.setPosition(home.x + now.x - x, home.y + now.y - y);
     };
-    const release = () => {
+    const release = ({ isCancelled }: PointerNotice) => {
       follow();
       const wasDragged = this.isDragging;
       this.letGo();
-      if (wasDragged) this.drop(from, finger());
+      if (isCancelled) this.putHome(from);
+      else if (wasDragged) this.drop(from, finger());
       else this.rules.click(from);
     };
     stage.on('release', release, this);

@@ -86,10 +86,10 @@ export class DragVertically {
     row.y = home + way;
   }
 
-  private drop(): void {
+  private drop({ isCancelled }: PointerNotice): void {
     if (!this.held) return;
     const { row, home } = this.held;
-    const isFar = this.dragged && Math.abs(row.y - home) >= this.distance;
+    const isFar = this.dragged && !isCancelled && Math.abs(row.y - home) >= this.distance;
     const [from, to] = [this.rows.indexOf(row), isFar ? this.nearest(row, home) : -1];
     this.letGo();
     if (to >= 0 && (this.mayChange?.(from, to) ?? true)) this.change?.(from, to);

@@ -60,12 +60,18 @@ describe('a press', () => {
   });
 
   test.each(Object.keys(gestures) as (keyof typeof gestures)[])(
-    '%s ends when the finger leaves, the button leaves or nobody listens any more',
+    '%s ends when the finger leaves, the system takes it, the button leaves or nobody listens any more',
     type => {
       const { log, note } = givenLog();
       const node = givenNode();
       const event = gestures[type](node, note);
-      for (const end of [() => pointer.move(300, 300), () => node.removeSelf(), () => event.removeEvent()]) {
+      const ends = [
+        () => pointer.move(300, 300),
+        () => pointer.cancel(),
+        () => node.removeSelf(),
+        () => event.removeEvent(),
+      ];
+      for (const end of ends) {
         stage.add(node);
         pointer.press(50, 50);
         pass(100);

@@ -1,9 +1,10 @@
 import { clock } from '../../../platform/clock';
+import type { PointerNotice } from '../../../platform/events';
 import type { DisplayNode } from '../../../platform/node';
 
 type Call = (() => void) | null;
 
-/** Follows one press of an item: `up` when it is released there, `out` when the pointer or the item leaves before. */
+/** Follows one press of an item: `up` when it is released there, `out` when it ends otherwise. */
 class Press {
   private item: DisplayNode | undefined;
 
@@ -25,7 +26,7 @@ class Press {
     this.item = undefined;
   }
 
-  private readonly released = () => this.up();
+  private readonly released = ({ isCancelled }: PointerNotice) => (isCancelled ? this.out() : this.up());
 }
 
 /** Tells when the pointer has rested on something, and when it goes. */

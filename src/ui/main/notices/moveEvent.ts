@@ -28,10 +28,10 @@ export class MoveEvent {
     this.component?.on('leave', this.end, this);
   }
 
-  private end({ x, y }: PointerNotice): void {
+  private end({ x, y, isCancelled }: PointerNotice): void {
     this.component?.off('release', this.end, this);
     this.component?.off('leave', this.end, this);
-    this.callback?.(directionOf(x - this.start.x), directionOf(y - this.start.y));
+    if (!isCancelled) this.callback?.(directionOf(x - this.start.x), directionOf(y - this.start.y));
   }
 }
 

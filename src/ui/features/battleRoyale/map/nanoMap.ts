@@ -34,7 +34,7 @@ export class NanoMap {
     ui.add(this.layerDraw);
     ui.on('press', ({ x, y }) => Object.assign(this, { touch: { x, y }, isMoved: false }), this);
     ui.on('move', at => this.onMove(ui, at), this);
-    ui.on('release', () => this.onRelease(), this);
+    ui.on('release', ({ isCancelled }) => this.onRelease(isCancelled), this);
     this.clear();
   }
 
@@ -81,10 +81,10 @@ export class NanoMap {
     this.scene.scrollTo(x - ScreenConfig.WINDOW_WIDTH / 2, y - ScreenConfig.WINDOW_HIGHT / 2);
   }
 
-  private onRelease(): void {
+  private onRelease(isCancelled: boolean): void {
     if (!this.touch) return;
     this.touch = undefined;
-    if (!this.isMoved) MsgDispatcher.Instance.sendEvent(MapEvent.CLICK_NANO_MAP);
+    if (!this.isMoved && !isCancelled) MsgDispatcher.Instance.sendEvent(MapEvent.CLICK_NANO_MAP);
     MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK, TASK_LESSON);
   }
 }
