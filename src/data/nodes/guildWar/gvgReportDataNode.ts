@@ -168,9 +168,13 @@ export class GVGReportDataNode extends DataNode {
 
   onResSummaryDetail(message: Duels & { report: wire.CrossGvgReport }): void {
     const { data } = this;
-    data.reportMix = mixOf(message.report);
-    data.reportId = data.reportMix.id;
-    data.fightEndTimeDict.set(data.reportId, data.reportDelay * message.warReport.length);
+    const report = mixOf(message.report);
+    data.fightEndTimeDict.set(report.id, data.reportDelay * message.warReport.length);
+    // The bracket asks how long its clashes last, while a window may be showing another one.
+    const isOther = !!data.reportId && data.reportId !== report.id;
+    if (message instanceof wire.ResCrossGvgDieOutReportMsg && isOther) return;
+    data.reportMix = report;
+    data.reportId = report.id;
     this.onResDetail(message);
   }
 
