@@ -3,8 +3,10 @@ import { play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { ComplainPlayerDlg } from './complainPlayerDlg';
 
 const NEIGHBOUR = 4n;
+const ANOTHER = 5n;
 const FROM_THE_CHAT = 3;
 
 test('a complaint that is lost can be sent again, and the next one has to wait', async () => {
@@ -36,4 +38,30 @@ test('a complaint that is lost can be sent again, and the next one has to wait',
   fetched.mockClear();
   expect(await send()).toContain('Please wait');
   expect(fetched).not.toHaveBeenCalled();
+});
+
+test('a late answer closes only the complaint that it is about', async () => {
+  startAfresh();
+  ComplainPlayerDlg.time = 0;
+  const player = await play({ account: 'veteran' });
+  let answer = (_: Response) => {};
+  vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(
+    new Promise(resolve => {
+      answer = resolve;
+    }),
+  );
+  const complainAbout = async (neighbour: bigint) => {
+    CheckPlayer(neighbour, FROM_THE_CHAT);
+    await player.taps('Report');
+  };
+  await complainAbout(NEIGHBOUR);
+  await player.taps('Send', 'Cancel');
+  await complainAbout(ANOTHER);
+  answer(new Response('{"code":0}'));
+  await player.wait(600);
+  expect(player.text()).toContain('We will look into it');
+  expect(isOpen(Type.ComplainPlayerDlg)).toBe(true);
+  await player.taps('Send');
+  await player.wait(600);
+  expect(isOpen(Type.ComplainPlayerDlg)).toBe(false);
 });

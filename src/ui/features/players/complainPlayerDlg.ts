@@ -47,8 +47,8 @@ const LONGEST_DESCRIPTION = 200;
 export class ComplainPlayerDlg extends dialog(View) {
   /** Until when the server wants no further complaint, on the frame clock. */
   static time = 0;
-  /** A server that stays silent shall not keep the player from trying again. */
-  private readonly guard = new ReplyGuard();
+  /** One for each accused. A server that stays silent shall not keep the player from trying again. */
+  private guard = new ReplyGuard();
   /** About whom the ticks and the words are. */
   private accused = '';
 
@@ -84,7 +84,10 @@ export class ComplainPlayerDlg extends dialog(View) {
 
   fill({ targetServerId, playerName, playerId }: Complaint) {
     const { server, line, description, placeholder } = this.ui;
-    if (playerId !== this.accused) description.text = '';
+    if (playerId !== this.accused) {
+      description.text = '';
+      this.guard = new ReplyGuard();
+    }
     this.accused = playerId;
     placeholder.visible = !description.text;
     server.m_n1.text = serverLabel(targetServerId);
@@ -108,20 +111,23 @@ export class ComplainPlayerDlg extends dialog(View) {
     if (!flags.length) services.floatTip(lang('214006'));
     else if (clock.now < ComplainPlayerDlg.time) services.floatTip(lang('214008'));
     else if (!this.guard.waits) {
-      this.guard.begin();
+      const { guard } = this;
+      guard.begin();
       const complaint = { ...this.args, flags, ...(desc && { desc }) };
-      new HTTP().post(cfg.dataUrl ?? '', 'login-server/complain', complaint, this, this.onAnswer, 'json');
+      const answered = (result: HTTPResult) => this.onAnswer(result, guard);
+      new HTTP().post(cfg.dataUrl ?? '', 'login-server/complain', complaint, this, answered, 'json');
     }
   }
 
-  private onAnswer({ state, code, data }: HTTPResult): void {
-    this.guard.end();
+  private onAnswer({ state, code, data }: HTTPResult, guard: ReplyGuard): void {
+    guard.end();
     // A transfer that failed has the code of success.
     if (state !== 200 || !data) {
       services.floatTip(lang('complaintLost'));
     } else if (code === Code.accepted) {
       services.floatTip(lang('214007'));
-      this.onHideSelf();
+      // Meanwhile the dialog may have been opened for somebody else.
+      if (guard === this.guard) this.onHideSelf();
     } else if (code === Code.refused) {
       services.floatTip(lang('214008'));
       const { time } = data as { time?: unknown };
