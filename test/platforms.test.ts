@@ -108,12 +108,20 @@ test('an order in pages goes on to the next, sells each apart, and books quick c
 test('an advert earns a twist of the capsule machine; one that is broken off earns nothing', async () => {
   const { veteran, shell, see, tap, getsReward } = await enter();
   link_Click('Panel_13005');
-  vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementationOnce(answer => Reflect.get(globalThis, answer)('0'));
+  let end = (_isWatched: string) => {};
+  vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementation(answer => {
+    end = Reflect.get(globalThis, answer);
+  });
   await tap('Watch an advert');
+  end('0');
   await see('The advert was not watched to its end.');
   expect(veteran.sent(wire.ReqViewAdsWatchedMsg)).toEqual([]);
   await tap('Watch an advert');
+  veteran.loseConnection();
+  await veteran.wait(100);
+  end('1');
   await getsReward();
+  expect(veteran.sent(wire.ReqViewAdsWatchedMsg)).toHaveLength(1);
 
   await tap('Capsules');
   await see('Turns left: 1');
