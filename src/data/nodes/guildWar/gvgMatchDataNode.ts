@@ -67,6 +67,7 @@ export class GVGMatchDataNode extends DataNode {
       this.data.zoneId = zone.zoneId;
       this.data.isActive = zone.zoneId !== 0;
       this.data.setErrCode(zone);
+      this.updateRedpoint(this.data.period);
     });
     this.on(wire.PushCrossGvgVitMsg, message => {
       this.takeVita(message);

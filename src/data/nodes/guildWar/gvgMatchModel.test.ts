@@ -26,10 +26,12 @@ test.each([
   expect(code()).toBe(EntryCode.open);
 });
 
-test('the red point of the knockout outlives a lost connection', () => {
+test('the red point of the knockout comes with the zone, and outlives a lost connection', () => {
   const { data, tell } = givenPlayer();
   const count = () => data.RPData.getData().get(1701);
-  tell(new ResCrossGvgInfoMsg({ zoneId: 1, stage: Period.final }));
+  tell(new ResCrossGvgInfoMsg({ stage: Period.final }));
+  expect(count()).toBe(0);
+  tell(new PushCrossGvgZoneMsg({ zoneId: 1 }));
   expect(count()).toBe(1);
   tell(new ResMyPlayerInfoMsg());
   expect(count()).toBe(1);

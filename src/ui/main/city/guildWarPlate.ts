@@ -3,6 +3,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -30,7 +31,11 @@ export class GuildWarPlate {
     [GVGMatchModel.MSG_NEXT_PERIOD, this.ask],
   ] as const;
 
-  constructor(private readonly view: View<(typeof PageMainCity)['components']['gvgCom']>) {}
+  constructor(private readonly view: View<(typeof PageMainCity)['components']['gvgCom']>) {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.hasAsked = false;
+    });
+  }
 
   addGVGListener(): void {
     MsgDispatcher.Instance.addNetListen(this, this.refresh, ResCrossGvgInfoMsg);
