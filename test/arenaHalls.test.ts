@@ -32,6 +32,12 @@ afterEach(async () => {
   await player.wait(500);
 });
 
+test('whoever has fights left or was challenged sees it before he has opened an arena', () => {
+  const [crossArena, ladder, extraRank] = [701, 703, 704];
+  const hasRP = (id: number) => services.data.RPData.hasRP(id);
+  expect([crossArena, ladder, extraRank].filter(hasRP)).toEqual([crossArena, ladder, extraRank]);
+});
+
 test.each([
   ['Great arena', 'Cross arena', Page.arenas, Page.cross],
   ['Hall of wars', 'Cross arena', Page.wars, Page.cross],

@@ -12,13 +12,14 @@ import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { type Player, play } from './headless';
+import { type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
 const RESULT = 53;
 
 async function veteranAt(page: number) {
+  startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(page);
   await player.wait(1000);

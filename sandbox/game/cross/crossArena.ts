@@ -11,6 +11,7 @@ import * as wire from '../../../src/protocol/crossArena';
 import { ResGodInfosMsg } from '../../../src/protocol/gods';
 import { FORCE, FORCE_STEP } from '../../content/crossModes';
 import { spareTickets, useTicket } from '../arena/season';
+import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
@@ -27,6 +28,7 @@ import { mayFight, nextStart, SEASON, seasonOf } from './season';
 const { crossArenaAttack: ATTACK, crossArenaDefence: DEFENCE } = TroopGroup;
 const rules = CrossArenaProtoManager.Instance;
 const ReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
+const CROSS_ARENA = 701;
 const GAIN_OF_A_WIN = 8;
 const SCORE_OF_A_WIN = 25;
 
@@ -46,6 +48,8 @@ function today({ player, world }: Turn) {
   own.boxTime ||= world.now();
   return onDay(world.day, own, { used: 0 });
 }
+
+const freeFightsLeft = (turn: Turn) => Math.max(rules.freeCnt - today(turn).used, 0);
 
 function valuesOf(player: Player): { perForce: number; score: number } {
   const place = strangers().indexOf(player);
@@ -165,7 +169,7 @@ on(wire.ReqCrossArenaMatchMsg, ({ player, world, send }, { needCd }) => {
 on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
   const robot = q_troy_robot.get(Number(playerId));
   const enemy = robot ? robotOf(robot) : findStranger(playerId);
-  if (!enemy || !mayFight(turn, Math.max(rules.freeCnt - today(turn).used, 0) + spareTickets(turn))) return;
+  if (!enemy || !mayFight(turn, freeFightsLeft(turn) + spareTickets(turn))) return;
   challenge(turn, {
     zone: CopyTypeName.troyWar,
     troops: ATTACK,
@@ -246,6 +250,10 @@ rankPrizes({
     Object.assign(standing(turn.player), { perForce: FORCE_STEP, score: 0, boxTime });
   },
 });
+
+badge(CROSS_ARENA, turn =>
+  seasonOf(turn.world).runs && turn.player.level >= rules.limitLv ? freeFightsLeft(turn) : 0,
+);
 
 playerButton('Give', 'Cards of the cross arena', dealCards);
 

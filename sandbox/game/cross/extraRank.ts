@@ -12,6 +12,7 @@ import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { POINTS_STEP } from '../../content/crossModes';
 import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
+import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
@@ -24,6 +25,7 @@ import { findStranger, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
+const EXTRA_RANK = 704;
 const Points = { won: 30, lost: -10 } as const;
 const PAST_SEASONS = 20;
 
@@ -65,6 +67,8 @@ function countsOf(turn: Turn) {
   const { used, bought } = today(turn);
   return { challengeCnt: (rules.q_super_main?.q_free_num ?? 0) + bought - used, buyCnt: bought };
 }
+
+badge(EXTRA_RANK, turn => countsOf(turn).challengeCnt);
 
 on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
   send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)),

@@ -8,6 +8,7 @@ import * as wire from '../../../src/protocol/crossLadder';
 import { SglZoneAwardItem, SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
+import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
@@ -21,6 +22,7 @@ import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './riva
 import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
+const LADDER = 703;
 const TOP = 3;
 const HONOUR_OF_A_WIN = 40;
 
@@ -178,6 +180,8 @@ on(wire.ReqCrossLadderReportMsg, ({ player, send }) => {
   );
   send(new wire.ResCrossLadderReportMsg({ reports }));
 });
+
+badge(LADDER, ({ player }) => standing(player).beChalled);
 
 on(wire.ReqCrossLadderPreChampionMsg, ({ world, send }) => {
   const champions = strangers()
