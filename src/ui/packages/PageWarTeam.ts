@@ -9,7 +9,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   WarTeamMainZ: {
     size: [720, 1280],
     children: [
-      ['pageBg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
+      ['pageBg', 'loader', { fill: true, fit: 'cover', endless: true, skin: 'page' }],
       ['headBg', 'shape', { x: 0, y: 0, right: 0, h: 92, skin: 'header' }],
       ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
       ['leave', 'shape', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],

@@ -116,10 +116,8 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     const { WINDOW_DESIGN_WIDTH, WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
     const view = this.formation;
     view.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
-    for (const band of [view.m_pageBg, view.m_footBg]) {
-      band.x = -UIPosX;
-      band.width = WINDOW_WIDTH;
-    }
+    view.m_footBg.x = -UIPosX;
+    view.m_footBg.width = WINDOW_WIDTH;
     coverHead(view.m_headBg, HEAD_HEIGHT);
   }
 
