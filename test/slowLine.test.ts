@@ -151,13 +151,11 @@ test.each([
 test('a lost connection neither lights nor puts out a red point', async () => {
   const lit = () => [...q_funcopen.keys()].filter(id => services.data.RPData.hasRP(id));
   const [crossArena, ladder, smelt] = [701, 703, 502];
-  // These visits light the first two and put out the third.
-  for (const page of [PageUIType.arenaHall, PageUIType.smelt]) {
-    openPage(page);
-    await player.wait(2 * SECOND);
-    closeAll();
-    await player.wait(SECOND);
-  }
+  // A visit puts the last one out.
+  openPage(PageUIType.smelt);
+  await player.wait(2 * SECOND);
+  closeAll();
+  await player.wait(SECOND);
   const before = lit();
   expect([crossArena, ladder, smelt].map(id => before.includes(id))).toEqual([true, true, false]);
   player.loseConnection();
