@@ -83,8 +83,11 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   await meetBoss(player);
   await untilBack(player);
   expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
+  // the camera is still on its way down to the new stage
+  expect(road().canDragCamera()).toBe(false);
   sent.length = 0;
   await player.wait(6000);
+  expect(road().canDragCamera()).toBe(true);
   expect(sent).not.toContain('ReqSglFightingAbilityMsg');
   expect(errors).not.toHaveBeenCalled();
 });

@@ -97,8 +97,7 @@ export class CameraArena extends CameraMove {
   private handBack() {
     this.stopPlacing();
     this.place();
-    this._fight.setLockCamera(false);
-    this._fight.pauseDragCamera = false;
+    this._fight.setScriptedCamera(false);
   }
 }
 

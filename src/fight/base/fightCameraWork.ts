@@ -99,6 +99,12 @@ export abstract class FightCameraWork extends FightScene {
     this._lockCamera = locked;
   }
 
+  /** A scripted move takes the camera, or gives it back: meanwhile it follows nobody, and the player can't swing it. */
+  setScriptedCamera(isScripted: boolean) {
+    this.setLockCamera(isScripted);
+    this.pauseDragCamera = isScripted;
+  }
+
   canDragCamera(): boolean {
     return this.enableDragCamera && !this.pauseDragCamera && !this.isConnectToMinied;
   }

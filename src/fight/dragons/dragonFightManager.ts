@@ -231,12 +231,14 @@ export class DragonFightManager extends Component {
     this.m_flyedFlag.add(10 * teamID + place);
   }
 
+  /** In a small view only the flight itself shows: the rest of the screen belongs to another page. */
   private startFlight(dragon: DragonPlayer) {
     const { dragonID, stars, mainSkillLevel } = dragon.m_param;
+    const { isConnectToMinied } = this.m_fight;
     this.m_fight.recorder?.onDragonFly(dragon.teamID, dragonID, stars, mainSkillLevel);
     if (!this.m_firstDragonFlyed) {
       this.showShake(FIRST_SHAKE.delay, FIRST_SHAKE.degree, FIRST_SHAKE.times);
-      fightScreen.effects.showDragonShadow(dragon.teamID);
+      if (!isConnectToMinied) fightScreen.effects.showDragonShadow(dragon.teamID);
       this.m_firstDragonFlyed = true;
     }
     this.after(FLIGHT_DELAY, () => {
@@ -247,7 +249,7 @@ export class DragonFightManager extends Component {
       flight.fly();
     });
     this.after(PAGE_EFFECT_DELAY, () => {
-      if (!dragon.isDeleted) fightScreen.page.playDragonEffect(dragon.teamID);
+      if (!dragon.isDeleted && !isConnectToMinied) fightScreen.page.playDragonEffect(dragon.teamID);
     });
   }
 

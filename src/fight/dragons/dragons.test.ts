@@ -73,6 +73,14 @@ describe('the schedule', () => {
     manager.getDragonListTeam2()[2]!.onDelete();
     expect(comeIn(20_000)).toEqual([]);
   });
+
+  test('in a small view a dragon flies, and leaves the rest of the screen alone', () => {
+    const { manager, comeIn, shown, fight } = givenSky();
+    fight.isConnectToMinied = true;
+    manager.team2DragonEnter([dragon(1)]);
+    expect(comeIn(9000)).toEqual([1]);
+    expect([...shown('showDragonShadow'), ...shown('playDragonEffect')]).toEqual([]);
+  });
 });
 
 test('a flight casts half a second after its attack point, and ends by itself, also when its fight has gone', () => {

@@ -15,7 +15,7 @@ export class FightSkillManager extends Component {
   }
 
   removeSkillEffect(effect: SkillEffect) {
-    if (!this.effects.delete(effect)) H5Console.error('A skill effect is to leave a fight that it is not in');
+    if (!this.effects.delete(effect)) H5Console.error('FightSkillManager:找不到技能，无法移除');
   }
 
   hideSkill() {

@@ -64,7 +64,7 @@ export abstract class HookStages extends HookIdle {
 
   /** The gods vanish, the camera rises, and it comes down on the next stage of the same map. */
   _handleSmallChangeEx(stageId: number) {
-    this.setLockCamera(true);
+    this.setScriptedCamera(true);
     this.letGodsLeave(EXIT.smallStep, god => {
       PlayerUtil.handleSingleGodOutEffectSmall(god, god.getX(), god.getZ(), () => park(god, true));
     });
@@ -73,7 +73,7 @@ export abstract class HookStages extends HookIdle {
       tellGuideOfNewStage();
       this._autoFightBossTest();
     };
-    new CameraHook(this, onTop, () => this.setLockCamera(false)).run();
+    new CameraHook(this, onTop, () => this.setScriptedCamera(false)).run();
   }
 
   _handleSmallChange(stageId: number) {
@@ -88,7 +88,7 @@ export abstract class HookStages extends HookIdle {
   /** The gods vanish, the door closes, and another fight takes this one's place. */
   _handleBigChange(stageId: number) {
     this._checkWillGCScene(stageId);
-    this.setLockCamera(true);
+    this.setScriptedCamera(true);
     const gods = this.letGodsLeave(EXIT.bigStep, god => {
       PlayerUtil.handleSingleGodOutEffect(god, god.getX(), god.getZ(), () => park(god, false));
     });

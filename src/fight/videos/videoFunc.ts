@@ -51,8 +51,7 @@ export const VideoFunc = {
 
 /** The camera swings in. `banner` takes the place of the duel's. */
 export function runArenaCamera(fight: BaseFight, banner?: () => void) {
-  fight.setLockCamera(true);
-  fight.pauseDragCamera = true;
+  fight.setScriptedCamera(true);
   const camera = new CameraArena(fight, CAMERA_BEGIN);
   if (banner) camera.setEffectFunc(banner);
   camera.run();

@@ -43,7 +43,7 @@ export const AdvSceneMsg = {
   onUseKey(_targetScene: number, left: AdvSceneRow, key: AdvThing) {
     const portal = portalOf(left, key);
     if (portal === undefined) {
-      H5Console.error(`A thing of type ${key.q_type} is no key`);
+      H5Console.error('钥匙传送参数不对');
       return;
     }
     const { x, z } = wayOf(portal);
