@@ -144,7 +144,7 @@ export class FightData {
   geStatueAttr = new GEAttribute();
   geNormalAttr = new GEAttribute();
 
-  /** Forgets what passive skills added, before they are learned again. */
+  /** Keeps life steal and the shares of anger. */
   clearAddAttr() {
     for (const field of CLEARED_ADDITIONS) this[field] = 0;
   }
@@ -193,15 +193,6 @@ const CLEARED_ADDITIONS = [
   'addNormalAttackIgnoreDefenceReate',
   'addBeInjurePlus',
   'addAniSkillRate',
-  'addForceCritRate',
-  'addSkillDmgAdd',
-  'addDynamicDmgAdd',
-  'addNormalAttackInjureAddPer',
-  'addBeContinuousInjurePlus',
-  'addReboundInjureRate',
-  'addAllSpUpRate',
-  'addCutSpReduce',
-  'addMoveSpeedUpRate',
 ] as const;
 
 export type GEField = Exclude<keyof GEAttribute, 'clearData'>;

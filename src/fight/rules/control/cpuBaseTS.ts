@@ -14,6 +14,7 @@ import { fightLog } from '../util/fightLog';
 import { fightOf } from '../util/people';
 import { BaseCPU, DEFAULT_USE_RANGE, type NextSkillParam } from './baseCPU';
 import { parseNextPassiveSkill } from './learning';
+import { clearPassiveAttr } from './passiveAttributes';
 
 export { NextSkillParam } from './baseCPU';
 
@@ -58,7 +59,7 @@ export class CPUBaseTS extends BaseCPU {
   /** Learns everything afresh: counts, cool-downs and timers begin again. */
   override onApplyPassiveSkill() {
     const player = this._player;
-    player.getFightData().clearAddAttr();
+    clearPassiveAttr(player);
     this.clearWaitStatus();
     this.clearContinuousPassiveSkill();
     player.getBuffManager()?.clearSelfBuff();

@@ -60,3 +60,10 @@ export function applyPassiveAttr(result: StatusResult | null, fighter: Player3D)
   for (const field in result) if (isAddition(field)) data[ADDITIONS[field]] += result[field] || 0;
   if (changesHpMax) fighter.setHp(fighter.getHp() + Math.max(0, fighter.getHpMax() - hpMax));
 }
+
+/** Takes away all that passive skills have added, so that it doesn't count twice when they are learned again. */
+export function clearPassiveAttr(fighter: Player3D) {
+  const data = fighter.getFightData();
+  data.clearAddAttr();
+  for (const field of Object.values(ADDITIONS)) data[field] = 0;
+}

@@ -353,6 +353,26 @@ describe('a god’s controller', () => {
     expect(cpu.getPassiveSkill(70)?.getStatus().getTemplateParam()).toBe('100|200');
   });
 
+  it('learns afresh: no attribute counts twice', () => {
+    const skills = [303, 320, 326, 331].map(q_main_effect => ({
+      q_id: q_main_effect,
+      q_main_effect,
+      q_fixed: 7,
+    }));
+    const { a } = givenRing({ skills });
+    a.getGodInfo()!.skills = skills.map(({ q_id: mid }) =>
+      Object.assign(new SkillInfo(), { mid, type: 2, level: 1 }),
+    );
+    for (let i = 0; i < 3; i++) a.appleCPUPassiveSkill();
+    const own = a.fightDataGetter!;
+    expect([
+      own.getAttack(),
+      own.getSuckBlood(),
+      own.getAttackAngerUpRate(),
+      own.getSkillIgnoreDefenceRate(),
+    ]).toEqual([1007, 7, 7, 7]);
+  });
+
   it.each([
     // team, automatic, pressed, locked, the enemy's anger shows
     [1, true, false, false, false, true],
