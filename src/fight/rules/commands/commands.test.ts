@@ -281,6 +281,16 @@ describe('forced moves', () => {
   testScripts(moves, [
     ['{flashToBestShootPos}', shooter(6), s => placeOf(s.a).map(Math.round), [6, -2]],
     ['{flashToBestShootPos}', shooter(3), s => placeOf(s.a), [0, 0]],
+    [
+      '{flashToBestShootPos}',
+      s => {
+        shooter(6)(s);
+        s.a.beginSlideUpdate(10, 0, 7, true);
+        FightFunc.addSingleSlideAction(s.a, 3, 0, 7, 400);
+      },
+      s => [slideOf(s.a), queuedSlides(s.a)],
+      [null, [[]]],
+    ],
     ['{forceMoveTargetToSelfRound:5}', null, s => slideOf(s.x), [5, 0, 90]],
     ['{forceMoveTargetSpeed:20,forceMoveTargetToSelfRound}', null, s => slideOf(s.x), [3, 0, 20]],
     ['{forceMoveTargetToSelfRound:5}', unmovable('x'), s => slideOf(s.x), null],

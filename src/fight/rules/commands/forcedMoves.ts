@@ -18,3 +18,10 @@ export function ringPoint(centre: Place, radius: number, fighter: Place): PointX
 export function slide(fighter: Player3D, to: { x: number; z: number }, speed: number) {
   fighter.beginSlideUpdate(to.x, to.z, speed, true);
 }
+
+/** Puts a fighter somewhere at once. A slide that he is in would carry him off again, so it ends. */
+export function jump(fighter: Player3D, x: number, z: number) {
+  fighter.comSlide.m_slideUpdateRun = false;
+  fighter.comSlideAction.list.length = 0;
+  fighter.setPosition(x, 0, z);
+}

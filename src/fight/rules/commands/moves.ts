@@ -10,7 +10,7 @@ import { RunMapKey } from '../statuses/scriptKeys';
 import { FightUtil } from '../util/fightUtil';
 import { fightOf, isGone, tellEveryone } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
-import { canBeMoved, ringPoint, slide } from './forcedMoves';
+import { canBeMoved, jump, ringPoint, slide } from './forcedMoves';
 import { listOf, type Place, totemOf } from './steps';
 
 // Commands that move fighters by force.
@@ -53,7 +53,7 @@ export function flashToBestShootPos(status: Scripted) {
   }
   if (!best) return;
   const { x, z } = makePointLegal(best, there, fight);
-  self.setPosition(x, 0, z);
+  jump(self, x, z);
   self.lookAtTarget(target, true);
 }
 

@@ -7,6 +7,7 @@ import { RunMapKey } from '../statuses/scriptKeys';
 import { FightUtil } from '../util/fightUtil';
 import { fightOf, isGone, tellEveryone } from '../util/people';
 import { numberOf, type Param, type Scripted } from './command';
+import { jump } from './forcedMoves';
 import { giveBuff, heal, hpShareOf, shareOf, skillDataOf, sortBy } from './steps';
 
 // Commands that bring pets, phantoms and the dead into the fight. Their settings come from the run map.
@@ -68,7 +69,7 @@ export function saveSelfPos(status: Scripted) {
 export function flashToSpecialPosType1(status: Scripted) {
   const self = status.getSelf();
   const phantom = healthiestPhantom(self);
-  self.setPosition(phantom?.getX() ?? status.savedPos.x, 0, phantom?.getZ() ?? status.savedPos.z);
+  jump(self, phantom?.getX() ?? status.savedPos.x, phantom?.getZ() ?? status.savedPos.z);
 }
 
 function petBuilder(status: Scripted): PetBBBuilder {
