@@ -13,6 +13,9 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
+import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
+import { ReqExpedWinMsg } from '../src/protocol/expedition';
+import { readEndPanel } from '../src/ui/features/results/endPanel';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
@@ -36,7 +39,7 @@ async function onTheRoad(account: string) {
   const player = await play({ account });
   await player.tap('Fight');
   await player.until(() => isOnRoad() && enemies().length, 'the first pack');
-  const results: Pick<WarResultVO, 'nextFightState' | 'othersData'>[] = [];
+  const results: Pick<WarResultVO, 'nextFightState' | 'othersData' | 'serverMessageData'>[] = [];
   const close = () => clock.frameOnce(1, {}, () => hub.sendEvent(Message.Copy_Reward_Panel_Close));
   vi.spyOn(fightScreen.results, 'openWarResult').mockImplementation(result => {
     results.push({ ...result });
@@ -102,6 +105,16 @@ test('the stage that locks the automatic big skills takes its lock along', async
   await untilBack(player);
   await player.until(() => road().m_bossCopy !== lockedStage, 'the next stage');
   expect(drawSwitch).toHaveBeenLastCalledWith(false, null, false);
+});
+
+test('a win is shown as one, though the first that is heard of it is what it opens', async () => {
+  const { player, results } = await onTheRoad('opener');
+  hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
+    if (request instanceof ReqExpedWinMsg) hub.deliver(new ResWingDiffInfoUpdateMsg({ diffMax: 1 }));
+  });
+  await meetBoss(player);
+  await untilBack(player);
+  expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
 });
 
 test('a boss who outlasts the time is lost, and may be tried again', async () => {

@@ -354,7 +354,6 @@ export class BaseFight extends FightSkills {
   sendFightEndCheckInfo(zoneModelId: number) {
     const living = this.checkedFighters();
     const fallen = [...this.deathChecks].filter(([god]) => !living.includes(god)).map(([, check]) => check);
-    this.deathChecks.clear();
     FightVerifyLogic.handleFightEndCheck(
       zoneModelId,
       living,

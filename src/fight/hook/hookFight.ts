@@ -4,6 +4,7 @@ import { tutorial } from '../../core/tutorial';
 import { ExpeditionProtoManager2, type Stage } from '../../data/config/campaignTables';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
+import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
@@ -124,8 +125,14 @@ export class HookFight extends HookRounds {
       this.m_checking = false;
       const stageId = isWon ? stageOfPanel(reply) : 0;
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
-      this.showResult(reply, records, isWon);
+      this.showResult(reply instanceof ResWingDiffInfoUpdateMsg ? this.plainWin() : reply, records, isWon);
     });
+  }
+
+  /** A win may first be heard of by what it opens, which is no end panel: its window would tell of a defeat. */
+  private plainWin() {
+    const { zoneId: zoneModelId, m_bossCopy: subModelId } = this;
+    return endPanelOfReport({ status: EndStatus.won, zoneModelId, subModelId });
   }
 
   /** Learns where the campaign stands now, and opens the result window on an end panel. */

@@ -19,7 +19,6 @@ import type { HookIdle } from './hookIdle';
 
 /** The troops that fight a boss, in the order of the rounds. */
 export const BOSS_TROOPS = TroopGroup.hookBoss;
-/** Friends of the guild may stand in them. */
 
 const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
 
@@ -54,6 +53,7 @@ export class HookFightHelper {
     for (const god of wholeTeam(fight)) god.setSp(0);
   }
 
+  /** Friends of the guild may stand among them. */
   static get3TeamGod(): GodWarChooseData[][] {
     return BOSS_TROOPS.map(troop =>
       warpChooseGodInfos(services.data.WarTeamData.getWarTeam(troop), AssistKey.mercenary),

@@ -121,13 +121,16 @@ test('each report tells the largest hit since the one before; the fallen are tol
 
   second.setHp(0);
   handlePeopleAfterInjure(first, second, false, -1);
-  fight.sendFightEndCheckInfo(7);
-  const [end] = asked(ReqSglEndZoneFightMsg);
-  expect([end.fightSummary.map(one => one.dead), end.fighterAtts.length, end.maxDmgInfo.length]).toEqual([
-    [0, 1],
-    2,
-    1,
-  ]);
+  // each wave of a fight has its own
+  for (const _wave of [1, 2]) {
+    fight.sendFightEndCheckInfo(7);
+    const [end] = asked(ReqSglEndZoneFightMsg);
+    expect([end.fightSummary.map(one => one.dead), end.fighterAtts.length, end.maxDmgInfo.length]).toEqual([
+      [0, 1],
+      2,
+      1,
+    ]);
+  }
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -11,15 +12,19 @@ import { openDialog } from '../../framework/openDialog';
 const LOOK_AGAIN = 100;
 
 /** The server tells each level by itself. All that the player hasn't seen yet go into one window. */
-const unseen = { playerId: 0n, from: 0, to: 0 };
+const unseen = { from: 0, to: 0 };
 
 /** Opens the level-up window whenever the player has risen. */
 export function watchLevels(): void {
-  MsgDispatcher.Instance.addListener(PlayerDataNode.MSG_LEVEL_RISE, unseen, (from: number, to: number) => {
-    const playerId = services.data.CharactorInfo.personId;
-    const goesOn = unseen.playerId === playerId && unseen.from > 0;
-    Object.assign(unseen, { playerId, from: goesOn ? unseen.from : from, to });
+  const hub = MsgDispatcher.Instance;
+  hub.addListener(PlayerDataNode.MSG_LEVEL_RISE, unseen, (from: number, to: number) => {
+    unseen.from ||= from;
+    unseen.to = to;
     clock.loop(LOOK_AGAIN, unseen, openWhenFree);
+  });
+  hub.addListener(Message.CHANGE_ACCOUNT, unseen, () => {
+    unseen.from = 0;
+    clock.clear(unseen, openWhenFree);
   });
 }
 
@@ -28,8 +33,7 @@ function openWhenFree(): void {
   const hasResult = GameUtils.dialogWindow?.hasShowingByWindowType(Type.WarResultCmd);
   if (services.engineState() === GameConfig.StateBattleTemp && !hasResult) return;
   clock.clear(unseen, openWhenFree);
-  const { playerId, from, to } = unseen;
-  if (playerId !== services.data.CharactorInfo.personId) return;
+  const { from, to } = unseen;
   openDialog(Type.LevelUp, to, {
     others: from,
     isModal: true,

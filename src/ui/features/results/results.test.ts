@@ -222,6 +222,14 @@ test('several levels at once are one window with all their gifts', async () => {
   expect(anna.record.level).toBeGreaterThan(2);
 });
 
+test('a level is no news to the next player', async () => {
+  await meetBoss('kicked');
+  await anna.receive(`${EXPERIENCE},300`);
+  anna = await play({ account: 'newcomer' });
+  await anna.wait(1000);
+  expect(!!dialogOf(Type.LevelUp)).toBe(false);
+});
+
 test('a reward for coming far is claimed from the road', async () => {
   anna = await play({ account: 'veteran4' });
   await anna.tap('Fight');
