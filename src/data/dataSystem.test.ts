@@ -30,13 +30,12 @@ describe('after a change of the account nothing is left of the old one', () => {
     WarTeamData: ['troops', 'specialTroops', 'hidden'],
     CharactorNode: ['rechargeMoney'],
     // Each screen asks for its own when it opens.
-    BossNode: ['GuildBossInfo', 'VipBossInfo', 'GuildInfo', 'BossHurt', 'worldBossArr', 'worldBossDataDic'],
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],
     VipNode: ['infos'],
     CardFrame: ['data'],
     ServerDataNode: ['_willCloseServer', 'closingTime'],
-    RPData: ['subKeys', 'activityKeys'],
+    RPData: ['subKeys'],
   };
 
   const newcomer = new ResMyPlayerInfoMsg({ personId: 2n, name: 'Ben', level: 3, cellnum: 50 });

@@ -1,4 +1,5 @@
 import { fights } from '../../core/fights';
+import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../protocol/player';
@@ -69,6 +70,13 @@ export class WarTeamMsg {
   }
 
   private readonly param = new SelectGodParam();
+
+  private constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.param.init();
+      WarTeamMsg.troopIndexs = [];
+    });
+  }
 
   /** For a fight or a defence the window stays open until the caller closes it. */
   OpenSelectGodPage<Type extends OpeningType = typeof OpeningType.fight>(

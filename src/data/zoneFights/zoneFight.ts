@@ -1,6 +1,7 @@
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { askServer } from '../../framework/askServer';
+import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
@@ -65,6 +66,13 @@ export class ZoneFight {
 
   /** Stands for one start: what comes for an earlier one is passed over. */
   private start = {};
+
+  constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.forget();
+      this.self = this.target = undefined;
+    });
+  }
 
   /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
   join(request: object, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
@@ -171,9 +179,13 @@ export class ZoneFight {
   private begin(request: object | undefined): void {
     ZoneFight.current?.stopWaiting();
     ZoneFight.current = this;
-    this.start = {};
+    this.forget();
     this.request = request;
-    this.entry = this.fighters = this.countdown = undefined;
+  }
+
+  private forget(): void {
+    this.start = {};
+    this.request = this.entry = this.fighters = this.countdown = undefined;
   }
 
   private collect(onEntered: Forming['onEntered']): (reply?: object) => void {

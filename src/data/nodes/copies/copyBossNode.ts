@@ -62,7 +62,11 @@ export class CopyBossNode extends WorldBosses {
   override init(): void {
     super.init();
     this.onQuietly(ResMyPlayerInfoMsg, () => this.onResMyPlayerInfo());
-    this.onChangeAccount(() => clock.clearAll(this));
+    this.onChangeAccount(() => {
+      clock.clearAll(this);
+      this.forgetWorldBosses();
+      this.GuildBossInfo = this.VipBossInfo = this.GuildInfo = this.BossHurt = undefined;
+    });
     this.on(wire.ResGuildBossInfoMsg, message => this.onResGuildBossInfo(message));
     this.on(wire.ResBuyChallengeCntMsg, ({ buychallengCnt, challengcnt }) => {
       if (this.GuildBossInfo) Object.assign(this.GuildBossInfo, { buychallengCnt, challengcnt });

@@ -13,6 +13,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
 import type { RedPointInfo } from '../../../protocol/roleRecords';
 import { ResResourceInfoMsg } from '../../../protocol/shop';
+import { GodRedPointCtrl } from '../../gods/godRedPointCtrl';
 import { isOpenPage } from '../../gods/smeltRedPoints';
 import { DataNode } from '../dataNode';
 import { redPointRules } from './redPointRules';
@@ -43,6 +44,8 @@ export class RedPointDataNode extends DataNode {
     });
     this.onChangeAccount(() => {
       isOpenPage.smelt = false;
+      GodRedPointCtrl.Instance.setEnterGatherSoul(false);
+      this.activityKeys.clear();
     });
     this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
       for (const point of redPointList) this.takePoint(point);

@@ -79,6 +79,7 @@ export class StarAutoFight {
     clock.clearAll(this);
     hub.removeNetListenOnce(this);
     hub.removeNetListen(this, this.onFightNews);
+    this.heard = {};
     this.forgetRows();
     hub.sendEvent(MSG_UPDATE_FIGHT);
   }

@@ -42,8 +42,8 @@ const STROKE = { unranked: '#A0712C', notEntered: '#A80000' };
 
 /** The war of the guilds of several servers. */
 export class GuildWarEntry implements HallMode {
-  /** Whether the groups were asked for since the war could last be entered. */
-  private _gvgReq = false;
+  /** The war whose groups were asked for since it can be entered. Each account has another one. */
+  private asked: GVGMatchModel | undefined;
 
   watch(hall: Hall): void {
     const { MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO, MSG_NEXT_MATCH, MSG_NEXT_PERIOD } =
@@ -62,8 +62,8 @@ export class GuildWarEntry implements HallMode {
     const match = services.data.gvgMatch;
     const state = match.getData();
     const canEnter = !!state && funcHasOpen(Mode.guildWar) && match.canEnter;
-    const wasAsked = this._gvgReq;
-    this._gvgReq = canEnter;
+    const wasAsked = this.asked === state;
+    this.asked = canEnter ? state : undefined;
     entry.m_n4.alpha = entry.m_n5.alpha = canEnter ? 1 : 0;
     entry.m_n1.url = canEnter ? guildWarPeriodIcon(state.period) : '';
     if (!canEnter) {
