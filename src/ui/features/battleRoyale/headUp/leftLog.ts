@@ -1,5 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { type BattleRoyaleLog, LogType } from '../../../../data/nodes/battleRoyale/log';
+import { Message } from '../../../../framework/message';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { getHeight } from '../../../../framework/utils/measure';
 import { clock } from '../../../../platform/clock';
@@ -28,6 +30,7 @@ export class LeftLog {
 
   constructor(private readonly m_ui: DisplayNode) {
     clock.frameLoop(1, this, this.onFrame);
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, this.forgetLines);
   }
 
   onPushLog(log: BattleRoyaleLog): void {
@@ -61,8 +64,19 @@ export class LeftLog {
   }
 
   dispose(): void {
+    MsgDispatcher.Instance.removeListener(Message.CHANGE_ACCOUNT, this, this.forgetLines);
     clock.clearAll(this);
     for (const item of this.m_itemList) item.clear();
+  }
+
+  /** Some stay for minutes, and the next player may be on the map by then. */
+  private forgetLines(): void {
+    this.m_logQueue.length = 0;
+    for (const item of [...this.m_itemList]) {
+      item.clear();
+      item.getItem().removeSelf();
+      this.recycle(item);
+    }
   }
 
   private onFrame(): void {

@@ -1,0 +1,41 @@
+import { beforeAll, expect, test } from 'vitest';
+import { BattleRoyaleLog } from '../src/data/nodes/battleRoyale/log';
+import { Message } from '../src/framework/message';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { Component } from '../src/platform/kit/component';
+import { ReqCrossGvgInfoMsg } from '../src/protocol/crossGuildWar';
+import { LeftLog } from '../src/ui/features/battleRoyale/headUp/leftLog';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { type Player, play } from './headless';
+
+// Screens live as long as the client. What one player has left in them must not reach the next on the same device.
+
+let player: Player;
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  link_Click('Panel_13005');
+  await player.taps('Advert pass');
+  player.sent(ReqCrossGvgInfoMsg);
+  player = await play({ account: 'veteran2' });
+});
+
+test('his city asks how the guild war stands', () => {
+  expect(player.sent(ReqCrossGvgInfoMsg)).toHaveLength(1);
+});
+
+test('the adverts begin with their first page', async () => {
+  link_Click('Panel_13005');
+  await player.see('Watch an advert');
+});
+
+test('the map of the battle has none of the lines that stay for minutes', async () => {
+  const place = new Component();
+  const lines = new LeftLog(place);
+  for (const text of ['One', 'Two']) lines.onPushLog(new BattleRoyaleLog().setDesc(text));
+  await player.wait(100);
+  expect(place.children).toHaveLength(2);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(place.children).toEqual([]);
+  lines.dispose();
+});
