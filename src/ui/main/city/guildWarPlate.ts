@@ -20,8 +20,8 @@ const FINAL = 5;
 
 /** Tells at its building who won the last guild war, and how long this period of it lasts. */
 export class GuildWarPlate {
-  /** The war whose groups were asked for since it can be entered. Each account has another one. */
-  private asked: GVGMatchModel | undefined;
+  /** Whether the groups were asked for since the war can be entered. */
+  private hasAsked = false;
 
   private readonly answers = [
     [GVGMatchModel.MSG_UPDATE_ZONE, this.refresh],
@@ -53,14 +53,13 @@ export class GuildWarPlate {
     const { FuncOpenData, gvgMatch } = services.data;
     this.view.visible = FuncOpenData.funcHasOpen(GUILD_WAR) && gvgMatch.canEnter;
     if (!this.view.visible) {
-      this.asked = undefined;
+      this.hasAsked = false;
       gvgMatch.stopTimer();
       return;
     }
     gvgMatch.startTimer();
-    const war = gvgMatch.getData();
-    if (this.asked !== war) GVGUtils.reqCrossGvgInfoGroup();
-    this.asked = war;
+    if (!this.hasAsked) GVGUtils.reqCrossGvgInfoGroup();
+    this.hasAsked = true;
     this.showPeriod();
   }
 
