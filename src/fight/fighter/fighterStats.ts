@@ -231,6 +231,11 @@ export abstract class FighterStats extends FighterLook {
     this.setHp(this.getHp() - amount);
   }
 
+  /** For whoever lowers the maximum. */
+  fitHpToMax() {
+    if (this.getHp() > this.getHpMax()) this.setHp(this.getHpMax());
+  }
+
   getBaseHpMax(): number {
     const data = this.m_fightData;
     return (
@@ -249,7 +254,8 @@ export abstract class FighterStats extends FighterLook {
       const rate = this.fightDataGetter?.getBaseDmgReduceToHpMax() ?? 0;
       if (rate > 0) max += (base * rate) / 10000;
     }
-    return Math.floor(max);
+    // whoever had none would neither live nor die
+    return Math.max(Math.floor(max), Math.min(Math.floor(base), 1));
   }
 
   /** As the server knows it: without what skills have added in the fight. */

@@ -240,7 +240,7 @@ export class Player3D extends FighterTargets {
   /** The buff may have taken a part of the maximum with it. */
   onRemoveBuffed() {
     this.reportMoveSpeed();
-    if (this.getHp() > this.getHpMax()) this.setHp(this.getHpMax());
+    this.fitHpToMax();
   }
 
   // striking

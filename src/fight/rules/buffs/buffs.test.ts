@@ -155,6 +155,15 @@ it('runs its script for the carrier’s death, and then none for its end', () =>
   expect([tags(a), buff.isDeleted]).toEqual([1, true]);
 });
 
+it('that takes more than the whole maximum leaves 1 hit point, which can be lost', () => {
+  const { a, b, fight } = givenRing({ team2: 2, buffs: [{ q_id: 1, q_main_effect: 401, q_fixed: 20000 }] });
+  const deaths = vi.spyOn(fight, 'onPeopleDie');
+  wear(b, 1, a);
+  expect(b.getHp()).toBe(1);
+  attack(a, b);
+  expect(deaths.mock.calls).toEqual([[b]]);
+});
+
 it('stuns for its time, but not one who ignores control', () => {
   const { a, b, pass } = givenRing({
     buffs: [

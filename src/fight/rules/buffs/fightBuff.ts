@@ -220,6 +220,7 @@ export class FightBuff extends BuffTotals {
   handleRet(result: StatusResult | null) {
     if (!result) return;
     this.collect(result);
+    if (result.hpMax || result.hpMaxPer) this.m_target.fitHpToMax();
     if (result.shield) this.onAddShield(result.shield);
     for (const type of result.immuneBuffTyps) this.addImmuneBuffTypes(type);
 

@@ -106,6 +106,13 @@ describe('one buff', () => {
     expect([buffsOn(x), lost(x), told.mock.calls]).toEqual([[[]], [0], []]);
   });
 
+  it('is not put on a target whom a passive skill has killed meanwhile', () => {
+    const { a, x, give } = givenStillFight();
+    vi.spyOn(x.getCPU()!, 'onPrepareBeAddBuff').mockImplementationOnce(() => void x.setHp(0));
+    give(1, x, a);
+    expect(buffsOn(x)).toEqual([[]]);
+  });
+
   it('takes effect once even when the manager refuses it', () => {
     const { a, x, give } = givenStillFight([{ q_id: 20, q_main_effect: 101 }]);
     give(20, x, a);

@@ -48,8 +48,8 @@ export class Status706 extends BaseStatus {
     fightLog(user, () => `gives buff ${buffID} to ${target.getDebugName()}`);
     if (wardsOff(target, user, row)) return;
     const time = durationOf(row, user, target);
-    // A hook or the time script may have removed the target.
-    if (time === 0 || target.isDeleted) return;
+    // A hook or the time script may have killed the target.
+    if (time === 0 || target.isDeleted || target.isDie()) return;
 
     const buff = new BuffCommon(
       user,
