@@ -48,7 +48,7 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(MainData.boxstate).toBe(2);
   const before = gold();
   await player.tap('box');
-  expect(await takeRewards(player)).toContain('Away for 1d');
+  expect(await takeRewards(player)).toContain('Gathered in 1d');
   expect([gold() > before, MainData.boxstate]).toEqual([true, 0]);
 
   await player.tap('box');

@@ -100,7 +100,7 @@ test('the veteran needs no tutorial, finds late functions open, and sees the ser
   expect((GameUtils.ServerTime - before) / DAY).toBeCloseTo(1);
 });
 
-const onTheRoad = ['Office', 'Starter pack', 'Free VIP', 'Adverts'];
+const onTheRoad = ['Rank', 'Starter pack', 'Free VIP', 'Adverts'];
 test.each([...onTheRoad, 'Dailies', 'Goals', 'Benefits', 'Events', 'Diamonds', 'Advice'])(
   'the icon "%s" is in sight, and a tap on it opens a screen',
   async icon => {

@@ -153,7 +153,7 @@ texts({
   // rewards
   gxhd: say('Well earned!', 'Заслужено!'),
   '409': say('Tap anywhere to go on', 'Коснитесь, чтобы продолжить'),
-  '44': say('Away for {0}', 'Вас не было {0}'),
+  '44': say('Gathered in {0}', 'Собрано за {0}'),
   '100108': say('Your heroes go on alone for up to {0} hours.', 'Герои справятся сами до {0} ч.'),
   '100109': say(
     'Your heroes go on alone for up to {0} hours. VIP {1} brings {2} more.',
@@ -180,7 +180,7 @@ texts({
   '1710': say('Passed by {0} of all players', 'Прошли {0} игроков'),
   '1711': say('Later', 'Позже'),
   passreward: say('Rewards', 'Награды'),
-  '2004': say('{0} stages to go', 'Ещё этапов: {0}'),
+  '2004': say('Stages to go: {0}', 'Ещё этапов: {0}'),
   '3101': say('Take it!', 'Бери!'),
   enemytroop: say('Enemies', 'Враги'),
   atkfight_1: say('Fight', 'В бой'),

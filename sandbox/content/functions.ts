@@ -2,7 +2,7 @@ import { q_funcopen_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { news } from './functionNews';
-import { say, sayLike } from './say';
+import { say } from './say';
 
 /**
  * A function of the game: its number, title, the level that opens it, and where it is: the number of a page and one
@@ -17,7 +17,8 @@ const functions: readonly Function[] = [
   [103, say('Profile', 'Профиль'), 1, 11],
   [104, say('Chat', 'Чат'), 1],
   [105, say('Errands', 'Поручения'), 1],
-  [107, say('Office', 'Чин'), 1],
+  // The first rank comes with stage 1-3, just before this level.
+  [107, say('Rank', 'Чин'), 4],
   [108, say('Mail', 'Почта'), 1, 9, 1],
   [110, say('The road', 'Дорога'), 1],
   [111, say('Campaign', 'Поход'), 1, 19],
@@ -108,6 +109,28 @@ const functions: readonly Function[] = [
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
+/** What functions are for that open without news. Whoever taps them too early reads it. */
+const purposes: Readonly<Record<number, string>> = {
+  107: say(
+    'Every third stage of the campaign raises it, and all your heroes with it.',
+    'Растёт каждые три этапа похода, а с ним и все герои.',
+  ),
+  131: say('Who is ahead, and in what.', 'Кто впереди и в чём.'),
+  139: say('Weak heroes leave you a parting gift.', 'Слабые герои оставят прощальный подарок.'),
+  145: say('Friends send each other points every day.', 'Друзья каждый день шлют друг другу очки.'),
+  155: say('Try your troop against other players.', 'Испытайте отряд против других игроков.'),
+  170: say('Weapons that grow with their heroes.', 'Оружие, которое растёт вместе с героем.'),
+  182: say(
+    'Weak heroes fly home, and leave you a parting gift.',
+    'Слабые герои улетят домой, оставив подарок.',
+  ),
+  194: say('The best of the land stand here.', 'Здесь стоят лучшие этой земли.'),
+  331: say('Heroes who have nothing to do bring treasures home.', 'Свободные герои привезут сокровища.'),
+  420: say('Turn the wheel, and see what it brings.', 'Крутите колесо и ждите удачи.'),
+  1280: say('Games and prizes that come and go.', 'Игры и призы, которые приходят и уходят.'),
+  1820: say('A hero begins anew, and returns what he cost.', 'Герой начнёт заново и вернёт, что стоил.'),
+};
+
 /** The texts have numbers of their own, so that a look-up by the function's finds nothing. */
 const FIRST_TEXT = 100_000;
 
@@ -129,11 +152,9 @@ rows(
 
 rows(
   q_funcopen_desc,
-  functions.map(([q_id, title, level]) => ({
+  functions.map(([q_id]) => ({
     q_id: FIRST_TEXT + q_id,
-    q_desc: `${title}: from level ${level}.`,
+    q_desc: news[q_id]?.about ?? purposes[q_id] ?? '',
     q_open_desc: news[q_id]?.about ?? '',
   })),
 );
-
-sayLike(/^(.+): from level (\d+)\.$/, '$1: с уровня $2.');

@@ -34,7 +34,7 @@ const values: Readonly<Record<number, string | number>> = {
   1002105: 3, // seconds between two lines for everybody
 
   // what shows from which level on
-  1001413: 5,
+  1001413: 2, // free summons
   1001414: 5,
   1024002: 5, // goods that open in so many levels
   1031001: 5,

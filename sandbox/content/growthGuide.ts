@@ -24,7 +24,7 @@ rows(q_stronger_way, [
   {
     q_id: GrowthWay.marks,
     q_Icon: 'bianqiang_way_crown',
-    q_modelName: say('Marks of office', 'Знаки чина'),
+    q_modelName: say('Marks of rank', 'Знаки чина'),
     q_model_descid: say('They help all heroes at once.', 'Помогают всем героям сразу.'),
     q_jump: 107,
   },

@@ -8,7 +8,7 @@ import { texts } from './texts';
 rows(q_prompt_def, [{ q_id: 102029, q_text: say('Passed', 'Пройдено') }]);
 
 texts({
-  officeRanks: say('Offices', 'Чины'),
+  officeRanks: say('Ranks', 'Чины'),
   officeStage: say('Pass stage {0}', 'Пройдите этап {0}'),
   sweepTo: say('Sweep to {0}', 'Зачистить до {0}'),
 

@@ -8,7 +8,7 @@ const tips = [
   say('Whoever has the most life should stand in front.', 'Вперёд ставьте того, у кого больше здоровья.'),
   say('Each star lets a hero grow further.', 'Каждая звезда даёт герою расти дальше.'),
   say('The first quick fight of a day is free.', 'Первый быстрый бой дня бесплатный.'),
-  say('Marks of office help all heroes at once.', 'Знаки чина помогают всем героям сразу.'),
+  say('Marks of rank help all heroes at once.', 'Знаки чина помогают всем героям сразу.'),
 ];
 
 rows(

@@ -31,7 +31,7 @@ rows(q_mail, [
     q_id: MailTemplate.officeNews,
     q_title: say('A friend has risen', 'Друга повысили'),
     q_content: say(
-      '{0} holds a higher office [img=28,28,0,middle]{1}[/img] since {2}.',
+      '{0} holds a higher rank [img=28,28,0,middle]{1}[/img] since {2}.',
       '{0} в новом чине [img=28,28,0,middle]{1}[/img] с {2}.',
     ),
   },

@@ -23,15 +23,15 @@ texts({
   '107408': say('Questions', 'Вопросы'),
   '107422': say('Olympia', 'Олимпия'),
 
-  '555': say('Office', 'Чин'),
+  '555': say('Rank', 'Чин'),
   '5791': say('All your heroes gain', 'Все герои получают'),
-  '5792': say('Offices and their rights', 'Чины и их права'),
+  '5792': say('Ranks and their rights', 'Чины и их права'),
   '5793': say('Your marks grant', 'Ваши знаки дают'),
   '5794': say('Marks', 'Знаки'),
   '5795': say('From stage', 'С этапа'),
   '5803': say('Raise a mark', 'Улучшить знак'),
   '5804': say('This mark can rise no higher.', 'Выше этот знак не поднять.'),
-  '5805': say('It opens with the office of {0}.', 'Откроется с чином «{0}».'),
+  '5805': say('It opens with the rank of {0}.', 'Откроется с чином «{0}».'),
 
   '584': say('Opens with VIP {0}', 'Откроется с VIP {0}'),
   '585': say('Opens at level {0} or with VIP {1}', 'Откроется на уровне {0} или с VIP {1}'),

@@ -55,7 +55,7 @@ texts({
   resultMvp: say('Best hero', 'Лучший герой'),
   mvpRank: say('No. {0} on the server', '№ {0} на сервере'),
   '3304': say('The floor fell without a fight', 'Этаж взят без боя'),
-  '5790': say('A new office!', 'Новый чин!'),
+  '5790': say('A new rank!', 'Новый чин!'),
   '553': say('Daily:', 'День:'),
   '554': say('Feats:', 'Подвиги:'),
   '1501': say('Weekly:', 'Неделя:'),

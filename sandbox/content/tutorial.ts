@@ -269,8 +269,8 @@ const lessons: readonly Step[] = [
     talk: [
       [
         say(
-          'Take the rest, raise the other four, and on to the next boss. A red point shows where something waits.',
-          'Забери остальное, усиль ещё четверых и иди к боссу. Красная точка покажет, где тебя что-то ждёт.',
+          'Now raise the other four, and on to the next boss. A red point shows where something waits.',
+          'Теперь усиль ещё четверых и иди к боссу. Красная точка покажет, где тебя что-то ждёт.',
         ),
         fenna,
       ],

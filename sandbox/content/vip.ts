@@ -81,7 +81,7 @@ items({
     name: say('VIP casket', 'Ларец VIP'),
     icon: 'gift-violet',
     quality: 5,
-    about: say('A token of esteem for those in office.', 'Знак уважения к чину.'),
+    about: say('A token of esteem for those of rank.', 'Знак уважения к чину.'),
     holds: '-2,100',
   },
 });
@@ -249,7 +249,7 @@ texts({
   102115: say('Subscribed', 'Подписка есть'),
   102207: say('VIP gift, free of charge', 'Подарок VIP даром'),
   102208: say('{0} holds {1} × {2}', '{0}: внутри {1} × {2}'),
-  102210: say('Reach the office of {0} to claim it.', 'Получите чин «{0}», чтобы забрать.'),
+  102210: say('Reach the rank of {0} to claim it.', 'Получите чин «{0}», чтобы забрать.'),
   102211: say('New VIP level', 'Новый уровень VIP'),
   102212: say('Your rights now', 'Ваши права теперь'),
   102213: say('A new gift waits on the VIP page.', 'На странице VIP ждёт новый подарок.'),

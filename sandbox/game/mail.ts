@@ -15,12 +15,13 @@ import {
   ResMailSimpleListMsg,
 } from '../../src/protocol/mail';
 import { MailKind, MailTemplate } from '../content/mail';
+import { award } from './activities/running';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { type Goods, give } from './wallet';
+import type { Goods } from './wallet';
 
 interface Mail {
   id: bigint;
@@ -119,11 +120,8 @@ on(ReqMailDetailMsg, ({ player, send }, { mailId }) => {
 
 on(ReqMailItemsMsg, (turn, { mailIds }) => {
   const full = mailbox(turn.player).mails.filter(mail => mailIds.includes(mail.id) && holdsGoods(mail));
-  for (const mail of full) {
-    give(turn, mail.goods);
-    mail.isClaimed = true;
-    mail.isRead = true;
-  }
+  for (const mail of full) mail.isClaimed = mail.isRead = true;
+  if (full.length) award(turn, full.map(mail => mail.goods).join(';'));
   turn.send(new ResMailItemStatusMsg({ mailIds: full.map(mail => mail.id) }));
 });
 

@@ -5,7 +5,9 @@ import * as wire from '../../src/protocol/benefits';
 import * as codes from '../../src/protocol/giftCode';
 import { DIAMONDS } from '../content/items';
 import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
+import { welfare } from '../content/welfare';
 import { award, tally } from './activities/running';
+import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { give, pay } from './wallet';
@@ -48,12 +50,22 @@ on(wire.ReqClickSignToClientMsg, (turn, { dayOfMonth: day }) => {
   turn.send(new wire.ResSignWageResultMsg({ SignInfo: monthOf(turn) }));
 });
 
+badge(welfare.signIn.id, turn => {
+  const { donedays, nowday } = monthOf(turn);
+  return donedays.includes(nowday) ? 0 : 1;
+});
+
 // benefits
 
 /** Times the benefit's number. */
 const PAUSE = 600_000;
 
 const nextTime = (turn: Turn, benefitId: number) => tally(turn, `benefit ${benefitId}`);
+
+badge(welfare.benefits.id, turn => {
+  const isDue = (benefitId: number) => nextTime(turn, benefitId).value <= turn.world.now();
+  return q_online_benefit.keys().filter(isDue).length;
+});
 
 function tellBenefits(turn: Turn): void {
   const onlineStatus = q_online_benefit.keys().map(benefitId => {

@@ -16,7 +16,7 @@ import { playerButton } from './buttons';
 import { onEnter, type Turn } from './handlers';
 import type { Player } from './player';
 import { inRecord } from './record';
-import { refuse } from './refuse';
+import { notify, refuse } from './refuse';
 import { forVeteran } from './veteran';
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
@@ -46,6 +46,12 @@ export function give(turn: Turn, goods: Goods, times = 1): void {
     else if (id < 0) setMoney(turn, id, amountOf(turn.player, id) + count);
     else if (id > 0) addItems(turn, id, count);
   }
+}
+
+/** The same where a window for each gain would be in the way: its lines float up. */
+export function giveInPassing(turn: Turn, goods: Goods): void {
+  give(turn, goods);
+  for (const [id, count] of pairs(goods, 1)) notify(turn, prompts.gain, itemName(id), count);
 }
 
 /** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */

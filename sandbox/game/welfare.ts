@@ -9,6 +9,7 @@ import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
 import { growthFunctions, welfare } from '../content/welfare';
+import { award } from './activities/running';
 import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
@@ -43,7 +44,7 @@ on(gifts.ReqDailyGiftInfoMsg, turn => turn.send(new gifts.ResDailyGiftInfoMsg({ 
 on(gifts.ReqDailyGetGiftMsg, (turn, { qId }) => {
   if (meal(turn, qId).state === State.due) {
     taken(turn.player).meals[qId] = turn.world.day;
-    give(turn, q_dailylogin_gift.get(qId)?.q_reward ?? '');
+    award(turn, q_dailylogin_gift.get(qId)?.q_reward ?? '');
   }
   turn.send(new gifts.ResDailyGetGiftMsg({ giftInfo: meal(turn, qId) }));
 });
@@ -72,7 +73,7 @@ on(gifts.ReqWeekendGiftInfoMsg, turn => {
 on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
   if (weekendGift(turn, qId).state === State.due) {
     taken(turn.player).weekend[qId] = turn.world.day;
-    give(turn, q_weekend_gift.get(qId)?.q_reward ?? '');
+    award(turn, q_weekend_gift.get(qId)?.q_reward ?? '');
   }
   turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
 });

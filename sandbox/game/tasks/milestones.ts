@@ -3,6 +3,7 @@ import { q_chaptertarget, TaskProtoManager } from '../../../src/data/config/task
 import { TaskKind, TaskStatus } from '../../../src/data/nodes/tasks/taskData';
 import * as wire from '../../../src/protocol/tasks';
 import type { GoalName } from '../../content/tasks';
+import { award } from '../activities/running';
 import { doneStage } from '../campaign';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { addHero, camp } from '../heroes';
@@ -79,15 +80,15 @@ onSettle(turn => {
   }
 });
 
-function award(turn: Turn, id: number): void {
+function payTask(turn: Turn, id: number): void {
   const task = milestones(turn.player).find(({ modelId }) => modelId === id);
   if (!task || infoOf(turn, task).status !== TaskStatus.claimable) return;
   own(turn.player).claimed.push(id);
   give(turn, task.q_reward);
   if (task.q_reward_god) addHero(turn, Number(task.q_reward_god));
 }
-onAward(TaskKind.achievement, award);
-onAward(TaskKind.chapter, award);
+onAward(TaskKind.achievement, payTask);
+onAward(TaskKind.chapter, payTask);
 
 on(wire.ReqChapterTaskInfoMsg, ({ player, send }) => {
   const { chapter, isFinished } = own(player);
@@ -98,7 +99,7 @@ on(wire.ReqChapterTaskRewardMsg, (turn, { chapterId }) => {
   const story = own(turn.player);
   const isDone = chapterTasks(turn.player).every(({ modelId }) => story.claimed.includes(modelId));
   if (chapterId !== story.chapter || story.isFinished || !isDone) return;
-  give(turn, q_chaptertarget.get(chapterId)?.q_reward ?? '');
+  award(turn, q_chaptertarget.get(chapterId)?.q_reward ?? '');
   if (q_chaptertarget.find(chapterId + 1)) story.chapter++;
   else story.isFinished = true;
   turn.send(new wire.ResChapterTaskRewardMsg({ chapterId: story.chapter }));

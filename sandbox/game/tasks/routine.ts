@@ -5,12 +5,13 @@ import { DailyClaim, TaskFunction } from '../../../src/data/nodes/tasks/taskNode
 import * as daily from '../../../src/protocol/dailyActivity';
 import * as wire from '../../../src/protocol/tasks';
 import { dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
+import { award } from '../activities/running';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
 import { on, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
 import { forVeteran } from '../veteran';
-import { give } from '../wallet';
+import { giveInPassing } from '../wallet';
 import { deedOfFight, deedsOf, noteDeed, weekEnd } from './deeds';
 
 // The tasks of the day and of the week, and the boxes for their points.
@@ -122,7 +123,7 @@ on(wire.ReqReceiveActivityRewardsMsg, (turn, { activityId }) => {
     return turn.send(new wire.ResReceiveActivityRewardsMsg({ activityId, result }));
   }
   today(turn).tasks.push(activityId);
-  give(turn, row.q_reward);
+  giveInPassing(turn, row.q_reward);
   turn.send(
     new wire.ResReceiveActivityRewardsMsg({ activityId, result: DailyClaim.granted }),
     new daily.ResActiveLevelUpdatedMsg({ newActiveLevel: dailyPoints(turn) }),
@@ -134,7 +135,7 @@ on(wire.ReqWeekTaskRewardMsg, (turn, { taskModelId }) => {
   if (!row) return;
   if (weeklyRecord(turn, row).state === WeekState.claimable) {
     thisWeek(turn).tasks.push(taskModelId);
-    give(turn, row.q_reward);
+    giveInPassing(turn, row.q_reward);
   }
   turn.send(new wire.ResWeekTaskRewardMsg({ tasks: weeklyRecord(turn, row), activeVal: weeklyPoints(turn) }));
 });
@@ -144,7 +145,7 @@ function takeBox(turn: Turn, box: tables.PointBox | undefined, points: number, t
   if (!box || points < box.q_activeValue) return false;
   if (!taken.includes(box.q_id)) {
     taken.push(box.q_id);
-    give(turn, box.q_rewards);
+    award(turn, box.q_rewards);
   }
   return true;
 }

@@ -1,16 +1,21 @@
 import { fights } from '../../../core/fights';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
 
 const ANNOUNCED = 1;
+/** The player has just asked for a fight: its formation comes with the server's answer. */
+const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
 
 /** Announces functions that have just opened, one after another, as soon as nothing else holds the player. */
 export class NewFunctions {
   /** Those that need the lowest level come first. */
   newOpenFuncList: number[] = [];
 
-  constructor(private readonly isShielded: (functionId: number) => boolean) {}
+  constructor(private readonly isShielded: (functionId: number) => boolean) {
+    MsgDispatcher.Instance.addListener(RESET_CHECK_OPEN_TIME, this, this.waitAnew);
+  }
 
   add(id: number): void {
     if (q_funcopen.get(id)?.q_opendoor !== ANNOUNCED || this.newOpenFuncList.includes(id)) return;
@@ -26,6 +31,10 @@ export class NewFunctions {
   readonly start = (): void => {
     if (!clock.has(this, this.showNext)) clock.loop(1000, this, this.showNext);
   };
+
+  private waitAnew(): void {
+    if (clock.has(this, this.showNext)) clock.loop(1000, this, this.showNext);
+  }
 
   private showNext(): void {
     if (!this.newOpenFuncList.length) {
