@@ -82,8 +82,8 @@ texts({
   '107222': say('You have', 'У вас'),
   BuyChallengle: [
     say(
-      'No attempts are left today. Higher VIP levels may buy more.',
-      'Попытки на сегодня кончились. С высоким VIP можно купить ещё.',
+      'Higher VIP levels may buy more attempts.',
+      'С высоким VIP можно купить больше попыток.',
     ),
   ],
 

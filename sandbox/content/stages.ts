@@ -147,7 +147,16 @@ const TROOPS: Readonly<Record<number, number>> = {
 };
 /** The first three fall to whoever has followed the tutorial. For the fourth more than one hero must have grown. */
 const FIRST_BOSSES = [2, 5, 6];
-const bossLevel = (number: number) => FIRST_BOSSES[number] ?? 2 + 3 * number;
+/** How strong each kind's boss and his friends are on the same level, in per cent of the goblins. */
+const strengths = [83, 93, 100, 120, 105];
+/** What everybody has from the start is worth so many levels. */
+const HEAD_START = 4;
+/** Each boss is stronger than the last: the weaker kinds come on a higher level. */
+function bossLevel(number: number): number {
+  const ofGoblins = 2 + 3 * number + HEAD_START;
+  const level = Math.round((100 * ofGoblins) / strengths[number % strengths.length]) - HEAD_START;
+  return FIRST_BOSSES[number] ?? level;
+}
 const troopsAt = (stage: number) => TROOPS[stage] ?? 1;
 
 rows(

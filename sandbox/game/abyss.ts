@@ -16,6 +16,7 @@ import type { Side } from '../referee';
 import { dropOf, paySweep, priceOfPurchases } from './dailyCopy';
 import { endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
+import { readyTroop } from './heroes';
 import { recordMatch, sideOf } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -131,7 +132,7 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   };
   const begin = () => [new ResSglZoneCountDownMsg({ countDown: FIGHT_SECONDS })];
   prepareFight(turn, { zone: zoneId, place: floor, begin, win, judge, namesHeroes: true, advises: true }, [
-    TroopIndex.hook,
+    readyTroop(turn, TroopIndex.hook),
   ]);
 });
 

@@ -13,6 +13,7 @@ import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
 import { on, onReport, onSettle, type Turn } from './handlers';
+import { readyTroop } from './heroes';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -130,7 +131,7 @@ on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   };
   const begin = () => [new wire.ResWingFBDropsMsg({ zoneId })];
   prepareFight(turn, { zone: zoneId, place: difficulty, begin, win, timeOver, namesHeroes: true }, [
-    TroopIndex.hook,
+    readyTroop(turn, TroopIndex.hook),
   ]);
 });
 

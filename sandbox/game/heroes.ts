@@ -331,6 +331,16 @@ on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
   send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
 );
 
+/** A troop that is empty becomes a copy of the campaign's. */
+export function readyTroop({ player, send }: Turn, index: number): number {
+  const { troops } = camp(player);
+  if (!troops[index]?.some(Boolean)) {
+    troops[index] = [...troops[MAIN_TROOP]];
+    send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
+  }
+  return index;
+}
+
 onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
   if (grown.length) send(new ResGodInfosMsg({ godInfos: grown.map(details) }));

@@ -3,7 +3,6 @@ import { HOUR } from '../../../src/framework/utils/durations';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
 import { ReqTestGetChallengeRankMsg } from '../../../src/protocol/testFight';
-import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
 import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { arenaPrompts } from '../../content/arena';
 import { GOLD, HONOUR } from '../../content/items';
@@ -11,7 +10,7 @@ import { zoneId } from '../../content/zones';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, onSettle, type Turn } from '../handlers';
-import { camp, MAIN_TROOP } from '../heroes';
+import { camp, MAIN_TROOP, readyTroop } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
@@ -61,7 +60,10 @@ function offer({ player, world, send }: Turn, around = arenaRankOf(world, player
   send(new wire.ResArenaChallengeRankInfoMsg({ entrysInfos }));
 }
 
-on(wire.ReqGetChallengeRankMsg, turn => offer(turn));
+on(wire.ReqGetChallengeRankMsg, turn => {
+  readyTroop(turn, TroopIndex.arenaAttack);
+  offer(turn);
+});
 on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) =>
   offer(turn, turn.world.switches.debug ? assignRank : undefined),
 );
@@ -152,13 +154,10 @@ on(wire.ReqTellSvrOpenRepPanelMsg, ({ player }) => {
 badge(NEW_REPORTS, ({ player }) => diary(player).unread);
 
 // Whoever comes into the ranking defends with his main troop, until he chooses another.
-onSettle(({ player, send }) => {
-  if (!isRanked(player)) return;
-  const { troops } = camp(player);
-  const index = TroopIndex.arenaDefence;
-  if (troops[index] || !troops[MAIN_TROOP]) return;
-  troops[index] = [...troops[MAIN_TROOP]];
-  send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
+onSettle(turn => {
+  const { troops } = camp(turn.player);
+  if (isRanked(turn.player) && !troops[TroopIndex.arenaDefence] && troops[MAIN_TROOP])
+    readyTroop(turn, TroopIndex.arenaDefence);
 });
 
 playerButton('Arenas', 'A robot breaks the arena defence', turn => {

@@ -5,7 +5,6 @@ import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { numberPairs } from '../../../src/framework/utils/text';
-import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
 import {
   BaseEndPanelStatus,
   EndPanelItemsGods,
@@ -15,7 +14,7 @@ import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { DIAMONDS } from '../../content/items';
 import type { Facts } from '../fights';
 import type { Turn } from '../handlers';
-import { camp, MAIN_TROOP } from '../heroes';
+import { readyTroop } from '../heroes';
 import type { Player } from '../player';
 import { type Goods, give, pay } from '../wallet';
 import type { World } from '../world';
@@ -55,16 +54,6 @@ export function bossOf(group: number, level: number, factor: number) {
 /** The troop against bosses whose health is shown, or hidden. */
 export function bossTroops(turn: Turn, kind: 'boss' | 'unknownBoss'): number[] {
   return [readyTroop(turn, TroopGroup[kind][0])];
-}
-
-/** A troop that is empty becomes a copy of the campaign's. */
-export function readyTroop({ player, send }: Turn, index: number): number {
-  const { troops } = camp(player);
-  if (!troops[index]?.some(Boolean)) {
-    troops[index] = [...troops[MAIN_TROOP]];
-    send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
-  }
-  return index;
 }
 
 /** Each further entry of a day has its own price; the last one holds from then on. */

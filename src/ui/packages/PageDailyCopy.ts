@@ -70,8 +70,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     controllers: [['onekey', 'none', 'offered']],
     gears: [{ on: 'onekey', page: 0, child: 'n9', set: { visible: false } }],
   },
-  /** Cuts a strip out of a picture for the whole screen. */
-  CopyHeader: { size: [680, 174], children: [['bg', 'loader', { x: -22, y: -387, w: 720, h: 1280, skin: 'well' }]] },
+  CopyHeader: { size: [680, 174], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'well' }]] },
   Power: {
     size: [340, 48],
     children: [

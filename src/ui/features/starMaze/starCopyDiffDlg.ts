@@ -34,7 +34,10 @@ export class StarCopyDiffDlg extends dialog(View) {
   initLogic() {
     const { header, entries, list, power } = this.ui;
     this.title = lang('127003');
+    // The header cuts a strip out of a picture for the whole screen.
     header.clip = true;
+    header.m_bg.setPosition(-22, -387);
+    header.m_bg.setSize(720, 1280);
     power.m_n3.text = lang('106052');
     list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
     this.click(entries, () => maze().buyTicket());
