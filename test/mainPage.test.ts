@@ -81,7 +81,7 @@ test('functions that aren’t open say so, and the diamonds lead to their page',
   const cleo = await play({ account: 'cleo' });
   await cleo.until(() => cleo.find('Market'), 'the city');
   await cleo.tap('Guild');
-  await cleo.until(() => cleo.text().includes('Guild: from level'), 'a tip');
+  await cleo.until(() => cleo.text().includes('Find companions'), 'a tip');
   await cleo.wait(500);
   await cleo.tap('closeBtn');
   await cleo.wait(500);

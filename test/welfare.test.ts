@@ -21,6 +21,7 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   await tap('Claim');
   const meals = services.data.DailyLoginGfitData;
   await veteran.until(() => [1, 2, 3].some(id => meals.getState(id) === 2), 'the meal');
+  await tap('closeTip');
 
   await tap('Find back');
   await veteran.until(() => veteran.find('90'), 'the price of everything');
@@ -28,6 +29,7 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   await tap('Find all back');
   await veteran.until(() => !veteran.find('Quick fights'), 'an empty list');
   expect(gold()).toBe(before + 80_000);
+  await tap('closeTip');
 
   await tap('Life card');
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>

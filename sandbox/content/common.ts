@@ -81,10 +81,7 @@ texts({
 
   '107222': say('You have', 'У вас'),
   BuyChallengle: [
-    say(
-      'Higher VIP levels may buy more attempts.',
-      'С высоким VIP можно купить больше попыток.',
-    ),
+    say('Higher VIP levels may buy more attempts.', 'С высоким VIP можно купить больше попыток.'),
   ],
 
   // items and where they come from

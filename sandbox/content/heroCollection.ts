@@ -10,8 +10,9 @@ import { texts } from './texts';
 // The tabs of the heroes' page, and the fates.
 
 const HEROES_PAGE = 5;
+export const FATES = 1371;
 rows(q_funcopen, [
-  { q_id: 1371, q_title: say('Fates', 'Судьбы'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 2 },
+  { q_id: FATES, q_title: say('Fates', 'Судьбы'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 2 },
   { q_id: 1372, q_title: say('Skins', 'Облики'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 3 },
 ]);
 

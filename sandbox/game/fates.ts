@@ -1,4 +1,4 @@
-import { GodFateProtoMgr, q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
+import { type Fate, GodFateProtoMgr, q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
 import { GetNumArray } from '../../src/framework/utils/text';
 import {
   GodFettersInfo,
@@ -8,6 +8,8 @@ import {
   ResGodFettersOpenPanelMsg,
 } from '../../src/protocol/fetters';
 import { ResOpenFunPanelMsg } from '../../src/protocol/functionOpen';
+import { FATES } from '../content/heroCollection';
+import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on } from './handlers';
 import { camp, sharedBonus } from './heroes';
@@ -34,15 +36,19 @@ function panelOf(player: Player): ResGodFettersOpenPanelMsg {
   });
 }
 
+function isDue(player: Player, { q_id, q_need_gods, q_need_num }: Fate): boolean {
+  const owned = new Set(camp(player).heroes.map(hero => hero.model));
+  const met = GetNumArray(q_need_gods).filter(model => owned.has(model));
+  return met.length >= q_need_num && !activated(player).includes(q_id);
+}
+badge(FATES, ({ player }) => q_god_fetters.values().filter(fate => isDue(player, fate)).length);
+
 on(ReqGodFettersOpenPanelMsg, ({ player, send }) => send(panelOf(player)));
 
 on(ReqGodFettersActivateMsg, (turn, { fetterId }) => {
   const { player, send } = turn;
   const fate = q_god_fetters.get(fetterId);
-  const owned = GetNumArray(fate?.q_need_gods).filter(model =>
-    camp(player).heroes.some(hero => hero.model === model),
-  );
-  if (!fate || owned.length < fate.q_need_num || activated(player).includes(fetterId)) {
+  if (!fate || !isDue(player, fate)) {
     send(panelOf(player));
     return;
   }

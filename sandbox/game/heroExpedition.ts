@@ -48,14 +48,15 @@ const taskOf = ({ world }: Turn, { id, quality, state, heroes, endsAt }: Mission
     godIds: heroes,
   });
 
-/** Replaces what hasn't been begun. One is always for beginners. */
+/** Replaces what hasn't been begun. No two are alike, and one is for beginners. */
 function offer({ player, world }: Turn): Mission[] {
   const own = harbour(player);
+  const qualities = Array.from({ length: QUALITIES }, (_, i) => i + 1);
   const offered = Array.from({ length: OFFERS }, (_, i): Mission => {
     own.lastId++;
     return {
       id: own.lastId,
-      quality: i ? 1 + world.roll(QUALITIES) : 1,
+      quality: qualities.splice(i && world.roll(qualities.length), 1)[0],
       state: MissionState.offered,
       heroes: [],
       endsAt: 0,

@@ -3,6 +3,7 @@ import {
   q_find_main,
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
+import { sum } from '../../src/framework/mathUtils';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
@@ -14,7 +15,7 @@ import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
-import { give, pay, valueItems } from './wallet';
+import { pay, valueItems } from './wallet';
 
 const State = { early: 0, due: 1, claimed: 2, mealMissed: 3, dayMissed: -1 } as const;
 
@@ -93,9 +94,10 @@ const missedIds = ({ player }: Turn) => q_find_main.keys().filter(id => taken(pl
 const priceOf = ({ player }: Turn, id: number) =>
   Array(taken(player).missed[id]).fill(q_find_main.get(id)?.q_cost).join(';');
 
-function giveBack(turn: Turn, id: number, halves: number): void {
-  give(turn, HALF, halves * taken(turn.player).missed[id]);
-  taken(turn.player).missed[id] = 0;
+function giveBack(turn: Turn, ids: readonly number[], halves: number): void {
+  const { missed: times } = taken(turn.player);
+  award(turn, HALF, halves * sum(ids.map(id => times[id])));
+  for (const id of ids) times[id] = 0;
 }
 
 /** Pays for all of them, or for none. */
@@ -117,14 +119,14 @@ on(missed.ReqFindBackInfoMsg, turn => {
 
 on(missed.ReqFindBackRewardMsg, (turn, { mainId, type }) => {
   if (!missedIds(turn).includes(mainId) || (type === IN_FULL && !payFor(turn, [mainId]))) return;
-  giveBack(turn, mainId, type === IN_FULL ? 2 : 1);
+  giveBack(turn, [mainId], type === IN_FULL ? 2 : 1);
   turn.send(new missed.ResFindBackRewardMsg({ mainId }));
 });
 
 on(missed.ReqFindBackOneKeyRewardMsg, turn => {
   const ids = missedIds(turn);
   if (!payFor(turn, ids)) return;
-  for (const id of ids) giveBack(turn, id, 2);
+  if (ids.length) giveBack(turn, ids, 2);
   turn.send(new missed.ResFindBackOneKeyRewardMsg());
 });
 

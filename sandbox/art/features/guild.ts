@@ -42,8 +42,8 @@ const envelope = (color: string) =>
 const plate = (width: number, height: number, color: string) =>
   picture(width, height, sweep(box(0, 0, width, height, 16), shade(color, 0.35), shade(color, 0.7)));
 
-/** Marks the first three of the list. */
-const corner = (color: string) => picture(36, 36, ball(18, 18, 12, color));
+/** Marks the first three of the list, in the corners of their rows. */
+const corner = (color: string) => picture(36, 36, flat('M0 12Q0 0 12 0H36L0 36Z', color));
 
 const buttons: Readonly<Record<string, string>> = {
   guild_members: 'flag-blue',

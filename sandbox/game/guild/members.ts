@@ -78,6 +78,8 @@ const aboutOwnGuild = (world: World, guild: Guild, player: Player) => [
 
 function join(world: World, guild: Guild, player: Player, job: number = GuildJob.member): void {
   for (const other of guildsOf(world)) other.applicants = other.applicants.filter(id => id !== player.id);
+  // While he is no member yet: it asks the others to greet him.
+  if (job === GuildJob.member) announceInGuild(world, guild, guildPrompts.joined, player.name, player.id);
   guild.members.push({ id: player.id, job, contribution: 0, joinedAt: world.now() });
   if (!isFolk(player.id))
     Object.assign(membership(player), { guild, entered: membership(player).entered + 1 });
@@ -95,7 +97,6 @@ function join(world: World, guild: Guild, player: Player, job: number = GuildJob
   );
   writeJournal(world, guild, Journal.joined, player.name);
   tellChange(world, guild);
-  if (job === GuildJob.member) announceInGuild(world, guild, guildPrompts.joined, player.name, player.id);
 }
 
 function leave(world: World, guild: Guild, player: Player): void {

@@ -14,8 +14,8 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [690, 150],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['LT', 'loader', { x: 4, y: 4, w: 36, h: 36, skin: 'bare' }],
-      ['RD', 'loader', { right: 14, bottom: 12, w: 36, h: 36, skin: 'bare' }],
+      ['LT', 'loader', { x: 2, y: 2, w: 36, h: 36, skin: 'bare' }],
+      ['RD', 'loader', { x: 688, y: 148, w: 36, h: 36, skin: 'bare', rotation: 180 }],
       ['medal', 'loader', { x: 26, y: 22, w: 106, h: 106, skin: 'shield' }],
       ['power', 'CommonCom/PowerCom', { x: 150, y: 94, w: 200, h: 40 }],
       ['gongxian', 'PageGuild/GongXianDu', { x: 366, y: 94 }],

@@ -3,6 +3,7 @@ import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import type { Cfg } from '../../../framework/cfg';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { AbyssFBInfo } from '../../../protocol/abyss';
@@ -153,7 +154,12 @@ describe('news', () => {
     pass(3000);
     expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }, expect.any(Function)]]);
     (opened[0][2] as () => void)();
-    pass(1000);
+    pass(900);
+    // He has just tapped a boss, whose formation comes with the server's answer.
+    MsgDispatcher.Instance.sendEvent('RESET_CHECK_OPEN_TIME');
+    pass(900);
+    expect(opened).toHaveLength(1);
+    pass(100);
     expect(opened[1]).toMatchObject(['openNewFuncDlg', { q_id: 20 }, expect.any(Function)]);
   });
 

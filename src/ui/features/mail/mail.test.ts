@@ -12,12 +12,12 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
   await player.taps('smallIcon1', 'Letters', 'Welcome!', 'Claim');
   expect(CharactorInfo.gold).toBeGreaterThanOrEqual(20000);
   expect(player.find('Claimed')!.parent!.touchable).toBe(false);
-  await player.taps('Throw away', 'OK');
+  await player.taps('closeTip', 'Throw away', 'OK');
   expect(player.text()).not.toContain('Dear traveller');
   expect(MailNode.getData()).toHaveLength(1);
 
   expect(player.find('Delete')!.parent!.touchable).toBe(false);
-  await player.taps('Claim all', 'Delete');
+  await player.taps('Claim all', 'closeTip', 'Delete');
   await player.press('A parcel by mail');
   await player.taps('OK');
   expect(MailNode.m_type).toBeUndefined();

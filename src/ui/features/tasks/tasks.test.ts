@@ -28,7 +28,7 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
   await player.taps('Tasks', 'Claim', 'Claim', 'box1');
   expect(points()).toBe(40);
   expect(tasks().dailyRewardList.map(box => box.rewardsState)).toEqual([2, 3, 1, 1, 1]);
-  await player.taps('box1');
+  await player.taps('closeTip', 'box1');
   expect(isOpen(Type.GetRewards)).toBe(true);
 
   await player.press('A day later');
