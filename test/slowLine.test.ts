@@ -109,6 +109,8 @@ test.each([
   ['shop', 'the market'],
   ['rankings', 'by power'],
   ['arena', 'the arena'],
+  ['arena', 'the opponents'],
+  ['dragons', 'who fights'],
   ['campaign', 'the map'],
   ['crossArena', 'the standing'],
   ['activityOffers', 'the offer of the level track'],

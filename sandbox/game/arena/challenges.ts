@@ -23,6 +23,8 @@ import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, isRanked, standing 
 // Opponents, fights and their reports.
 
 const OFFERED = 4;
+/** Neither the player nor a fight asks for others. */
+const ONLY_LOOKS = 0;
 /** Opponents are drawn from so many ranks above and below. */
 const REACH = { above: 12, below: 4 };
 const POINTS = { won: 30, lost: -10 };
@@ -43,6 +45,8 @@ interface Report {
   recordId?: string;
 }
 
+const offered = keep('arenaOffered', () => ({ ids: [] as bigint[] }));
+
 const diary = keep('arenaReports', () => ({ reports: [] as Report[], unread: 0 }));
 
 const zone = () => zoneId('copyAthletics');
@@ -50,19 +54,28 @@ const rewardFor = (isWon: boolean) => (isWon ? `${HONOUR},50;${GOLD},3000` : `${
 const findFighter = (world: World, id: bigint) =>
   [...world.players, ...arenaRobots()].find(one => one.id === id);
 
-function offer({ player, world, send }: Turn, around = arenaRankOf(world, player)): void {
-  const ranking = arenaRanking(world);
-  const near = ranking
+function offer(turn: Turn, around = arenaRankOf(turn.world, turn.player)): void {
+  const { player, world } = turn;
+  const near = arenaRanking(world)
     .slice(Math.max(around - 1 - REACH.above, 0), around + REACH.below)
     .filter(other => other !== player);
   while (near.length > OFFERED) near.splice(world.roll(near.length), 1);
-  const entrysInfos = near.map(other => arenaEntry(other, ranking.indexOf(other) + 1));
+  offered(player).ids = near.map(({ id }) => id);
+  tellOffered(turn);
+}
+
+function tellOffered({ player, world, send }: Turn): void {
+  const { ids } = offered(player);
+  const entrysInfos = arenaRanking(world).flatMap((other, i) =>
+    ids.includes(other.id) ? arenaEntry(other, i + 1) : [],
+  );
   send(new wire.ResArenaChallengeRankInfoMsg({ entrysInfos }));
 }
 
-on(wire.ReqGetChallengeRankMsg, turn => {
+on(wire.ReqGetChallengeRankMsg, (turn, { reflash }) => {
   readyTroop(turn, TroopIndex.arenaAttack);
-  offer(turn);
+  if (reflash === ONLY_LOOKS && offered(turn.player).ids.length) tellOffered(turn);
+  else offer(turn);
 });
 on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) =>
   offer(turn, turn.world.switches.debug ? assignRank : undefined),

@@ -1,4 +1,5 @@
 import { FIGHT_PLACES } from '../../../data/nodes/holyLand/dragonDataModel';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { type DragonBean, ResDragonFightSetMsg } from '../../../protocol/dragons';
@@ -75,6 +76,8 @@ const TOO_YOUNG_ALPHA = 0.5;
 export class FightDragonDlg extends dialog(ChoiceView) {
   /** 0 for an empty place. */
   private places: number[] = [];
+  /** A login tells the dragons as well, and the player goes on choosing. */
+  private isSaving = false;
 
   override initLogic(): void {
     const { ui } = this;
@@ -94,14 +97,22 @@ export class FightDragonDlg extends dialog(ChoiceView) {
       card.alpha = isPlaced || tables.isOpenSkillCom(stars) ? 1 : TOO_YOUNG_ALPHA;
       this.click(card, () => this.toggle(dragon));
     });
-    this.click(ui.button, () => node().reqFightSet(this.args.troopIds, this.places));
+    this.click(ui.button, () => {
+      this.isSaving = true;
+      node().reqFightSet(this.args.troopIds, this.places);
+    });
+    this.listen(Message.SOCKET_CLOSED, () => {
+      this.isSaving = false;
+    });
     this.listen(ResDragonFightSetMsg, () => {
+      if (!this.isSaving) return;
       this.args.onChange?.();
       this.onHideSelf();
     });
   }
 
   override fill(_args: FightDragonArgs): void {
+    this.isSaving = false;
     this.places = Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0);
     this.ui.skills.items = this.places;
     this.ui.dragons.items = owned().dragons.sort((a, b) => b.fightPower - a.fightPower);
