@@ -5,6 +5,7 @@ import { fights } from '../src/core/fights';
 import { uiRoot } from '../src/core/screenConfig';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { services } from '../src/framework/services';
+import { clock } from '../src/platform/clock';
 import { Window } from '../src/platform/kit/window';
 import type { DisplayNode } from '../src/platform/node';
 import { TextField } from '../src/platform/text/textField';
@@ -129,6 +130,32 @@ test.each([
   const before = words();
   expect(before.length).toBeGreaterThan(5);
   player.loseConnection();
+  await player.wait(5 * SECOND);
+  const after = words();
+  expect(before.filter(word => !after.includes(word))).toEqual([]);
+  await sitting.end();
+});
+
+test.each([
+  ['adventure', 'a chapter'],
+  ['abyss', 'a floor'],
+  ['heroDetail', 'gold for diamonds'],
+  ['heroDetail', 'a breach'],
+  ['friends', 'the search'],
+])('%s, %s: a window that opens on a dead line is filled by the next login', async (feature, name) => {
+  const sample = (await samplesOf(feature))[name];
+  const sitting = new Sitting(player);
+  await sitting.run(sample);
+  await player.wait(SECOND);
+  const before = words();
+  await sitting.end();
+
+  outside.isDead = true;
+  clock.once(SECOND, {}, () => {
+    outside.isDead = false;
+    player.loseConnection();
+  });
+  await sitting.run(sample);
   await player.wait(5 * SECOND);
   const after = words();
   expect(before.filter(word => !after.includes(word))).toEqual([]);

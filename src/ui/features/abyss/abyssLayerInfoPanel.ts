@@ -69,7 +69,12 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     );
     this.ui.passes.items = [];
     this.ui.noPasses.text = '';
-    abyss.ReqAbyssSglzonePassInfo(zoneId, floor);
+    this.askAtEachLogin(this.askForPasses);
+  }
+
+  private askForPasses() {
+    const { AbyssNode } = services.data;
+    AbyssNode.ReqAbyssSglzonePassInfo(AbyssNode.curZoneId, this.args);
   }
 
   private showRewards(first: readonly number[][], usual: readonly number[][]) {

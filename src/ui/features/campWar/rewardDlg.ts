@@ -84,6 +84,10 @@ export class CampRewardDlg extends dialog(View) {
     this.tabCom.setParam(new TabUIParam(Tab.season, tabs));
     this.showTab(Tab.season);
     this.drawPlace();
+    this.askAtEachLogin(this.ask);
+  }
+
+  private ask() {
     war().reqKillRank(RankType.season);
     war().reqActivityTask();
   }

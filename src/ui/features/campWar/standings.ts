@@ -106,6 +106,10 @@ export class CampSituationDlg extends dialog(SituationView) {
   fill() {
     this.ui.fighters.items = [];
     this.ui.own.visible = false;
+    this.askAtEachLogin(this.askForRanking);
+  }
+
+  private askForRanking() {
     war().reqKillRank(RankType.season);
   }
 

@@ -64,7 +64,7 @@ export class DownloadAppGift extends dialog(View) {
     text.ubb = IS_MINI_GAME ? lang('5905') : lang('5906');
     button.title = IS_MINI_GAME ? lang('5904') : appLook.appDownLoadText;
     showRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));
-    this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg()));
   }
 
   /** The next player on this device must not find the password here. */

@@ -82,6 +82,6 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
 
   onDisplay() {
     this.ui.button.visible = false;
-    services.data.WXNode.req360LoginInfo();
+    this.askAtEachLogin(() => services.data.WXNode.req360LoginInfo());
   }
 }

@@ -55,7 +55,7 @@ export class QQRewardWindow extends dialog(View) {
     const { help, rewards, steps, done } = this.ui;
     const menu = art('sq_icon_1.png');
     done.visible = false;
-    this.checkTime();
+    this.askAtEachLogin(this.checkTime);
     help.ubb = lang('107601', rich(`[img=40,26,0,middle]${fullVerPath(menu)}[/img]`));
     const drop = GiftPackProtoManager.Instance.GetShareProto(ShareEntry.pinning)?.q_value;
     if (drop) showRewards(rewards, DropOutManager.Instance.getDropShow(drop));

@@ -38,7 +38,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
   onDisplay() {
     this.ui.button.visible = false;
     showRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
-    this.ask(new ReqShortcutRewardStateMsg());
+    this.askAtEachLogin(() => this.ask(new ReqShortcutRewardStateMsg()));
   }
 
   private ask(request: object) {

@@ -56,7 +56,7 @@ abstract class ZandroPage extends welfarePanel(View) {
     this.ui.picture.url = art(picture);
     this.ui.about.text = about;
     showRewards(this.ui.rewards, shareRewards(entry));
-    this.send(new Question());
+    this.askAtEachLogin(() => this.send(new Question()));
   }
 
   protected press() {

@@ -5,6 +5,7 @@ import {
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -67,6 +68,9 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     this.listen(ResCrossBattleRewardMsg, ({ rewardId }) => {
       const card = this.cardUIs[this.rewardInfos.findIndex(reward => reward.q_id === rewardId)];
       if (card) card.m_flip.selectedIndex = Flip.taken;
+    });
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (this.chooseCardUI && !this.rewardInfos.length) this.reqFlipCardReward(this.chooseCardUI);
     });
   }
 

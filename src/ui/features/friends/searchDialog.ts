@@ -3,6 +3,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -76,6 +77,9 @@ export class SearchDialog extends dialog(View) {
     this.click(change, this.changeAnother);
     this.click(add, this.addFriend);
     for (const event of ['focus', 'blur'] as const) input.on(event, () => this.showPrompt());
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (!this.dicData.length) this.realChange();
+    });
   }
 
   onDisplay() {

@@ -80,8 +80,13 @@ export class GodBreakCom extends dialog(View) {
     showMaterial(ui.goldIcon, ui.gold, gold);
     showMaterial(ui.stoneIcon, ui.stones, stones);
     ui.attributes.items = [];
+    this.askAtEachLogin(this.askForGain);
+  }
+
+  private askForGain() {
+    const { godId } = this;
     GodUtils.getBreachAddAttr(godId, rows => {
-      if (this.hasParent && this.godId === godId) ui.attributes.items = rows;
+      if (this.hasParent && this.godId === godId) this.ui.attributes.items = rows;
     });
   }
 

@@ -36,6 +36,10 @@ export class GoldExchangeWindow extends dialog(View) {
 
   refresh() {
     this.ui.offers.items = [];
+    this.askAtEachLogin(this.askForOffers);
+  }
+
+  private askForOffers() {
     this.request(new ReqGoldExchangeInfoMsg(), ResGoldExchangeInfoMsg, ({ offers }) => {
       this.ui.offers.items = offers;
     });

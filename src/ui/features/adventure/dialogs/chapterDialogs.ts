@@ -91,7 +91,12 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       box.m_num.text = '';
       SetProcessRect(box.m_bar, 0, 1);
     }
-    node.reqAdvChapter(
+    this.askAtEachLogin(this.askForBoxes);
+  }
+
+  private askForBoxes() {
+    const chapter = this.args;
+    this.node.reqAdvChapter(
       chapter.q_key,
       reply => this.hasParent && this.args === chapter && this.drawBoxes(reply),
     );

@@ -16,8 +16,12 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
   }
 
   override fill() {
-    const { myLentMerc } = this.node;
     this.clear();
+    this.askAtEachLogin(this.askForHero);
+  }
+
+  private askForHero() {
+    const { myLentMerc } = this.node;
     if (myLentMerc) this.node.ReqGetMercDetailInfo(myLentMerc.gId);
   }
 
