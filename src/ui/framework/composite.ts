@@ -129,6 +129,17 @@ export abstract class Composite<Ui = unknown> {
     this.listen(Message.RECONNECT_SOCKET, ask);
   }
 
+  /**
+   * Sets what the player chooses on a screen back to its beginning: now, and for each account that follows. Belongs
+   * into `initLogic`, since views outlive their players.
+   */
+  protected forEachPlayer(begin: () => void): void {
+    const hub = this.MsgDispatcher;
+    begin.call(this);
+    hub.addListener(Message.CHANGE_ACCOUNT, this, begin);
+    this.own({ dispose: () => hub.removeListener(Message.CHANGE_ACCOUNT, this, begin) });
+  }
+
   protected later(ms: number, fn: () => void): void {
     clock.once(ms, this, fn);
   }

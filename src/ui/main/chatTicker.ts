@@ -39,6 +39,9 @@ export class ChatTicker {
     this.pane = ticker.scrollPane!;
     this.pane.touch = false;
     this.pane.setContentSize(ticker.width, 3 * rowHeight);
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this._cacheMsg = this._cachePrivateMsg = undefined;
+    });
   }
 
   /** Begins, unless it runs already. */

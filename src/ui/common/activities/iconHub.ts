@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import type { Composite } from '../../framework/composite';
 import { layout } from '../../framework/layout';
@@ -17,7 +16,7 @@ export const openIcons = (functions: readonly (readonly [id: number, icon: strin
     .filter(([id]) => funcHasOpen(id))
     .map(([id, icon]) => new InnerIcon(id, ResPath.getActivityIcon(icon), getFuncName(id)));
 
-/** A row of functions, and below it the page of the chosen one. Icons are made once for each account, pages once. */
+/** A row of functions, and below it the page of the chosen one. Each player has his icons. */
 export abstract class IconHub extends page(View) {
   protected abstract makeIcons(): InnerIcon[];
   protected abstract makePage(functionId: number): Composite | undefined;
@@ -39,7 +38,10 @@ export abstract class IconHub extends page(View) {
     this.iconList = new InnerIconList(this.ui.icons);
     this.listen(services.data.onFuncOpenChange, () => this._setCommon());
     this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forgetIcons);
+    // Other functions are open for the next player.
+    this.forEachPlayer(() => {
+      this.built = undefined;
+    });
   }
 
   onRemove() {
@@ -47,7 +49,6 @@ export abstract class IconHub extends page(View) {
   }
 
   onDispose() {
-    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this, this.forgetIcons);
     for (const one of this.pages.values()) one.dispose();
     this.pages.clear();
   }
@@ -64,11 +65,6 @@ export abstract class IconHub extends page(View) {
     }
     this.unlisted = undefined;
     this._setCommon();
-  }
-
-  /** Other functions are open for the next player. */
-  private forgetIcons(): void {
-    this.built = undefined;
   }
 
   private _setCommon(): void {

@@ -55,6 +55,7 @@ export class NewActivityMain extends page(View) {
 
   initLogic() {
     this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
+    this.forEachPlayer(() => this.ui.icons.scrollTo(0));
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
     this.listen(Message.NewActivity_AddActivity, this.onListChange);

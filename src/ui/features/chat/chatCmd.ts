@@ -134,7 +134,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(onChangeCharactorInfo2, changed => this.setInputState(changed));
     this.listen(ResCrossChatSwitchStateMsg, () => this.initChannel());
     this.listen(Message.WORLD_CHAT_CD, () => this.setSendBt());
-    this.listen(Message.CHANGE_ACCOUNT, () => this.ON_CHANGE_ACCOUNT());
+    // Also while the panel is closed: it remembers with whom the player talked last.
+    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.ON_CHANGE_ACCOUNT);
     this.listen(Message.RECONNECT_SOCKET, () => this.ReqChatRecords());
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
@@ -171,6 +172,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   onDispose(): void {
     ChatCmd.Instance = undefined;
+    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this);
   }
 
   onResize(): void {

@@ -80,6 +80,10 @@ export class ComplainPlayerDlg extends dialog(View) {
     description.on('blur', () => {
       placeholder.visible = !description.text;
     });
+    this.forEachPlayer(() => {
+      this.accused = '';
+      for (const reason of this.selects) reason.m_button.selectedIndex = 0;
+    });
   }
 
   fill({ targetServerId, playerName, playerId }: Complaint) {

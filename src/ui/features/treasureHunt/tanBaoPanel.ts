@@ -126,7 +126,7 @@ export class TanBaoPanel extends page(View) {
     this.listen(wire.ResGetBoxMsg, this.onGetBox);
     this.listen(services.data.onTanBaoChange, () => this.redraw(true));
     this.every(1000, this.updateRefresh);
-    this.setTanbaoType(HuntKind.ordinary);
+    this.forEachPlayer(() => this.setTanbaoType(HuntKind.ordinary));
   }
 
   onDisplay() {

@@ -1,4 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
@@ -43,6 +45,10 @@ export class SrcollTextTips {
   private readonly waiting: Broadcast[] = [];
   private isReceiving = true;
   private isScrolling = false;
+
+  private constructor() {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => this.clearSrcollTextData());
+  }
 
   setView(bar: BroadcastBar): void {
     this.bar = bar;
