@@ -55,7 +55,7 @@ test('a late answer closes only the complaint that it is about', async () => {
     await player.taps('Report');
   };
   await complainAbout(NEIGHBOUR);
-  await player.taps('Send', 'Cancel');
+  await player.taps('Fraud', 'Send', 'Cancel');
   await complainAbout(ANOTHER);
   answer(new Response('{"code":0}'));
   await player.wait(600);
