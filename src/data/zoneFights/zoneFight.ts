@@ -90,12 +90,6 @@ export class ZoneFight {
     WarTeamMsg.Instance.OpenSelectGodPage(troops, request, take, OpeningType.fight, forming.page);
   }
 
-  /** Enters with a troop that is settled already, without the window. */
-  enter(zoneModelId: number, troopIndex: number, onEntered: Forming['onEntered']): void {
-    this.begin(this.request);
-    WarTeamMsg.Instance.sendFightGods(zoneModelId, troopIndex, this.collect(onEntered), this);
-  }
-
   /** Whether the player has asked not to watch the fights of the zone that he has entered. */
   get isSkipped(): boolean {
     return !!this.entry && services.data.arenaSeasonNode.GetFightSkipFlg(this.entry.zoneModelId) === 1;

@@ -214,6 +214,22 @@ describe('hallows', () => {
     expect(casts).toEqual([2]);
   });
 
+  test('once the fight is over, a tap uses neither them nor a big skill', () => {
+    const { fight, team1, casts, pass } = givenHallows();
+    const [god] = team1;
+    const cast = vi.spyOn(god, 'onOperateUseBigSkill');
+    const tap = () => {
+      god.setSp(god.getSpMax());
+      fight.onUseGodSkill(god.getFightData().tsLongID);
+      fight.useHallowTeam1();
+      pass(1100);
+      return [cast.mock.calls.length, casts.length];
+    };
+    expect(tap()).toEqual([1, 1]);
+    fight.onFightOver();
+    expect(tap()).toEqual([1, 1]);
+  });
+
   test("one without a skill row doesn't block the other side's", () => {
     const { fight, casts, pass, errors } = givenHallows(404);
     fight.useHallowTeam1();

@@ -119,8 +119,10 @@ export abstract class FightSkills extends FightBars {
     this._addTime = 0;
   }
 
+  /** Also at the player's tap, which may come when the fight is over: its bar still stands full. */
   useHallowTeam1() {
-    if (this.isConnectToMinied || this.m_usingHoly || !this.m_holySkillCfg1) return;
+    if (this.isConnectToMinied || this.m_checkedFightOver || this.m_usingHoly || !this.m_holySkillCfg1)
+      return;
     this.m_hallowTimeTeam1 = 0;
     this.useHallow(TEAM_MY, this.m_holySkillCfg1, this.m_holyRes1);
   }
@@ -198,9 +200,9 @@ export abstract class FightSkills extends FightBars {
 
   // big skills
 
-  /** The player taps a god's card. */
+  /** The player taps a god's card. It stays ready when the fight is over, but nobody acts any more. */
   onUseGodSkill(godLongID: bigint) {
-    if (!this.enableUIClickBigSkill) return;
+    if (!this.enableUIClickBigSkill || this.m_checkedFightOver) return;
     const god = this.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
     if (!god || god.getSp() < god.getSpMax() || god.stateMachineUnderController()) return;
     const buffs = god.getHelper();
