@@ -30,6 +30,10 @@ export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | 
   services.openDialog(FightWindow.result, { args: result, isModal: true, hideHandler });
 }
 
+/** Whether the windows after a fight are open, or about to be. */
+export const isResultShown = (): boolean =>
+  services.uiSystem.inCopyResuiting || services.uiSystem.hasDialogOpening(FightWindow.result);
+
 /** The player as result windows show him, with his guild. */
 export function selfForResults(): PlayerInfo {
   const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;

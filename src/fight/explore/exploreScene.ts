@@ -7,7 +7,7 @@ import { askServer } from '../../framework/askServer';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
-import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter, letAct } from '../entry/baseFightAdapter';
 import { DisplayEffect } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
@@ -217,7 +217,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.stopUILimitTime();
     this.sendFightEndCheckInfoOnCopy();
     this.report = () => {
-      clock.once(RESULT_PATIENCE, this, this.onCopyRewardPanelClose);
+      this.waitForResult(this.onCopyRewardPanelClose);
       if (save) this.saveWounds(wounds);
       CopyUtil.sendRemainGodMsg(
         this.zoneModelId,

@@ -24,7 +24,8 @@ export abstract class BossFightAdapter extends BaseFightAdapter {
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry);
     fight.setTestFightAddCamera();
-    this.godCount = fighters.gods.length;
+    // empty places have the id 0
+    this.godCount = fighters.gods.filter(Boolean).length;
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;
   }

@@ -77,6 +77,9 @@ export class GodTryFight extends WaveFight {
     if (this.m_end) return;
     super.onStandardInitFSM();
     this.handleAttrAdd();
+    // the bar begins anew, with what the lent gods have gained
+    this.countHpMaxTeam1();
+    this.m_firstInitHpTeam1 = true;
   }
 
   handleAttrAdd() {

@@ -7,7 +7,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqUWBossSaveAbilityMsg, ReqUWBossWinFbMsg } from '../../protocol/voyage';
 import { ReqSglZoneFailMsg, type ResSglZoneCountDownMsg } from '../../protocol/zoneFight';
-import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
@@ -30,8 +30,6 @@ export class OceanBossFight extends OneRoundFight {
   m_hpRate = FULL_HP;
   m_boss: Player3D | null = null;
   private m_onFinish: OnOceanBossFinish | null = null;
-  /** Tells the server how the fight has ended, as long as that is not answered. */
-  private report: (() => void) | null = null;
 
   setCopyInfo(
     countDown: ResSglZoneCountDownMsg,
@@ -105,26 +103,12 @@ export class OceanBossFight extends OneRoundFight {
     const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
     H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
     const injuries = this.buildInjureRecord();
-    this.report = () => {
+    this.tell(() => {
       MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
-      askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel => {
-        this.report = null;
-        this.m_onFinish?.(this.zoneModelId, injuries, panel);
-      });
-    };
-    this.report();
-  }
-
-  /** The report may be lost. If only its answer was, none comes again, and nothing else would end the fight. */
-  override onReconnect() {
-    super.onReconnect();
-    if (!this.report) return;
-    this.report();
-    clock.once(RESULT_PATIENCE, this, this.giveUp);
-  }
-
-  private giveUp() {
-    if (this.report) this.delayFightOver(true, 0);
+      askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel =>
+        this.m_onFinish?.(this.zoneModelId, injuries, panel),
+      );
+    });
   }
 
   override onDelete() {

@@ -1,4 +1,6 @@
+import { isResultShown } from '../../data/zoneFights/warResult';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { TEAM_MY } from '../constants';
 import { CopyFight } from '../zone/copyFight';
@@ -9,6 +11,8 @@ import { EndType } from '../zone/endRecord';
 export abstract class OneRoundFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   m_end = false;
+  /** Tells the server how the fight has ended. */
+  private report: (() => void) | null = null;
 
   /** Runs once, when the end records have been sent. The enemies are still on the field. */
   protected abstract finish(isWon: boolean): void;
@@ -42,5 +46,27 @@ export abstract class OneRoundFight extends CopyFight {
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.finish(isWon);
+  }
+
+  /** Only the window of the result ends the fight: without one the player goes on after a while. */
+  protected tell(report: () => void) {
+    this.report = report;
+    this.waitForResult(this.giveUp);
+    report();
+  }
+
+  override onSocketClosed() {
+    super.onSocketClosed();
+    clock.clear(this, this.giveUp);
+  }
+
+  /** The report may be lost, or only its answer. */
+  override onReconnect() {
+    super.onReconnect();
+    if (this.report && !isResultShown()) this.tell(this.report);
+  }
+
+  private giveUp() {
+    if (!isResultShown()) this.delayFightOver(true, 0);
   }
 }

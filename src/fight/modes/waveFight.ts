@@ -8,6 +8,7 @@ import type { ShowRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
 import { OneRoundFight } from './oneRoundFight';
 
+/** Called again after a lost connection, as long as no result has come. */
 export type OnWaveFinish = (isWon: boolean, zoneModelId: number, injuries: ShowRecord[]) => void;
 
 const tables = D3ProtoManager.Instance;
@@ -57,13 +58,8 @@ export abstract class WaveFight extends OneRoundFight {
   protected finish(isWon: boolean) {
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
-    this.m_onFinish?.(isWon, this.zoneModelId, this.buildInjureRecord());
-  }
-
-  /** The result that was asked for is lost: without its window nothing would end the fight. */
-  override onReconnect() {
-    super.onReconnect();
-    if (this.m_end) this.delayFightOver(true, 0);
+    const injuries = this.buildInjureRecord();
+    this.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));
   }
 
   override onDelete() {

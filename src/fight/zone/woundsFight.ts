@@ -1,7 +1,6 @@
-import { FightWindow } from '../../data/zoneFights/warResult';
-import { services } from '../../framework/services';
+import { isResultShown } from '../../data/zoneFights/warResult';
 import { clock } from '../../platform/clock';
-import { RESULT_PATIENCE, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -89,13 +88,13 @@ export abstract class WoundsFight extends CopyFight {
   }
 
   private get hasResult(): boolean {
-    return (this.isAnswered ||= services.uiSystem.hasDialogOpening(FightWindow.result));
+    return (this.isAnswered ||= isResultShown());
   }
 
   /** Said again after a lost connection, as long as no result has come. */
   private report() {
     if (!this.records || this.hasResult) return;
-    clock.once(RESULT_PATIENCE, this, this.giveUp);
+    this.waitForResult(this.giveUp);
     if (this.hasBegun) this.saveWounds();
     this.tellMode(this._isWin, this.records);
   }

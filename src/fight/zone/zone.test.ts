@@ -200,4 +200,16 @@ describe('a story fight', () => {
     pass(100);
     expect(fight.isDeleted).toBe(true);
   });
+
+  test('its end is told again after a lost connection; without a result the player goes on', () => {
+    const { fight, onFinish, until, pass } = givenStory(200);
+    until(() => fight.m_end);
+    fight.onSocketClosed();
+    pass(20_000);
+    fight.onReconnect();
+    expect(onFinish.mock.calls[1]).toEqual(onFinish.mock.calls[0]);
+    expect(fight.isDeleted).toBe(false);
+    pass(11_000);
+    expect(fight.isDeleted).toBe(true);
+  });
 });

@@ -18,6 +18,7 @@ import type { Wounds } from '../exploreScene';
 import * as effects from '../sceneEffects';
 import { parseSkillImpl, soulSkillRules } from '../soulSkills';
 import { makeMainGod } from '../walkingGod';
+import { WalkingScene } from '../walkingScene';
 
 /** Icons start so far above and to the left of their point of the map. */
 const ICON_OFFSET = 200;
@@ -36,12 +37,12 @@ export const DgaSceneUtil = {
   getBossPos,
   getBossGroup,
 
-  /** The fight god takes the place of the one who walks. */
+  /** The fight god takes the place of the one who walks. By now the player may be fighting, or have left. */
   onChangeFightGod() {
     const chosen = fightGod();
     const fight = GameCenter.displayFight;
     const old = fight?.getMainGod();
-    if (!chosen || !fight || !old) return;
+    if (!chosen || !old || !(fight instanceof WalkingScene) || fight.isFighting()) return;
     const god = makeMainGod(chosen.modelId, chosen.skinModelId, fight);
     if (!god) return;
     god.setPosition(old.getX(), 0, old.getZ(), true, true);

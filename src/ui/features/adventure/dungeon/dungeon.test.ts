@@ -9,7 +9,9 @@ import { DgaFingerModel } from '../../../../data/nodes/adventure/dgaGames';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY } from '../../../../fight/constants';
+import { GameCenter } from '../../../../fight/entry/gameCenter';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
+import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
@@ -137,6 +139,13 @@ test('a boss is fought, and what he leaves is used', async () => {
   await player.taps('LeavePageBox');
   await player.see('Deep dungeon');
   expect([neighbours.mainPage?.m_Type, dgaScene(), DgaFightCtrl.isActive]).toEqual([0, null, false]);
+
+  // a god who was chosen at the last moment doesn't walk into the idle fight
+  const { hookFight } = GameCenter;
+  const leader = hookFight!.getMainGod();
+  GameCenter.displayFight = hookFight;
+  DgaSceneUtil.onChangeFightGod();
+  expect(hookFight!.getMainGod() === leader).toBe(true);
 });
 
 test('the big boss comes last, and his portal leads down, also onto another map', async () => {
