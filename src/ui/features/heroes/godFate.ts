@@ -64,6 +64,8 @@ export class GodFate extends page(View) {
 
   onDisplay() {
     this.m_selectIndex = NONE;
+    // Until the reply comes, the rows of the last showing stand there.
+    this.ui.groups.redraw();
     services.data.GodFateDate.reqPanelInfo();
   }
 
