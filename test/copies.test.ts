@@ -161,6 +161,21 @@ test('a daily copy that ends with a change of account doesn’t open its dialog 
   expect(isOpen(DialogWindowType.OtherCopyDialog)).toBe(false);
 });
 
+test('the result of a daily copy leads only its own player back to the copies', async () => {
+  player = await play({ account: 'veteran4' });
+  link_Click('Panel_149');
+  await player.taps('copyEXP', 'fight3');
+  await confirmTroop();
+  await player.until(() => GameCenter.tempFight, 'the fight');
+  fights.handler?.onBtnLeaveCopy();
+  await player.see('sureBtn');
+  await player.wait(1500);
+
+  player = await play({ account: 'veteran5' });
+  await player.wait(1000);
+  expect(services.uiSystem.hasOpeningPage(PageUIType.dailyCopy)).toBe(false);
+});
+
 test('the next day brings the entries back, and with them the red point, without a look at the page', async () => {
   const entries = () => data().dailyCopyNode.getLeftCnt(CopyTypeName.copyGold);
   link_Click('Panel_149');

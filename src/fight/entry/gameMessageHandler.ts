@@ -9,6 +9,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
+import { dropPendingContinue } from '../hook/hookPhases';
 import { type ArgumentsOf, type FightMode, makeAdapter, onFightReset } from '../registry';
 import { GameCenter } from './gameCenter';
 
@@ -196,6 +197,7 @@ export class GameMessageHandler {
     this._lastState = '';
     if (GameCenter.hookFight) forgetFight(GameCenter.hookFight);
     GameCenter.hookFight = null;
+    dropPendingContinue();
   }
 
   _onCloseSocket() {

@@ -26,7 +26,7 @@ import { fightScreen } from '../ports';
 import type { FightRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
 import { HookFightHelper } from './hookFightHelper';
-import { hookStatics, NextFight } from './hookPhases';
+import { dropPendingContinue, hookStatics, NextFight } from './hookPhases';
 import { IdleTalk } from './idleTalk';
 import { type MonsterPoint, ReplenishMonsterOperator } from './replenishMonsterOperator';
 
@@ -309,8 +309,7 @@ export abstract class HookIdle extends BaseFight {
   protected takePendingContinue() {
     if (!hookStatics.autoFightBossOnce) return;
     const goToNext = hookStatics.enterFightState === NextFight.nextStage;
-    hookStatics.enterFightState = NextFight.none;
-    hookStatics.autoFightBossOnce = false;
+    dropPendingContinue();
     this.onHookFightBoss(goToNext);
   }
 

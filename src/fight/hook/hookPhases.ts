@@ -4,11 +4,15 @@ import { onFightReset } from '../registry';
 /** What follows a result, as its window says. */
 export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
 
-const atStart = () => ({
+const nothingPending = () => ({
   /** Another challenge begins by itself with the return to the road. Nothing pops up meanwhile. */
   autoFightBossOnce: false,
   /** A `NextFight`. */
   enterFightState: NextFight.none as number,
+});
+
+const atStart = () => ({
+  ...nothingPending(),
   /** For long tests: boss follows boss, without a window. */
   gameMemoryTest: false,
 });
@@ -16,6 +20,11 @@ const atStart = () => ({
 /** What outlasts the idle fight of one map. */
 export const hookStatics = atStart();
 onFightReset(() => Object.assign(hookStatics, atStart()));
+
+/** The challenge that was to begin by itself, or begins now, doesn't begin again. */
+export function dropPendingContinue() {
+  Object.assign(hookStatics, nothingPending());
+}
 
 /** What a boss is worth, and the endless fight on the road does without. */
 const costly = (on: boolean) => ({

@@ -43,6 +43,7 @@ import { q_character, SetHeadProtoManager } from '../../config/roleProtoManagers
 import { q_vip_service } from '../../config/vipProtoManager';
 import { DataNode } from '../dataNode';
 import { godForShow, type KnownOfGod } from './godForShow';
+import { newOffice } from './newOffice';
 import { OtherPlayers } from './otherPlayers';
 import { PlayerInfo } from './playerInfo';
 import { type PlayerFields, recordChanges } from './recordChanges';
@@ -186,6 +187,7 @@ export class PlayerDataNode extends DataNode {
     this.isOnceOnline = true;
     this.egoInfo = this.AavatarOpenPanel = undefined;
     this.GMLvUpVO = null;
+    newOffice.getNewGMIcon = false;
     this.cartoonSkinId = 0;
     for (const table of [this.roleParams, this.strongerScores, this.valueItems, this.others]) table.clear();
   }

@@ -6,6 +6,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { NextFight } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -220,6 +221,18 @@ test('several levels at once are one window with all their gifts', async () => {
   const { args, others } = dialogOf(Type.LevelUp)!.dataVO!;
   expect([others, args]).toEqual([1, anna.record.level]);
   expect(anna.record.level).toBeGreaterThan(2);
+});
+
+test('the boss who would come next is not for the next player', async () => {
+  await meetBoss('veteran7');
+  GameCenter.hookFight!.next([1]);
+  await anna.until(shown, 'the result');
+  expect(shown().warResultVO.nextFightState).toBe(NextFight.nextStage);
+  anna = await play({ account: 'successor' });
+  await anna.tap('Fight');
+  await anna.until(isOnRoad, 'the road');
+  await anna.wait(3000);
+  expect(isOnRoad()).toBe(true);
 });
 
 test('a level is no news to the next player', async () => {

@@ -1,4 +1,5 @@
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { skins } from '../../../platform/kit/skins';
 import { alertOK } from '../alerts';
 import { openDialog } from '../openDialog';
@@ -27,8 +28,11 @@ export function offerUI(): void {
   services.isGuiding = () => false;
   services.modalWait = ModalWait;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
-  services.openLink = (link, shown) =>
+  services.openLink = (link, shown) => {
+    // The windows of a player who logs out lead the next one nowhere.
+    if (GameUtils.isChangeAcc) return;
     afterLoad(import('../utils/links'), 'links', ({ link_Click }) => link_Click(link, shown));
+  };
   services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
     const call = (code: number) => {
       if (code === 2) onOk?.();
