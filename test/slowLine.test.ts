@@ -142,6 +142,9 @@ test.each([
   ['heroDetail', 'gold for diamonds'],
   ['heroDetail', 'a breach'],
   ['friends', 'the search'],
+  ['welfare', 'signing in'],
+  ['voyage', 'reports'],
+  ['worldBoss', 'the ranking'],
 ])('%s, %s: a window that opens on a dead line is filled by the next login', async (feature, name) => {
   const sample = (await samplesOf(feature))[name];
   const sitting = new Sitting(player);

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { Message } from '../../../framework/message';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -32,6 +33,9 @@ export class MineListDlg extends dialog(View) {
     this.click(this.ui.others, () => this.m_time > 0 || this.askForPlayers());
     this.ui.players.rows<MinePlayerBean>((player, row) => this._render(player, row));
     this.listen(ResMineStealListMsg, () => this._setCommon());
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (!this.ui.players.numItems) mineNode().reqMineStealList();
+    });
   }
 
   onDisplay() {

@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -30,6 +31,9 @@ export class GotoOtherDlg extends dialog(View) {
     players.rows<SacrificePlayerBean>((player, row) => this.drawRow(player, row));
     this.click(others, () => this._onReqSacrificePlayers());
     this.listen(ResSacrificePlayersMsg, () => this._setCommon());
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (!this.ui.players.numItems) this._onReqSacrificePlayers();
+    });
   }
 
   onDisplay() {

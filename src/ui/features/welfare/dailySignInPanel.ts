@@ -43,6 +43,10 @@ export class DailySignInPanel extends welfarePanel(View) {
   }
 
   onDisplay() {
+    this.askAtEachLogin(this.askForMonth);
+  }
+
+  private askForMonth() {
     this.nextDay = 0;
     this.MsgDispatcher.sendNetData(new ReqSignInfoMsg());
   }
@@ -85,6 +89,6 @@ export class DailySignInPanel extends welfarePanel(View) {
     if (!this.nextDay) return;
     const left = Math.ceil((this.nextDay - GameUtils.ServerTime) / SECOND);
     this.ui.timer.ubb = `${lang('signNextDay')} ${timeLeftText(left)}`;
-    if (left <= 0) this.onDisplay();
+    if (left <= 0) this.askForMonth();
   }
 }

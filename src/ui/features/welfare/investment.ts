@@ -52,7 +52,9 @@ export class Investment extends welfarePanel(View) {
   onDisplay() {
     this.plan = new InvestmentPlan(currentType());
     this.draw();
-    this.MsgDispatcher.sendNetData(new ReqInvestmentBenefitsMsg({ fundType: this.plan.type }));
+    this.askAtEachLogin(() =>
+      this.MsgDispatcher.sendNetData(new ReqInvestmentBenefitsMsg({ fundType: this.plan.type })),
+    );
   }
 
   private isClaimed({ id }: InvestmentLevelItem): boolean {

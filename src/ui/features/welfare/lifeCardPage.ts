@@ -44,7 +44,7 @@ export class LifeCardPage extends welfarePanel(View) {
 
   onDisplay() {
     this.ui.button.visible = false;
-    services.data.RechargeNode.reqLifeCardInfo();
+    this.askAtEachLogin(() => services.data.RechargeNode.reqLifeCardInfo());
   }
 
   private redraw() {

@@ -35,7 +35,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
   }
 
   onDisplay() {
-    this.MsgDispatcher.sendNetData(new ReqOnlineBenefitsMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqOnlineBenefitsMsg()));
     this.refresh();
   }
 

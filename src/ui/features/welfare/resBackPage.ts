@@ -62,7 +62,7 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   onDisplay() {
-    services.data.FindBackResData.reqFindBackInfo();
+    this.askAtEachLogin(() => services.data.FindBackResData.reqFindBackInfo());
     this.showTime();
   }
 

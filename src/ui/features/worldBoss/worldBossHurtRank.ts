@@ -15,11 +15,13 @@ export class WorldBossHurtRank extends dialog(HurtWindow) {
   fill(qid: number) {
     this.show(new ResDamageRankingWorldBossMsg());
     const isMine = (reply: ResDamageRankingWorldBossMsg) => reply.qid === qid;
-    this.request(
-      new ReqDamageRankingWorldBossMsg({ qid }),
-      ResDamageRankingWorldBossMsg,
-      reply => this.show(reply),
-      isMine,
+    this.askAtEachLogin(() =>
+      this.request(
+        new ReqDamageRankingWorldBossMsg({ qid }),
+        ResDamageRankingWorldBossMsg,
+        reply => this.show(reply),
+        isMine,
+      ),
     );
   }
 

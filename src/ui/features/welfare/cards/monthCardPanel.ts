@@ -45,7 +45,7 @@ export class MonthCardPanel extends welfarePanel(View) {
   }
 
   onDisplay() {
-    this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg()));
   }
 }
 

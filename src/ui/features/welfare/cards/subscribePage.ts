@@ -52,7 +52,7 @@ export class SubscribePage extends welfarePanel(View) {
 
   performDisplay(funcId: unknown) {
     this.funcKey = Number(funcId) || 0;
-    askForSubscription(this.funcKey);
+    this.askAtEachLogin(() => askForSubscription(this.funcKey));
   }
 
   private redraw() {
