@@ -224,7 +224,7 @@ test('several levels at once are one window with all their gifts', async () => {
 });
 
 test('the boss who would come next is not for the next player', async () => {
-  await meetBoss('veteran7');
+  await meetBoss('veteran9');
   GameCenter.hookFight!.next([1]);
   await anna.until(shown, 'the result');
   expect(shown().warResultVO.nextFightState).toBe(NextFight.nextStage);
