@@ -53,10 +53,13 @@ afterEach(async () => {
   await player.wait(700);
 });
 
-test('the boss is raced, his buffs fire, and the result leads back to the activity', async () => {
+test('the boss is raced, his buffs fire, and his damage counts though the connection breaks', async () => {
   await open(3151, 'Challenge', 'fight');
   await player.until(() => GameCenter.tempFight, 'the fight');
   const fight = GameCenter.tempFight as ActivityBossFight;
+  await player.until(() => fight.m_tempInjure > 50_000, 'much damage', 100_000);
+  player.loseConnection();
+  fight.onBtnLeaveImpl();
   await confirmResult(player);
   expect(player.sent(ReqActBossEndRewardMsg).map(({ hurt }) => Number(hurt))).toEqual([
     Math.floor(fight.m_tempInjure),

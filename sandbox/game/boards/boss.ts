@@ -30,6 +30,7 @@ const CAP = 2_000_000;
 
 const used = (turn: Turn) => tally(turn, `festival boss ${turn.world.day}`);
 const bought = (turn: Turn) => tally(turn, `festival boss bought ${turn.world.day}`);
+const fighting = (turn: Turn) => tally(turn, 'festival boss fight');
 const best = (turn: Turn) => tally(turn, 'festival boss best');
 const left = (turn: Turn) => FREE + bought(turn).value - used(turn).value;
 
@@ -58,7 +59,10 @@ function press(turn: Turn, ctrlIndex: number): void {
   const fight = {
     zone: ZONE,
     place: 0,
-    begin: () => [new ResSglZoneCountDownMsg()],
+    begin() {
+      fighting(turn).value = 1;
+      return [new ResSglZoneCountDownMsg()];
+    },
     win: () => '',
     stop() {},
   };
@@ -102,8 +106,10 @@ activity({
   ],
 });
 
+// It may be told again after a lost connection.
 on(ReqActBossEndRewardMsg, (turn, { hurt }) => {
-  if (left(turn) <= 0) return showResult(turn, ZONE, '', {});
+  if (!fighting(turn).value) return;
+  fighting(turn).value = 0;
   used(turn).value++;
   best(turn).value = Math.max(best(turn).value, Number(hurt));
   showResult(turn, ZONE, rewardFor(Number(hurt)), {});

@@ -123,10 +123,12 @@ export class ActivityBossFight extends DamageFight {
   _uploadBossInjureOnEnd(injuries: ShowRecord[]) {
     const damage = Math.floor(this.m_tempInjure);
     H5Console.log(`The activity's boss has taken ${damage} in all`);
-    this.awaitsResult = true;
-    askServer(this, new ReqActBossEndRewardMsg({ hurt: BigInt(damage) }), ResEndPanelItemsGodsMsg, panel => {
-      this.awaitsResult = false;
-      this.copy.onFinish({ zoneModelId: this.zoneModelId, injuries, panel, bands: this.m_bossParam, damage });
-    });
+    const { zoneModelId, m_bossParam: bands } = this;
+    const request = new ReqActBossEndRewardMsg({ hurt: BigInt(damage) });
+    this.tell(() =>
+      askServer(this, request, ResEndPanelItemsGodsMsg, panel =>
+        this.copy.onFinish({ zoneModelId, injuries, panel, bands, damage }),
+      ),
+    );
   }
 }

@@ -9,20 +9,19 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
+import { ReportedFight } from './reportedFight';
 
 const tables = D3ProtoManager.Instance;
 
 /** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
-export abstract class DamageFight extends CopyFight {
+export abstract class DamageFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_tempInjure = 0;
   m_end = false;
-  protected awaitsResult = false;
 
   /** Tells the server the sum, at the end. */
   protected abstract tellDamage(injuries: ShowRecord[]): void;
@@ -89,13 +88,8 @@ export abstract class DamageFight extends CopyFight {
 
   /** It is also the way out of a fight whose result never comes. */
   override onBtnLeaveImpl() {
-    if (this.awaitsResult) this.delayFightOver(true, 0);
+    if (this.m_end) this.delayFightOver(true, 0);
     else this._toEndFight();
-  }
-
-  override onReconnect() {
-    super.onReconnect();
-    if (this.awaitsResult) this.delayFightOver(true, 0);
   }
 
   override onDelete() {

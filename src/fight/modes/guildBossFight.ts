@@ -165,11 +165,12 @@ export class GuildBossFight extends DamageFight {
   uploadBossInjureOnEnd(injuries: ShowRecord[]) {
     const hurt = BigInt(Math.floor(this.m_tempInjure));
     H5Console.log(`The guild's boss ${this.bossId} has taken ${hurt}`);
-    this.awaitsResult = true;
-    askServer(this, new ReqFbEndRewardMsg({ qid: this.bossId, hurt }), ResEndPanelItemsGodsMsg, panel => {
-      this.awaitsResult = false;
-      this.m_onFinish?.(this.bossId, injuries, panel);
-    });
+    const request = new ReqFbEndRewardMsg({ qid: this.bossId, hurt });
+    this.tell(() =>
+      askServer(this, request, ResEndPanelItemsGodsMsg, panel =>
+        this.m_onFinish?.(this.bossId, injuries, panel),
+      ),
+    );
   }
 
   /** Known before the boss is made, for a player who leaves at once. */

@@ -1,18 +1,14 @@
-import { isResultShown } from '../../data/zoneFights/warResult';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
-import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { TEAM_MY } from '../constants';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { ReportedFight } from './reportedFight';
 
 /** Won when the last enemy falls; lost with the last god, with the time, or by leaving. */
-export abstract class OneRoundFight extends CopyFight {
+export abstract class OneRoundFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   m_end = false;
-  /** Tells the server how the fight has ended. */
-  private report: (() => void) | null = null;
 
   /** Runs once, when the end records have been sent. The enemies are still on the field. */
   protected abstract finish(isWon: boolean): void;
@@ -46,27 +42,5 @@ export abstract class OneRoundFight extends CopyFight {
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.finish(isWon);
-  }
-
-  /** Only the window of the result ends the fight: without one the player goes on after a while. */
-  protected tell(report: () => void) {
-    this.report = report;
-    this.waitForResult(this.giveUp);
-    report();
-  }
-
-  override onSocketClosed() {
-    super.onSocketClosed();
-    clock.clear(this, this.giveUp);
-  }
-
-  /** The report may be lost, or only its answer. */
-  override onReconnect() {
-    super.onReconnect();
-    if (this.report && !isResultShown()) this.tell(this.report);
-  }
-
-  private giveUp() {
-    if (!isResultShown()) this.delayFightOver(true, 0);
   }
 }
