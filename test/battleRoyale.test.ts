@@ -161,11 +161,15 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await lord.taps('OK');
   await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
 
+  await lord.taps('smallIcon0');
   await lord.press('My castle wins');
   await sees(lord, 'Castles razed');
   await lord.taps('sureButton');
   await sees(lord, 'The best lords');
   expect(neighbours.mainPage!.View!.m_littleIcons.parent).toBe(neighbours.mainPage!.View);
+  services.sendUIMsg(UIMsgType.closeAll);
+  // The chat went with the map, so its icon is back.
+  await lord.see('smallIcon0');
 });
 
 test.each([

@@ -171,6 +171,20 @@ test('an offer shines until the player has looked at it, the pass reward as long
   }
 });
 
+test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {
+  const { page, ui } = givenPage([117, 127]);
+  const inList = ui.m_right.m_rightButton.children[0] as MainIconView;
+  const inHeader = ui.m_top.m_vip;
+  const shining = () => [inList, inHeader].map(button => button.m_effectNode.visible);
+  for (const button of [inList, inHeader]) {
+    LocalStorge.isOpenFirstPay = '0';
+    page.onFuncOpenChange();
+    expect(shining()).toEqual([true, true]);
+    button.emit('click', {} as never);
+    expect(shining()).toEqual([false, false]);
+  }
+});
+
 const hour = 3_600_000;
 test.each([
   ['nothing to sell', [], 0, [137, 137, 134]],

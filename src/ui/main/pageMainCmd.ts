@@ -274,6 +274,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   refreshIcons(): void {
     this.parts.columns.refresh();
     this.parts.leftColumn._setArrowRp();
+    this.parts.payButtons._setVipShow();
   }
   private refreshRedPoints(): void {
     const { leftColumn, rightColumn, left2, payButtons } = this.parts;

@@ -226,6 +226,10 @@ it('a fight that stands still for a step goes on when the connection is lost', (
   expect(release).not.toHaveBeenCalled();
   hub.sendEvent(Message.SOCKET_CLOSED);
   expect(release).toHaveBeenCalledOnce();
+  // Whenever it stands still again, the player sees what for.
+  hub.sendEvent(Message.RECONNECT_SOCKET);
+  expect(system.checkIsTriggerGodEnergy(30, 0, 7, release)).toBe(true);
+  expect([guideState.isGuiding, system.guideComIsShow()]).toEqual([true, true]);
 });
 
 it('makes way for a fight’s end, and comes back to the same step, whatever happens meanwhile', () => {

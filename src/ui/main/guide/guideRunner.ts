@@ -174,8 +174,12 @@ export abstract class GuideRunner {
   _showGuide(id?: number | null): void {
     if (id === undefined || id === null) return;
     if (this.currentId > 0 && id === this.currentId) {
-      H5Console.log(`重复触发 id = ${id}`);
-      return;
+      if (guideState.isGuiding) {
+        H5Console.log(`重复触发 id = ${id}`);
+        return;
+      }
+      // A lost connection has put it away: it begins anew.
+      this.currentId = 0;
     }
     if (this.currentId > 0) this.leaveStep();
     if (id === 0) {

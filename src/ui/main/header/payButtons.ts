@@ -10,6 +10,7 @@ import { LocalStorge } from '../../../framework/utils/localStorge';
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { neighbours } from '../../framework/neighbours';
 import { getIcon } from '../../framework/utils/functionIcons';
 import { link_Click } from '../../framework/utils/links';
 import { setTextScale } from '../../framework/utils/styling';
@@ -56,7 +57,7 @@ export class PayButtons {
     if (id === FIRST_RECHARGE) {
       openFirstRecharge(1, 1);
       LocalStorge.isOpenFirstPay = '1';
-      this.view.m_vip.m_effectNode.visible = false;
+      neighbours.mainPage?.refreshIcons();
     } else link_Click(vipLevel > 0 ? `Panel_${VIP}_${vipLevel}` : `Panel_${VIP}`);
   }
 

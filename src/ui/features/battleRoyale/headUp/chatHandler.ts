@@ -51,6 +51,8 @@ export class ChatHandler implements Borrower {
       if (owner.disposed) part.dispose();
       else owner.add(part, index);
     }
+    // An open chat goes with the map.
+    if (this.window.children.length) neighbours.mainPage?.showChatPanel(false);
     this.window.hide();
     if (neighbours.mainPage?.View) neighbours.mainPage?.FreshLittleIcons();
   }
