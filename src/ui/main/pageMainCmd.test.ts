@@ -3,6 +3,7 @@ import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
+import { q_giftpack } from '../../data/config/giftPackProtoManager';
 import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
@@ -14,6 +15,7 @@ import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
 import { ChatInfoBean } from '../../protocol/chat';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
+import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
 import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
@@ -169,6 +171,18 @@ test('an offer shines until the player has looked at it, the pass reward as long
     pass(1000);
     expect([reward.m_eff.visible, reward.m_RedPoint.visible]).toEqual([num > 0, false]);
   }
+});
+
+test('the icon of the timed packs shines again with each new pack', () => {
+  given(q_lang, [{ q_id: '802', q_text: '1|601' }]);
+  given(q_giftpack, [{ q_id: 5, q_trigger_type: 'Level' }]);
+  const { ui, tell } = givenPage([601]);
+  const [icon] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
+  icon.emit('click', {} as never);
+  expect(icon.m_eff.visible).toBe(false);
+  const pack = new GiftPackDetailed({ giftPackId: 5, isFirst: 1, remainingTime: 60, remainingCnt: 1 });
+  tell(new ResNewAvailableGiftPackMsg({ giftPacks: [pack] }));
+  expect([icon.m_eff.visible, icon.m_cdTime.text]).toEqual([true, '01:00']);
 });
 
 test('the offer for a first payment stops shining everywhere once the player has looked at it anywhere', () => {
