@@ -37,13 +37,13 @@ const each = <From, To>(list: Maybe<readonly From[]>, convert: (item: From) => T
 
 /** Makes the client's records of the JSON of a replay. A list that is missing counts as empty. */
 export class VideoFightUtil {
-  /** Lets a replay that has just begun skip to its last seconds. */
-  static QuickPlayVideo(runLogic: SFRecordRunLogic) {
+  /** Lets a replay that has just begun skip to its last seconds. Gives how many fighters it has skipped. */
+  static QuickPlayVideo(runLogic: SFRecordRunLogic): number {
     const end = runLogic.getLastRecord(SFREndFight);
-    if (!end) return;
+    if (!end) return 0;
     H5Console.log(`录像最终时间[${end.time}]`);
     runLogic.setRuntime(Math.max(end.time - QUICK_LENGTH, EARLIEST_QUICK_START));
-    runLogic.quickClear();
+    return runLogic.quickClear();
   }
 
   // troops, as the arenas show them

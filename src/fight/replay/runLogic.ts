@@ -9,6 +9,12 @@ const NEVER_SKIPPED: readonly number[] = [
   SFRecord.TYPE_SYNC_PLAYER_ATTR,
   SFRecord.TYPE_FLYITEM_LOCK_TARGET_POS,
 ];
+/** Each of these builds a fighter, who takes the next id. */
+const BUILDING: readonly number[] = [
+  SFRecord.TYPE_BUILD_PHANTOM,
+  SFRecord.TYPE_BUILD_BB,
+  SFRecord.TYPE_RELIVE,
+];
 
 /** Keeps a replay's clock, and hands each entry to the runner when its time has come. */
 export class SFRecordRunLogic {
@@ -72,10 +78,13 @@ export class SFRecordRunLogic {
     }
   }
 
-  /** After a jump ahead: of what has passed, each fighter's last move and the deaths are left. */
-  quickClear() {
+  /**
+   * After a jump ahead: of what has passed, each fighter's last move and the deaths are left. Gives how many fighters
+   * will never be built for that.
+   */
+  quickClear(): number {
     const { entries } = this;
-    if (!entries) return;
+    if (!entries) return 0;
     const moved = new Set<number>();
     const isNeeded = (entry: SFRecord) => {
       if (entry.time > this.runtime || !kindOf(entry.type) || NEVER_SKIPPED.includes(entry.type)) return true;
@@ -84,8 +93,11 @@ export class SFRecordRunLogic {
       moved.add((entry as SFRMove).pID);
       return true;
     };
-    const needed = entries.splice(0).reverse().filter(isNeeded).reverse();
+    const all = entries.splice(0);
+    const needed = all.toReversed().filter(isNeeded).reverse();
     for (const entry of needed) entries.push(entry);
+    const built = (list: readonly SFRecord[]) => list.filter(({ type }) => BUILDING.includes(type)).length;
+    return built(all) - built(needed);
   }
 
   /** Of those that are still to run. */

@@ -13,6 +13,7 @@ import { FlyItemLockTarget } from '../missiles/homingItems';
 import type { TestFight } from '../modes/testFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
 import { FightLabelType } from '../rules/damage/hitRecords';
+import type { VideoArenaFight } from '../videos/videoFight';
 import { SFRReader } from './reader';
 
 const [GOD, ENEMY, MONSTER, NEXT, NOBODY] = [1, 2, 3, 4, 99];
@@ -89,6 +90,25 @@ test('a phantom needs no master, and who cannot be built still takes his id', ()
   const { show, one } = givenReplay();
   show([11, GOD, 1, NOBODY, 0, 0, 0, 1, 0, 0], [11, NOBODY, 1, ENEMY, 0, 0, 0, 1, 0, 0]);
   expect([one(NEXT), one(NEXT + 1).isPhantom(), one(NEXT + 1).teamID]).toEqual([null, true, 1]);
+});
+
+test('who is built after a skipped pet has the id by which the record knows him', () => {
+  const { pass } = givenField();
+  const god = (model: number) => stored(TestFightAdapter.makeGodInfo(q_god.get(model)!, 30, BigInt(model)));
+  const replay = {
+    record: [
+      [1000, 12, GOD, 1, 0, 0, 0, 107, 0],
+      [4700, 12, ENEMY, 2, 0, 0, 0, 107, 0],
+      [9500, 10, 2],
+    ],
+    otherMsg: { godInfos1: [god(1001)], godInfos2: [god(1002)] },
+  };
+  const args = { replay, showsLoading: false, canLeave: true };
+  const fight = GameMessageHandler.Instance.startTempFight('videoArena', args) as VideoArenaFight;
+  fight.quickPlayVideo = true;
+  pass(3000);
+  const people = fight.getPlayerManager();
+  expect([people.getPlayer(3), people.getPlayer(4)?.teamID]).toEqual([null, 2]);
 });
 
 test('who feigns death lies down and stays', () => {

@@ -5,6 +5,7 @@ import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import { SFREndFight, type StoredRecord } from '../../data/replays/entries';
+import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { H5Console } from '../../framework/h5Console';
 import { BaseEndPanelStatus } from '../../protocol/zoneFight';
 import { TEAM_MY } from '../constants';
@@ -34,6 +35,8 @@ export abstract class RecordedFight extends CopyFight {
   m_selfName = '';
   m_enemyName = '';
   m_injureRecord: ShowRecord[] = [];
+  /** Shows only the last seconds. */
+  quickPlayVideo = false;
   /** It has ended, or was left. */
   isOver = false;
 
@@ -92,8 +95,13 @@ export abstract class RecordedFight extends CopyFight {
   }
 
   override _initSFRRun() {
-    this.m_SFRRunLogic?.readRecordList(SFRReader.read(this.m_record));
-    this.m_SFRRunLogic?.run();
+    const runLogic = this.m_SFRRunLogic;
+    runLogic?.readRecordList(SFRReader.read(this.m_record));
+    runLogic?.run();
+    if (!runLogic || !this.quickPlayVideo) return;
+    // Who is skipped still had an id, and those of all after him count on it.
+    const skipped = VideoFightUtil.QuickPlayVideo(runLogic);
+    for (let i = 0; i < skipped; i++) this.getPlayerManager().getNextID();
   }
 
   override onUpdate() {

@@ -30,14 +30,7 @@ const TEAM1_BEGIN = { x: -6, z: 20 };
 
 /** Against the guards of a mine or a rogue camp. */
 export class VideoBattleRoyalePVEFight extends VideoMonsterFight {
-  /** Shows only the last seconds. */
-  quickPlayVideo = false;
   q_monster = '';
-
-  override _initSFRRun() {
-    super._initSFRRun();
-    if (this.quickPlayVideo && this.m_SFRRunLogic) VideoFightUtil.QuickPlayVideo(this.m_SFRRunLogic);
-  }
 
   override onUpdate() {
     if (!this.isDeleted) super.onUpdate();

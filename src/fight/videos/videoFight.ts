@@ -1,5 +1,4 @@
 import { CopyTypeName } from '../../data/config/copyTypeName';
-import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { H5Console } from '../../framework/h5Console';
 import { guarded } from '../../platform/report';
 import { TEAM_MY } from '../constants';
@@ -8,14 +7,6 @@ import { type EndEntry, RecordedFight } from './recordedFight';
 
 /** The replay of one fight. Its kinds differ in what follows the end. */
 export class VideoFight extends RecordedFight {
-  /** Shows only the last seconds. */
-  quickPlayVideo = false;
-
-  override _initSFRRun() {
-    super._initSFRRun();
-    if (this.quickPlayVideo && this.m_SFRRunLogic) VideoFightUtil.QuickPlayVideo(this.m_SFRRunLogic);
-  }
-
   override onSFREndFight(entry: EndEntry) {
     this.stopRecord();
     this.endBy(entry);
