@@ -4,7 +4,7 @@ import { atlas } from '../pages/pageTypes';
 
 /**
  * What must be loaded before dialogs of these types open. All others stand on what is there already. A bare number
- * belongs to a dialog that this client hasn't got yet.
+ * belongs to a dialog that this client doesn't have.
  */
 const files: readonly (readonly [types: readonly number[], files: PageFiles])[] = [
   [[Type.DrawResultDlg, Type.ProbabilityPreviewDlg], atlas('PageJiTan2')],

@@ -3,7 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../dialogTypes';
 
-/** Dialogs that would get into the tutorial's way. A bare number belongs to one that this client hasn't got yet. */
+/** Dialogs that would get into the tutorial's way. A bare number belongs to one that this client doesn't have. */
 const banned: readonly number[] = [
   Type.BackPlayerCmd,
   Type.FirstRe,

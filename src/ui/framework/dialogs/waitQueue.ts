@@ -14,7 +14,7 @@ export interface Shown {
 
 /**
  * Dialogs of these types wait until the player can give them his mind. A bare number belongs to a dialog that this
- * client hasn't got yet.
+ * client doesn't have.
  */
 const waiting: readonly number[] = [
   Type.GetGiftTip,
