@@ -173,6 +173,19 @@ test('an offer shines until the player has looked at it, the pass reward as long
   }
 });
 
+test('a hand that pointed at the boss for one player doesn’t greet the next', () => {
+  const { page, ui } = givenPage([]);
+  page.changeBossGuideActivity(true);
+  page.changeBoxGuideActivity(true);
+  const hands = () => [ui.m_bossButton.m_hint.visible, ui.m_rewardBox.m_hint.visible];
+  expect(hands()).toEqual([true, true]);
+  ui.removeSelf();
+  stage.add(ui);
+  page.m_Type = 1;
+  page.changeBoxGuideActivity();
+  expect(hands()).toEqual([false, false]);
+});
+
 test('the icon of the timed packs shines again with each new pack', () => {
   given(q_lang, [{ q_id: '802', q_text: '1|601' }]);
   given(q_giftpack, [{ q_id: 5, q_trigger_type: 'Level' }]);

@@ -166,6 +166,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   /** The player goes back to the login. */
   override onRemove(): void {
     this.m_type = undefined;
+    this.changeBossGuideActivity(false);
+    this.changeBoxGuideActivity(false);
     this.parts.ticker.stop();
     this.chat.dispose();
     stopMapMusic();
