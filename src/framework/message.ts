@@ -23,6 +23,10 @@ export const Message = {
 
   // copy and zone notices
   Copy_Reward_Panel_Close: 'Copy_Reward_Panel_Close',
+  /** Something has changed for which windows wait that open by themselves. They begin their wait anew. */
+  RESET_CHECK_OPEN_TIME: 'RESET_CHECK_OPEN_TIME',
+  /** A dialog that had to wait has opened. */
+  OPEN_WAIT_DLG: 'OPEN_WAIT_DLG',
   Guild_Boss_Server_Over: 'Guild_Boss_Server_Over',
   Server_ResLeaveSglZoneMsg: 'Server_ResLeaveSglZoneMessage',
   Server_ResSglMeetNtfyMsg: 'Server_ResSglMeetNtfyMessage',

@@ -5,6 +5,7 @@ import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
 import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { askServer } from '../../framework/askServer';
+import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
@@ -29,8 +30,6 @@ const GuideCode = { formationOpen: 100001, fightEntered: 100002 } as const;
 const BossGuide = { none: 0, due: 1, told: 2 } as const;
 /** The client fights, not the server. */
 const CLIENT_FIGHT = 0;
-/** Windows that open by themselves begin their wait anew. */
-const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
 
 const hub = MsgDispatcher.Instance;
 const buildOf = D3ProtoManager.Instance.getExpeditionMonBuildProto;
@@ -77,7 +76,7 @@ export abstract class HookChallenge extends HookStages {
   }
 
   _getNewStageForFightBoss(goOn: (stageId: number) => void) {
-    hub.sendEvent(RESET_CHECK_OPEN_TIME);
+    hub.sendEvent(Message.RESET_CHECK_OPEN_TIME);
     askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
       this.m_bossCopy = nStageId;
       this.m_expeditionStageCfgForBoss = ExpeditionProtoManager2.Instance.GetStageById(nStageId);

@@ -13,8 +13,6 @@ export const PARTNER_GIFT = 'TunvGift';
 
 const Widget = { picture: 0, tip: 1, target: 2, button: 3 } as const;
 const GUIDE_DIALOG = 358;
-/** Raised when a dialog has left the wait queue. */
-const OPEN_WAIT_DLG = 'OPEN_WAIT_DLG';
 
 /** One pop-up that points to an activity. */
 export class ActivityGuideParam {
@@ -73,7 +71,7 @@ export class ActivityGuideData {
     const hub = MsgDispatcher.Instance;
     hub.addListener(Message.CHANGE_ACCOUNT, this, this.clear);
     hub.addListener(Message.BACK_MAIN_PAGE, this, this.check);
-    hub.addListener(OPEN_WAIT_DLG, this, this.openNext);
+    hub.addListener(Message.OPEN_WAIT_DLG, this, this.openNext);
     hub.addListener(ActivityGuideData.OPENED_ACTIVITY_DLG, this, this.record);
   }
 

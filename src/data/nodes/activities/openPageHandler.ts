@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -9,7 +10,6 @@ import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { ActivityType } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 
-const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
 const GREAT_GIFT_PACK_DIALOG = 335;
 const GREAT_GIFT_PACK_GUIDE = 3;
 
@@ -28,7 +28,7 @@ export class OpenPageHandler {
   private m_openData: ActivityInfo[] = [];
 
   constructor(private readonly m_node: NewActivityNode) {
-    MsgDispatcher.Instance.addListener(RESET_CHECK_OPEN_TIME, this, this.restart);
+    MsgDispatcher.Instance.addListener(Message.RESET_CHECK_OPEN_TIME, this, this.restart);
   }
 
   init(): void {

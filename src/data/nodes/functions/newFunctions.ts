@@ -1,12 +1,11 @@
 import { fights } from '../../../core/fights';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
 
 const ANNOUNCED = 1;
-/** The player has just asked for a fight: its formation comes with the server's answer. */
-const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
 
 /** Announces functions that have just opened, one after another, as soon as nothing else holds the player. */
 export class NewFunctions {
@@ -14,7 +13,7 @@ export class NewFunctions {
   newOpenFuncList: number[] = [];
 
   constructor(private readonly isShielded: (functionId: number) => boolean) {
-    MsgDispatcher.Instance.addListener(RESET_CHECK_OPEN_TIME, this, this.waitAnew);
+    MsgDispatcher.Instance.addListener(Message.RESET_CHECK_OPEN_TIME, this, this.waitAnew);
   }
 
   add(id: number): void {

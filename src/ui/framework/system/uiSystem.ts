@@ -49,10 +49,8 @@ const betweenResults = 47;
 
 /** Carries out what screens ask for: pages, dialogs, the cover over the screen. It lives as long as the client. */
 export class UISystem extends System {
-  /** Raise it when something has changed for which dialogs wait. */
-  static readonly RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
-  /** A dialog that had to wait has opened. */
-  static readonly OPEN_WAIT_DLG = 'OPEN_WAIT_DLG';
+  static readonly RESET_CHECK_OPEN_TIME = Message.RESET_CHECK_OPEN_TIME;
+  static readonly OPEN_WAIT_DLG = Message.OPEN_WAIT_DLG;
   static readonly CLOSE_DIALOG_WINDOW_MSG = 'CLOSE_DIALOG_WINDOW_MSG';
 
   /** While the windows after a fight are open: the connection doesn't interrupt them. */
