@@ -25,7 +25,7 @@ export class ConstellationNode extends DataNode {
       if (stage > before && tables.isUnlockSkill(stage))
         openUpgradeSkill(modelId, tables.isUnlockSkill(before) ? SkillNews.raised : SkillNews.gained, stage);
     });
-    // Not at each login: the page asks only when it opens, and stays open while a lost connection is found again.
+    // Not at each login: an open page keeps its signs until they have been told anew.
     this.onChangeAccount(() => data.setInfos([]));
   }
 

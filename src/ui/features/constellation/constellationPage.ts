@@ -50,7 +50,7 @@ export class ConstellationPage extends page(View) {
     this.effect.playSignStarLight(this.ui.sphere.m_effect);
     this.dial.setRotation(0);
     this.dial.addScrollEvent();
-    node().reqConstellationInfo();
+    this.askAtEachLogin(() => node().reqConstellationInfo());
   }
 
   override onRemove(): void {

@@ -77,7 +77,7 @@ export class YSZHPage extends page(View) {
 
   onDisplay() {
     this.showActivities();
-    reqDrawInfo();
+    this.askAtEachLogin(reqDrawInfo);
   }
 
   onResize() {

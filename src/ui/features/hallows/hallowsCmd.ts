@@ -52,7 +52,7 @@ export class HallowsCmd extends page(View) {
     node().curHolyId = null;
     this._keys = tables.holyIds.toSorted(byRank);
     this.refresh();
-    node().ReqHolyInfo();
+    this.askAtEachLogin(() => node().ReqHolyInfo());
   }
 
   override onRemove(): void {

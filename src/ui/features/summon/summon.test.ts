@@ -16,7 +16,7 @@ import { createView } from '../../../platform/kit/build';
 import { pointer } from '../../../platform/pointer';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
-import { ReqBuyAdvTicketMsg, ReqDrawMsg } from '../../../protocol/luckyDraw';
+import { ReqBuyAdvTicketMsg, ReqDrawInfoMsg, ReqDrawMsg } from '../../../protocol/luckyDraw';
 import { onPress } from '../../framework/buttonEffects';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -148,6 +148,13 @@ test('novices who are dismissed as they come are paid for when the window closes
   await player.taps('tenBtn1', 'Skip', 'OK');
   expect(heroCount() - heroes).toBeLessThan(10);
   await player.until(() => player.text().includes('For the heroes who were recycled'), 'their gold');
+});
+
+test.each([0, 1, 2])('tab %i may have opened on a dead line: it asks again at the next login', async tab => {
+  await openAltar(tab);
+  player.sent(ReqDrawInfoMsg);
+  player.loseConnection();
+  await player.until(() => player.sent(ReqDrawInfoMsg).length, 'the question');
 });
 
 test('a wish needs a hero, who stays chosen under a filter', async () => {

@@ -79,8 +79,10 @@ export class DragonSummon extends page(View) {
 
   onDisplay() {
     this.redraw();
-    askDrawInfo();
-    services.data.JiTanData.reqDragonScore();
+    this.askAtEachLogin(() => {
+      askDrawInfo();
+      services.data.JiTanData.reqDragonScore();
+    });
     this._showTrainEffect();
   }
 

@@ -85,8 +85,10 @@ export class GodArmJitan extends page(View) {
   onDisplay() {
     this._onDrawType(DrawType.commonArm);
     this._setArmInfo();
-    askDrawInfo();
-    services.data.JiTanData.reqArmScoreInfo();
+    this.askAtEachLogin(() => {
+      askDrawInfo();
+      services.data.JiTanData.reqArmScoreInfo();
+    });
     this.scene ??= new UI3DScene(this.ui.preview);
     this.scene.setAutoClear(true);
     this.scene.loadEffectEx('Effect_emblemCall', point3(0, -12.5, 0));

@@ -101,7 +101,7 @@ export class JiTanMainCmd extends page(View) {
     this.hasScrolled = this.isListFresh = false;
     this._displayData = undefined;
     altar.clearDecomposeGods();
-    this.reqJitanInfo();
+    this.askAtEachLogin(this.reqJitanInfo);
     altar.reqArmScoreInfo();
   }
 
