@@ -5,24 +5,28 @@ import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
+import { H5Console } from '../src/framework/h5Console';
+import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
+import { ReqWinAbyssSglMsg } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
-import { confirmResult, failOnLoggedErrors, isOpen } from './stories';
+import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
 
+const hub = MsgDispatcher.Instance;
 const data = () => services.data;
 
 const confirmTroop = () => player.taps('fight');
 
 function countSent() {
-  const sent = vi.spyOn(MsgDispatcher.Instance, 'sendNetData');
+  const sent = vi.spyOn(hub, 'sendNetData');
   return (Class: new () => object) => sent.mock.calls.filter(([message]) => message instanceof Class).length;
 }
 
@@ -146,6 +150,24 @@ describe('a statue', () => {
       true,
     ]);
   });
+});
+
+test.each([
+  ['a floor of the abyss', 'Panel_157', ['floorButton25'], ReqWinAbyssSglMsg],
+  ['a daily copy', 'Panel_149', ['copyGem', 'fight3'], ReqWinWingFBMsg],
+])('%s is won, though the connection broke with the news of it', async (_, link, way, News) => {
+  link_Click(link);
+  await player.taps(...way);
+  await confirmTroop();
+  const listener = {};
+  hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
+    if (!(request instanceof News)) return;
+    hub.removeListener(Message.SEND_NET_DATA, listener);
+    player.loseConnection();
+  });
+  await player.until(() => player.find('Victory'), 'the victory', A_FIGHT);
+  await confirmResult(player);
+  vi.mocked(H5Console.error).mockClear();
 });
 
 test('a daily copy that ends with a change of account doesn’t open its dialog for the next player', async () => {

@@ -8,15 +8,15 @@ import { TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { AbyssFightUtil } from './abyssFightUtil';
+import { ReportedFight } from './reportedFight';
 
 const LIMIT_SECONDS = 90;
 
 /** One floor of the abyss, against the clock. The node of the abyss tells the server the result, and shows it. */
-export class AbyssFight extends CopyFight {
+export class AbyssFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   private floor = 0;
   private onFinish?: OnAbyssFinish;
@@ -72,12 +72,6 @@ export class AbyssFight extends CopyFight {
     this.end(false);
   }
 
-  /** The result that was asked for is lost: without its window nothing would end the fight. */
-  override onReconnect() {
-    super.onReconnect();
-    if (this.hasEnded) this.delayFightOver(true, 0);
-  }
-
   override onDelete() {
     if (this.isDeleted) return;
     // the fallen are in no team any more
@@ -112,6 +106,8 @@ export class AbyssFight extends CopyFight {
     );
     const injuries = this.buildInjureRecord();
     this.onFightOver();
-    this.onFinish?.(isWon, this.floor, injuries, this.beginTime, GameUtils.ServerTime - this.beginTime);
+    const { floor, beginTime } = this;
+    const duration = GameUtils.ServerTime - beginTime;
+    this.tell(() => this.onFinish?.(isWon, floor, injuries, beginTime, duration));
   }
 }

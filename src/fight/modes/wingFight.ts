@@ -11,9 +11,9 @@ import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { ReportedFight } from './reportedFight';
 
 export type OnWingFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 export type OnWingTimeOver = (experience: number, injuries: ShowRecord[], notice?: unknown) => void;
@@ -25,7 +25,7 @@ const NEXT_WAVE_DELAY = 1500;
 const send = (message: object) => MsgDispatcher.Instance.sendNetData(message);
 
 /** A daily copy: waves of monsters, each against the clock. Whoever has started it shows the result. */
-export class WingFight extends CopyFight {
+export class WingFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   m_wingNowRound = 0;
   m_cfgFromUI!: Difficulty;
@@ -150,7 +150,10 @@ export class WingFight extends CopyFight {
     this._isWin = isWon;
     this.stopUILimitTime();
     this.onFightOver();
-    clock.once(D3Const.OVER_FIGHT_DELAY, this, () => this.m_onAllFinish?.(isWon, this.buildInjureRecord()));
+    clock.once(D3Const.OVER_FIGHT_DELAY, this, () => {
+      const injuries = this.buildInjureRecord();
+      this.tell(() => this.m_onAllFinish?.(isWon, injuries));
+    });
   }
 
   sendExpToServer() {
@@ -161,7 +164,7 @@ export class WingFight extends CopyFight {
   override onUILimitTimeOver() {
     this.phase = 'timeOver';
     this.sendEndRecord(EndType.other);
-    send(new ReqCountDownOverSglZoneMsg());
+    this.tell(() => send(new ReqCountDownOverSglZoneMsg()));
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
@@ -174,7 +177,8 @@ export class WingFight extends CopyFight {
     this.phase = 'over';
     this.sendEndRecord(EndType.other);
     this.onFightOver();
-    this.m_onTimeOver?.(this._addExp, this.buildInjureRecord(), notice);
+    const injuries = this.buildInjureRecord();
+    this.tell(() => this.m_onTimeOver?.(this._addExp, injuries, notice));
   }
 
   override onBtnLeaveImpl() {
@@ -183,12 +187,6 @@ export class WingFight extends CopyFight {
 
   override onAfterLeave() {
     services.openLink(DAILY_COPIES_LINK);
-  }
-
-  /** The answer that it waits for is lost: nothing else would end the fight. */
-  override onReconnect() {
-    super.onReconnect();
-    if (this.phase === 'timeOver' || this.phase === 'over') this.delayFightOver(true, 0);
   }
 
   override onDelete() {
