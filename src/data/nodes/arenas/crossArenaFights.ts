@@ -7,7 +7,13 @@ import { ResGodInfosMsg } from '../../../protocol/gods';
 import { CopyTypeName } from '../../config/copyTypeName';
 import type { ReplayObject } from '../../replays/replayObject';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
-import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
+import {
+  dynamicInfo,
+  type EndPanelMsg,
+  EndStatus,
+  endPanelOfReport,
+  recordIdOf,
+} from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
@@ -78,8 +84,8 @@ export class CrossArenaFights {
   }
 
   private onFought(panel: EndPanelMsg): void {
-    const recordId = recordIdOf(panel);
-    if (!recordId) return;
+    if (dynamicInfo(panel, 'recordId') === undefined) return;
+    const recordId = recordIdOf(panel) ?? '';
     // The rounds are told by the record, so it is needed for a skipped fight too.
     this.replays.load(recordId, record => {
       closeDialogByType(CrossDialog.fightTeam);

@@ -213,7 +213,7 @@ export abstract class AbyssState extends DataNode {
     return !!this.AbyssInfo?.stageReward.includes(stage.q_floor);
   }
 
-  /** Counts down to the next free torch, and then asks for it. */
+  /** Counts down to the next free torch, and asks for it a second later, when the server surely has it. */
   private keepTorches(torches: AbyssTorchInfo): void {
     const before = this.TorchInfos[torches.zoneMId];
     if (before) clock.clearAll(before);
@@ -222,8 +222,10 @@ export abstract class AbyssState extends DataNode {
     const passed = new PassedSeconds();
     passed.take();
     clock.loop(1000, torches, () => {
-      torches.freeTorchRecSec = Math.max(torches.freeTorchRecSec - passed.take(), 0);
-      if (torches.freeTorchRecSec) return;
+      if (torches.freeTorchRecSec > 0) {
+        torches.freeTorchRecSec = Math.max(torches.freeTorchRecSec - passed.take(), 0);
+        return;
+      }
       clock.clearAll(torches);
       this.ReqAbyssSglzoneTorchInfo(torches.zoneMId);
     });

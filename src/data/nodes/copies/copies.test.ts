@@ -3,6 +3,11 @@ import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import {
+  AbyssTorchInfo,
+  ReqAbyssSglzoneTorchInfoMsg,
+  ResAbyssSglzoneTorchInfoMsg,
+} from '../../../protocol/abyss';
 import { q_abyss_element } from '../../config/copies/abyssProtoManager';
 import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
 import { q_mgroup } from '../../config/monsterTables';
@@ -35,6 +40,17 @@ test("a zone of the abyss opens on the server's weekdays", () => {
   });
   GameUtils.tzOffset = 0;
   expect(isOpen).toEqual([false, true]);
+});
+
+test('the next free torch is asked for a second after its time', () => {
+  const { tell, pass, asked } = givenPlayer();
+  const torchInfo = new AbyssTorchInfo({ zoneMId: 9, freeTorchRecSec: 3 });
+  tell(new ResAbyssSglzoneTorchInfoMsg({ torchInfo }));
+  const requests = [3000, 1000, 5000].map(ms => {
+    pass(ms);
+    return asked(ReqAbyssSglzoneTorchInfoMsg).length;
+  });
+  expect(requests).toEqual([0, 1, 1]);
 });
 
 test("a statue's guardians come from its column, of the top promotion at most", () => {
