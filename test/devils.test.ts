@@ -1,11 +1,14 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
+import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DevilRanking } from '../src/fight/modes/devilRanking';
+import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
+import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
@@ -45,6 +48,21 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
   await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the reward');
   expect(node().devilCoin).toBeGreaterThan(coins);
   expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
+});
+
+test('what a devil has taken while the connection was lost counts, and so does the end', async () => {
+  openPage(PageUIType.devil);
+  await player.taps('bt_challenge', 'fight');
+  await player.until(() => GameCenter.tempFight?.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
+  await player.wait(3000);
+  player.loseConnection();
+  GameCenter.tempFight!.onUILimitTimeOver();
+  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
+  const [told] = player.sent(ReqSglHurtMonsterMsg);
+  expect(told.dmgCnt).toBeGreaterThan(0n);
+  await player.wait(2000);
+  await player.taps('sureBtn');
+  vi.mocked(H5Console.error).mockClear();
 });
 
 test('a fight in the killer pool earns the first box of the day', async () => {

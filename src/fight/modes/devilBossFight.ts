@@ -1,8 +1,9 @@
+import { running } from '../../core/running';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
 import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
-import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
+import { isResultShown, showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -23,20 +24,20 @@ import {
   type ResGenSglMonWithHpMsg,
   type SglMonWithHpInfo,
 } from '../../protocol/zoneFight';
-import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
 import { DevilRanking } from './devilRanking';
+import { ReportedFight } from './reportedFight';
 
 export type OnDevilFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 
-/** Milliseconds between two reports of damage and two looks at the ranking, and for which the result is waited for. */
+/** Milliseconds between two reports of damage, and two looks at the ranking. */
 const UPLOAD_PERIOD = 5000;
 const RANKING_PERIOD = 1000;
 const FootLightStyle = { plain: 1, weakened: 2 } as const;
@@ -53,7 +54,7 @@ const tables = DevilComingProtoManager.Instance;
 const devils = () => services.data.DevilNode;
 
 /** One attempt at a devil whom many hit in turn. The server keeps its hit points, and ends the fight. */
-export class DevilBossFight extends CopyFight {
+export class DevilBossFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   static readonly EXTRA_ATTR_ALL_addDmgAdd = 0;
 
@@ -109,16 +110,21 @@ export class DevilBossFight extends CopyFight {
 
   override onUILimitTimeOver() {
     if (this.isDecided) return;
-    this.awaitResult();
+    this.isDecided = true;
     this.sendEndRecord(EndType.other);
     this.autoUploadBossInjure();
-    hub.sendNetData(new ReqCountDownOverSglZoneMsg());
+    this.tell(() => hub.sendNetData(new ReqCountDownOverSglZoneMsg()));
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
   override onBeforeLeave() {
     this.autoUploadBossInjure();
     this.awaitResult();
+  }
+
+  override onReconnect() {
+    this.autoUploadBossInjure();
+    super.onReconnect();
   }
 
   override onAfterLeave() {
@@ -181,7 +187,8 @@ export class DevilBossFight extends CopyFight {
   }
 
   private autoUploadBossInjure() {
-    if (this.isDeleted || this._tempInjure <= 0) return;
+    const isOffline = running.process.connectSystem?.IS_SERVER_CONNECT === false;
+    if (this.isDeleted || this._tempInjure <= 0 || isOffline) return;
     this.sendFightTempCheckInfo();
     const dmgCnt = BigInt(Math.ceil(this._tempInjure));
     this._tempInjure = 0;
@@ -205,14 +212,15 @@ export class DevilBossFight extends CopyFight {
     this.autoUploadBossInjure();
     const teams = this.getPlayerManager().teamIDArray;
     if (teams.length > 1) return;
-    this.awaitResult();
     if (teams[0] !== TEAM_ENEMY) {
       this.sendEndRecord(EndType.won);
+      this.awaitResult();
       return;
     }
+    this.isDecided = true;
     this.sendFightEndCheckInfoOnCopy();
     this.sendEndRecord(EndType.other);
-    hub.sendNetData(new ReqSglZoneFailMsg());
+    this.tell(() => hub.sendNetData(new ReqSglZoneFailMsg()));
     this.stopUILimitTime();
     this.onFightOver();
     this._onFinish?.(false, this.buildInjureRecord());
@@ -222,14 +230,15 @@ export class DevilBossFight extends CopyFight {
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
   }
 
+  /** The server ends it by itself. */
   private awaitResult() {
     this.isDecided = true;
-    clock.once(RESULT_PATIENCE, this, this.endWithoutResult);
+    this.tell(() => {});
   }
 
-  private endWithoutResult() {
-    this.delayFightOver(true, 0);
-    this.onAfterLeave();
+  protected override goOnWithoutResult() {
+    super.goOnWithoutResult();
+    if (!isResultShown()) this.onAfterLeave();
   }
 
   private _fightEndCall(panel: ResEndPanelBaseMsg) {
@@ -241,7 +250,6 @@ export class DevilBossFight extends CopyFight {
     if (this.isDeleted) return;
     this.isDecided = true;
     hub.removeNetListen(this, this._fightEndCall);
-    clock.clear(this, this.endWithoutResult);
     clock.clear(this, this.autoUploadBossInjure);
     this.stopUILimitTime();
     const injuries = this.buildInjureRecord();

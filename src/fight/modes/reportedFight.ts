@@ -23,7 +23,7 @@ export abstract class ReportedFight extends CopyFight {
     if (this.report && !isResultShown()) this.tell(this.report);
   }
 
-  private goOnWithoutResult() {
+  protected goOnWithoutResult() {
     if (!isResultShown()) this.delayFightOver(true, 0);
   }
 }
