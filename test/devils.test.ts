@@ -80,6 +80,11 @@ test('all goods of a round earn its prize, and diamonds open the next', async ()
   await player.until(() => node().getRoundItems(1).length, 'the goods');
   for (const { index } of node().getRoundItems(1)) node().reqBuyGoods(index);
   await player.until(() => node().isShopCurRoundFinish(), 'the end of the round');
+  const before = node().getShopRoundInfo();
+  player.loseConnection();
+  const isBack = () => node().getShopRoundInfo() !== before && node().isShopCurRoundFinish();
+  await player.until(isBack, 'the shop after a lost connection');
+  vi.mocked(H5Console.error).mockClear();
   node().reqShopRefresh();
   await player.until(() => node().getShopRoundInfo()?.params[0] === '2', 'the next round');
   expect(node().getRoundExchangeInfo(2)).toEqual([0, 3]);

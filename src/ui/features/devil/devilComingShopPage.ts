@@ -5,7 +5,11 @@ import { GoodsWidget } from '../../../data/nodes/devil/devilShop';
 import { Message } from '../../../framework/message';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../framework/utils/text';
-import { type ActivityMissionInfo, ResWidgetParamsChangeMsg } from '../../../protocol/activities';
+import {
+  type ActivityMissionInfo,
+  ResActivitiesInfoMsg,
+  ResWidgetParamsChangeMsg,
+} from '../../../protocol/activities';
 import type { BossView } from '../../common/bosses/damageRow';
 import { ReplyGuard } from '../../common/replyGuard';
 import { ItemClick } from '../../framework/icons/clicks';
@@ -57,6 +61,8 @@ export class DevilComingShopPage extends page(View) {
     this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
     this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
     this.listen(ResWidgetParamsChangeMsg, () => this.guard.end());
+    // At a login the shop opens anew, without its goods.
+    this.listen(ResActivitiesInfoMsg, () => devils().reqShopInfo());
     this.every(REDRAW_PERIOD, () => {
       if (this.dirty.round) this.drawRound();
       if (this.dirty.others) this.drawOthers();
