@@ -119,6 +119,13 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   await player.wait(500);
   expect(player.sent(ReqCrossLadderRefreshMsg)).toHaveLength(1);
   expect(node.likeClicked(node.Players[0].roleInfo.id)).toBe(true);
+
+  const reports = () => node.getData().reports.length;
+  await player.taps('Reports');
+  await player.until(reports, 'the reports');
+  player.loseConnection();
+  await player.until(() => !reports(), 'the next login');
+  await player.until(reports, 'the reports again');
 });
 
 test('in the extra rank a player is matched, climbs a grade and watches the report', async () => {

@@ -46,7 +46,7 @@ export class LadderChampDlg extends dialog(Champions) {
   }
 
   onDisplay() {
-    services.data.LadderNode.ReqCrossLadderPreChampion();
+    this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderPreChampion());
   }
 
   refresh() {
@@ -78,7 +78,7 @@ export class LadderReportDlg extends dialog(Reports) {
   }
 
   onDisplay() {
-    services.data.LadderNode.ReqCrossLadderReport();
+    this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderReport());
   }
 
   refresh() {

@@ -3,6 +3,7 @@ import { sysPicture } from '../../../core/resPath';
 import type { q_ladder_task } from '../../../data/config/arenas/ladderProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { CrossLadderNode, LuckyDay } from '../../../data/nodes/arenas/crossLadderNode';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -74,6 +75,7 @@ export class LadderRewardDlg extends dialog(View) {
     });
     ui.list.itemProvider = () => `PageCrossLadder/${CELLS[this.Type]}`;
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
+    this.listen(Message.RECONNECT_SOCKET, this.ask);
   }
 
   fill(type: number | null = Challenge) {
@@ -112,10 +114,14 @@ export class LadderRewardDlg extends dialog(View) {
     this.ui.list.numItems = 0;
     this.Type = type;
     this.LuckType = day;
-    if (type === Lucky) this.node.ReqCrossLadderLuckyRank(day);
-    if (type === Challenge) this.node.ReqCrossLadderTaskInfo();
+    this.ask();
     this.refresh();
     this.ui.list.scrollPane.scrollToStart();
+  }
+
+  private ask() {
+    if (this.Type === Lucky) this.node.ReqCrossLadderLuckyRank(this.LuckType);
+    if (this.Type === Challenge) this.node.ReqCrossLadderTaskInfo();
   }
 
   private list<Item, Cell>(items: readonly Item[], draw: (item: Item, cell: Cell) => void) {
