@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { amountOf } from '../sandbox/game/wallet';
+import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { services } from '../src/framework/services';
+import { GetNumArray } from '../src/framework/utils/text';
 import type { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
@@ -11,8 +14,9 @@ import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
 import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { Overlay } from '../src/ui/framework/icons/overlay';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { type Player, play, startAfresh } from './headless';
+import { outside, type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
@@ -78,6 +82,30 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   expect(node.crossInfo).toBeUndefined();
   await player.press('Next stage of the modes between servers');
   await player.until(() => node.seasonStart, 'the next season');
+});
+
+test('the free card is paid, however slow the line is and wherever it breaks', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const { record } = player;
+  const [item, count] = GetNumArray(q_troy_battlereward.find(1)?.q_reward);
+  const before = amountOf(record, item);
+  const hint = () => player.find('closeHint')?.visible;
+  await player.press('Cards of the cross arena');
+  openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+  await player.see('card1');
+  outside.isDead = true;
+  await player.taps('card1');
+  await player.until(hint, 'the way out');
+  outside.isDead = false;
+  player.loseConnection();
+  await player.until(() => !hint(), 'the cards');
+  outside.isDead = true;
+  await player.until(hint, 'all cards');
+  player.loseConnection();
+  outside.isDead = false;
+  await player.until(() => amountOf(record, item) > before, 'the reward');
+  await player.wait(1000);
+  expect(amountOf(record, item)).toBe(before + count);
 });
 
 test('on the ladder a player climbs, sweeps, likes and is paid for his challenges', async () => {

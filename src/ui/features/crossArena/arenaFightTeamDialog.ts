@@ -8,6 +8,7 @@ import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { selfForResults } from '../../../data/zoneFights/warResult';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -71,6 +72,8 @@ export class ArenaFightTeamDialog extends dialog(View) {
       this.closeTeam = false;
       exchangeTroops(troopIndexs[from], troopIndexs[to]);
     });
+    // Without the replies nothing here could be edited or fought.
+    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
     this.listen(ResEditGodTroopGroupMsg, () => {
       this.updateMyTeam();
       if (this.closeTeam) closeDialogByType(DialogWindowType.SelectGodPage);

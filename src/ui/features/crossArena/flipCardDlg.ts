@@ -51,6 +51,8 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   private chooseCardUI?: Card;
   /** In the order of the cards. */
   private rewardInfos: Reward[] = [];
+  /** The free reward, from its claim until the server has given it. */
+  private claimed?: Reward;
   private withRetry = true;
 
   initLogic() {
@@ -66,11 +68,13 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     }
     // The reply names its reward, so that of the free card can't be taken for a purchase.
     this.listen(ResCrossBattleRewardMsg, ({ rewardId }) => {
+      if (rewardId === this.claimed?.q_id) this.claimed = undefined;
       const card = this.cardUIs[this.rewardInfos.findIndex(reward => reward.q_id === rewardId)];
       if (card) card.m_flip.selectedIndex = Flip.taken;
     });
     this.listen(Message.RECONNECT_SOCKET, () => {
       if (this.chooseCardUI && !this.rewardInfos.length) this.reqFlipCardReward(this.chooseCardUI);
+      this.take(this.claimed);
     });
   }
 
@@ -78,7 +82,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     this.withRetry = true;
     this.chooseCardUI = undefined;
     this.rewardInfos = [];
-    this.ui.closeHint.visible = false;
+    this.claimed = undefined;
     for (const card of this.cardUIs) {
       card.scaleX = 1;
       card.m_flip.selectedIndex = Flip.down;
@@ -86,7 +90,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   refresh() {
-    if (this.dataVO) this.dataVO.isModal = true;
+    this.letLeave(false);
   }
 
   onRemove() {
@@ -116,7 +120,9 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
 
   /** Whichever card is picked is the free one. */
   private deal(rewards: Reward[], chosen: Card) {
+    // Whoever lost patience would leave without his reward now.
     clock.clear(this, this.letLeave);
+    this.letLeave(false);
     const position = this.cardUIs.indexOf(chosen);
     const free = rewards.findIndex(reward => reward.q_reward_type === FREE);
     if (free >= 0) rewards.splice(position, 0, ...rewards.splice(free, 1));
@@ -133,6 +139,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   private onOpenAllCards(reward?: Reward) {
+    this.claimed = reward;
     this.take(reward);
     this.later(CLOSABLE_AFTER, this.letLeave);
   }
@@ -141,9 +148,9 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     if (reward) this.MsgDispatcher.sendNetData(new ReqCrossBattleRewardMsg({ rewardId: reward.q_id }));
   }
 
-  private letLeave() {
-    if (this.dataVO) this.dataVO.isModal = false;
-    this.ui.closeHint.visible = true;
+  private letLeave(may = true) {
+    if (this.dataVO) this.dataVO.isModal = !may;
+    this.ui.closeHint.visible = may;
   }
 }
 

@@ -42,7 +42,10 @@ export class GuessBetDlg extends dialog(View) {
     note.html = lang('113027');
     this.amount = new CountBar(slider, () => {});
     this.click(bet, this.placeBet);
-    this.listen(ResTopGuessBetMsg, () => this.onHideSelf());
+    this.listen(ResTopGuessBetMsg, () => {
+      this.betting.end();
+      this.onHideSelf();
+    });
   }
 
   fill([side]: readonly [side: number]) {

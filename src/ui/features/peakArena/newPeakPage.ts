@@ -92,10 +92,12 @@ export class NewPeakPage extends page(View) {
 
   onDisplay() {
     this.ON_MSG_UPDATE_BULLET_STATE();
-    PeakUtils.ReqTopArenaInfo();
     this.waitStageTip = services.data.topArena.hasMatchStarted;
     if (this.waitStageTip) this.showTip();
-    else this.requestGuesses();
+    this.askAtEachLogin(() => {
+      PeakUtils.ReqTopArenaInfo();
+      if (!this.waitStageTip) this.requestGuesses();
+    });
   }
 
   onRemove() {
