@@ -82,7 +82,11 @@ export function writeOwnRank({ m_n2: widget }: BigEntry, rank: number): void {
   widget.m_n3.text = rank > 0 ? '' : lang('nomingci');
 }
 
-export function writeSmallRank({ m_n5: widget }: SmallEntry, rank: number, unranked = lang('129012')): void {
+export function writeSmallRank(
+  { m_n5: widget }: SmallEntry,
+  rank: number,
+  unranked = { text: lang('129012'), strokeColor: '#A0712C' },
+): void {
   widget.m_n2.text = rank > 0 ? String(rank) : '';
-  widget.m_n3.text = rank > 0 ? '' : unranked;
+  Object.assign(widget.m_n3, rank > 0 ? { text: '' } : unranked);
 }

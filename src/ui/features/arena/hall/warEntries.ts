@@ -38,7 +38,6 @@ const Prompt = {
   guildTooLow: 111075,
   noZone: 111076,
 };
-const STROKE = { unranked: '#A0712C', notEntered: '#A80000' };
 
 /** The war of the guilds of several servers. */
 export class GuildWarEntry implements HallMode {
@@ -83,8 +82,8 @@ export class GuildWarEntry implements HallMode {
     const guild = services.data.GuildData.mGuildData?.simpleInfo;
     setGuildItem(entry.m_n4, CutName(guild?.guildName), guild?.badgeQid);
     entry.m_n5.m_n1.url = ResPath.GVGIconPath('gvg_zmpm');
-    writeSmallRank(entry, state.isRegister ? state.rank : 0, lang(state.isRegister ? '129012' : '111021'));
-    entry.m_n5.m_n3.strokeColor = state.isRegister ? STROKE.unranked : STROKE.notEntered;
+    if (state.isRegister) writeSmallRank(entry, state.rank);
+    else writeSmallRank(entry, 0, { text: lang('111021'), strokeColor: '#A80000' });
   }
 
   open(hall: Hall): void {
