@@ -98,7 +98,7 @@ test.each([
   services.sendUIMsg = (_, vo) => opened.push((vo as DialogWindowVO).type);
   cells()[0].emit('press', undefined as never);
   pass(ms);
-  cells()[0].emit('release', undefined as never);
+  cells()[0].emit('release', {} as never);
   expect(opened).toEqual([dialog]);
 });
 
