@@ -80,6 +80,11 @@ export class Visitor {
     return this.ask(new ReqLoadFinishMsg());
   }
 
+  /** Lets the line break, for good. */
+  leave() {
+    this.connection.leave();
+  }
+
   get player() {
     return this.connection.player!;
   }

@@ -2,7 +2,7 @@ import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
-import { enter, lessonFor, settle, type Turn, told } from './handlers';
+import { enter, leave, lessonFor, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
 import type { World } from './world';
@@ -77,8 +77,10 @@ export class Connection {
 
   /** The client has gone. */
   leave(): void {
+    const { player, world } = this;
     this.player = undefined;
-    this.world.connections.delete(this);
+    world.connections.delete(this);
+    if (player && !world.isThere(player)) leave(this.turn(player));
   }
 
   private answer({ id, body }: Frame): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../src/protocol/chat';
 import {
@@ -8,6 +9,7 @@ import {
   ReqRelationListMsg,
   ResGetFpCntMsg,
   ResRelationListMsg,
+  ResUpdateAttributMsg,
 } from '../../src/protocol/relations';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
@@ -46,7 +48,19 @@ test('two players become friends when one asks and the other agrees, and part ag
     expect.arrayContaining([benId]),
   ]);
 
-  ben.ask(new ReqDeleteRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
+  const isOnline = () =>
+    anna
+      .hear(ResUpdateAttributMsg)
+      .flatMap(({ attributs }) => attributs.filter(({ type }) => type === RoleAttribute.isOnline))
+      .map(({ value }) => value);
+  isOnline();
+  ben.leave();
+  expect(isOnline()).toEqual(['0']);
+  const again = new Visitor(anna.world);
+  again.play('ben');
+  expect(isOnline()).toEqual(['1']);
+
+  again.ask(new ReqDeleteRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
   expect(listOf(anna, FRIENDS)).not.toContain(benId);
 });
 

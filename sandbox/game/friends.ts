@@ -17,12 +17,13 @@ import {
   ResGetFpPointsMsg,
   ResRecommendsMsg,
   ResRelationListMsg,
+  ResUpdateAttributMsg,
 } from '../../src/protocol/relations';
 import { RoleSimpleAttributeBean, type RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { MOST_FRIENDS } from '../content/friends';
 import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
-import { on, type Turn } from './handlers';
+import { on, onEnter, onLeave, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, onDay, type Player } from './player';
 import { forVeteran } from './veteran';
@@ -67,19 +68,34 @@ function isGiven({ player, world }: Turn, friend: Player): boolean {
   return !friend.account || (day === world.day && given.includes(player.id));
 }
 
-/** Somebody as the lists show him. Every second neighbour is at home; the others left some hours ago. */
-function withPresence({ world }: Turn, other: Player): RoleSimpleBean {
-  const isOnline = other.account
-    ? [...world.connections].some(({ player }) => player === other)
-    : other.id % 2n === 1n;
+/** Every second neighbour is at home; the others left some hours ago. */
+function presenceOf({ world }: Turn, other: Player): RoleSimpleAttributeBean[] {
+  const isOnline = other.account ? world.isThere(other) : other.id % 2n === 1n;
   const left = other.account ? other.lastLogin : world.now() - Number(other.id) * HOUR;
-  const role = roleOf(other);
-  role.attributes.push(
+  return [
     new RoleSimpleAttributeBean({ type: RoleAttribute.isOnline, value: isOnline ? '1' : '0' }),
     new RoleSimpleAttributeBean({ type: RoleAttribute.offline, value: String(Math.floor(left / 1000)) }),
-  );
+  ];
+}
+
+/** Somebody as the lists show him. */
+function withPresence(turn: Turn, other: Player): RoleSimpleBean {
+  const role = roleOf(other);
+  role.attributes.push(...presenceOf(turn, other));
   return role;
 }
+
+/** Those who have the player on a list see him come and go. */
+function tellPresence(turn: Turn): void {
+  const { player, world } = turn;
+  const news = new ResUpdateAttributMsg({ playerId: player.id, attributs: presenceOf(turn, player) });
+  for (const { player: other, send } of world.connections) {
+    const isKnown = other && Object.values(friendships(other).lists).some(ids => ids.includes(player.id));
+    if (isKnown) send(news);
+  }
+}
+onEnter(tellPresence);
+onLeave(tellPresence);
 
 function entry(turn: Turn, other: Player): RelationInfoBean {
   const { given, taken } = today(turn);

@@ -30,6 +30,7 @@ interface Lesson {
 const lessons = new Map<number, Lesson>();
 const entering: ((turn: Turn) => void)[] = [];
 const settling: ((turn: Turn) => void)[] = [];
+const leaving: ((turn: Turn) => void)[] = [];
 
 /**
  * Teaches the server a request. What the answer changes in the player's record is kept.
@@ -59,6 +60,11 @@ export function onVisit<M extends WireMessage>(
 /** Runs after each login, when the client has the player's record. */
 export function onEnter(step: (turn: Turn) => void): void {
   entering.push(step);
+}
+
+/** Runs when a player has gone, so that others can be told. */
+export function onLeave(step: (turn: Turn) => void): void {
+  leaving.push(step);
 }
 
 /** Runs after each request, so that the client can be told what follows from it. */
@@ -92,6 +98,10 @@ export const lessonFor = (id: number): Lesson | undefined => lessons.get(id);
 export function enter(turn: Turn): void {
   for (const step of entering) step(turn);
   settle(turn);
+}
+
+export function leave(turn: Turn): void {
+  for (const step of leaving) step(turn);
 }
 
 export function settle(turn: Turn): void {

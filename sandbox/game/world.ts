@@ -146,6 +146,10 @@ export class World {
     for (const { player } of [...this.connections]) if (player) this.act(player, step);
   }
 
+  isThere(player: Player): boolean {
+    return [...this.connections].some(connection => connection.player === player);
+  }
+
   nextPlayerId(): bigint {
     return (this.players.at(-1)?.id ?? 100_000n) + 1n;
   }

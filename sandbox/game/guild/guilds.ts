@@ -179,9 +179,7 @@ export const roleIn = (guild: Guild, player: Player): RoleSimpleBean =>
   roleOf(player, [factsOf(guild, player)]);
 
 export function memberInfo(world: World, guild: Guild, player: Player): wire.MemberInfo {
-  const isThere = isFolk(player.id)
-    ? player.id % 3n > 0n
-    : [...world.connections].some(one => one.player === player);
+  const isThere = isFolk(player.id) ? player.id % 3n > 0n : world.isThere(player);
   return new wire.MemberInfo({
     role: roleIn(guild, player),
     contribution: memberOf(guild, player.id)?.contribution,

@@ -12,7 +12,7 @@ import { prompts } from '../../content/prompts';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { announceInGuild } from '../chat';
-import { on, onEnter, type Turn } from '../handlers';
+import { on, onEnter, onLeave, type Turn } from '../handlers';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
@@ -169,6 +169,13 @@ onEnter(({ world, player, send }) => {
   if (!guild) return;
   send(...aboutOwnGuild(world, guild, player));
   tellGuild(world, guild, new wire.ResGuildMemberOnlineMsg({ memberId: player.id }));
+});
+
+onLeave(({ world, player }) => {
+  const guild = guildOf(world, player);
+  if (!guild) return;
+  const { lastOnlineTime } = memberInfo(world, guild, player);
+  tellGuild(world, guild, new wire.ResGuildMemberOfflineMsg({ memberId: player.id, lastOnlineTime }));
 });
 
 on(wire.ReqGuildGetGuildListMsg, ({ world, player, send }) => {
