@@ -134,7 +134,7 @@ function onRefine<M extends WireMessage & Named>(
     const targetId = arm && step(turn, arm, message);
     const hero = findHero(turn.player, godId);
     if (targetId === undefined) return refuse(turn);
-    turn.send(reply({ modelId, godId, pos, targetId }), ...(hero ? [changed(hero)] : []));
+    turn.send(reply({ modelId, godId, pos, targetId }), ...(hero ? changed(hero) : []));
   });
 }
 

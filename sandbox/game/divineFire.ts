@@ -32,7 +32,7 @@ on(wire.ReqReincarnateMsg, (turn, { godId }) => {
   if (!hero || !next || !isAtItsTop(hero) || owesTrial) return refuse(turn);
   if (!pay(turn, next.q_godfire_cost)) return;
   Object.assign(hero, { fire: next.q_id, level: 1, breaks: 0, stars: q_god.get(hero.model)?.q_initStar });
-  turn.send(changed(hero), new wire.ResReincarnateMsg({ godId, reincarnateLv: next.q_id }));
+  turn.send(...changed(hero), new wire.ResReincarnateMsg({ godId, reincarnateLv: next.q_id }));
 });
 
 on(wire.ReqReincarnateJoinFBMsg, (turn, { godId }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GodDataCtrl } from '../../src/data/gods/godDataCtrl';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
@@ -72,6 +72,15 @@ test('whatever grows, the fight power that the client shows grows with it', asyn
     ({ id }) => GodDataCtrl.Instance.getGodPicByGodId(id)?.fightPower,
   );
   expect(shown).toEqual(camp(player.record).heroes.map(hero => abilityOf(hero).fightPower));
+});
+
+test('the gain of a hero who is not among the best is shown', async () => {
+  const player = await play({ account: 'veteran' });
+  const { id: godId } = camp(player.record).heroes.find(hero => hero.level === 1)!;
+  const showGain = vi.spyOn(services.windows, 'showPowerGain');
+  MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 1 }));
+  await player.wait(300);
+  expect(showGain).toHaveBeenCalledOnce();
 });
 
 const plain: Side = { gods: [details(newHero(1n, 1001, 60))] };

@@ -72,7 +72,7 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
   on(request, (turn, message) => {
     const hero = findHero(turn.player, message.godId);
     const reply = hero && answer(turn, hero, message);
-    if (hero && reply) turn.send(reply, changed(hero));
+    if (hero && reply) turn.send(reply, ...changed(hero));
     else refuse(turn);
   });
 }

@@ -30,7 +30,7 @@ on(wire.ReqGodUpToMaxLvMsg, (turn, { godId }) => {
   ];
   if (!pay(turn, sum(prices.map(row => row.q_cost)).join(';'))) return;
   Object.assign(hero, { level, breaks });
-  turn.send(changed(hero), new wire.ResGodLevelChangeMsg({ godId, level }));
+  turn.send(...changed(hero), new wire.ResGodLevelChangeMsg({ godId, level }));
 });
 
 on(wire.ReqSimulateGodAbilityMsg, ({ player, send }, request) => {
@@ -88,7 +88,7 @@ function raiseStar(
   hero.stars++;
   chooseRune(hero, hero.stars, runeModelId);
   useUp(turn, materials);
-  send(changed(hero));
+  send(...changed(hero));
   return hero;
 }
 
@@ -144,7 +144,7 @@ on(ReqSelectRuneMsg, ({ player, send }, { godId, runes }) => {
   if (!hero) return;
   for (const { star, modelId } of runes) chooseRune(hero, star, modelId);
   send(
-    changed(hero),
+    ...changed(hero),
     new ResSelectRuneMsg({ godId, runes: runesOf(hero).map(rune => new RuneSelect({ ...rune })) }),
   );
 });

@@ -14,6 +14,7 @@ import {
   ReqGodInfoMsg,
   ReqGodLockMsg,
   ReqGodUpLvlMsg,
+  ResGodAttributeChangeMsg,
   ResGodBreakChangeMsg,
   ResGodInfoMsg,
   ResGodInfosMsg,
@@ -291,7 +292,7 @@ on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
   const hero = findHero(turn.player, godId);
   const highest = hero ? Math.min(hero.level + level, getGodLevelMinLimit(hero.breaks, hero.stars)) : 0;
   while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_cost ?? '')) hero.level++;
-  if (hero) turn.send(changed(hero), new ResGodLevelChangeMsg({ godId, level: hero.level }));
+  if (hero) turn.send(...changed(hero), new ResGodLevelChangeMsg({ godId, level: hero.level }));
 });
 
 on(ReqGodBreakMsg, (turn, { godId }) => {
@@ -302,10 +303,19 @@ on(ReqGodBreakMsg, (turn, { godId }) => {
     hero.level >= getGodLevelMinLimit(hero.breaks, hero.stars);
   if (!isAllowed || !pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) return;
   hero.breaks++;
-  turn.send(changed(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));
+  turn.send(...changed(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));
 });
 
-export const changed = (hero: Hero) => new ResGodInfoMsg({ godInfo: details(hero) });
+/**
+ * What a hero has become. The attributes come first: the client compares them with those that it knows, and shows the
+ * gain.
+ */
+export const changed = (hero: Hero) => [attributesOf(hero), new ResGodInfoMsg({ godInfo: details(hero) })];
+
+function attributesOf(hero: Hero): ResGodAttributeChangeMsg {
+  const ability = abilityOf(hero);
+  return new ResGodAttributeChangeMsg({ godId: hero.id, abilityinfo: ability, abilityinfoPve: ability });
+}
 
 on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
   const hero = findHero(player, godId);
@@ -343,7 +353,8 @@ export function readyTroop({ player, send }: Turn, index: number): number {
 
 onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
-  if (grown.length) send(new ResGodInfosMsg({ godInfos: grown.map(details) }));
+  const fighters = grown.filter(({ id }) => camp(player).troops[MAIN_TROOP].includes(id));
+  if (grown.length) send(...fighters.map(attributesOf), new ResGodInfosMsg({ godInfos: grown.map(details) }));
   const power = powerOf(player);
   if (told.get(player) === power) return;
   told.set(player, power);

@@ -48,7 +48,7 @@ function lift({ player, send }: Turn, hero: Hero): void {
   const level = Math.max(Math.min(lowest + temple(player).reson.level, q_god_lv.size()), hero.ownLevel ?? 1);
   if (level === hero.level) return;
   hero.level = level;
-  send(changed(hero));
+  send(...changed(hero));
 }
 
 function seat(turn: Turn, cell: Cell, hero: Hero): void {
@@ -116,7 +116,7 @@ const remove: Step = (turn, _, cell) => {
   hero.level = hero.ownLevel ?? hero.level;
   hero.ownLevel = 0;
   Object.assign(cell, { hero: 0n, restsUntil: turn.world.now() + COOLDOWN_SECONDS * 1000 });
-  turn.send(changed(hero));
+  turn.send(...changed(hero));
   return true;
 };
 

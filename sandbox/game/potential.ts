@@ -90,7 +90,7 @@ function onSlot<M extends WireMessage & { godId: bigint; slotId: number }>(
     const slot = hero && openSlot(hero, message.slotId);
     const reply = slot && answer(turn, slot, message);
     if (reply) turn.send(reply);
-    if (hero) turn.send(changed(hero));
+    if (hero) turn.send(...changed(hero));
   });
 }
 

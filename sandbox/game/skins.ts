@@ -45,14 +45,14 @@ on(ReqGodSkinWearMsg, ({ player, send }, { godId, skinModelId }) => {
   if (!hero) return;
   if (wardrobe(player)[skinModelId] && q_skin.get(skinModelId)?.q_godId === hero.model)
     hero.skin = skinModelId;
-  send(changed(hero), new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
+  send(...changed(hero), new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
 });
 
 on(ReqGodSkinUnwearMsg, ({ player, send }, { godId }) => {
   const hero = findHero(player, godId);
   if (!hero) return;
   hero.skin = 0;
-  send(changed(hero), new ResGodSkinUnwearMsg({ godId }));
+  send(...changed(hero), new ResGodSkinUnwearMsg({ godId }));
 });
 
 /** Any three skins make one. */

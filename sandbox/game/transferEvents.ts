@@ -36,7 +36,7 @@ function transferSkin(turn: Turn, { attachParam: target, aParamStr }: ReqMission
   if (!count || had || q_skin.get(target)?.q_quality !== q_skin.get(source)?.q_quality) return false;
   for (const hero of camp(turn.player).heroes.filter(({ skin }) => skin === source)) {
     hero.skin = 0;
-    turn.send(changed(hero));
+    turn.send(...changed(hero));
   }
   giveSkin(turn, source, -count);
   giveSkin(turn, target, count);
