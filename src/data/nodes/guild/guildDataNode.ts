@@ -186,12 +186,13 @@ export class GuildDataNode extends GuildPackets {
 
   /** Asks with the next frame, in place of what was to be asked then: two lists may show the same lines. */
   askAboutHelpSoon(helpIds: bigint[]): void {
+    if (!helpIds.length) return;
     this.helpIdsToAsk = helpIds;
     clock.frameOnce(1, this, this.askAboutHelp);
   }
 
   private askAboutHelp(): void {
-    if (this.helpIdsToAsk.length) this.ReqGetGuildHelpInfos(this.helpIdsToAsk);
+    this.ReqGetGuildHelpInfos(this.helpIdsToAsk);
   }
 
   ReqGiveGuildHelp(helpId: bigint, itemId: number, count: number): void {
