@@ -1,4 +1,5 @@
 import { ResPath } from '../../core/resPath';
+import { Channel } from '../../data/nodes/society/chatChannel';
 import { withoutGuildButtons } from '../../data/nodes/society/chatWords';
 import { RoleInfo } from '../../data/nodes/society/roleInfo';
 import { getFaceHtmlText } from '../../data/text/icons';
@@ -14,11 +15,10 @@ import type { ChatInfoBean } from '../../protocol/chat';
 import { itemRoleHead } from '../framework/icons/portraits';
 import type { MainView, TickerRowView } from './mainView';
 
-const Chat = { private: 3, horn: 5 } as const;
 const rowHeight = 54;
 const time = GlobalConst.littleChatAnimTime;
 
-const isPrivate = (message: ChatInfoBean | undefined) => message?.chattype === Chat.private;
+const isPrivate = (message: ChatInfoBean | undefined) => message?.chattype === Channel.private;
 
 /**
  * Lets the latest lines of the chat pass by in two rows. Lines rise and fade, one every two seconds; a private one
@@ -119,6 +119,6 @@ export class ChatTicker {
     const written =
       sender && !message.promptIndex ? typedText(message.condition) : withoutGuildButtons(message.condition);
     text.html = UBB2HTML(getFaceHtmlText(written.replaceAll('\f', '')));
-    m_c1.selectedIndex = message.chattype === Chat.horn ? 1 : 0;
+    m_c1.selectedIndex = message.chattype === Channel.horn ? 1 : 0;
   }
 }

@@ -1,6 +1,8 @@
 import { playButtonSound } from '../../core/soundType';
 import { tutorial } from '../../core/tutorial';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
+import { Channel } from '../../data/nodes/society/chatChannel';
+import { RelationType } from '../../data/nodes/society/relationInfo';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
@@ -36,7 +38,7 @@ const badges: Readonly<Record<number, () => Badge>> = {
   [Kind.chat]: () => ({ number: unreadLines() }),
   [Kind.mail]: () => ({ flag: services.data.MailNode.MailNum > 0 }),
   [Kind.friends]: () => ({
-    number: services.data.getSociDataByType(3)?.size ?? 0,
+    number: services.data.getSociDataByType(RelationType.applications)?.size ?? 0,
     flag: services.data.RPData.hasRP(1450),
   }),
   [Kind.rankings]: () => ({ flag: services.data.RPData.hasRP(131) }),
@@ -107,7 +109,6 @@ export class SmallIcons {
   }
 }
 
-const Channel = { world: 1, private: 3, system: 99 } as const;
 /** So many lines for all count as one. */
 const publicLines = 50;
 
@@ -118,7 +119,7 @@ function unreadLines(): number {
   const isCounted = (channel: number) =>
     channel !== Channel.private &&
     channel !== Channel.system &&
-    (channel !== Channel.world || ChatNode.crossChannelSwitch);
+    (channel !== Channel.cross || ChatNode.crossChannelSwitch);
   const open = channels
     .filter(isCounted)
     .reduce((sum, channel) => sum + (ChatNode.getChatData(channel)?.unRead.length ?? 0), 0);
