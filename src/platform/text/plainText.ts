@@ -66,7 +66,9 @@ export class PlainText {
     const runs: TextRun[] = [];
     this.lines.forEach((text, i) => {
       const width = this.lineWidths[i];
-      const x = (room - width) * share;
+      // The space at which a line was broken would push centred words aside.
+      const seen = i < this.lines.length - 1 && text.endsWith(' ') ? width - this._getTextWidth(' ') : width;
+      const x = (room - seen) * share;
       const top = y + i * (this.charHeight + this.leading);
       if (bitmapFont) runs.push(...glyphRuns(text, x, top, style, bitmapFont));
       else
