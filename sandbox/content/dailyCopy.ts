@@ -105,7 +105,7 @@ texts({
   106052: say('My power', 'Моя мощь'),
   106053: say('Sweep all', 'Зачистить всё'),
   106054: say(
-    'Use {0} free entries, and buy and use {1} more for {2} diamonds?',
+    'Use your free entries ({0}), and buy and use {1} more for {2} diamonds?',
     'Потратить бесплатные входы ({0}) и купить ещё {1} за {2} алмазов?',
   ),
   102221: say(

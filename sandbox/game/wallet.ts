@@ -1,3 +1,4 @@
+import { CURRENCY_FIELDS } from '../../src/data/config/currencies';
 import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
@@ -114,8 +115,15 @@ inRecord(player => {
   };
 });
 
-// The record has no field for diamonds alone.
-onEnter(({ player, send }) => send(goldOf(player)));
+// The record has no field for diamonds alone, nor for most other currencies.
+onEnter(({ player, send }) => {
+  send(goldOf(player));
+  for (const [id, amount] of Object.entries(player.money)) {
+    const currencyId = Number(id);
+    if (amount && !CURRENCY_FIELDS[currencyId])
+      send(new ResCurrencyChangeMsg({ currencyId, num: BigInt(amount) }));
+  }
+});
 
 /** What the veteran has of each currency of the item table. */
 const PLENTY = 50_000;

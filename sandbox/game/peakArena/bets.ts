@@ -1,15 +1,14 @@
-import { CHIP, PEAK_COIN } from '../../../src/data/config/peakArena/topArenaProtoMgr';
+import { CHIP } from '../../../src/data/config/peakArena/topArenaProtoMgr';
 import { GuessNotice } from '../../../src/data/nodes/peakArena/topGuessModel';
 import { ReqPanelOpenReportMsg } from '../../../src/protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../src/protocol/functionOpen';
-import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { playerButton } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { forVeteran } from '../veteran';
-import { amountOf, give, pay } from '../wallet';
+import { give, pay } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
 import { type Draw, groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
@@ -111,12 +110,7 @@ function tellNotices({ player, world, send }: Turn): void {
     send(new ResOpenFunPanelMsg({ funId, addParam: isOpen ? 'open' : 'close', panelFlg: NOTICE_FLAG }));
 }
 
-onEnter(({ player, send }) => {
-  // The player's record has no fields for these.
-  for (const currencyId of [CHIP, PEAK_COIN]) {
-    const num = BigInt(amountOf(player, currencyId));
-    if (num) send(new ResCurrencyChangeMsg({ currencyId, num }));
-  }
+onEnter(({ player }) => {
   betting(player).told = '';
 });
 
