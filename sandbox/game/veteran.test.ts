@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
+import { ResCurrencyChangeMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { WAR_MERIT } from '../content/campWar';
 import { HIGH_INVESTMENT } from '../content/welfare';
 import { World } from '.';
 import { press, timetable } from './buttons';
@@ -21,6 +23,11 @@ test('the veteran is there at his first login, with every function open, and is 
 
   new Visitor(veteran.world).play(VETERAN);
   expect(veteran.world.players).toHaveLength(1);
+});
+
+test('at his login a player hears of the currencies that his record has no field for', () => {
+  const told = new Visitor().play(VETERAN).filter(message => message instanceof ResCurrencyChangeMsg);
+  expect(told.find(({ currencyId }) => currencyId === WAR_MERIT)?.num).toBe(50_000n);
 });
 
 test('the clock moves by an hour, a day and to the next stage, and stays there when the server starts again', () => {
