@@ -95,6 +95,10 @@ test('a quick phrase goes without words, and the next must wait', async () => {
   expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
   await player.taps('quick_bt');
   expect(player.find('QuickChat')).toBeUndefined();
+  player.loseConnection();
+  await player.wait(5000);
+  await player.taps('quick_bt');
+  expect(player.find('QuickChat')).toBeUndefined();
   for (const tab of ['News', 'Private']) await player.taps(tab);
   expect(player.find('quick_bt')).toBeDefined();
 });

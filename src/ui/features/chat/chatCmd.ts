@@ -136,7 +136,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(Message.WORLD_CHAT_CD, () => this.setSendBt());
     // Also while the panel is closed: it remembers with whom the player talked last.
     this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.ON_CHANGE_ACCOUNT);
-    this.listen(Message.RECONNECT_SOCKET, () => this.ReqChatRecords());
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
@@ -148,12 +147,14 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.setSendBt();
     this.phrases.close();
     horn.visible = help.visible = false;
-    ChatNode.ReqQuickRemainTime(() => this.phrases.setQuickEnable());
     if (this._channel === Channel.private) ChatNode.clearLittlePrivateChat();
     const { m_context: words } = help.m_panel;
     help.height = help.m_panel.height =
       getHeight(words, UBB2HTML(lang('qd0047_ko')), words.width) + 2 * words.y;
-    this.ReqChatRecords();
+    this.askAtEachLogin(() => {
+      ChatNode.ReqQuickRemainTime(() => this.phrases.setQuickEnable());
+      this.ReqChatRecords();
+    });
 
     const watch = (type: string, { target }: PointerNotice) => {
       if (type === 'click') this.nextFrame(() => this.phrases._stageClickHandler(target));

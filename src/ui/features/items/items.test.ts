@@ -4,6 +4,7 @@ import { gearId, piecesOf } from '../../../../sandbox/content/gear';
 import { WHETSTONE } from '../../../../sandbox/content/gearGrowth';
 import { play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -75,6 +76,15 @@ test('pieces make one hero, also for a double tap', async () => {
   button.emit('click', undefined as never);
   await player.wait(1000);
   expect([held(piecesOf(1001)), GodDataCtrl.Instance.GodNnum]).toEqual([35, heroes + 1]);
+});
+
+test('who has no room for another hero finds nothing over the page that makes room', async () => {
+  const { tap } = await holding('veteran', `${piecesOf(1001)},65`);
+  const room = vi.spyOn(GodDataCtrl.Instance, 'godBagMax', 'get').mockReturnValue(0);
+  await tap('Add', 'compose', 'Recycle');
+  room.mockRestore();
+  const { pageInShowUIType } = DisplayLayerManager.Instance;
+  expect([pageInShowUIType, services.uiSystem.getOpeningDialogs().length]).toEqual([PageUIType.airship, 0]);
 });
 
 test('shards make an artifact', async () => {
