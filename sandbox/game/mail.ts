@@ -15,13 +15,12 @@ import {
   ResMailSimpleListMsg,
 } from '../../src/protocol/mail';
 import { MailKind, MailTemplate } from '../content/mail';
-import { award } from './activities/running';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import type { Goods } from './wallet';
+import { award, type Goods } from './wallet';
 
 interface Mail {
   id: bigint;

@@ -3,7 +3,6 @@ import { ALL_REWARDS } from '../../src/data/nodes/welfare/onlineRewards';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/benefits';
 import { OnlineFunction, WEEKS } from '../content/onlineRewards';
-import { award } from './activities/running';
 import { playerButton } from './buttons';
 import { opensWhile } from './functions';
 import { on, onEnter, onSettle, type Turn } from './handlers';
@@ -11,6 +10,7 @@ import { daysWith } from './offers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
 import { forVeteran } from './veteran';
+import { award } from './wallet';
 
 const online = keep('online', () => ({
   /** Milliseconds online before this login; when it was; and when the player was seen last. */

@@ -8,7 +8,6 @@ import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
 import { type OrderName, orderNames, pagesOf, productOf } from '../content/secretOrders';
 import { rankedFloor } from './abyss';
-import { award } from './activities/running';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { doneStage } from './campaign';
@@ -16,6 +15,7 @@ import { on, onTold, type Turn } from './handlers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
 import { forVeteran } from './veteran';
+import { award } from './wallet';
 
 type Who = Pick<Turn, 'player' | 'world'>;
 

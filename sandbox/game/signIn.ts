@@ -6,11 +6,11 @@ import * as codes from '../../src/protocol/giftCode';
 import { DIAMONDS } from '../content/items';
 import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
 import { welfare } from '../content/welfare';
-import { award, tally } from './activities/running';
+import { tally } from './activities/running';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { give, pay } from './wallet';
+import { award, give, pay } from './wallet';
 
 // What is there for the taking: the month's sign-in, benefits that come again, codes.
 

@@ -6,13 +6,13 @@ import { DrawPanel, Token } from '../content/activityDraws';
 import { DIAMONDS } from '../content/items';
 import { pack, RARE_BEAD, trade } from './activities/missions';
 import { anyOf, asItem, LEGENDS, PRIZES, payEither, picture, times } from './activities/prizes';
-import { activity, award, type Mission, tally } from './activities/running';
+import { activity, type Mission, tally } from './activities/running';
 import { endsIn, missionButton, rewards, scene, stateOf, text, type Widget } from './activities/widgets';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { addHero } from './heroes';
 import { forVeteran } from './veteran';
-import { type Goods, give, pay } from './wallet';
+import { award, type Goods, give, pay } from './wallet';
 
 // The activities that summon heroes: three rows of the altar, and the comet with a page of its own.
 

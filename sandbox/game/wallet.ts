@@ -3,13 +3,14 @@ import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
-import { ValueItemInfo } from '../../src/protocol/itemRecords';
+import { ItemInfo, ValueItemInfo } from '../../src/protocol/itemRecords';
 import {
   ResCurrencyChangeMsg,
   ResGoldChangeMsg,
   ResPlayerExpChangeMsg,
   ResPlayerLevelUpMsg,
 } from '../../src/protocol/player';
+import { ResRewardSucMsg } from '../../src/protocol/rankings';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
 import { prompts } from '../content/prompts';
 import { addItems, countItems, itemName, removeItems } from './bag';
@@ -47,6 +48,13 @@ export function give(turn: Turn, goods: Goods, times = 1): void {
     else if (id < 0) setMoney(turn, id, amountOf(turn.player, id) + count);
     else if (id > 0) addItems(turn, id, count);
   }
+}
+
+/** The same, and a window shows the gain. */
+export function award(turn: Turn, goods: Goods, times = 1): void {
+  give(turn, goods, times);
+  const items = pairs(goods, times).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num }));
+  turn.send(new ResRewardSucMsg({ items }));
 }
 
 /** The same where a window for each gain would be in the way: its lines float up. */

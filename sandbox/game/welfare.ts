@@ -10,12 +10,11 @@ import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
 import { growthFunctions, welfare } from '../content/welfare';
-import { award } from './activities/running';
 import { badge, badgeAbove } from './badges';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
-import { pay, valueItems } from './wallet';
+import { award, pay, valueItems } from './wallet';
 
 const State = { early: 0, due: 1, claimed: 2, mealMissed: 3, dayMissed: -1 } as const;
 

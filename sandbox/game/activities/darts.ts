@@ -3,10 +3,10 @@ import { Token } from '../../content/activityDraws';
 import { DIAMONDS, GOLD } from '../../content/items';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
-import { pay } from '../wallet';
+import { award, pay } from '../wallet';
 import { BEAD, claim, RARE_BEAD } from './missions';
 import { anyOf, asItem, PRIZES, picture, times } from './prizes';
-import { activity, award, type Mission } from './running';
+import { activity, type Mission } from './running';
 import { endsIn, missionButton, rewards, text } from './widgets';
 
 const BALLOONS = 15;

@@ -3,8 +3,9 @@ import { numberPairs } from '../../../src/framework/utils/text';
 import { Gem } from '../../content/activityDraws';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
+import { award } from '../wallet';
 import { BEAD, RARE_BEAD, STONE } from './missions';
-import { activity, award, type Mission, tally } from './running';
+import { activity, type Mission, tally } from './running';
 import { endsIn, missionButton, rewards, scene, stateOf, text } from './widgets';
 
 /** A gem for so many levels of the player, and the function that helps him on. */

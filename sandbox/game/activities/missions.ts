@@ -1,7 +1,7 @@
 import { activityProducts, type Cents } from '../../content/activities';
 import type { Turn } from '../handlers';
-import { type Goods, pay } from '../wallet';
-import { award, sell, tally } from './running';
+import { award, type Goods, pay } from '../wallet';
+import { sell, tally } from './running';
 import { missionButton, stateOf } from './widgets';
 
 // What most missions do. Each gives `isDue` and `press` for a `Mission`, and its button. A name is kept in the record.

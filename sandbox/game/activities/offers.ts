@@ -4,9 +4,9 @@ import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
 import { dismiss, unlocked } from '../heroRecycling';
 import { refuse } from '../refuse';
-import { amountOf } from '../wallet';
+import { amountOf, award } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
-import { activity, award, type Mission } from './running';
+import { activity, type Mission } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
 
 // Activities that exchange and sell.

@@ -1,15 +1,11 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { allWidgets } from '../../../src/data/nodes/activities/widgetParams';
-import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/activities';
-import { ItemInfo } from '../../../src/protocol/itemRecords';
-import { ResRewardSucMsg } from '../../../src/protocol/rankings';
 import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { boughtOn } from '../recharge';
-import { type Goods, give } from '../wallet';
 import type { Widget } from './widgets';
 
 export interface Mission {
@@ -81,15 +77,6 @@ export function tally({ player }: Turn, name: string) {
       counts(player)[name] = value;
     },
   };
-}
-
-/** Gives goods and lets the client show them. */
-export function award(turn: Turn, goods: Goods, times = 1): void {
-  give(turn, goods, times);
-  const items = numberPairs(goods).map(
-    ([itemModelId, count]) => new ItemInfo({ itemModelId, num: count * times }),
-  );
-  turn.send(new ResRewardSucMsg({ items }));
 }
 
 /** What the client of a player has been told. */

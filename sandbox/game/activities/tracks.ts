@@ -5,8 +5,9 @@ import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
 import { daysAlong } from '../innerActivities/calendar';
 import { deedsOf } from '../tasks/deeds';
+import { award } from '../wallet';
 import { BEAD, claim, pack, priceText, RARE_BEAD } from './missions';
-import { activity, award, tally } from './running';
+import { activity, tally } from './running';
 import { endsIn, missionButton, rewards, stateButton, stateOf, text } from './widgets';
 
 // The level track and the seven-day login.

@@ -1,7 +1,8 @@
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
+import { award } from '../wallet';
 import { picture } from './prizes';
-import { activity, award, tally } from './running';
+import { activity, tally } from './running';
 import { endsIn, missionButton, stateOf, text } from './widgets';
 
 const THANKS = `${DIAMONDS},50`;

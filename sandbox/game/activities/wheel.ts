@@ -3,10 +3,10 @@ import type { ReqMissionDoMsg } from '../../../src/protocol/activities';
 import { Token } from '../../content/activityDraws';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
-import { amountOf, give, pay } from '../wallet';
+import { amountOf, award, give, pay } from '../wallet';
 import { BEAD } from './missions';
 import { asItem, PRIZES, times } from './prizes';
-import { activity, award } from './running';
+import { activity } from './running';
 import { endsIn, missionButton, scene, text, widget } from './widgets';
 
 const WHEEL_WIDGET = 60;

@@ -7,12 +7,12 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { STORY_POINT } from '../../content/road';
 import { zoneId } from '../../content/zones';
 import { BEAD, RARE_BEAD, STONE } from '../activities/missions';
-import { activity, award, tally } from '../activities/running';
+import { activity, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, stateOf, text } from '../activities/widgets';
 import { bossTroops, showResult } from '../bosses/damage';
 import { prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
-import { pay } from '../wallet';
+import { award, pay } from '../wallet';
 import { GAMES_TAB } from './common';
 
 const ZONE = zoneId('copyActBoss');

@@ -2,10 +2,10 @@ import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
 import { BoardItem } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, pack, RARE_BEAD, STONE } from '../activities/missions';
-import { activity, award, type Mission, tally } from '../activities/running';
+import { activity, type Mission, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, text } from '../activities/widgets';
 import type { Turn } from '../handlers';
-import { amountOf, pay } from '../wallet';
+import { amountOf, award, pay } from '../wallet';
 import { banner, dayOf } from './common';
 
 const GOLDEN = 'golden pass';

@@ -8,13 +8,13 @@ import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as content from '../../content/devils';
 import { DIAMONDS } from '../../content/items';
-import { activity, award, type Mission, tally } from '../activities/running';
+import { activity, type Mission, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { on, onReport, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { refuse } from '../refuse';
-import { type Goods, give, pay } from '../wallet';
+import { award, type Goods, give, pay } from '../wallet';
 import { dismiss, entryOf, hunt, isKiller, newDevil, tables, today } from './devils';
 
 // The event: the killer pool, the day's targets and the shop. Each week is a new one.

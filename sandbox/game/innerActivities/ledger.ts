@@ -1,9 +1,9 @@
 import type { InnerTask } from '../../../src/data/config/activities/innerActivityTables';
 import { InnerWidgetType, POINTS_MISSION } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { chores, TASK_POINTS } from '../../content/innerActivities';
-import { award, tally } from '../activities/running';
+import { tally } from '../activities/running';
 import type { Turn } from '../handlers';
-import type { Goods } from '../wallet';
+import { award, type Goods } from '../wallet';
 import { progressOf } from './calendar';
 import { counter, type InnerMission, innerState } from './running';
 

@@ -18,14 +18,14 @@ import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
 import { welfare } from '../../content/welfare';
-import { activity, award, tally } from '../activities/running';
+import { activity, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { on, onSettle, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
 import { keep } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
-import { pay } from '../wallet';
+import { award, pay } from '../wallet';
 
 const MONTH = 30 * DAY;
 /** Of a month card's price, what it pays each day. */

@@ -2,13 +2,13 @@ import { q_recharge } from '../../../src/data/config/moneyTables';
 import { q_first_charge } from '../../../src/data/config/reFirstManager';
 import * as wire from '../../../src/protocol/recharge';
 import { PaidFunction, STARTER_PACK } from '../../content/vip';
-import { award } from '../activities/running';
 import { badge } from '../badges';
 import { opensWhile } from '../functions';
 import { on, onSettle, type Turn } from '../handlers';
 import { keep } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
+import { award } from '../wallet';
 
 const TYPES = [1, 2];
 

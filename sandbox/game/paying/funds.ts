@@ -3,13 +3,13 @@ import { q_excellent_fund, q_luxury_fund } from '../../../src/data/config/moneyT
 import * as wire from '../../../src/protocol/benefits';
 import { offers } from '../../content/offers';
 import { HIGH_INVESTMENT, welfare } from '../../content/welfare';
-import { award } from '../activities/running';
 import { badge } from '../badges';
 import { opensWhile } from '../functions';
 import { on, type Turn } from '../handlers';
 import { daysWith } from '../offers';
 import { keep } from '../player';
 import { onPurchase } from '../recharge';
+import { award } from '../wallet';
 
 /** The rows that are claimed, by the product that has bought them. */
 const claims = keep('funds', () => ({}) as Record<number, number[]>);

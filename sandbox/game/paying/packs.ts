@@ -9,7 +9,7 @@ import {
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/giftPack';
 import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../content/vip';
-import { award, tally } from '../activities/running';
+import { tally } from '../activities/running';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
 import { on, onEnter, type Turn } from '../handlers';
@@ -17,6 +17,7 @@ import { innerActivity } from '../innerActivities/running';
 import { keep } from '../player';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
+import { award } from '../wallet';
 
 // packs of the week and of the month
 

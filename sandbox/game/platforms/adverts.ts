@@ -8,13 +8,12 @@ import {
 } from '../../../src/data/config/welfare/incentiveAdMgr';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/rewardedAds';
-import { award } from '../activities/running';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
-import { give, valueItems } from '../wallet';
+import { award, give, valueItems } from '../wallet';
 
 const Task = { running: 0, claimable: 1, claimed: 2 } as const;
 const AdFunction = { watching: 13006, capsules: 13007 } as const;

@@ -1,8 +1,9 @@
 import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
-import { activity, award, type Mission, tally } from '../activities/running';
+import { activity, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateButton, text } from '../activities/widgets';
 import { playerButton } from '../buttons';
 import { onEnter, type Turn } from '../handlers';
+import { award } from '../wallet';
 
 const CASH_BACK = 1812;
 const State = { notYet: 1, due: 2, done: 3, later: 4 } as const;

@@ -15,10 +15,10 @@ import { GiftState } from '../../../src/data/nodes/welfare/qqGameNode';
 import * as wire from '../../../src/protocol';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { PINNING_REWARD } from '../../content/platforms/rewards';
-import { award } from '../activities/running';
 import { badge } from '../badges';
 import { on, onEnter, type Turn } from '../handlers';
 import { keep } from '../player';
+import { award } from '../wallet';
 
 // What outside platforms give. Whether the player has done what they ask, the sandbox takes on trust.
 

@@ -2,9 +2,9 @@ import { q_fb_task_share, q_wx_share, WXProtoMgr } from '../../../src/data/confi
 import { ShareTaskState } from '../../../src/data/nodes/welfare/wxDataNode';
 import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol';
-import { award } from '../activities/running';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
+import { award } from '../wallet';
 
 const Tier = { open: 0, claimable: 1, claimed: 2 } as const;
 

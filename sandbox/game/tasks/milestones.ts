@@ -3,14 +3,13 @@ import { q_chaptertarget, TaskProtoManager } from '../../../src/data/config/task
 import { TaskKind, TaskStatus } from '../../../src/data/nodes/tasks/taskData';
 import * as wire from '../../../src/protocol/tasks';
 import type { GoalName } from '../../content/tasks';
-import { award } from '../activities/running';
 import { doneStage } from '../campaign';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { addHero, camp } from '../heroes';
 import { keep, type Player } from '../player';
 import { hasAllStars } from '../transcend';
 import { forVeteran } from '../veteran';
-import { give } from '../wallet';
+import { award, give } from '../wallet';
 import { onAward } from './awards';
 import { deedsOf } from './deeds';
 import { goalNamed } from './routine';

@@ -5,13 +5,12 @@ import { DailyClaim, TaskFunction } from '../../../src/data/nodes/tasks/taskNode
 import * as daily from '../../../src/protocol/dailyActivity';
 import * as wire from '../../../src/protocol/tasks';
 import { dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
-import { award } from '../activities/running';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
 import { on, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
 import { forVeteran } from '../veteran';
-import { giveInPassing } from '../wallet';
+import { award, giveInPassing } from '../wallet';
 import { deedOfFight, deedsOf, noteDeed, weekEnd } from './deeds';
 
 // The tasks of the day and of the week, and the boxes for their points.
