@@ -10,8 +10,8 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { ReportedFight } from '../zone/reportedFight';
 import { AbyssFightUtil } from './abyssFightUtil';
-import { ReportedFight } from './reportedFight';
 
 const LIMIT_SECONDS = 90;
 

@@ -12,7 +12,7 @@ import { Status706 } from '../rules/statuses/status706';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
-import { ReportedFight } from './reportedFight';
+import { ReportedFight } from '../zone/reportedFight';
 
 const tables = D3ProtoManager.Instance;
 

@@ -3,7 +3,7 @@ import { CopyTypeName } from '../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
 import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
-import { isResultShown, showResultDialog, warResult } from '../../data/zoneFights/warResult';
+import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -32,8 +32,8 @@ import { Status706 } from '../rules/statuses/status706';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
+import { ReportedFight } from '../zone/reportedFight';
 import { DevilRanking } from './devilRanking';
-import { ReportedFight } from './reportedFight';
 
 export type OnDevilFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 
@@ -236,9 +236,8 @@ export class DevilBossFight extends ReportedFight {
     this.tell(() => {});
   }
 
-  protected override goOnWithoutResult() {
-    super.goOnWithoutResult();
-    if (!isResultShown()) this.onAfterLeave();
+  protected override onNoResult() {
+    this.onAfterLeave();
   }
 
   private _fightEndCall(panel: ResEndPanelBaseMsg) {

@@ -3,7 +3,7 @@ import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { TEAM_MY } from '../constants';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
-import { ReportedFight } from './reportedFight';
+import { ReportedFight } from '../zone/reportedFight';
 
 /** Won when the last enemy falls; lost with the last god, with the time, or by leaving. */
 export abstract class OneRoundFight extends ReportedFight {

@@ -13,7 +13,7 @@ import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
-import { ReportedFight } from './reportedFight';
+import { ReportedFight } from '../zone/reportedFight';
 
 export type OnWingFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 export type OnWingTimeOver = (experience: number, injuries: ShowRecord[], notice?: unknown) => void;

@@ -1,6 +1,6 @@
 import { isResultShown } from '../../data/zoneFights/warResult';
 import { clock } from '../../platform/clock';
-import { CopyFight } from '../zone/copyFight';
+import { CopyFight } from './copyFight';
 
 /** A fight whose end the client tells the server. Only the window of its result ends it. */
 export abstract class ReportedFight extends CopyFight {
@@ -13,6 +13,15 @@ export abstract class ReportedFight extends CopyFight {
     report();
   }
 
+  /** For a mode that knows its result before the window opens. */
+  protected stopTelling() {
+    this.report = null;
+    clock.clear(this, this.goOnWithoutResult);
+  }
+
+  /** Where the player goes when no result has come. */
+  protected onNoResult() {}
+
   override onSocketClosed() {
     super.onSocketClosed();
     clock.clear(this, this.goOnWithoutResult);
@@ -23,7 +32,9 @@ export abstract class ReportedFight extends CopyFight {
     if (this.report && !isResultShown()) this.tell(this.report);
   }
 
-  protected goOnWithoutResult() {
-    if (!isResultShown()) this.delayFightOver(true, 0);
+  private goOnWithoutResult() {
+    if (isResultShown()) return;
+    this.delayFightOver(true, 0);
+    this.onNoResult();
   }
 }

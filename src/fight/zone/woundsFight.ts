@@ -1,22 +1,17 @@
-import { isResultShown } from '../../data/zoneFights/warResult';
-import { clock } from '../../platform/clock';
 import { TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyFight } from './copyFight';
 import { CopyUtil } from './copyUtil';
 import { EndType } from './endRecord';
+import { ReportedFight } from './reportedFight';
 
 /** However this fight ends, the wounds of both sides are saved, and the mode shows the result. */
-export abstract class WoundsFight extends CopyFight {
+export abstract class WoundsFight extends ReportedFight {
   /** Where the player goes when no result comes. */
   protected abstract readonly homePage: number;
-  /** A mode may say so itself; otherwise the open result window does. */
-  protected isAnswered = false;
   /** Who leaves before that has nothing to save: his gods would count as healed. */
   private hasBegun = false;
-  private records?: ShowRecord[];
 
   protected abstract get seconds(): number;
   /** Both teams get what earlier fights have left of them. */
@@ -64,14 +59,8 @@ export abstract class WoundsFight extends CopyFight {
     this.end(EndType.left);
   }
 
-  override onSocketClosed() {
-    super.onSocketClosed();
-    clock.clear(this, this.giveUp);
-  }
-
-  override onReconnect() {
-    super.onReconnect();
-    this.report();
+  protected override onNoResult() {
+    fightScreen.results.openPage(this.homePage);
   }
 
   private end(how: number) {
@@ -82,26 +71,11 @@ export abstract class WoundsFight extends CopyFight {
     this.stopUILimitTime();
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, how);
     this.sendFightEndCheckInfoOnCopy();
-    this.records = this.buildInjureRecord();
-    this.report();
+    const records = this.buildInjureRecord();
+    this.tell(() => {
+      if (this.hasBegun) this.saveWounds();
+      this.tellMode(this._isWin, records);
+    });
     this.onFightOver();
-  }
-
-  private get hasResult(): boolean {
-    return (this.isAnswered ||= isResultShown());
-  }
-
-  /** Said again after a lost connection, as long as no result has come. */
-  private report() {
-    if (!this.records || this.hasResult) return;
-    this.waitForResult(this.giveUp);
-    if (this.hasBegun) this.saveWounds();
-    this.tellMode(this._isWin, this.records);
-  }
-
-  private giveUp() {
-    if (this.hasResult) return;
-    this.delayFightOver(true, 0);
-    fightScreen.results.openPage(this.homePage);
   }
 }

@@ -115,7 +115,7 @@ export class OverRoadFight extends WoundsFight {
 
   private showResult(panel: EndPanelMsg, records: ShowRecord[]) {
     if (this.isDeleted) return;
-    this.isAnswered = true;
+    this.stopTelling();
     const { results } = fightScreen;
     const result = results.getWarResultVO(CopyTypeName.copyTsr, panel, records, null);
     if (result) results.openWarResult(result, () => results.openPage(ROAD_PAGE), this.outcome.hasLeft);
