@@ -22,14 +22,14 @@ import { DailyCopyCmd } from './dailyCopyCmd';
 
 const DAILY_COPIES_LINK = 'panel_149';
 
+const road = new ZoneFight();
+
 /** The node keeps the answer, and tells the screens. */
 export const askForCounts = (zoneId: number) =>
   MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
 
 /** One difficulty's way from the formation window to the result. It outlives the dialog, which closes for the fight. */
 export class CopyRoad {
-  private readonly road = new ZoneFight();
-
   constructor(
     private readonly zoneId: number,
     private readonly difficulty: Difficulty,
@@ -39,17 +39,17 @@ export class CopyRoad {
   join(): void {
     const { zoneId, difficulty } = this;
     const [firstWave] = difficulty.q_mon_info.split(';');
-    this.road.join(new ReqJoinWingFBMsg({ zoneId, FBIndex: difficulty.q_difficulty }), () => ({
+    road.join(new ReqJoinWingFBMsg({ zoneId, FBIndex: difficulty.q_difficulty }), () => ({
       page: SelectGodPageParam.buildEnemyInfo(CopyAllProtoManager.Instance.getEnemys(firstWave)),
       onEntered: entered => {
-        this.road.check();
-        this.road.clientFight([ResOnEnterSglZoneMsg], () => this.play(entered));
+        road.check();
+        road.clientFight([ResOnEnterSglZoneMsg], () => this.play(entered));
       },
     }));
   }
 
   private play(entered: Entered): void {
-    const { zoneId, difficulty, road } = this;
+    const { zoneId, difficulty } = this;
     const show = (records: ShowRecord[]) => (panel: EndPanelMsg) => this.showResult(panel, records);
     const args: WingFightArguments = {
       ...entered,
