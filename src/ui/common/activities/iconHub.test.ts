@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { stage } from '../../../platform/node';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { createCommand } from '../../framework/composite';
 import { IconHub } from './iconHub';
 import { InnerIcon } from './innerIcons';
@@ -16,7 +17,7 @@ class Hub extends IconHub {
 }
 
 test("a hub keeps its icons, but doesn't show them to the next player", () => {
-  const { tell } = givenPlayer({ personId: 1n });
+  givenPlayer();
   given(q_funcopen, []);
   open = [1];
   const hub = createCommand(Hub);
@@ -31,6 +32,6 @@ test("a hub keeps its icons, but doesn't show them to the next player", () => {
   expect(shown()).toEqual(['function 1']);
   open = [1, 2];
   expect(shown()).toEqual(['function 1']);
-  tell(new ResMyPlayerInfoMsg({ personId: 2n }));
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   expect(shown()).toEqual(['function 1', 'function 2']);
 });

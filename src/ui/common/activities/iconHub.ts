@@ -23,8 +23,6 @@ export abstract class IconHub extends page(View) {
 
   private iconList!: InnerIconList;
   private built?: InnerActivityParam;
-  /** Whose functions the icons show: the hub outlives the account. */
-  private player?: bigint;
   /** The function whose page is shown though it has no icon. */
   private unlisted?: number;
   private readonly pages = new Map<number, Composite>();
@@ -56,10 +54,7 @@ export abstract class IconHub extends page(View) {
   /** The first argument names a function. */
   fill(_data: unknown, opening?: PageArgsVO | null) {
     const [wanted] = Array.isArray(opening?.args) ? opening.args : [];
-    const { personId } = services.data.CharactorInfo;
-    if (personId !== this.player) {
-      this.player = personId;
-      this.built = undefined;
+    if (!this.built) {
       const index = this.param.icons.findIndex(icon => icon.funcId === wanted);
       this.param.selectedIndex = Math.max(index, 0);
     }

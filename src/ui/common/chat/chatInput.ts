@@ -2,8 +2,6 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ChatProtoMgr } from '../../../data/config/chatTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -46,10 +44,6 @@ export class ChatInput {
     field.on('blur', () => {
       prompt.visible = !field.text;
       this.limitLength();
-    });
-    // Words that weren't sent stay for their writer alone.
-    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
-      this.text = '';
     });
   }
 

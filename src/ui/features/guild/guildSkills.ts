@@ -63,8 +63,6 @@ export class GuildSkills extends page(View) {
   private _curJob = 0;
   /** The level last seen, by type: what has risen since then gets an effect. */
   private readonly _oldLevels = new Map<number, number>();
-  /** Whose levels they are. */
-  private player = 0n;
   private readonly _scenes = new Map<Component, UI3DScene>();
 
   initLogic() {
@@ -86,6 +84,7 @@ export class GuildSkills extends page(View) {
     });
     this.click(ui.reset, this._freshClickHandler);
     this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
+    this.forEachPlayer(() => this._oldLevels.clear());
     this.listen(ResGuildTechInfosMsg, this._freshData);
     this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
     this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));
@@ -93,9 +92,6 @@ export class GuildSkills extends page(View) {
 
   onDisplay() {
     const groups = q_guildtech_group.values();
-    const { personId } = services.data.CharactorInfo;
-    if (personId !== this.player) this._oldLevels.clear();
-    this.player = personId;
     this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
     this.ui.classes.items = groups;

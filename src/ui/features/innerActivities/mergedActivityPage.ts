@@ -20,7 +20,6 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   /** The message is about this activity, which may be any. */
   protected abstract onChange(activityId: bigint, message: object): void;
   protected abstract refresh(): void;
-  protected abstract forgetChoice(): void;
 
   protected get node() {
     return services.data.ActivityNode;
@@ -29,15 +28,10 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   override init(): void {
     this.build(this.layout);
     onAddListFit(this.View!);
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forgetChoice);
   }
 
   override performDisplay(): void {
     this.refresh();
-  }
-
-  override onDispose(): void {
-    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this, this.forgetChoice);
   }
 
   override onDisplay(): void {

@@ -59,6 +59,9 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     this.ui.shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(this.ui.board, slot => this.onCard(slot));
     this.click(this.ui.button, this.startDeal);
+    this.forEachPlayer(() => {
+      this.mIndex = this.sIndex = undefined;
+    });
   }
 
   onRemove() {
@@ -69,10 +72,6 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   refresh() {
     this.drawMainTags();
     this.updatePage(false);
-  }
-
-  protected forgetChoice(): void {
-    this.mIndex = this.sIndex = undefined;
   }
 
   protected onChange(activityId: bigint, message: object): void {

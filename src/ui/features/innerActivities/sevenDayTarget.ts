@@ -48,6 +48,12 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     return this.node.sevendDayKeys.flatMap(day => this.node.GetSevenDayActivityInfo(day) ?? []);
   }
 
+  initLogic() {
+    this.forEachPlayer(() => {
+      this._curDay = this._curType = undefined;
+    });
+  }
+
   onDisplay() {
     const { mergedId } = this;
     super.onDisplay();
@@ -64,10 +70,6 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
 
   refresh() {
     this.SetData(true);
-  }
-
-  protected forgetChoice(): void {
-    this._curDay = this._curType = undefined;
   }
 
   protected onChange(id: bigint, message: object): void {

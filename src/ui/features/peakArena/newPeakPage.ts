@@ -3,7 +3,6 @@ import { WINNER_LEVEL } from '../../../data/nodes/peakArena/bracket';
 import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage, SessionState, TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -84,7 +83,7 @@ export class NewPeakPage extends page(View) {
     this.listen(TopGuessModel.MSG_UPDATE_RATE, () => this.main.ON_MSG_GUESS_BET());
     this.listen(TopGuessModel.MSG_UPDATE_BULLET_STATE, this.ON_MSG_UPDATE_BULLET_STATE);
     this.listen(TopGuessModel.MSG_UPDATE_GUESS_FREE_CHIP, () => this.main.ON_MSG_UPDATE_GUESS_FREE_CHIP());
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this.reportCheck, () => {
+    this.forEachPlayer(() => {
       clock.clearAll(this.reportCheck);
       this.lastStage = undefined;
     });
@@ -109,7 +108,6 @@ export class NewPeakPage extends page(View) {
 
   onDispose() {
     clock.clearAll(this.reportCheck);
-    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this.reportCheck);
     this.bullets.onDispose();
     this.tip?.dispose();
   }

@@ -9,7 +9,6 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
 import { showMoneyTxt } from '../../../data/text/prices';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -75,8 +74,7 @@ export class ReczhargePage extends page(View) {
     for (const button of [hall.m_open, hall.m_continue]) this.click(button, () => SDKOperate.openBlueVip(1));
     list.rows<Product>((product, cell) => this.drawCell(rowInUse(product), cell));
     this.listen(services.data.onChangeRecharge, this.refreshCards);
-    // The page outlives the account.
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this.cards, () => this.cards.clear());
+    this.forEachPlayer(() => this.cards.clear());
     this.listen(ResVipInfosMsg, this.drawProgress);
   }
 
@@ -86,10 +84,6 @@ export class ReczhargePage extends page(View) {
     this.askAtEachLogin(this.drawHeader);
     this.ui.list.items = visibleList();
     this.refreshCards();
-  }
-
-  onDispose() {
-    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this.cards);
   }
 
   refresh() {

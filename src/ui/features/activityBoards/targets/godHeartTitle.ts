@@ -5,7 +5,6 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { DAY_SECONDS } from '../../../../framework/utils/durations';
@@ -91,8 +90,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   initLogic() {
     this.click(this.ui.m_n1, () => showHelpDialog(HELP));
     this.scenes = [this.ui.m_n7, this.ui.m_n3].map(node => new UI3DScene(node));
-    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this);
-    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forget);
+    this.forEachPlayer(() => {
+      this.mIndex = this.sIndex = this.today = undefined;
+    });
   }
 
   onResize() {
@@ -137,10 +137,6 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     this.drawMainTabs(mainTags);
     this.drawTasks(subs.find(({ sort }) => sort === this.mIndex)?.activityId);
     this.onResize();
-  }
-
-  private forget(): void {
-    this.mIndex = this.sIndex = this.today = undefined;
   }
 
   // the reward of the present days
