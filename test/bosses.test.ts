@@ -1,17 +1,22 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { TEAM_ENEMY } from '../src/fight/constants';
+import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
+import type { WorldBossFight } from '../src/fight/modes/worldBossFight';
 import type { VideoSeasonGuildBossFight } from '../src/fight/videos/videoMonsterFight';
+import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
+import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { centreOf } from './hand';
+import { centreOf, FRAME } from './hand';
 import { type Player, play } from './headless';
 import { confirmResult, failOnLoggedErrors } from './stories';
 
@@ -51,6 +56,21 @@ test('a boss of the world is hurt, falls, and is brought back for diamonds', asy
   await player.taps('Revive', 'sureBtn');
   await player.see('fight');
   expect(boss.hp).toBe(boss.maxHp);
+});
+
+test('what a boss has taken while the connection was lost counts, and so does the end', async () => {
+  openPage(PageUIType.dailyCopy);
+  await player.taps('World bosses', 'Btn', 'fight');
+  await player.until(() => GameCenter.tempFight?.getPlayerManager().hasTeam(TEAM_ENEMY), 'the boss');
+  const fight = GameCenter.tempFight as WorldBossFight;
+  player.sent(ReqDamageWorldBossMsg);
+  player.loseConnection();
+  await player.wait(FRAME);
+  fight.onPeopleBeInjure(fight.m_boss!, 500);
+  fight.onUILimitTimeOver();
+  await confirmResult(player);
+  expect(player.sent(ReqDamageWorldBossMsg).map(({ damage }) => damage >= 500)).toEqual([true]);
+  vi.mocked(H5Console.error).mockClear();
 });
 
 test("the season's boss: a cheer, a fight whose replay counts the damage up, and a replay from the ranking", async () => {

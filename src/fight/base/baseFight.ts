@@ -1,3 +1,4 @@
+import { running } from '../../core/running';
 import { playSound, SoundType } from '../../core/soundType';
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { UpdateCore } from '../../d3/core/updateCore';
@@ -7,7 +8,7 @@ import { ModelReferenceCounter } from '../../d3/res/referenceCounters';
 import { SkillLoader } from '../../d3/res/skillLoader';
 import { clock } from '../../platform/clock';
 import { stopTweens } from '../../platform/tween';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DragonFightManager } from '../dragons/dragonFightManager';
 import { GameCenter } from '../entry/gameCenter';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
@@ -364,6 +365,16 @@ export class BaseFight extends FightSkills {
 
   sendFightTempCheckInfo() {
     FightVerifyLogic.handleFightTempCheck(this.checkedFighters());
+  }
+
+  /** Whatever is sent now is lost. */
+  protected get isOffline(): boolean {
+    return running.process.connectSystem?.IS_SERVER_CONNECT === false;
+  }
+
+  /** For a fight that has told its end. Without a connection it tells it again, and the wait begins then. */
+  protected waitForResult(giveUp: () => void) {
+    if (!this.isOffline) clock.once(RESULT_PATIENCE, this, giveUp);
   }
 
   // for replays

@@ -49,8 +49,6 @@ const ANY_STAGE = 1000;
 const GO_ON_FROM = { global: 1001406, usual: 30001 };
 /** After the first stages, a server that has not answered in so many milliseconds is asked whether it is there. */
 const NET_CHECK = { afterStage: 10006, ms: 4000 };
-/** Milliseconds for which a server that is there gets to answer, before the challenge is given up. */
-const PATIENCE = 10_000;
 
 const hub = MsgDispatcher.Instance;
 
@@ -238,7 +236,7 @@ export class HookFight extends HookRounds {
   onChangeToVideoFight() {
     if (!this.m_fightingBoss) return;
     this.breakOff();
-    this.bePatient();
+    this.waitForResult(this.giveUp);
   }
 
   setServerFightResult(isWon: boolean) {
@@ -262,7 +260,7 @@ export class HookFight extends HookRounds {
     if (this.askAgain) this.askAgain();
     else if (!this.m_fightingBoss && !this.m_expeditionStageCfgForBoss) this._getNewStage();
     else if (this.m_fightingBoss && this.m_lockLeaveBtn && !this.isResultShown && !this._lockCamera)
-      this.bePatient();
+      this.waitForResult(this.giveUp);
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
@@ -278,7 +276,7 @@ export class HookFight extends HookRounds {
     take: (reply: InstanceType<C>) => void,
   ) {
     this.askAgain = () => {
-      this.bePatient();
+      this.waitForResult(this.giveUp);
       askServer(this, request, replies, reply => {
         this.askAgain = null;
         clock.clear(this, this.giveUp);
@@ -286,11 +284,6 @@ export class HookFight extends HookRounds {
       });
     };
     this.askAgain();
-  }
-
-  /** Without a connection the wait begins when there is one again. */
-  private bePatient() {
-    if (running.process.connectSystem?.IS_SERVER_CONNECT !== false) clock.once(PATIENCE, this, this.giveUp);
   }
 
   /** No result will come. If the server has counted a win, the road follows its stage afterwards. */

@@ -1,4 +1,3 @@
-import { running } from '../../core/running';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
@@ -187,8 +186,7 @@ export class DevilBossFight extends ReportedFight {
   }
 
   private autoUploadBossInjure() {
-    const isOffline = running.process.connectSystem?.IS_SERVER_CONNECT === false;
-    if (this.isDeleted || this._tempInjure <= 0 || isOffline) return;
+    if (this.isDeleted || this._tempInjure <= 0 || this.isOffline) return;
     this.sendFightTempCheckInfo();
     const dmgCnt = BigInt(Math.ceil(this._tempInjure));
     this._tempInjure = 0;

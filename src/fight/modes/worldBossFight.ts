@@ -10,20 +10,19 @@ import {
   ResWorldBossInfoUpdateMsg,
 } from '../../protocol/worldBoss';
 import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '../../protocol/zoneFight';
-import { RESULT_PATIENCE } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
+import { ReportedFight } from '../zone/reportedFight';
 
 /** `isEnded` is off for a player who has left. */
 export type OnWorldBossFinish = (isEnded: boolean, injuries: ShowRecord[], panel: EndPanelMsg) => void;
 
 const LIMIT_SECONDS = 60;
-/** Milliseconds between two reports of damage, and for which the result is waited for. */
+/** Milliseconds between two reports of damage. */
 const REPORT_PERIOD = 2000;
 /** What one report can carry. */
 const MOST_DAMAGE = 2 ** 31 - 1;
@@ -31,7 +30,7 @@ const MOST_DAMAGE = 2 ** 31 - 1;
 const hub = MsgDispatcher.Instance;
 
 /** One attempt at a boss of the world. The server keeps his hit points, and tells the result. */
-export class WorldBossFight extends CopyFight {
+export class WorldBossFight extends ReportedFight {
   protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_end = false;
@@ -61,8 +60,8 @@ export class WorldBossFight extends CopyFight {
     page.setInjureRankByName(null);
     page.setListTitle(lang('hurtRank'), '');
     page.dragonSkill.showAll();
-    this.report();
-    clock.loop(REPORT_PERIOD, this, this.report);
+    this.tellDamage();
+    clock.loop(REPORT_PERIOD, this, this.tellDamage);
     this.beginUILimitTime(LIMIT_SECONDS);
     super.beginFight();
     this.checkFightOver();
@@ -84,6 +83,11 @@ export class WorldBossFight extends CopyFight {
   override onBtnLeaveImpl() {
     this.hasLeft ||= !this.m_end;
     this.askForResult(new ReqLeaveSglZoneMsg());
+  }
+
+  override onReconnect() {
+    this.tellDamage();
+    super.onReconnect();
   }
 
   override onDelete() {
@@ -112,7 +116,9 @@ export class WorldBossFight extends CopyFight {
     CopyUtil.playBossComing();
   }
 
-  private report() {
+  /** What was dealt without a connection counts. */
+  private tellDamage() {
+    if (this.isOffline) return;
     const bossId = this.monster?.monsterId;
     for (let left = Math.ceil(this.unreported); left > 0; left -= MOST_DAMAGE)
       hub.sendNetData(new ReqDamageWorldBossMsg({ bossId, damage: Math.min(left, MOST_DAMAGE) }));
@@ -139,29 +145,24 @@ export class WorldBossFight extends CopyFight {
   private askForResult(request: object) {
     if (this.m_end) return;
     this.stop();
-    clock.once(RESULT_PATIENCE, this, this.endWithoutResult);
-    hub.sendNetData(request);
-  }
-
-  private endWithoutResult() {
-    this.delayFightOver(true, 0);
+    this.tell(() => hub.sendNetData(request));
   }
 
   private stop() {
     this.m_end = true;
-    clock.clear(this, this.report);
+    clock.clear(this, this.tellDamage);
     this.stopUILimitTime();
     this.injuries = this.buildInjureRecord();
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
-    this.report();
+    this.tellDamage();
     this.onFightOver();
   }
 
   private onEndPanel(panel: EndPanelMsg) {
     if (endStatusOf(panel).zoneModelId !== this.zoneModelId) return;
     hub.removeNetListen(this);
-    clock.clear(this, this.endWithoutResult);
+    this.stopTelling();
     if (!this.m_end) this.stop();
     this.onFinish(!this.hasLeft, this.injuries, panel);
   }

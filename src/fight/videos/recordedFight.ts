@@ -96,9 +96,10 @@ export abstract class RecordedFight extends CopyFight {
 
   override _initSFRRun() {
     const runLogic = this.m_SFRRunLogic;
-    runLogic?.readRecordList(SFRReader.read(this.m_record));
-    runLogic?.run();
-    if (!runLogic || !this.quickPlayVideo) return;
+    if (!runLogic) return;
+    runLogic.readRecordList(SFRReader.read(this.m_record));
+    runLogic.run();
+    if (!this.quickPlayVideo) return;
     // Who is skipped still had an id, and those of all after him count on it.
     const skipped = VideoFightUtil.QuickPlayVideo(runLogic);
     for (let i = 0; i < skipped; i++) this.getPlayerManager().getNextID();

@@ -1,4 +1,3 @@
-import { running } from '../../core/running';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
@@ -12,7 +11,7 @@ import { clock } from '../../platform/clock';
 import type { ResZoneFightGodsMsg } from '../../protocol/troops';
 import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';
 import { BaseFight } from '../base/baseFight';
-import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
@@ -171,11 +170,6 @@ export class CopyFight extends BaseFight {
 
   protected getZoneRow() {
     return this._zoneMessage && CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(this.zoneModelId);
-  }
-
-  /** For a fight that has told its end. Without a connection it tells it again, and the wait begins then. */
-  protected waitForResult(giveUp: () => void) {
-    if (running.process.connectSystem?.IS_SERVER_CONNECT !== false) clock.once(RESULT_PATIENCE, this, giveUp);
   }
 
   private showLeaveTip() {

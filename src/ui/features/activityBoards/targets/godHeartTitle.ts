@@ -7,10 +7,10 @@ import { parseItem, parseItems } from '../../../../data/nodes/activities/activit
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
-import { DAY_SECONDS } from '../../../../framework/utils/durations';
+import { DAY, SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray, split } from '../../../../framework/utils/text';
-import { toDateTime } from '../../../../framework/utils/times';
+import { timeAfter } from '../../../../framework/utils/times';
 import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -201,8 +201,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   private tellOpening(sort: number): void {
     const day = this.days.find(({ sortIndex }) => sortIndex === sort);
     if (!day) return;
-    const days = numberAt(day.widgets, Day.from) - this.nowDay;
-    services.showPrompt(OPENS_IN, [toDateTime(GameUtils.getToTomorrowCD(0) + DAY_SECONDS * (days - 1))]);
+    const tomorrow = GameUtils.ServerTime + SECOND * GameUtils.getToTomorrowCD(0);
+    const daysAfter = numberAt(day.widgets, Day.from) - this.nowDay - 1;
+    services.showPrompt(OPENS_IN, [timeAfter(tomorrow + DAY * daysAfter)]);
   }
 
   private choose(main: number | undefined, sub: number | undefined): void {
