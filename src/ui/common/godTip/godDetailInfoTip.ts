@@ -108,28 +108,30 @@ export class GodDetailInfoTip extends dialog(View) {
 
   fill(args: GodDetailInfoTipArgs) {
     const given = this.dataVO?.others;
-    const playerId = args.playerId ?? ownId() ?? 0n;
-    const show = (god: GodInfo) => this.args === args && this.isShowing && this.showgodInfo(god);
     this.isPreview = args.preview === 1;
     this.clear();
     if (given instanceof GodInfo) this.showgodInfo(given);
-    else if (playerId === ownId() && args.godId) GodDataCtrl.Instance.getGodInfo(args.godId, show);
-    else {
-      const serverId = args.serverId ?? GameConfig.Server?.serverID ?? 0;
-      const onReply = (reply: ResPlayerInfoMsg) => {
-        if (reply.playerId !== playerId || !this.isShowing) return;
-        const god = findGod(reply, args);
-        if (god) show(god);
-        else H5Console.error('无法获取天神信息!');
-      };
-      services.data.CharactorNode.getOtherPlayerInfoSync(
-        this,
-        playerId,
-        serverId,
-        onReply,
-        args.reqType ?? 0,
-      );
+    else
+      this.askAtEachLogin(() => {
+        if (this.args === args && !this.god) this.ask(args);
+      });
+  }
+
+  private ask(args: GodDetailInfoTipArgs): void {
+    const playerId = args.playerId ?? ownId() ?? 0n;
+    const show = (god: GodInfo) => this.args === args && this.isShowing && this.showgodInfo(god);
+    if (playerId === ownId() && args.godId) {
+      GodDataCtrl.Instance.getGodInfo(args.godId, show);
+      return;
     }
+    const serverId = args.serverId ?? GameConfig.Server?.serverID ?? 0;
+    const onReply = (reply: ResPlayerInfoMsg) => {
+      if (reply.playerId !== playerId || !this.isShowing) return;
+      const god = findGod(reply, args);
+      if (god) show(god);
+      else H5Console.error('无法获取天神信息!');
+    };
+    services.data.CharactorNode.getOtherPlayerInfoSync(this, playerId, serverId, onReply, args.reqType ?? 0);
   }
 
   showgodInfo(record: GodInfo): void {

@@ -137,25 +137,24 @@ export class PlayerInfoDlg extends dialog(View) {
     if (!(param instanceof PlayerInfoParam)) return;
     this.param = param;
     this.showParts(false);
-    const { roleId, serverId, showTab, reqType, skipRobot } = param;
     const isRobot = showsRobot(param);
     const readyMade = readyMadeInfo(param);
-    if (skipRobot && isRobot) this.onBotHandler();
+    if (param.skipRobot && isRobot) this.onBotHandler();
     else if (readyMade) this.showInfo(readyMade);
-    else {
-      const take = (info: ResPlayerInfoMsg) => {
-        if (!this.isDispose && this.dataVO && info.playerId === this.param.roleId) this.showInfo(info);
-      };
-      const type = isRobot || showTab ? reqType : 0;
-      services.data.CharactorNode.getOtherPlayerInfoSync(
-        this,
-        roleId,
-        serverId,
-        take,
-        type,
-        pickedFrom(param),
-      );
-    }
+    else
+      this.askAtEachLogin(() => {
+        if (this.param === param && !this.ui.panel.visible) this.ask(isRobot);
+      });
+  }
+
+  private ask(isRobot: boolean): void {
+    const { param } = this;
+    const { roleId, serverId, showTab, reqType } = param;
+    const take = (info: ResPlayerInfoMsg) => {
+      if (!this.isDispose && this.dataVO && info.playerId === this.param.roleId) this.showInfo(info);
+    };
+    const type = isRobot || showTab ? reqType : 0;
+    services.data.CharactorNode.getOtherPlayerInfoSync(this, roleId, serverId, take, type, pickedFrom(param));
   }
 
   onRemove() {

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { outside, play } from '../../../../test/headless';
+import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+
+const NEIGHBOUR = 4n;
+const HERO = 1n;
+const FROM_THE_CHAT = 3;
+
+test('another player, and his hero, show after all when the first answer was lost', async () => {
+  const player = await play({ account: 'veteran' });
+  for (const [open, shown] of [
+    [() => CheckPlayer(NEIGHBOUR, FROM_THE_CHAT), 'Whisper'],
+    [() => openGodDetailDialog(NEIGHBOUR, HERO, 0), 'Master Bao'],
+  ] as const) {
+    // An answer serves again for a while.
+    await player.wait(6000);
+    outside.isDead = true;
+    open();
+    await player.wait(1000);
+    expect(player.text()).not.toContain(shown);
+    outside.isDead = false;
+    player.loseConnection();
+    await player.until(() => player.text().includes(shown), shown);
+  }
+});
