@@ -5,7 +5,7 @@ texts({
   // the tip about a hero
   heroInfo: say('Hero', 'Герой'),
   107421: say('Arms and potential', 'Руны и потенциал'),
-  106047: say('Breakthroughs', 'Прорывы'),
+  106047: say('Growth', 'Рост'),
   106049: say('Skills', 'Навыки'),
   106050: say('Equipment', 'Снаряжение'),
   3203: say('Potential', 'Потенциал'),

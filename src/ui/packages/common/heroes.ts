@@ -294,7 +294,7 @@ export const heroes = {
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['dragonIcon', 'CommonCom/DragonHeadCom', { x: 48, y: 104 }],
-      ['quality', 'loader', { x: 176, y: 110, w: 38, h: 38 }],
+      ['quality', 'loader', { x: 43, y: 99, w: 122, h: 122, touchable: false }],
       ['n2', 'shape', { x: 40, y: 254, right: 40, h: 2, skin: 'line' }],
       ['n3', 'shape', { x: 40, y: 400, right: 40, h: 2, skin: 'line' }],
       ['star', 'text', { x: 520, y: 168, w: 150, h: 30, skin: 'starText' }],
@@ -303,7 +303,7 @@ export const heroes = {
       ['skills', 'list', { x: 48, y: 452, w: 624, h: 120, item: 'CommonCom/CheckDragonSkill', flow: 'right', gap: 12 }],
       ['gods', 'list', { x: 48, y: 626, w: 624, h: 200, item: 'CommonCom/CheckDragonTrainer', columns: 4, gap: 8 }],
       ['level', 'text', { x: 176, y: 168, w: 200, h: 30 }],
-      ['name', 'text', { x: 226, y: 104, w: 440, h: 50, skin: 'name', size: 28 }],
+      ['name', 'text', { x: 176, y: 104, w: 490, h: 50, skin: 'name', size: 28 }],
       ['starText', 'text', { x: 330, y: 168, w: 180, h: 30, skin: 'soft', align: 'right' }],
       ['attrText', 'text', { x: 48, y: 264, w: 300, h: 32, skin: 'heading' }],
       ['skillText', 'text', { x: 48, y: 410, w: 300, h: 32, skin: 'heading' }],
