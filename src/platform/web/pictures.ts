@@ -46,32 +46,18 @@ async function decodeImage(bytes: ArrayBuffer, url: string, multiplied = true): 
     const pixels = readCompressed(new Uint8Array(bytes));
     return { url, width: pixels.width, height: pixels.height, pixels };
   }
-  const pixels =
-    start[0] === '<'.charCodeAt(0)
-      ? await decodeDrawing(bytes)
-      : await decodePixels(bytes, multiplied && !isOpaque(url));
+  const isDrawing = start[0] === '<'.charCodeAt(0);
+  const pixels = await createImageBitmap(isDrawing ? await openDrawing(bytes) : new Blob([bytes]), {
+    premultiplyAlpha: multiplied && !isOpaque(url) ? 'premultiply' : 'none',
+    colorSpaceConversion: 'none',
+  });
   return { url, width: pixels.width, height: pixels.height, pixels };
 }
 
-function decodePixels(bytes: ArrayBuffer, multiplied: boolean): Promise<ImageBitmap> {
-  const premultiplyAlpha = multiplied ? 'premultiply' : 'none';
-  return createImageBitmap(new Blob([bytes]), { premultiplyAlpha, colorSpaceConversion: 'none' });
-}
-
 /** A vector drawing; as a picture it can run no code and load nothing. */
-async function decodeDrawing(bytes: ArrayBuffer): Promise<HTMLCanvasElement> {
-  const url = URL.createObjectURL(new Blob([bytes], { type: 'image/svg+xml' }));
-  try {
-    const image = new Image();
-    image.src = url;
-    await image.decode();
-    const canvas = document.createElement('canvas');
-    canvas.width = image.naturalWidth;
-    canvas.height = image.naturalHeight;
-    // Drawn by the processor: the graphics card would have to hand it back before it can be a texture.
-    canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0);
-    return canvas;
-  } finally {
-    URL.revokeObjectURL(url);
-  }
+async function openDrawing(bytes: ArrayBuffer): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = `data:image/svg+xml,${encodeURIComponent(new TextDecoder().decode(bytes))}`;
+  await image.decode();
+  return image;
 }
