@@ -1,4 +1,3 @@
-import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
 import { type MeshContent, writeMesh } from '../../../src/engine_ext/model/write';
 import type { JsonObject } from '../../../src/engine_ext/scene/kinds';
 import { meshOf, type Skeleton } from '../body';
@@ -10,8 +9,8 @@ import { type LandName, lands, modelOf } from './lands';
 import { field, type Kind, plant, shadows, type Thing, withWoodsBeyond } from './layout';
 import { paintSky, skyMesh } from './sky';
 
-/** Things are joined into one mesh for each square of the map of this size. */
-const SQUARE = 40;
+/** The game draws neighbours on the scene's list in one go, so things stand there strip by strip. */
+const STRIP = 12;
 
 /** Seen from afar, things need fewer points than fighters. */
 const DETAIL = 0.4;
@@ -25,9 +24,6 @@ const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 export function mapFiles(land: LandName): Record<string, Uint8Array | JsonObject> {
   const [name, look, placed] = [modelOf(land), lands[land], thingsOf(land)];
   const palette = new Palette();
-  const shapes = Object.fromEntries(
-    Object.entries(look.things).map(([kind, parts]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
-  );
   const files: Record<string, Uint8Array | JsonObject> = {
     [`Assets/Textures/${name}_ground.png`]: paintGround(
       look,
@@ -40,14 +36,17 @@ export function mapFiles(land: LandName): Record<string, Uint8Array | JsonObject
     [`Assets/Materials/${name}.lmat`]: unlit(`../Textures/${name}.png`),
     [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
   };
-  const child: JsonObject[] = [meshNode(`${name}_ground`, [0, 0, 0], `${name}_ground`)];
-  for (const [square, members] of squaresOf(withWoodsBeyond(placed))) {
-    const [x, z] = square.split(',').map(Number);
-    const mesh = `${name}_${child.length}`;
-    files[`Assets/Modelanimation/${mesh}.lm`] = writeMesh(joined(members, shapes, x, z));
-    child.push(meshNode(mesh, [x, 0, z], name));
+  for (const [kind, parts] of Object.entries(look.things)) {
+    const { vertices, indices } = meshOf(parts, noBones, palette, DETAIL);
+    const { POSITION, UV } = vertices;
+    files[`Assets/Modelanimation/${name}_${kind}.lm`] = writeMesh({ vertices: { POSITION, UV }, indices });
   }
-  child.push(meshNode(`${name}_sky`, [0, 0, 0], `${name}_sky`));
+  const things = withWoodsBeyond(placed).sort((a, b) => stripOf(a) - stripOf(b) || a.x - b.x);
+  const child = [
+    meshNode(`${name}_ground`, `${name}_ground`),
+    ...things.map(thing => meshNode(`${name}_${thing.kind}`, name, thing)),
+    meshNode(`${name}_sky`, `${name}_sky`),
+  ];
   files[`Assets/Textures/${name}.png`] = palette.png();
   files[`${name}.ls`] = { data: { type: 'Scene3D', props: { name, ambientColor: [1, 1, 1] }, child } };
   return files;
@@ -55,10 +54,9 @@ export function mapFiles(land: LandName): Record<string, Uint8Array | JsonObject
 
 /** The files that the game may free together with the scene. */
 export function mapDisposeList(land: LandName): string {
-  const [name, placed] = [modelOf(land), thingsOf(land)];
-  const squares = Array.from(squaresOf(withWoodsBeyond(placed)), (_, i) => `${name}_${i + 1}`);
+  const name = modelOf(land);
   return [
-    ...[...squares, `${name}_ground`, `${name}_sky`].map(mesh => `#4${mesh}.lm`),
+    ...[...Object.keys(lands[land].things), 'ground', 'sky'].map(mesh => `#4${name}_${mesh}.lm`),
     ...[name, `${name}_ground`, `${name}_sky`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
   ].join(';');
 }
@@ -72,55 +70,26 @@ function thingsOf(land: LandName): Thing[] {
   );
 }
 
-const meshNode = (mesh: string, position: number[], material: string): JsonObject => ({
-  type: 'MeshSprite3D',
-  props: {
-    name: mesh,
-    isStatic: true,
-    position,
-    meshPath: `Assets/Modelanimation/${mesh}.lm`,
-    materials: [{ path: `Assets/Materials/${material}.lmat` }],
-  },
-});
+const stripOf = ({ z }: Thing) => Math.round(z / STRIP);
 
-function squaresOf(placed: readonly Thing[]): Map<string, Thing[]> {
-  const squares = new Map<string, Thing[]>();
-  for (const thing of placed) {
-    const key = [thing.x, thing.z].map(at => Math.round(at / SQUARE) * SQUARE).join();
-    squares.set(key, [...(squares.get(key) ?? []), thing]);
-  }
-  return squares;
-}
-
-/** One mesh of many things, around the middle of their square: near it, the file's short numbers are exact enough. */
-function joined(
-  members: readonly Thing[],
-  shapes: Record<string, MeshContent>,
-  atX: number,
-  atZ: number,
-): MeshContent {
-  const POSITION: number[] = [];
-  const NORMAL: number[] = [];
-  const UV: number[] = [];
-  const indices: number[] = [];
-  const point = new Vector3();
-  for (const { kind, x, z, turn, size } of members) {
-    const { vertices, indices: own } = shapes[kind];
-    const rotation = new Quaternion().setFromEuler(new Euler(0, MathUtils.degToRad(turn), 0));
-    const place = new Matrix4().compose(
-      new Vector3(x - atX, 0, z - atZ),
-      rotation,
-      new Vector3(size, size, size),
-    );
-    const first = POSITION.length / 3;
-    for (let i = 0; i < vertices.POSITION!.length; i += 3) {
-      POSITION.push(...point.fromArray(vertices.POSITION!, i).applyMatrix4(place));
-      NORMAL.push(...point.fromArray(vertices.NORMAL!, i).applyQuaternion(rotation));
-    }
-    UV.push(...vertices.UV!);
-    for (const index of own) indices.push(first + index);
-  }
-  return { vertices: { POSITION, NORMAL, UV }, indices };
+function meshNode(
+  mesh: string,
+  material: string,
+  { x, z, turn, size }: Omit<Thing, 'kind'> = { x: 0, z: 0, turn: 0, size: 1 },
+): JsonObject {
+  const half = (turn * Math.PI) / 360;
+  return {
+    type: 'MeshSprite3D',
+    props: {
+      name: mesh,
+      isStatic: true,
+      position: [x, 0, z],
+      rotation: [0, Math.sin(half), 0, Math.cos(half)],
+      scale: [size, size, size],
+      meshPath: `Assets/Modelanimation/${mesh}.lm`,
+      materials: [{ path: `Assets/Materials/${material}.lmat` }],
+    },
+  };
 }
 
 /** The field, with mirror images around it, so that no camera sees its end. */
@@ -131,7 +100,6 @@ function groundMesh(): MeshContent {
   return {
     vertices: {
       POSITION: points.flatMap(([i, k]) => [(lines[i] * field.width) / 2, 0, (lines[k] * field.depth) / 2]),
-      NORMAL: points.flatMap(() => [0, 1, 0]),
       UV: points.flatMap(([i, k]) => [i % 2, k % 2]),
     },
     indices: points.flatMap(([i, k], at) =>

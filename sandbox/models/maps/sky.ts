@@ -14,7 +14,6 @@ export function skyMesh(): MeshContent {
   return {
     vertices: {
       POSITION: rim.flatMap(([x, z]) => [x * RADIUS, 0, z * RADIUS, x * RADIUS, HEIGHT, z * RADIUS]),
-      NORMAL: rim.flatMap(([x, z]) => [-x, 0, -z, -x, 0, -z]),
       UV: rim.flatMap(() => [0.5, 0.02, 0.5, 0.98]),
     },
     indices: rim.slice(1).flatMap((_, side) => [0, 2, 1, 1, 2, 3].map(corner => 2 * side + corner)),
