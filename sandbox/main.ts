@@ -7,6 +7,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
+import { makeFirstMusic } from './sound';
 import { delivered } from './web/delivery';
 import { Site } from './web/site';
 
@@ -30,7 +31,6 @@ export async function startSandbox({
   const world = new World(thisMachine, players ? inFile(players) : inMemory);
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
-  makeFirstModels();
 
   const server = createServer((request, response) => {
     if (namesUs(request, host)) void respond(site, request, response);
@@ -56,6 +56,12 @@ export async function startSandbox({
       await new Promise(done => server.close(done));
     },
   };
+}
+
+/** Makes what a new player's first minute takes from the server, or he would wait for it. */
+export function prepareFirstVisit(): void {
+  makeFirstModels();
+  makeFirstMusic();
 }
 
 async function respond(site: Site, request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -113,6 +119,7 @@ export async function run(): Promise<void> {
     },
   });
   try {
+    prepareFirstVisit();
     const sandbox = await startSandbox({
       port: Number(values.port),
       host: values.host,

@@ -220,8 +220,21 @@ function play(samples: Float32Array, { tone, start, length, by, loudness = 1 }: 
   }
 }
 
-/** A sound file by the name that the game has for it. */
-export function playSound(name: string): Uint8Array {
+const kept = new Map<string, Uint8Array>();
+
+/** A sound file by the name that the game has for it. Music takes long to make, so it is kept. */
+export function soundFile(name: string): Uint8Array {
+  const file = kept.get(name) ?? playSound(name);
+  if (Object.hasOwn(music, name)) kept.set(name, file);
+  return file;
+}
+
+/** The music of the login screen and of the city. */
+export function makeFirstMusic(): void {
+  for (const name of ['login', 'maincity']) soundFile(name);
+}
+
+function playSound(name: string): Uint8Array {
   const seed = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
   const isMusic = Object.hasOwn(music, name);
   const [by, beat, ...tones] = Object.hasOwn(effects, name)

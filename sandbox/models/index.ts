@@ -75,7 +75,7 @@ export function modelFile(path: string): Uint8Array | undefined {
   return content instanceof Uint8Array ? content : new TextEncoder().encode(JSON.stringify(content));
 }
 
-/** What a new player's first fight shows. It takes a second to make, which he would spend waiting for it. */
+/** What a new player's first fight shows. It takes a second to make. */
 export function makeFirstModels(): void {
   for (const name of [EFFECTS, modelOf('meadow'), 'M_knight_1', 'M_archer_1']) filesOf(name);
 }

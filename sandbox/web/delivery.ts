@@ -7,8 +7,8 @@ const compress = promisify(gzip);
 
 /** The built code: such a file never changes, as its name does with its content. */
 const hashedName = /\/(?:assets|gallery)\/.+-[\w-]{8}\.\w+$/;
-/** Pictures and sounds are packed already, and small files gain nothing. */
-const packedType = /png|jpeg|mpeg/;
+/** Pictures, sounds and small files gain next to nothing. */
+const packedType = /png|jpeg|audio/;
 const smallestPacked = 1024;
 
 /** A reply as a resource server should send it: compressed if the browser takes that, and kept if it can't change. */

@@ -4,7 +4,7 @@ import { dataSheet } from '../content';
 import type { Language } from '../content/languages';
 import { ruleText } from '../content/rules';
 import { mapDisposeLists, modelFile } from '../models';
-import { playSound } from '../sound';
+import { soundFile } from '../sound';
 import { file, json, missing, type Reply } from './replies';
 
 type Make = (language: Language, ...parts: string[]) => Reply | undefined;
@@ -19,7 +19,7 @@ const makers: readonly (readonly [RegExp, Make])[] = [
   [/^ui\w*\/(\w+)\.fui$/, (_, name) => json(packageFile(name))],
   [/^ui\w*\/(\w+?)_atlas\w*\.png$/, (_, name) => drawing(packageSheet(name))],
   [/\.(?:png|jpg)$/, (_, path) => drawing(drawPicture(path))],
-  [/^m\/.*?(\w+)\.(?:mp3|ogg)$/, (_, name) => file('.wav', playSound(name))],
+  [/^m\/.*?(\w+)\.(?:mp3|ogg)$/, (_, name) => file('.wav', soundFile(name))],
   [/^(\w+?)(?:_\w+)?\.txt$/, (language, name) => maybe('.txt', ruleText(name, language))],
 ];
 

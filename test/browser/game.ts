@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { startSandbox } from '../../sandbox/main';
+import { prepareFirstVisit, startSandbox } from '../../sandbox/main';
 import { buildClient } from '../../scripts/build.mjs';
 import { emptyPage } from './chromium';
 
@@ -28,6 +28,7 @@ export async function openGame({
 } = {}) {
   client ??= build();
   const clientFolder = await client;
+  prepareFirstVisit();
   const sandbox = await startSandbox({ clientFolder, language });
   sandbox.world.switches.tutorial = tutorial;
   sandbox.world.switches.debug = true;
