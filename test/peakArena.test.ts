@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { camp } from '../sandbox/game/heroes';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
@@ -9,6 +9,7 @@ import { GameUtils } from '../src/framework/utils/gameUtils';
 import { pointer } from '../src/platform/pointer';
 import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
+import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
@@ -161,4 +162,14 @@ test('the end of a period is announced, and leads to the bracket', async () => {
   pointer.tap(5, 300);
   await player.wait(1000);
   expect(player.text()).not.toMatch(/See the bracket|The group rounds/);
+});
+
+test('between the seasons the background behind the flag stands still', async () => {
+  const player = await atTheFinal();
+  await player.press(NEXT_STAGE);
+  await player.press(NEXT_STAGE);
+  await see(player, 'Your best place', FIGHTS);
+  const redraw = vi.spyOn(BackgroundCmd.prototype, 'performDisplay');
+  await player.wait(3000);
+  expect(redraw).not.toHaveBeenCalled();
 });

@@ -53,6 +53,8 @@ export class NewPeakPage extends page(View) {
   /** Outlives a showing: a fight that began while the page was closed is offered, too. */
   private lastStage?: number;
   private waitStageTip = false;
+  /** Each background fades in anew, so the flag's is set once. */
+  private showsFlag = false;
   /** Owns the wait for the featured report, which goes on when the page leaves. */
   private readonly reportCheck = {};
 
@@ -102,6 +104,7 @@ export class NewPeakPage extends page(View) {
   onRemove() {
     services.data.topArena.clearShowData();
     this.main.onRemove();
+    this.showsFlag = false;
     this.bullets.stop();
     this.tip?.clearTip();
   }
@@ -134,11 +137,12 @@ export class NewPeakPage extends page(View) {
     troops.m_redPoint.visible = topArena.getData().redpoint_team === 1;
     flag.placing.text = topArena.myMaxRank > 0 ? String(topArena.myMaxRank) : lang('nomingci');
     if (topArena.hasMatchStarted) this.main.performDisplay(this.args);
-    else {
+    else if (!this.showsFlag) {
       // The view that comes with the next season brings its background back.
       this.main.onRemove();
       this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true, ignoreAnim: true });
     }
+    this.showsFlag = !topArena.hasMatchStarted;
     this.runBullets();
     if (topArena.sessionState === SessionState.running && topArena.hasMatchStarted) this.onUpdate();
     flag.countdown.html = seasonCountdown('113019', ' ');
