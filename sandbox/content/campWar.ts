@@ -1,8 +1,6 @@
 import * as tables from '../../src/data/config/campWar/campArenaProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { q_special_troop } from '../../src/data/config/zoneTables';
-import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
@@ -45,7 +43,6 @@ rows(q_funcopen, [
   { q_id: 204, q_title: say('War of camps', 'Война лагерей'), q_needlv: LEVEL, q_ui_type: 71 },
   { q_id: 1252, q_title: say('Camp shop', 'Лавка лагеря'), q_needlv: LEVEL, q_ui_type: -1 },
 ]);
-rows(q_special_troop, [{ q_id: TroopIndex.campAttack, q_god_min_lv: 1 }]);
 
 rows(
   tables.q_camparena_main,

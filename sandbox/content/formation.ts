@@ -3,18 +3,16 @@ import { q_help_content, q_help_main } from '../../src/data/config/helpProtoMana
 import { q_special_troop_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { q_special_troop } from '../../src/data/config/zoneTables';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
+import { SMALL_TROOP_TIP } from './troops';
 
 // The formation window, the presets, and the troops for late bosses.
 
 const HEROES_PAGE = 5;
 const HELP = 21300;
 export const TOO_MANY_PRESETS = 100702;
-/** A troop with rules of its own, for whoever wants to try them: three heroes of water or fire. */
-export const SMALL_TROOP = 139;
 
 rows(q_funcopen, [
   { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 4 },
@@ -39,9 +37,11 @@ rows(q_help_content, [
   },
 ]);
 
-rows(q_special_troop, [{ q_id: SMALL_TROOP, q_god_max_cnt: 3, q_god_element: '1,2', q_fight_tip: 1391 }]);
 rows(q_special_troop_desc, [
-  { q_id: 1391, q_desc: say('Only three heroes, of water or of fire.', 'Только три героя, воды или огня.') },
+  {
+    q_id: SMALL_TROOP_TIP,
+    q_desc: say('Only three heroes, of water or of fire.', 'Только три героя, воды или огня.'),
+  },
 ]);
 
 const prompts = {

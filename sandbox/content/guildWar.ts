@@ -2,19 +2,12 @@ import { q_gvg_award, q_gvg_main, q_gvg_timetable } from '../../src/data/config/
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { q_special_troop } from '../../src/data/config/zoneTables';
-import { TROOP_SIZE, TroopGroup } from '../../src/data/troops/troopIndex';
 import { rows } from './content';
 import { DIAMONDS, GOLD } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
 const [PAGE, LEVEL] = [15, 18];
-
-rows(
-  q_special_troop,
-  TroopGroup.guildWar.map(q_id => ({ q_id, q_god_max_cnt: TROOP_SIZE })),
-);
 
 rows(q_funcopen, [
   { q_id: 1701, q_title: say('Guild war', 'Война гильдий'), q_needlv: LEVEL, q_ui_type: PAGE },

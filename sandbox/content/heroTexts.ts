@@ -32,7 +32,7 @@ texts({
   '106041': say('This hero stands in a troop.', 'Этот герой стоит в отряде.'),
   '106042': say('This hero sits in the pantheon.', 'Этот герой сидит в пантеоне.'),
   '128027': say('This hero stands in these troops:', 'Этот герой стоит в отрядах:'),
-  '128029': say('Take the hero out and go on?', 'Убрать героя и продолжить?'),
+  '128029': say('Go on all the same?', 'Всё равно продолжить?'),
 
   // room for heroes
   '121': say('There is no more room to buy.', 'Больше места не купить.'),

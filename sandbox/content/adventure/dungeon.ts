@@ -2,8 +2,6 @@ import * as tables from '../../../src/data/config/adventure/dgaProtoMgr';
 import { q_help_content, q_help_main } from '../../../src/data/config/helpProtoManager';
 import { q_dungeon_desc, q_quiz_desc } from '../../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../../src/data/config/promptProtoMgr';
-import { q_special_troop } from '../../../src/data/config/zoneTables';
-import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { rows } from '../content';
 import { HALLOW_DUST } from '../hallows';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE } from '../items';
@@ -22,10 +20,6 @@ const BOSS_GROUPS = 100;
 export const EventRow = { soul: 6101, shop: 6201, box: 6301, bigBox: 6401, mora: 6601 };
 const FIRST = { quiz: 6501, goods: 6701, task: 6801, text: 6901 };
 
-rows(q_special_troop, [
-  { q_id: TroopIndex.dungeonGod, q_god_min_cnt: 1, q_god_max_cnt: 1, q_god_min_lv: 1, q_god_max_lv: 999 },
-  { q_id: TroopIndex.dungeonTeam, q_god_min_cnt: 1, q_god_max_cnt: 5, q_god_min_lv: 1, q_god_max_lv: 999 },
-]);
 rows(tables.q_dungeon_cfg, [
   { q_id: DgaSetting.timeLimit, q_param: '90' },
   { q_id: DgaSetting.skipLevel, q_param: '15' },

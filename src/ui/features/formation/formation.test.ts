@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { SMALL_TROOP } from '../../../../sandbox/content/formation';
+import { SMALL_TROOP } from '../../../../sandbox/content/troops';
 import { type Player, play } from '../../../../test/headless';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { EnemyInfo } from '../../../data/enemyInfo';

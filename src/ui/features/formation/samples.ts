@@ -1,4 +1,4 @@
-import { SMALL_TROOP } from '../../../../sandbox/content/formation';
+import { SMALL_TROOP } from '../../../../sandbox/content/troops';
 import type { Samples } from '../../../../test/screens/sample';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
