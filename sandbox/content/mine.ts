@@ -80,7 +80,7 @@ const promptTexts: Record<keyof typeof minePrompts, string> = {
   robbedBare: say('This mine has been robbed often enough.', 'Эту шахту уже обобрали.'),
   noThefts: say('No raids are left. Wait for the next one.', 'Набегов не осталось. Подождите.'),
   nothingToTake: say('There is nothing more for you to take.', 'Больше здесь взять нечего.'),
-  taken: say('You got away with {0} × {1}.', 'Вы унесли: {0} × {1}.'),
+  taken: say('You got away with {0}.', 'Вы унесли: {0}.'),
 };
 rows(
   q_prompt_def,

@@ -32,6 +32,6 @@ rows(q_prompt_def, [
     q_text: say('The server is taking a nap. Please try again later.', 'Сервер дремлет. Попробуйте позже.'),
   },
   { q_id: prompts.tooFew, q_text: say('Not enough {0}.', 'Не хватает: {0}.') },
-  { q_id: prompts.gain, q_text: '{0} +{1}' },
+  { q_id: prompts.gain, q_text: '{0}' },
   { q_id: prompts.commands, q_text: say('Commands: {0}', 'Команды: {0}') },
 ]);

@@ -4,7 +4,6 @@ import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/mine';
 import { DIAMONDS } from '../content/items';
 import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
-import { itemName } from './bag';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
@@ -12,7 +11,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { notify, refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { give, inWords, pay } from './wallet';
 
 const protos = MineProtoMgr.Instance;
 const DIGGING = HOUR;
@@ -229,13 +228,13 @@ function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
   const robbed = open.slice(0, rules.q_stealmine_Times - own.stealCnt);
   if (!robbed.length) return refuse(turn, open.length ? minePrompts.noThefts : minePrompts.nothingToTake);
   for (const { index, level, stealPlayerIds } of robbed) {
-    const [item, num] = [protos.getItemMid(index), lootAt(level)];
     if (!own.stealCnt++) own.since = nowOf(turn);
-    own.loot.push({ id: ownerId, index, num, time: nowOf(turn) });
+    own.loot.push({ id: ownerId, index, num: lootAt(level), time: nowOf(turn) });
     stealPlayerIds.push(turn.player.id);
-    give(turn, `${item},${num}`);
-    notify(turn, minePrompts.taken, itemName(item), num);
   }
+  const loot = robbed.map(({ index, level }) => `${protos.getItemMid(index)},${lootAt(level)}`).join(';');
+  give(turn, loot);
+  notify(turn, minePrompts.taken, inWords(loot));
   return robbed;
 }
 

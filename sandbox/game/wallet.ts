@@ -41,6 +41,12 @@ export function amountOf(player: Player, id: number): number {
 export const canPay = (player: Player, price: Goods): boolean =>
   pairs(price, 1).every(([id, count]) => amountOf(player, id) >= count);
 
+/** "Gold × 500, Wood × 20". Of several notices at once only the last would be seen. */
+export const inWords = (goods: Goods) =>
+  pairs(goods, 1)
+    .map(([id, count]) => `${itemName(id)} × ${count}`)
+    .join(', ');
+
 /** Hands things over and tells the client. */
 export function give(turn: Turn, goods: Goods, times = 1): void {
   for (const [id, count] of pairs(goods, times)) {
@@ -57,10 +63,10 @@ export function award(turn: Turn, goods: Goods, times = 1): void {
   turn.send(new ResRewardSucMsg({ items }));
 }
 
-/** The same where a window for each gain would be in the way: its lines float up. */
+/** The same where a window would be in the way: a line that floats up tells of it. */
 export function giveInPassing(turn: Turn, goods: Goods): void {
   give(turn, goods);
-  for (const [id, count] of pairs(goods, 1)) notify(turn, prompts.gain, itemName(id), count);
+  notify(turn, prompts.gain, inWords(goods));
 }
 
 /** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */

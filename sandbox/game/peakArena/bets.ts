@@ -8,7 +8,7 @@ import { playerButton } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { forVeteran } from '../veteran';
-import { give, pay } from '../wallet';
+import { give, giveInPassing, pay } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
 import { type Draw, groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
@@ -172,7 +172,7 @@ on(ReqPanelOpenReportMsg, (turn, { funId }) => {
   const round = roundOf(seasonOf(turn.world));
   if (funId !== GuessNotice.freeChip || own.freeChipsOf === round) return;
   own.freeChipsOf = round;
-  give(turn, `${CHIP},${peakSettings.freeChip}`);
+  giveInPassing(turn, `${CHIP},${peakSettings.freeChip}`);
   tellNotices(turn);
 });
 

@@ -1,6 +1,7 @@
 import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { sum } from '../../../src/framework/mathUtils';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/voyage';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
@@ -40,6 +41,14 @@ const manned = (player: Player, troops: readonly number[]) =>
   troops.filter(troop => troopOf(player, troop).some(Boolean));
 const crewOf = (stranger: Player) =>
   TroopGroup.crossArenaDefence.slice(0, stranger.level > 20 ? 2 : 1).map(troop => sideOf(stranger, troop));
+
+/** Of all troops that guard his ship, as the plunder's window counts them one by one. */
+export const crewPower = (stranger: Player) =>
+  sum(
+    crewOf(stranger)
+      .flatMap(elvesOf)
+      .map(({ baseInfo }) => baseInfo.abilityInfo.fightPower),
+  );
 
 function lootOf(player: Player): number[] {
   const [wood, , pearls] = valuesOf(player, EShipPartType.CANNON);

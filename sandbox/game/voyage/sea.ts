@@ -21,12 +21,11 @@ import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
 import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
-import { troopPower } from '../heroes';
 import { roleOf } from '../people';
 import { keep } from '../player';
-import { notify, refuse } from '../refuse';
-import { give, pay } from '../wallet';
-import { raid, tellDefence } from './plunder';
+import { refuse } from '../refuse';
+import { award, pay } from '../wallet';
+import { crewPower, raid, tellDefence } from './plunder';
 import { asGoods, countTask, gain, valuesOf, warship } from './ship';
 
 // What drifts on the sea: ships, boxes and monsters. Every tide brings new ones.
@@ -87,7 +86,7 @@ function beanOf({ id, type, model, used, hpRate, entered }: Drifting): wire.UWEv
     attach.wsFacade = [
       new wire.WarshipFacadeBean({
         warship: warship(part => 1 + ((model + (part >> 2)) % TOP_PART_LEVEL)),
-        fightPower: BigInt(troopPower(owner)),
+        fightPower: BigInt(crewPower(owner)),
         ownerFacade: roleOf(owner),
         plunderCnt: used,
       }),
@@ -126,9 +125,7 @@ function openBox(turn: Turn, box: Drifting) {
 /** The price of a pursuit is paid when its troop is asked for, and holds until the fight begins. */
 function meetBoss(turn: Turn, boss: Drifting): void {
   if (!boss.hpRate) {
-    const reward = q_voyage_boss.get(boss.model)?.q_award ?? '';
-    give(turn, reward);
-    notify(turn, voyagePrompts.opened, ...reward.split(';'));
+    award(turn, q_voyage_boss.get(boss.model)?.q_award ?? '');
     sink(turn, boss);
     countTask(turn, SailTask.boss);
     return;

@@ -13,7 +13,7 @@ import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
 import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
-import { amountOf, give, pay } from '../wallet';
+import { amountOf, give, giveInPassing, pay } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
@@ -104,7 +104,7 @@ on(wire.ReqUWGetTaskRewardMsg, (turn, { taskId }) => {
   const task = q_voyage_award.get(taskId);
   if (!task || (counts[task.q_type] ?? 0) < task.q_num || claimed.includes(taskId)) return;
   claimed.push(taskId);
-  give(turn, task.q_award);
+  giveInPassing(turn, task.q_award);
   turn.send(new wire.ResUWGetTaskRewardMsg({ doneTasks: [taskId] }));
 });
 
