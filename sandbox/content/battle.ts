@@ -11,7 +11,10 @@ texts({
   '131': say('Gained', 'Получено'),
   '331': say('Me', 'Я'),
   '336': say('Leave the fight', 'Покинуть бой'),
-  '337': say('Leave now? The fight will count as lost.', 'Выйти сейчас? Бой будет проигран.'),
+  '337': say(
+    'Leave now? A fight that isn’t decided yet is lost.',
+    'Выйти сейчас? Если исход ещё не решён, бой будет проигран.',
+  ),
   '1302': say('Your heroes need you here.', 'Вы нужны своим героям.'),
   '2902': say('Damage dealt', 'Нанесено'),
   '2903': say('Damage taken', 'Получен урон'),

@@ -207,7 +207,7 @@ rows(
 
 const SHOP_FUNCTION = 120;
 /** By shop, for those that a function of their own opens. */
-const ownFunctions: Readonly<Record<number, number>> = { 8: 1147 };
+const ownFunctions: Readonly<Record<number, number>> = { 8: 201 };
 rows(q_shop_desc, [
   {
     q_id: 1,

@@ -221,6 +221,4 @@ texts({
   voyageReplay: say('Replay', 'Повтор'),
   voyageRevenge: say('Revenge', 'Месть'),
   voyageAvenged: say('Avenged', 'Отомщён'),
-  voyageMinutesAgo: say('{0} min ago', '{0} мин назад'),
-  voyageHoursAgo: say('{0} h ago', '{0} ч назад'),
 });

@@ -90,7 +90,7 @@ export class BattleRoyaleSeason {
   }
 
   getStartTimeTxt(): string {
-    return this.getStartWeek() + this.getStartHM();
+    return `${this.getStartWeek()} ${this.getStartHM()}`;
   }
 
   tipOpenSeasonTime(): void {

@@ -3,9 +3,8 @@ import { isDefenceReport, Revenge } from '../../../data/nodes/voyage/sailRecords
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { Message } from '../../../framework/message';
-import { MINUTE } from '../../../framework/utils/durations';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { timeAgo } from '../../../framework/utils/times';
 import { GREY } from '../../../platform/node';
 import type { UWReportBean } from '../../../protocol/voyage';
 import { drawReportType, drawRole } from '../../common/arenas/crossRows';
@@ -54,11 +53,9 @@ export class RecordDlg extends dialog(View) {
   private drawReport(report: UWReportBean, row: Part<'Report'>) {
     const { type, efacade, resources, revenge, time } = report;
     const sign = isDefenceReport(report) ? '-' : '+';
-    const minutes = Math.max(Math.floor((GameUtils.ServerTime - Number(time)) / MINUTE), 0);
     drawReportType(type, row.m_mark, row.m_outcome);
     drawRole(new RoleInfo(efacade), row.m_head, row.m_server, row.m_name);
-    row.m_time.text =
-      minutes < 60 ? lang('voyageMinutesAgo', minutes) : lang('voyageHoursAgo', Math.floor(minutes / 60));
+    row.m_time.text = timeAgo(time);
     showAmounts(
       row.m_loot,
       resources.resources.map(count => (count ? sign + count : 0)),
