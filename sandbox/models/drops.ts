@@ -1,7 +1,7 @@
 import { writeMesh } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
 import { meshOf } from './body';
-import { unlit } from './material';
+import { inPalette } from './material';
 import { Palette } from './palette';
 import type { Part, Point } from './shapes';
 
@@ -76,7 +76,7 @@ export function dropFiles(name: string, parts: readonly Part[]): Record<string, 
   const thing = { type: 'MeshSprite3D', props: { name: 'thing', meshPath, materials: [{ path: material }] } };
   return {
     [meshPath]: writeMesh({ vertices: { POSITION: vertices.POSITION, UV: vertices.UV }, indices }),
-    [material]: unlit(`../Textures/${name}.png`),
+    [material]: inPalette(`../Textures/${name}.png`),
     [`Assets/Textures/${name}.png`]: palette.png(),
     [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [thing] } },
   };

@@ -17,7 +17,7 @@ import { guildWarEffects } from './guildWarEffects';
 import { holyLandEffects } from './holyLandEffects';
 import { mapDisposeList, mapFiles } from './maps';
 import { landNames, modelOf } from './maps/lands';
-import { texture, unlit } from './material';
+import { inPalette, texture } from './material';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
 import { Palette } from './palette';
@@ -109,7 +109,7 @@ function figureFiles(
   return {
     [picture]: palette.png(),
     [modelPath]: writeModel({
-      skinMeshes: [{ name: 'body', materials: [unlit(`../../${picture}`)], mesh }],
+      skinMeshes: [{ name: 'body', materials: [inPalette(`../../${picture}`)], mesh }],
       avatar: avatarOf(bones),
       clips,
     }),

@@ -1,7 +1,7 @@
 import { type MeshContent, writeMesh } from '../../../src/engine_ext/model/write';
 import type { JsonObject } from '../../../src/engine_ext/scene/kinds';
 import { meshOf, type Skeleton } from '../body';
-import { unlit } from '../material';
+import { inPalette, unlit } from '../material';
 import { Palette } from '../palette';
 import { court } from './court';
 import { paintGround } from './ground';
@@ -33,7 +33,7 @@ export function mapFiles(land: LandName): Record<string, Uint8Array | JsonObject
     [`Assets/Textures/${name}_sky.png`]: paintSky(look.sky),
     [`Assets/Materials/${name}_sky.lmat`]: unlit(`../Textures/${name}_sky.png`),
     [`Assets/Modelanimation/${name}_sky.lm`]: writeMesh(skyMesh()),
-    [`Assets/Materials/${name}.lmat`]: unlit(`../Textures/${name}.png`),
+    [`Assets/Materials/${name}.lmat`]: inPalette(`../Textures/${name}.png`),
     [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
   };
   for (const [kind, parts] of Object.entries(look.things)) {
