@@ -230,6 +230,17 @@ describe('hallows', () => {
     expect(tap()).toEqual([1, 1]);
   });
 
+  test('are taken off the page where the troop of the next round carries none', () => {
+    const { fight, shown } = givenHallows();
+    vi.mocked(services.data.HallowsNode.GetHolySkillCfg).mockReturnValue(undefined);
+    fight.beginAddHallowTime();
+    const last = (isTeam1: boolean) => shown('setHallowComActivity').findLast(([side]) => side === isTeam1);
+    expect([last(true), last(false)]).toEqual([
+      [true, false],
+      [false, false],
+    ]);
+  });
+
   test("one without a skill row doesn't block the other side's", () => {
     const { fight, casts, pass, errors } = givenHallows(404);
     fight.useHallowTeam1();

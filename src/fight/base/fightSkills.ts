@@ -88,6 +88,9 @@ export abstract class FightSkills extends FightBars {
     this.m_holySkillCfg2 = hallows.GetHolySkillCfg(troopKey, false) ?? null;
     H5Console.log('Hallow skills', this.m_holySkillCfg1, this.m_holySkillCfg2);
     this.m_hallowTimeTeam1 = this.m_hallowTimeTeam2 = 0;
+    // the troops of the round before may have carried others
+    fightScreen.page.setHallowComActivity(true, false);
+    fightScreen.page.setHallowComActivity(false, false);
     if (canCast(this.m_holySkillCfg1)) [this.m_holyRes1, this.m_hallowMaxTimeTeam1] = ready(true);
     if (canCast(this.m_holySkillCfg2)) [this.m_holyRes2, this.m_hallowMaxTimeTeam2] = ready(false);
     fightScreen.page.setHallowSkillSlide(0, true);
