@@ -120,30 +120,33 @@ rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
 
 // the week
 
-const weeklyTasks: readonly (readonly [GoalName, times: number, level: number])[] = [
-  ['summon', 10, 1],
-  ['boss', 10, 1],
-  ['copy', 10, 6],
-  ['arena', 15, 8],
-  ['hunt', 5, 15],
-  ['plunder', 5, 20],
+const weeklyTasks: readonly (readonly [GoalName, times: number, level: number, about: string])[] = [
+  ['summon', 10, 1, say('Summons this week', 'Призывы за неделю')],
+  ['boss', 10, 1, say('Bosses faced this week', 'Бои с боссами за неделю')],
+  ['copy', 10, 6, say('Daily dungeon fights this week', 'Бои в подземельях за неделю')],
+  ['arena', 15, 8, say('Arena fights this week', 'Бои на арене за неделю')],
+  ['hunt', 5, 15, say('Treasure hunts this week', 'Поиски клада за неделю')],
+  ['plunder', 5, 20, say('Ships raided this week', 'Морские набеги за неделю')],
 ];
-const WEEKLY_HINT = 3400;
+const FIRST_WEEKLY = 3401;
 
 rows(
   tables.q_weekly_task,
   weeklyTasks.map(([goal, q_fianlValue, q_limteLv], i) => ({
-    q_id: 3401 + i,
+    q_id: FIRST_WEEKLY + i,
     q_tasktype: goals[goal][0],
     q_fianlValue,
     q_limteLv,
     q_sort: i + 1,
-    q_taskDesc: WEEKLY_HINT,
+    q_taskDesc: FIRST_WEEKLY + i,
     q_activeValue: 25,
     q_reward: `${GOLD},20000;${HERO_EXPERIENCE},8000`,
   })),
 );
-rows(q_weekly_task_desc, [{ q_id: WEEKLY_HINT, q_desc: say('Within this week', 'За эту неделю') }]);
+rows(
+  q_weekly_task_desc,
+  weeklyTasks.map(([, , , q_desc], i) => ({ q_id: FIRST_WEEKLY + i, q_desc })),
+);
 rows(tables.q_weekly_reward, boxes(3501, 5, [25, 50, 75, 100]));
 
 // achievements and chapters
