@@ -6,6 +6,7 @@ import { report } from '../report';
 import { createByUrl, createView, registerClass } from './build';
 import { Component } from './component';
 import { definePackage } from './package';
+import { skins } from './skins';
 
 const Demo = definePackage('BuildDemo', 'builddem', {
   Panel: {
@@ -34,6 +35,13 @@ const Demo = definePackage('BuildDemo', 'builddem', {
       ['0', 'loader'],
       ['title', 'text'],
     ],
+  },
+  Tab: {
+    kind: 'button',
+    size: [100, 50],
+    children: [['bg', 'shape', { fill: true, skin: 'button' }]],
+    controllers: [['state', 'other', 'chosen']],
+    gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'close' } }],
   },
   Generated: {
     children: [
@@ -114,6 +122,17 @@ test('children without a place can be read and pressed', () => {
   expect(text.y).toBeGreaterThanOrEqual(list.y + list.height);
   expect(sure.y).toBeGreaterThanOrEqual(text.y + text.height);
   expect(sure.y + sure.height).toBeLessThanOrEqual(view.height);
+});
+
+test('a tab shows what its controller says, also when its list still has it selected', () => {
+  const tab = createView(Demo, 'Tab');
+  const plain = tab.m_bg.style;
+  tab.selected = true;
+  tab.m_state.selectedIndex = 1;
+  expect(tab.m_bg.style).toBe(skins.get('close').shape);
+  tab.m_state.selectedIndex = 0;
+  tab.selected = true;
+  expect(tab.m_bg.style).toBe(plain);
 });
 
 test('buttons switch, show their state and survive the removal of all click handlers', () => {

@@ -16,7 +16,7 @@ import { Label } from './label';
 import { List } from './list';
 import { Loader } from './loader';
 import { MovieClip } from './movieClip';
-import { type ComponentSource, findPackage, type PackageSource, type View } from './package';
+import { type ComponentSource, findPackage, type Gear, type PackageSource, type View } from './package';
 import { joinGroups, placeChild } from './placeChild';
 import { plainParts } from './plainParts';
 import { ProgressBar } from './progressBar';
@@ -145,9 +145,13 @@ function fill(view: Component, path: string, source: ComponentSource): void {
   }
   Object.assign(view, members);
   if (source.scroll) view.scrollPane = new ScrollPane(view, source.scroll);
+  if (view instanceof Button) view.dressesItself = !!source.gears?.some(dressesBack);
   gears.turn();
   view.onBuilt();
 }
+
+const dressesBack = ({ on, child, set }: Gear): boolean =>
+  on !== 'button' && set.skin !== undefined && [child].flat().includes('bg');
 
 function makeChild(kind: string): DisplayNode {
   if (kind.includes('/')) return createByUrl(kind) ?? new Component();

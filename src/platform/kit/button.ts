@@ -12,6 +12,8 @@ export type ButtonMode = 'push' | 'check' | 'radio';
  */
 export class Button extends Label {
   mode: ButtonMode = 'push';
+  /** Whether a controller of its own gives "bg" its skin. Selection, as by a tap on a list's row, then leaves it alone. */
+  dressesItself = false;
 
   private _selected = false;
   private _enabled = true;
@@ -76,6 +78,7 @@ export class Button extends Label {
     const { back } = this;
     if (!back) return;
     const { shape, pressed } = skins.get(back.skin);
-    back.style = (down ? pressed : shape) ?? shape ?? {};
+    const isPressed = this.dressesItself ? this.pressed : down;
+    back.style = (isPressed ? pressed : shape) ?? shape ?? {};
   }
 }
