@@ -12,6 +12,7 @@ import { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
 import { PlayerDamageBean, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
+import { openDragonSkillPreDlg } from '../../common/dragons/dragonDialogs';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { drawCopyRow } from './copyGains';
@@ -105,6 +106,15 @@ test('a locked switch says why; dragons are seen only on a side that has one', a
   expect(page.View.m_enemyDragon.visible).toBe(false);
   page.dragonSkill.showAll();
   expect([page.View.m_myDragon.visible, page.View.m_enemyDragon.visible]).toEqual([false, true]);
+});
+
+test('the windows that tell of a fight close with it', async () => {
+  const player = await givenTestFight();
+  openDragonSkillPreDlg([{ ...FightDragonSkillInfo.getEmpty(), dragonId: 1 }]);
+  await player.until(() => player.find('Fighting dragons'), 'the dragons');
+  page.close();
+  await player.wait(500);
+  expect(player.find('Fighting dragons')).toBeFalsy();
 });
 
 test('a replay of the arena is skipped only by who has earned it', async () => {

@@ -25,6 +25,14 @@ import { whyNotSkip } from './skipRules';
 
 /** Marks the question whether to leave among others of its kind. */
 const LEAVING = 'leaving';
+/** They tell of the fight that is on, and go with it. */
+const WINDOWS = [
+  DialogWindowType.FightBuffTipsPanel,
+  DialogWindowType.FightBuffPanel,
+  DialogWindowType.FightHaloTips,
+  DialogWindowType.DragonSkillPreDlg,
+  DialogWindowType.GuildBossBuffDialog,
+];
 
 /**
  * The controls over every fight but the idle one. It is no page of the frame: it lies on the main page, which opens and
@@ -73,6 +81,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
     const { view, bars, cards, panel, powers, controls } = this.parts;
     view.visible = false;
     this.withdrawQuestion();
+    for (const window of WINDOWS) closeDialogByType(window);
     bars.clear();
     cards.show([]);
     panel.clear();
