@@ -53,7 +53,7 @@ texts({
   arenaModes: [
     say('Arena', 'Арена'),
     say('Statues', 'Статуи'),
-    say('Cross arena', 'Межсерверная арена'),
+    say('Cross arena', 'Арена миров'),
     say('Peak arena', 'Арена на вершине'),
     say('War of camps', 'Война лагерей'),
     say('Guild war', 'Война гильдий'),

@@ -79,7 +79,7 @@ export const FORCE_STEP = 20;
 rows(arena.q_troy, [
   {
     ...{ q_id: 1, q_cumuPoint_max: 3000, q_havePoint_max: 100_000, q_reward_reminder: 8000, q_refreshCd: 10 },
-    ...{ q_free: 5, q_limit_lv: 14, q_break_fight_vip: 1, q_break_fight_times: 3, q_challengeItem: TICKET },
+    ...{ q_free: 5, q_limit_lv: 14, q_break_fight_vip: 1, q_break_fight_times: 0, q_challengeItem: TICKET },
   },
 ]);
 rows(

@@ -120,21 +120,34 @@ const shops = [
     name: say('Force shop', 'Лавка мощи'),
     money: FORCE,
     renewed: false,
-    goods: [[BREAKTHROUGH_STONE, 20, 400, 5]],
+    goods: [
+      [BREAKTHROUGH_STONE, 20, 400, 5],
+      [1500450202, 1, 1500, 2],
+      [Box.smiths, 1, 1200, 3],
+      [Box.heroes, 1, 6000, 1],
+    ],
   },
   {
     id: 17,
     name: say('Ladder', 'Лестница'),
     money: HONOUR,
     renewed: false,
-    goods: [[1500450202, 1, 900, 1]],
+    goods: [
+      [1500450202, 1, 900, 1],
+      [BREAKTHROUGH_STONE, 30, 250, 5],
+      [Box.jewels, 1, 400, 3],
+    ],
   },
   {
     id: 18,
     name: say('Masters', 'Мастера'),
     money: HONOUR,
     renewed: false,
-    goods: [[1500470002, 1, 800, 1]],
+    goods: [
+      [1500470002, 1, 800, 1],
+      [BREAKTHROUGH_STONE, 40, 300, 5],
+      [Box.heroes, 1, 1500, 1],
+    ],
   },
   {
     id: 20,

@@ -27,8 +27,10 @@ import {
 } from '../../src/protocol/mail';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
+  ReqPlayerInfoMsg,
   ResGoldChangeMsg,
   ResMyPlayerInfoMsg,
+  ResPlayerInfoMsg,
   ResPlayerTotalFightPowerChangeMsg,
 } from '../../src/protocol/player';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
@@ -73,6 +75,20 @@ test('presents in a letter can be taken once, then the letter may go and its red
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
   const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
   expect(gone).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [GRANNY] })]);
+});
+
+test("a player's card shows the troops that guard him in the mode from which it is opened", () => {
+  const anna = player();
+  const FIRST_STRANGER = 3_000_000_000n;
+  const troopsFrom = (type: number) => {
+    const request = new ReqPlayerInfoMsg({ playerId: FIRST_STRANGER, type });
+    const [{ troops }] = only(anna.ask(request), ResPlayerInfoMsg);
+    return troops.map(({ gods }) => gods.length);
+  };
+  const From = { chat: 0, ladder: 2, crossArena: 4 };
+  expect(troopsFrom(From.crossArena)).toEqual([5, 5, 5]);
+  expect(troopsFrom(From.ladder)).toEqual([5]);
+  expect(troopsFrom(From.chat)).toEqual([]);
 });
 
 test('a chest turns into what it holds', () => {

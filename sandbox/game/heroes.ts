@@ -205,8 +205,14 @@ export const troopOf = (player: Player, troop = MAIN_TROOP) =>
 export const oneOfEachKind = (player: Player) =>
   camp(player).heroes.filter((hero, _, all) => all.find(({ model }) => model === hero.model) === hero);
 
-export const troopPower = (player: Player) =>
-  troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
+/** As the player's formation window counts it. */
+export function troopPower(player: Player, troop = MAIN_TROOP): number {
+  const heroes = troopOf(player, troop).reduce(
+    (sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0),
+    0,
+  );
+  return honours.reduce((sum, power) => sum + power(player), heroes + hallowPower(player, troop));
+}
 
 const inShort = (hero: Hero): HeroFields => ({
   godId: hero.id,
@@ -248,16 +254,12 @@ export function details(hero: Hero): GodInfo {
 /** The fight power that a player's client shows. */
 const told = new WeakMap<Player, number>();
 
-/** As the formation window counts it for the troop of the campaign. */
-const powerOf = (player: Player) =>
-  honours.reduce((sum, power) => sum + power(player), troopPower(player) + hallowPower(player, MAIN_TROOP));
-
-inRecord(player => ({ totalFightPower: BigInt(powerOf(player)) }));
+inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
 
 onEnter(turn => {
   const { player, send } = turn;
   // The record has told this.
-  told.set(player, powerOf(player));
+  told.set(player, troopPower(player));
   shareGrowth(player);
   const { heroes, troops } = camp(player);
   const placed = Object.values(troops).flat();
@@ -355,7 +357,7 @@ onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
   const fighters = grown.filter(({ id }) => camp(player).troops[MAIN_TROOP].includes(id));
   if (grown.length) send(...fighters.map(attributesOf), new ResGodInfosMsg({ godInfos: grown.map(details) }));
-  const power = powerOf(player);
+  const power = troopPower(player);
   if (told.get(player) === power) return;
   told.set(player, power);
   send(new ResPlayerTotalFightPowerChangeMsg({ totalFightPower: BigInt(power) }));

@@ -1,10 +1,11 @@
 import { RoleAttribute, type RoleFact } from '../../src/data/nodes/society/roleAttribute';
+import { sum } from '../../src/framework/mathUtils';
 import { DefenceGod } from '../../src/protocol/godRecords';
-import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
+import { GodTroop, ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
-import { details, troopOf } from './heroes';
+import { details, MAIN_TROOP, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
 
@@ -22,6 +23,21 @@ const honours: ((player: Player, turn: Turn) => Facts)[] = [];
 /** Adds places and grades, which only a player's card shows. */
 export function onCard(facts: (player: Player, turn: Turn) => Facts): void {
   honours.push(facts);
+}
+
+interface ShownTroops {
+  troopsOf(player: Player): readonly number[];
+  isHidden(player: Player, position: number): boolean;
+}
+const shownTroops = new Map<number, ShownTroops>();
+
+/** Tells which troops a card shows when it is opened from a mode; `type` is what such a card asks for. */
+export function showTroops(
+  type: number,
+  troopsOf: ShownTroops['troopsOf'],
+  isHidden: ShownTroops['isHidden'] = () => false,
+): void {
+  shownTroops.set(type, { troopsOf, isHidden });
 }
 
 /** A player as others see them. */
@@ -49,16 +65,40 @@ export function roleOf(player: Player, more: readonly Facts[] = []): RoleSimpleB
   });
 }
 
-on(ReqPlayerInfoMsg, (turn, { playerId }) => {
+const godsIn = (player: Player, troop: number) =>
+  troopOf(player, troop).flatMap((hero, place) =>
+    hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],
+  );
+
+/** Who has set up no troop for a mode fights there with his main one. */
+function troopsFor(player: Player, type: number): GodTroop[] {
+  const shown = shownTroops.get(type);
+  if (!shown) return [];
+  const told = shown.troopsOf(player).flatMap((troop, index) => {
+    const gods = godsIn(player, troop);
+    return gods.length ? [{ index, gods, hide: Number(shown.isHidden(player, index)) }] : [];
+  });
+  return (told.length ? told : [{ index: 0, gods: godsIn(player, MAIN_TROOP), hide: 0 }]).map(troop => {
+    const fightPower = sum(troop.gods.map(god => god.godDetailInfo.abilityInfo.fightPower));
+    return new GodTroop({ ...troop, fightPower: BigInt(fightPower) });
+  });
+}
+
+on(ReqPlayerInfoMsg, (turn, { playerId, type }) => {
   const { send, world } = turn;
   const player = world.findPlayer(playerId);
   if (!player) return;
-  const arenaGods = troopOf(player).flatMap((hero, place) =>
-    hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],
-  );
   const roleInfo = roleOf(
     player,
     honours.map(facts => facts(player, turn)),
   );
-  send(new ResPlayerInfoMsg({ playerId, roleInfo, arenaGods, dragons: shownDragons(player) }));
+  send(
+    new ResPlayerInfoMsg({
+      playerId,
+      roleInfo,
+      arenaGods: godsIn(player, MAIN_TROOP),
+      dragons: shownDragons(player),
+      troops: troopsFor(player, type),
+    }),
+  );
 });

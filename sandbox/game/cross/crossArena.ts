@@ -16,12 +16,12 @@ import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
-import { onCard } from '../people';
+import { onCard, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
 import { forVeteran } from '../veteran';
-import { amountOf, give, pay } from '../wallet';
+import { amountOf, give, giveInPassing, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -29,6 +29,7 @@ const { crossArenaAttack: ATTACK, crossArenaDefence: DEFENCE } = TroopGroup;
 const rules = CrossArenaProtoManager.Instance;
 const ReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
 const CROSS_ARENA = 701;
+const ON_CARD = 4;
 const GAIN_OF_A_WIN = 8;
 const SCORE_OF_A_WIN = 25;
 
@@ -58,6 +59,9 @@ function valuesOf(player: Player): { perForce: number; score: number } {
   return robot ? { perForce: robot.q_condition, score: 0 } : standing(player);
 }
 
+/** Some strangers hide their third troop. */
+const isHidden = (player: Player, position: number) => position === 2 && player.id % 2n === 1n;
+
 function troopsOf(player: Player): wire.CrossArenaGodTroop[] {
   return DEFENCE.map((index, position) => {
     const gods = troopOf(player, index).flatMap((hero, place) =>
@@ -65,7 +69,7 @@ function troopsOf(player: Player): wire.CrossArenaGodTroop[] {
     );
     return new wire.CrossArenaGodTroop({
       index,
-      hide: Number(position === 2 && player.id % 2n === 1n),
+      hide: Number(isHidden(player, position)),
       fightPower: BigInt(gods.reduce((sum, god) => sum + god.abilityInfo.fightPower, 0)),
       gods: gods.map(
         ({ modelId, starCnt, level, pos }) =>
@@ -215,7 +219,7 @@ on(wire.ReqCrossNotGetForceMsg, turn =>
 
 on(wire.ReqCrossArenaBoxMsg, turn => {
   const force = Math.min(forceInBox(turn), rules.maxForce - amountOf(turn.player, FORCE));
-  if (force > 0) give(turn, `${FORCE},${force}`);
+  if (force > 0) giveInPassing(turn, `${FORCE},${force}`);
   today(turn).boxTime = turn.world.now();
   turn.send(new wire.ResCrossArenaBoxMsg({ boxTime: BigInt(turn.world.now()) }));
 });
@@ -278,4 +282,5 @@ forVeteran(({ player, world }) => {
   }
 });
 
+showTroops(ON_CARD, () => DEFENCE, isHidden);
 onCard(player => ({ troyGrade: simpleOf(player).grade }));

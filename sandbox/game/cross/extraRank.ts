@@ -5,6 +5,7 @@ import {
   q_super_rank_season_award,
 } from '../../../src/data/config/arenas/extraRankProtoMgr';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
@@ -16,7 +17,7 @@ import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
-import { onCard, roleOf } from '../people';
+import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
@@ -218,4 +219,5 @@ forVeteran(({ player, world }) => {
   Object.assign(standing(player), { points: 380, reports });
 });
 
+showTroops(RobotKind.extraRank, () => [TroopIndex.otherDefence]);
 onCard(player => ({ extraGrade: pointsOf(player) ? gradeAt(pointsOf(player)) : 0 }));

@@ -1,6 +1,7 @@
 import { LadderProtoMgr, q_ladder_task } from '../../../src/data/config/arenas/ladderProtoMgr';
 import { q_ladder_bot } from '../../../src/data/config/botTables';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { HOUR } from '../../../src/framework/utils/durations';
@@ -10,14 +11,14 @@ import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
-import { camp, MAIN_TROOP, troopPower } from '../heroes';
+import { camp, MAIN_TROOP, troopOf, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
-import { onCard, roleOf } from '../people';
+import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give } from '../wallet';
+import { give, giveInPassing } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -51,10 +52,13 @@ const others = () => (rivals ??= [...strangers(), ...q_ladder_bot.values().map(r
 const ladderOf = (player: Player) => withPlayerAt(others(), player, standing(player).rank);
 const rivalOf = (id: bigint) => others().find(other => other.id === id);
 const leftOf = (turn: Turn) => (rules.q_ladder_main?.q_free_num ?? 0) + today(turn).bought - today(turn).used;
+/** Strangers and robots have but one troop. */
+const guardOf = (player: Player) =>
+  troopOf(player, TroopIndex.ladderDefence).some(Boolean) ? TroopIndex.ladderDefence : MAIN_TROOP;
 const about = (player: Player) => ({
   roleSimple: roleOf(player),
   serverId: player.server,
-  troopPower: BigInt(troopPower(player)),
+  troopPower: BigInt(troopPower(player, guardOf(player))),
 });
 
 const entryFor = (turn: Turn) => (player: Player, rank: number) =>
@@ -233,7 +237,7 @@ on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
   const task = q_ladder_task.get(taskId);
   if (!task || used < task.q_num || claimed.includes(taskId)) return;
   claimed.push(taskId);
-  give(turn, task.q_award);
+  giveInPassing(turn, task.q_award);
   turn.send(new wire.ResCrossLadderTaskRewardMsg({ taskId }));
 });
 
@@ -264,4 +268,5 @@ forVeteran(({ player, world }) => {
   Object.assign(standing(player), { rank: 24, beChalled: 1, reports });
 });
 
+showTroops(RobotKind.ladder, () => [TroopIndex.ladderDefence]);
 onCard(player => ({ ladderRank: standing(player).rank || others().indexOf(player) + 1 }));

@@ -9,6 +9,7 @@ import { rivalGuilds, warRules } from '../../content/guildWar';
 import { folkId, isFolk } from '../guild/folk';
 import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
 import { details, MAIN_TROOP, troopOf } from '../heroes';
+import { showTroops } from '../people';
 import type { Player } from '../player';
 import { recordOf } from '../record';
 import type { World } from '../world';
@@ -30,6 +31,9 @@ export interface Army {
 }
 
 const FIRST_RIVAL = 5000;
+const ON_CARD = 6;
+
+showTroops(ON_CARD, () => TroopGroup.guildWar);
 
 const freshWeek = (week = 0) => ({
   week,

@@ -1,4 +1,5 @@
 import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
+import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { sum } from '../../../src/framework/mathUtils';
@@ -13,7 +14,7 @@ import { expectFight } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { troopOf } from '../heroes';
 import { elvesOf, fightChallenge, sideOf, toldRecord } from '../matches';
-import { roleOf } from '../people';
+import { roleOf, showTroops } from '../people';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
@@ -39,8 +40,10 @@ const logbook = keep('logbook', () => ({ reports: [] as Report[], hasNews: false
 
 const manned = (player: Player, troops: readonly number[]) =>
   troops.filter(troop => troopOf(player, troop).some(Boolean));
-const crewOf = (stranger: Player) =>
-  TroopGroup.crossArenaDefence.slice(0, stranger.level > 20 ? 2 : 1).map(troop => sideOf(stranger, troop));
+const crewTroops = (stranger: Player) => TroopGroup.crossArenaDefence.slice(0, stranger.level > 20 ? 2 : 1);
+const crewOf = (stranger: Player) => crewTroops(stranger).map(troop => sideOf(stranger, troop));
+
+showTroops(RobotKind.voyage, crewTroops);
 
 /** Of all troops that guard his ship, as the plunder's window counts them one by one. */
 export const crewPower = (stranger: Player) =>

@@ -249,8 +249,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [220, 44],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['icon', 'shape', { x: 6, y: 4, w: 36, h: 36, skin: 'swords' }],
-      ['Power', 'text', { x: 48, y: 0, right: 10, h: 44, skin: 'heading' }],
+      ['icon', 'shape', { x: 6, center: 'y', w: 36, h: 36, skin: 'swords' }],
+      ['Power', 'text', { x: 48, y: 0, right: 10, bottom: 0, skin: 'heading' }],
     ],
   },
   HP: {

@@ -189,6 +189,7 @@ export class PlayerInfoDlg extends dialog(View) {
       RoleAttribute.fightPower,
       String(best?.fightPower ?? playerInfo.teamFightPower),
     );
+    this.role.setAttributeBean(RoleAttribute.troyGrade, String(playerInfo.grade));
     this.show(best?.gods ?? [], [], troops);
   }
 
