@@ -99,7 +99,10 @@ export function _getStaticBatchBakedVertexs(
       .fromArray(floats, from + position)
       .applyMatrix4(place)
       .toArray(out, to);
-    if (uv !== undefined) out.set(floats.subarray(from + uv, from + uv + 2), to + 3);
+    if (uv !== undefined) {
+      out[to + 3] = floats[from + uv];
+      out[to + 4] = floats[from + uv + 1];
+    }
     if (lightUV === undefined) continue;
     out[to + 5] = floats[from + lightUV] * x + z;
     out[to + 6] = 1 - ((1 - floats[from + lightUV + 1]) * y + w);
