@@ -60,6 +60,9 @@ const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(landNames.map(land => [modelOf(land), () => mapFiles(land)])),
 };
 
+/** What a new player's first fight shows. */
+const firstModels = [EFFECTS, modelOf('meadow'), 'M_knight_1', 'M_archer_1', 'X_slime_1', 'X_mushroom_1'];
+
 const made = new Map<string, Files>();
 
 /** A 3D file by the path that the game asks for. A model is made when somebody wants its first file. */
@@ -75,9 +78,9 @@ export function modelFile(path: string): Uint8Array | undefined {
   return content instanceof Uint8Array ? content : new TextEncoder().encode(JSON.stringify(content));
 }
 
-/** What a new player's first fight shows. It takes a second to make. */
+/** It takes more than a second. */
 export function makeFirstModels(): void {
-  for (const name of [EFFECTS, modelOf('meadow'), 'M_knight_1', 'M_archer_1']) filesOf(name);
+  for (const name of firstModels) filesOf(name);
 }
 
 function filesOf(maker: string): Files {
