@@ -13,10 +13,10 @@ import type { Component } from '../../../platform/kit/component';
 import { ReqLeaveSglZoneMsg } from '../../../protocol/zoneFight';
 import { UIEffectManager } from '../../effects/uiEffectManager';
 import { onTap } from '../../framework/buttonEffects';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { showReward } from '../../framework/icons/rewardList';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { dialogs } from '../../framework/registry';
 import { BackButtonHandler } from '../../framework/system/backButtonHandler';
 import { link_Click } from '../../framework/utils/links';
 import { setBtnTxtScale } from '../../framework/utils/styling';
@@ -33,7 +33,6 @@ const GUIDE_AFTER_FRAMES = 2;
 const EFFECT_AFTER_FRAMES = 10;
 /** The arenas' windows from which a fight is begun. */
 const FIGHT_WINDOWS = [151, 136];
-const FLIP_CARDS_DIALOG = 336;
 const MASK_ORDER = 99999;
 const HIDE_CHAT = { type: 0, data: false };
 /** By the number of buttons, less one. */
@@ -229,7 +228,7 @@ export class WarResultCmd extends ResultContent {
       zone === starsMaze && services.data.arenaSeasonNode.GetFightSkipFlg(starsMaze) !== 1;
     const exit = () => this.exit(flag);
     this.isClosing = true;
-    if (zone === troyWar && !this.isReport && dialogs.has(FLIP_CARDS_DIALOG)) this.flipCards(exit);
+    if (zone === troyWar && !this.isReport) this.flipCards(exit);
     else if (isWatchedMaze || zone === copyBattleRoyale)
       UIEffectManager.Instance.showHookSceneMask(false, exit, undefined, MASK_ORDER);
     else exit();
@@ -245,7 +244,12 @@ export class WarResultCmd extends ResultContent {
       if (this.View) this.View.visible = true;
       then();
     };
-    openDialog(FLIP_CARDS_DIALOG, null, { isModal: true, bgAlpha: 0.5, hideHandler, forceRunHandler: true });
+    openDialog(DialogWindowType.ArenaCrossFlipCardDlg, null, {
+      isModal: true,
+      bgAlpha: 0.5,
+      hideHandler,
+      forceRunHandler: true,
+    });
   }
 
   exit(flag?: boolean) {
