@@ -145,6 +145,12 @@ test.each([
   ['welfare', 'signing in'],
   ['voyage', 'reports'],
   ['worldBoss', 'the ranking'],
+  ['guild', 'the journal'],
+  ['sacrifice', 'the log'],
+  ['extraRank', 'reports'],
+  ['statues', 'who has taken it'],
+  ['settings', 'the trophy wall'],
+  ['welfare', 'a fund'],
 ])('%s, %s: a window that opens on a dead line is filled by the next login', async (feature, name) => {
   const sample = (await samplesOf(feature))[name];
   const sitting = new Sitting(player);
@@ -153,6 +159,9 @@ test.each([
   const before = words();
   await sitting.end();
 
+  // The client forgets what it has just been told.
+  player = await play({ account: 'veteran' });
+  await player.wait(SECOND);
   outside.isDead = true;
   clock.once(SECOND, {}, () => {
     outside.isDead = false;

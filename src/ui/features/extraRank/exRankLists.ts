@@ -43,7 +43,7 @@ export class ExRankChampDlg extends dialog(Champions) {
   }
 
   onDisplay() {
-    this.node.reqExtraPreChampions();
+    this.askAtEachLogin(() => this.node.reqExtraPreChampions());
   }
 
   refresh() {
@@ -80,7 +80,7 @@ export class ExRankReportDlg extends dialog(Reports) {
   }
 
   onDisplay() {
-    this.node.reqExtraReports();
+    this.askAtEachLogin(() => this.node.reqExtraReports());
   }
 
   refresh() {

@@ -97,9 +97,11 @@ export class ExtraRankMain extends page(View) {
   onDisplay() {
     this.onFuncOpenChange();
     this.refresh();
-    this.node.reqExtraSeasonInfo();
-    this.node.reqMyGradeInfo();
-    this.node.reqExtraRankTop3();
+    this.askAtEachLogin(() => {
+      this.node.reqExtraSeasonInfo();
+      this.node.reqMyGradeInfo();
+      this.node.reqExtraRankTop3();
+    });
     this.node.onMainUIOpenHandler();
   }
 

@@ -29,7 +29,9 @@ export class GuildJournalDlg extends dialog(View) {
   }
 
   onDisplay() {
-    this.request(new ReqGuildWaterLogsMsg(), ResGuildWaterLogsMsg, () => this.refresh());
+    this.askAtEachLogin(() =>
+      this.request(new ReqGuildWaterLogsMsg(), ResGuildWaterLogsMsg, () => this.refresh()),
+    );
   }
 
   refresh() {

@@ -81,7 +81,7 @@ export class GVGCheerDlg extends dialog(View) {
 
   onDisplay() {
     for (const horn of this.horns) this.own(horn);
-    services.data.gvgMatch.ReqCrossGvgLog();
+    this.askAtEachLogin(() => services.data.gvgMatch.ReqCrossGvgLog());
   }
 
   refresh() {

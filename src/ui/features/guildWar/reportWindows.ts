@@ -54,7 +54,7 @@ export class Window_GVG_0 extends dialog(Records) {
   onDisplay() {
     if (GVGUtils.is_race_dieout)
       for (const event of playbackEvents) this.listen(event, () => this.ui.reports.redraw());
-    services.data.gvgReport.reqReportSummary();
+    this.askAtEachLogin(() => services.data.gvgReport.reqReportSummary());
   }
 
   onRemove() {
@@ -100,15 +100,20 @@ export class Window_GVG_1 extends dialog(Detail) {
     services.data.gvgReport.stopTimer();
   }
 
-  fill({ reportId, period = Period.points }: { reportId?: bigint; period?: number }) {
+  fill({ reportId }: { reportId?: bigint; period?: number }) {
     const { header, duels, leftWins, rightWins, leftAlive, rightAlive } = this.ui;
     // Until the report comes, the node has that of another clash.
     header.visible = false;
     for (const line of [leftWins, rightWins, leftAlive, rightAlive]) line.html = '';
     duels.items = [];
     this.shownDuels = 0;
-    if (reportId) services.data.gvgReport.ReqCrossGvgReport(reportId, period);
+    if (reportId) this.askAtEachLogin(this.askForReport);
     else this.updateInfo();
+  }
+
+  private askForReport() {
+    const { reportId, period = Period.points } = this.args;
+    if (reportId) services.data.gvgReport.ReqCrossGvgReport(reportId, period);
   }
 
   private updateInfo() {

@@ -57,7 +57,7 @@ export class MineLogDlg extends dialog(View) {
 
   onDisplay() {
     this._setCommon();
-    mineNode().reqMineLog();
+    this.askAtEachLogin(() => mineNode().reqMineLog());
   }
 
   private _setCommon() {

@@ -77,7 +77,7 @@ export class Peak_Arena_0 extends page(View) {
 
   onDisplay() {
     this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true });
-    services.data.topHonor.reqTopHonorInfo();
+    this.askAtEachLogin(() => services.data.topHonor.reqTopHonorInfo());
   }
 
   onResize() {

@@ -52,7 +52,7 @@ export class SacrificeLogDlg extends dialog(View) {
 
   onDisplay() {
     this._setCommon();
-    altarNode().reqSacrificeLog();
+    this.askAtEachLogin(() => altarNode().reqSacrificeLog());
   }
 
   private _setCommon() {

@@ -59,6 +59,11 @@ export class EgoWall extends dialog(View) {
     this.roleId = roleId;
     this.othersWall = undefined;
     this.refresh();
+    this.askAtEachLogin(this.ask);
+  }
+
+  private ask() {
+    const { roleId } = this;
     const show = (wall: wire.ResOtherHonorWallMsg) => {
       this.othersWall = wall;
       this.refresh();

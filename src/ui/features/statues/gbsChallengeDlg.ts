@@ -64,10 +64,12 @@ export class GbsChallengeDlg extends dialog(View) {
     this.statueId = statueId;
     this.refresh();
     this.showGuardians();
-    if (!this.holder) return;
-    const ask = new ReqStatueTroopInfoMsg({ modelId: statueId });
+    if (this.holder) this.askAtEachLogin(this.askForTroop);
+  }
+
+  private askForTroop() {
     this.request(
-      ask,
+      new ReqStatueTroopInfoMsg({ modelId: this.statueId }),
       ResStatueTroopInfoMsg,
       troop => this.showTroop(troop),
       troop => troop.modelId === this.statueId,

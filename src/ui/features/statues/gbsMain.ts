@@ -62,7 +62,7 @@ export class GbsMain extends page(View) {
   }
 
   onDisplay() {
-    this.statues.reqStatueInfo();
+    this.askAtEachLogin(() => this.statues.reqStatueInfo());
   }
 
   onRemove() {

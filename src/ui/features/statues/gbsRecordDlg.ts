@@ -34,7 +34,11 @@ export class GbsRecordDlg extends dialog(View) {
   fill([statueId]: [number]) {
     this.statueId = statueId;
     this.refresh();
-    this.statues.reqStatueReport(statueId);
+    this.askAtEachLogin(this.askForReports);
+  }
+
+  private askForReports() {
+    this.statues.reqStatueReport(this.statueId);
   }
 
   refresh() {

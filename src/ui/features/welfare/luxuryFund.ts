@@ -70,7 +70,7 @@ export class LuxuryFund extends welfarePanel(View) {
     this.fund = funcId === EXCELLENT_FUNCTION ? EXCELLENT : LUXURY;
     this.ui.head.url = headPicture(this.fund.picture);
     this.draw();
-    this.fund.ask();
+    this.askAtEachLogin(() => this.fund.ask());
   }
 
   private draw() {
