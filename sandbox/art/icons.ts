@@ -87,7 +87,7 @@ export function tile(quality: number): string {
   );
 }
 
-/** The frame around an item of a quality. */
+/** The frame around an item of a quality. Its lower corners leave room for a count. */
 export function frame(quality: number): string {
   const color = qualities[quality] ?? qualities[0];
   const stud = solid(star(9, 9, 9, 5, 4), light(color, 0.3), 2);
@@ -95,9 +95,7 @@ export function frame(quality: number): string {
     line(box(4, 4, 92, 92, 11), ink(color), 8) +
     line(box(4, 4, 92, 92, 11), color, 5) +
     line(box(3.4, 3.4, 93, 93, 11), light(color, 0.7), 1.4, 0.8) +
-    (quality > 2
-      ? [0, 90, 180, 270].map(turn => `<g transform="rotate(${turn} 50 50)">${stud}</g>`).join('')
-      : '')
+    (quality > 2 ? stud + `<g transform="rotate(90 50 50)">${stud}</g>` : '')
   );
 }
 

@@ -115,7 +115,7 @@ items({
     ItemType.artifactPiece,
     'shard-teal',
     3,
-    say('Amulet shards', 'Осколки амулета'),
+    say('Amulet bits', 'Осколки амулета'),
     say('It only needs some glue.', 'Нужно лишь немного клея.'),
   ),
   [Pieces.skin]: thing(

@@ -195,7 +195,7 @@ texts({
     say('Heroes', 'Герои'),
     say('Book', 'Книга'),
     say('Fates', 'Судьбы'),
-    say('Looks', 'Облики'),
+    say('Skins', 'Облики'),
     say('Troops', 'Отряды'),
   ],
   MenuPageGuild: [

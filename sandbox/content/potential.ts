@@ -82,13 +82,16 @@ export const CHARGES = 10;
 /** How many skills each level offers. */
 const offered = [0, 3, 5, 7, 8, 8];
 
+/** Both kinds of charge cost the same, as a reset gives back the price of the first for each. */
+const chargePrice = (level: number) => `${SPARK},${2 + level};${GOLD},${500 * (level + 1)}`;
+
 rows(
   q_talent_potential,
   offered.map((skills, level) => ({
     q_id: level,
     q_head: CHARGES * (level + 1),
-    q_charging1: `${SPARK},${2 + level};${GOLD},${500 * (level + 1)}`,
-    q_charging2: `${SPARK},${1 + level};${GOLD},${500 * (level + 1)}`,
+    q_charging1: chargePrice(level),
+    q_charging2: chargePrice(level),
     q_advance: level + 1 < offered.length ? `${CORE},${level + 1};${GOLD},5000` : '',
     q_skill: talentSkills
       .slice(0, skills)

@@ -6,6 +6,7 @@ import * as wire from '../../src/protocol/godArms';
 import { GodArmBean } from '../../src/protocol/godRecords';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ARM_KINDS, ARM_LEVELS, armId, GEM_DUST, GLOW_WORM, SPECIAL } from '../content/arms';
+import { upTo } from '../content/content';
 import { addItems, countItems, itemsOf, removeItems } from './bag';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
@@ -149,9 +150,15 @@ onEnter(({ player, send }) => {
 const anyKind = ({ world }: Turn, type: number, level: number) =>
   armId(type, 1 + world.roll(ARM_KINDS), level);
 
-function anyEnchantment({ world }: Turn, modelId: number): number {
+/** Whoever pays for a draw gets something else than what he has. */
+function drawOther({ world }: Turn, models: number[], present: number): number {
+  const others = models.filter(model => model !== present);
+  return others[world.roll(others.length)];
+}
+
+function anyEnchantment(turn: Turn, modelId: number): number {
   const variants = arms.getGodarmEnchants(q_godemblem.get(modelId)?.q_related_emblem || modelId);
-  return variants[world.roll(variants.length)];
+  return drawOther(turn, variants, modelId);
 }
 
 function offer(arm: Refined, target: number): number {
@@ -171,7 +178,9 @@ onRefine(
   fields => new wire.ResGodArmBaptizeMsg(fields),
   (turn, arm, { modelId }) => {
     const row = arms.getGodArmBaptizeCfg2(modelId);
-    return row && pay(turn, row.q_refining) ? offer(arm, anyKind(turn, row.q_type, row.q_level)) : undefined;
+    if (!row || !pay(turn, row.q_refining)) return undefined;
+    const kinds = upTo(ARM_KINDS).map(kind => armId(row.q_type, kind, row.q_level));
+    return offer(arm, drawOther(turn, kinds, modelId));
   },
 );
 onRefine(wire.ReqGodArmSaveMsg, fields => new wire.ResGodArmSaveMsg(fields), save);

@@ -10,6 +10,7 @@ import {
   ResExpedStageIdChangeMsg,
 } from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
+import { ReqGodArmBaptizeMsg, ResGodArmBaptizeMsg } from '../../src/protocol/godArms';
 import {
   ReqComposeGodMsg,
   ReqGodUpLvlMsg,
@@ -49,6 +50,7 @@ import {
 } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
 import { countItems } from './bag';
 import { World } from './index';
@@ -201,6 +203,18 @@ test('enough pieces of a hero bring the hero', () => {
   expect(compose()).toEqual([]);
   const [{ hasGods }] = only(new Visitor(anna.world).play(), ResGodPictorialsMsg);
   expect(hasGods).toContain(1012);
+});
+
+test('whoever pays to have an arm changed gets another one', () => {
+  const anna = player();
+  const modelId = armId(1, 1, 2);
+  for (const goods of [`${modelId} 1`, `${GEM_DUST} 1000`, '-1 1000000'])
+    anna.ask(new GmCommandMsg({ command: `give ${goods}` }));
+  const draws = Array.from(
+    { length: 8 },
+    () => only(anna.ask(new ReqGodArmBaptizeMsg({ modelId })), ResGodArmBaptizeMsg)[0]?.targetId,
+  );
+  expect(new Set(draws)).toEqual(new Set([armId(1, 2, 2)]));
 });
 
 test('heroes grow for their price, and the fight power with them', () => {

@@ -15,6 +15,7 @@ import type { ResSglZoneGodsAbilityMsg } from '../../../protocol/zoneFight';
 import { isFullGodStar, isMaxGodFire, TRIAL_FIRE } from '../../config/gods/godLevels';
 import { PotenProtoMgr } from '../../config/gods/potenProtoMgr';
 import { q_god } from '../../config/godTables';
+import { getGodEffect } from '../../gods/gainedGods';
 import * as copies from '../../gods/godRecordCopies';
 import { GatherSoulRP, setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { DataNode } from '../dataNode';
@@ -226,6 +227,7 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResSetAutoDecomposeMsg, ({ autoDecompose }) => {
       services.data.CharactorAllInfo.autoDecompose = autoDecompose;
     });
+    this.onQuietly(wire.ResComposeGodMsg, ({ listModelId }) => getGodEffect([...listModelId]));
     this.onQuietly(wire.ResBackResourceMsg, ({ rebackItems }) =>
       MsgDispatcher.Instance.sendEvent(Message.Res_Back_Resource, [rebackItems]),
     );

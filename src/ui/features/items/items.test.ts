@@ -74,7 +74,7 @@ test('pieces make one hero, also for a double tap', async () => {
   const button = player.find('compose')!;
   button.emit('click', undefined as never);
   button.emit('click', undefined as never);
-  await player.wait(1000);
+  await player.see('The Boy with the Big Sword');
   expect([held(piecesOf(1001)), GodDataCtrl.Instance.GodNnum]).toEqual([35, heroes + 1]);
 });
 

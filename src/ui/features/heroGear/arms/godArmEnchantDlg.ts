@@ -50,7 +50,7 @@ export class GodArmEnchantDlg extends FeedDialog {
   }
 
   fill([armId, god, slot]: ArmRefinementArgs) {
-    const { current, next, currentText, go, price } = this.ui;
+    const { current, next, currentText, nextText, go, price } = this.ui;
     const data = new GodArmEnchantData(PLACES, god?.godId, slot);
     this.data = data;
     data.setItem(oneOf(armId));
@@ -59,6 +59,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     const targetId = data.rightItem.itemModelId;
     itemUI(current, armId, null, ItemClick.tips);
     currentText.html = colouredName(armId);
+    nextText.text = lang('114018');
     this.drawStack(next, targetId ? data.rightItem : undefined, () =>
       openDialog(DialogWindowType.GodArmInfoDlg, [ArmMode.view, 0, targetId, 0n, null, 0, 1]),
     );
