@@ -151,7 +151,7 @@ const shops = [
   },
   {
     id: 20,
-    name: say('Islands', 'Острова'),
+    name: say('Island shop', 'Лавка островов'),
     money: HONOUR,
     renewed: false,
     goods: [[1500450201, 1, 500, 2]],

@@ -88,7 +88,7 @@ items({
 rows(q_getvip, [{ q_id: 1, q_need_lv: 3, q_award: `${VIP_GIFT},1;-1,50000;1500450202,1` }]);
 
 const SPEAKER = 54;
-const horns = { q_reward: `${HORN},10`, q_display_id: 2 };
+const horns = { q_reward: `${HORN},10`, q_display_id: 1203 };
 listAfterDiamonds(product(9601, say('Horns', 'Рупоры'), 99, horns), 99, { q_type: SPEAKER, ...horns });
 
 // the first payment
@@ -118,7 +118,7 @@ rows(q_first_charge_show, [
     q_pic2: 'sc_first_caption',
     q_model_id: 'M_knight_1',
     q_model_pos: '1,-1',
-    q_camera_pos: '-29,-27',
+    q_camera_pos: '-29,-21',
     q_effect_id: 'UIEffect_birth0',
   },
 ]);

@@ -10,7 +10,7 @@ import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { giveInPassing } from './wallet';
 
 /** Diamonds that a VIP level needs more than the one before it. */
 export const VIP_STEP = 500;
@@ -44,8 +44,9 @@ export function buy(turn: Turn, product: number): boolean {
   record.diamonds += bought.q_diamond;
   if (!record.products.includes(product)) record.products.push(product);
   times(turn.player)[product] = turn.world.now();
-  give(turn, `${DIAMONDS},${bought.q_diamond + (isDoubled ? bought.q_diamond : bought.q_extra)}`);
-  if (bought.q_reward) give(turn, bought.q_reward);
+  const diamonds = bought.q_diamond + (isDoubled ? bought.q_diamond : bought.q_extra);
+  if (diamonds) giveInPassing(turn, `${DIAMONDS},${diamonds}`);
+  if (bought.q_reward) giveInPassing(turn, bought.q_reward);
   turn.send(
     new ResRechargeMonenyChangeMsg({ rechargeMoney: record.diamonds }),
     new ResCChargeRecordMsg({ cChargeIds: record.products }),

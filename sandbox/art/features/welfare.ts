@@ -28,6 +28,7 @@ const heads: Readonly<Record<string, Parameters<typeof shelf>[0]>> = {
 const emblems: Readonly<Record<string, string>> = {
   'bg_monthcard_ry|recharge/1202': 'ticket-blue',
   'bg_monthcard_zz|recharge/1201': 'ticket-gold',
+  'recharge/1203': 'horn',
   hd_zxzsl_text: 'hourglass',
   hd_mrzxjl_text: 'sun',
   chongzhi_baoxiang1: 'crown',

@@ -11,7 +11,7 @@ export class WebTextEditor implements TextEditor {
   constructor(private readonly canvas: HTMLCanvasElement) {}
 
   open(field: TextInput): void {
-    const element = document.createElement(field.singleLine ? 'input' : 'textarea');
+    const element = document.createElement(field.singleLine && !field.wordWrap ? 'input' : 'textarea');
     this.element = element;
     if (field.password) (element as HTMLInputElement).type = 'password';
     if (field.maxLength) element.maxLength = field.maxLength;
