@@ -57,7 +57,10 @@ texts({
   '103010': say('Tap a slot to choose heroes.', 'Коснись ячейки и выбери героев.'),
   '103011': say('All stars reached', 'Все звёзды получены'),
   '103012': say('Several skills', 'Несколько навыков'),
-  '103032': say('Precious heroes will be used up: {0}. Go on?', 'Будут потрачены ценные герои: {0}. Продолжить?'),
+  '103032': say(
+    'Precious heroes will be used up: {0}. Go on?',
+    'Будут потрачены ценные герои: {0}. Продолжить?',
+  ),
   '103034': say('Materials', 'Материалы'),
   '106601': say('Any {0}', 'Любой: {0}'),
   chooseMaterial: say('Choose heroes', 'Выбор героев'),

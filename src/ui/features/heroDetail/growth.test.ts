@@ -120,7 +120,7 @@ test('an awakening asks about rare heroes and brings the chosen rune, which can 
   await fillSlot(aldric, 1);
   await aldric.receive(`${GOLD},1`);
   await aldric.taps('upStarBtn');
-  expect(aldric.text()).toContain('Rare heroes will be used up');
+  expect(aldric.text()).toContain('Precious heroes will be used up');
   await aldric.taps('Cancel');
   expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
   await aldric.taps('upStarBtn', 'OK', 'Awakened!');

@@ -96,7 +96,7 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   await player.press('A skin');
   await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
   closeDialogs();
-  await player.taps('Looks');
+  await player.taps('Skins');
   expect(player.text()).toContain('1</font>/2');
   await player.taps('skin8102');
   expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);

@@ -32,7 +32,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
   draw() {
     const { ui, widgets } = this;
     const key = this.keyOf(3);
-    ui.m_n1.url = `${ResPath.commUrl}yuanzheng_di_hong`;
+    ui.m_n1.url = `${ResPath.commUrl}yuanzheng_di_hong.png`;
     this.waiting(key).noteCount(key, paramsAt(widgets, 2)[1]);
     this.walk({
       0: this.into(ui.m_title),
