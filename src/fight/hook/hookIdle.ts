@@ -143,8 +143,11 @@ export abstract class HookIdle extends BaseFight {
     this.takePendingContinue();
     this.m_cancelInitGodSkill = true;
     super.beginFight();
-    // like big skills, hallows are kept for bosses
-    this.stopAddHallowTime();
+  }
+
+  /** Like big skills, hallows are kept for bosses. The next fight's page would begin with those of the road. */
+  override beginAddHallowTime() {
+    if (this.m_fightingBoss) super.beginAddHallowTime();
   }
 
   override onDelete() {
