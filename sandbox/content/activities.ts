@@ -59,7 +59,7 @@ texts({
   ),
   '106431': say('Choose a set', 'Выберите комплект'),
   '100103': say('The trading post', 'Лавка менялы'),
-  '100104': say('Everything here is paid with {0}.', 'Здесь за всё платят: {0}.'),
+  '100104': say('The caravan looks for {0}.', 'Караван ищет: {0}.'),
   '1102': say('Left:', 'Осталось:'),
   DayX: say('Day {0}', 'День {0}'),
 });

@@ -48,6 +48,18 @@ test('rewards appear one after the other, and the opener goes on once', () => {
   expect(told).toEqual(['gone']);
 });
 
+test('a tap beside a few rewards closes it; many can be dragged there', () => {
+  const hitBeside = (count: number) => {
+    const rewards = Array.from({ length: count }, () => ({ itemModelId: 1, num: 5 }));
+    const { part } = givenDialog(GetGiftTip, rewards);
+    for (let frame = 0; frame < 3; frame++) clock.step(1);
+    const list = part<List>('Items');
+    const { x, y } = list.localToStage(list.width - 2, list.height - 2);
+    return stage.hit(x, y) === list;
+  };
+  expect([1, 30].map(hitBeside)).toEqual([false, true]);
+});
+
 test('it plays at every showing, and its effects share a scene', () => {
   const sounds: unknown[] = [];
   MsgDispatcher.Instance.addListener(Message.Play_Sound, sounds, sound => sounds.push(sound));

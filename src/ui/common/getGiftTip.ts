@@ -107,6 +107,9 @@ export class GetGiftTip extends dialog(View) {
   }
 
   private appear() {
+    const { rewards } = this.ui;
+    // Only a list that can be dragged takes the taps beside its icons: all others close the window.
+    rewards.opaque = rewards.scrollPane.maxY > 0;
     this.View!.visible = true;
   }
 

@@ -164,6 +164,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       { on: 'icon_type', page: [0, 1], child: 'nil_icon', set: { visible: false } },
       // The count of an item stands below.
       { on: 'icon_type', page: 0, child: 'stars', set: { y: 4 } },
+      // And that of heroes above their stars.
+      { on: 'icon_type', page: [1, 2], child: 'item_num', set: { y: 52 } },
       { on: 'other', page: [2, 3, 4, 6, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
       { on: 'other', page: [1, 5], child: 'mask2', set: { visible: true, skin: 'plus' } },
       { on: 'other', page: [2, 4], child: 'mask2', set: { visible: true, skin: 'tick' } },
@@ -394,7 +396,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['icon', 'loader', { x: 350, y: 524, w: 36, h: 36, visible: false }],
       ['rewardNum', 'text', { x: 394, y: 524, w: 200, h: 36, skin: 'name', visible: false }],
       ['tip', 'rich', { x: 60, y: 560, w: 600, h: 40, size: 22, align: 'center' }],
-      ['Items', 'list', { x: 26, y: 610, w: 668, h: 400, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
+      ['Items', 'list', { x: 26, y: 610, w: 668, h: 420, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
       ['tanhao', 'shape', { x: 60, y: 1030, w: 36, h: 36, skin: 'tip' }],
       ['hookTip', 'rich', { x: 106, y: 1020, w: 554, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
       ['closeTip', 'text', { x: 60, y: 1100, w: 600, h: 34, skin: 'soft', align: 'center' }],

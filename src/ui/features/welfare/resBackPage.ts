@@ -76,6 +76,7 @@ export class ResBackPage extends welfarePanel(View) {
     const infos = getResBackInfos(FindBackResMgr.Instance.findBackDatas);
     this.guard.end();
     this.ui.missed.items = infos;
+    this.ui.everything.enabled = infos.length > 0;
     showCost(this.ui.cost, getOneKeyCost(infos));
   }
 
