@@ -32,7 +32,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { on, onReport, type Turn } from './handlers';
-import { borrowed, camp, details, findHero, type Hero, lent, troopOf } from './heroes';
+import { borrowed, camp, details, findFighter, type Hero, lent, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
 
@@ -187,7 +187,7 @@ on(ReqSglZoneEndRecordMsg, ({ player }, { endInfos }) => {
 });
 
 on(ReqSglEndZoneFightMsg, ({ player }, { fightSummary }) => {
-  const own = fightSummary.filter(({ fightUId }) => findHero(player, fightUId));
+  const own = fightSummary.filter(({ fightUId }) => findFighter(player, fightUId));
   report(player, { allDmg: own.reduce((sum, { dmgAll }) => sum + dmgAll, 0n) });
 });
 

@@ -343,11 +343,15 @@ on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
   send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
 );
 
-/** A troop that is empty becomes a copy of the campaign's. */
-export function readyTroop({ player, send }: Turn, index: number): number {
+/** A troop that is empty gets the heroes of the campaign's, or those given. */
+export function readyTroop(
+  { player, send }: Turn,
+  index: number,
+  heroes: readonly bigint[] = camp(player).troops[MAIN_TROOP],
+): number {
   const { troops } = camp(player);
   if (!troops[index]?.some(Boolean)) {
-    troops[index] = [...troops[MAIN_TROOP]];
+    troops[index] = [...heroes];
     send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
   }
   return index;

@@ -42,8 +42,8 @@ export const canPay = (player: Player, price: Goods): boolean =>
   pairs(price, 1).every(([id, count]) => amountOf(player, id) >= count);
 
 /** "Gold × 500, Wood × 20". Of several notices at once only the last would be seen. */
-export const inWords = (goods: Goods) =>
-  pairs(goods, 1)
+export const inWords = (goods: Goods, times = 1) =>
+  pairs(goods, times)
     .map(([id, count]) => `${itemName(id)} × ${count}`)
     .join(', ');
 
@@ -64,9 +64,9 @@ export function award(turn: Turn, goods: Goods, times = 1): void {
 }
 
 /** The same where a window would be in the way: a line that floats up tells of it. */
-export function giveInPassing(turn: Turn, goods: Goods): void {
-  give(turn, goods);
-  notify(turn, prompts.gain, inWords(goods));
+export function giveInPassing(turn: Turn, goods: Goods, times = 1): void {
+  give(turn, goods, times);
+  notify(turn, prompts.gain, inWords(goods, times));
 }
 
 /** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */

@@ -64,6 +64,12 @@ const key = (color: string): Part[] => [
   block([0.4, 0.16, 0.16], [0.4, 2.3, 0], color, 0.5),
 ];
 
+const flask = (color: string): Part[] => [
+  ...plinth,
+  orb(0.85, [0, 2.5, 0], color),
+  block([0.28, 0.5, 0.28], [0, 3.6, 0], WOOD),
+];
+
 const totem = (color: string, heads: number): Part[] =>
   Array.from({ length: heads }, (_, i) => [
     block([1.1, 0.85, 1], [0, 0.85 + 1.7 * i, 0], i % 2 ? color : WOOD),
@@ -107,7 +113,14 @@ export const exploreThings: Readonly<Record<string, readonly Part[]>> = {
   ],
   Expl_shrine: [...plinth, orb(0.8, [0, 3, 0], '#fff1b0', 1), ring(1.3, [0, 3, 0], GOLD, [90, 0, 0])],
   Expl_bomb: [...plinth, orb(0.95, [0, 2.6, 0], '#4a4668', 0), orb(0.25, [0.4, 3.7, 0], '#ffb347', 1)],
-  Expl_poison: [...plinth, orb(0.85, [0, 2.5, 0], '#7be05a'), block([0.28, 0.5, 0.28], [0, 3.6, 0], WOOD)],
+  Expl_poison: flask('#7be05a'),
+  Expl_potion: flask('#ff5a5a'),
+  Expl_scroll: [
+    ...plinth,
+    block([0.85, 1, 0.12], [0, 3.2, 0], '#fdf3df', 0.3),
+    ...[2.2, 4.2].map(y => block([1.1, 0.25, 0.25], [0, y, 0], WOOD)),
+    orb(0.28, [0.4, 2.8, 0.2], '#ff5a5a'),
+  ],
   Expl_key_up: key(GOLD),
   Expl_key_down: key('#9cd8ff'),
   Expl_lamp: [

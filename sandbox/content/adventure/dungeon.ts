@@ -108,13 +108,13 @@ rows(
 
 const items = [
   {
-    row: { q_id: DgaItemId.hp, q_mod_id: 'Expl_spring', q_limit_num: 5, q_cost: `${DIAMONDS},20` },
+    row: { q_id: DgaItemId.hp, q_mod_id: 'Expl_potion', q_limit_num: 5, q_cost: `${DIAMONDS},20` },
     icon: 'potion',
     name: say('Healing draught', 'Целебный настой'),
     does: say('Gives a living hero half of his life back.', 'Возвращает живому герою половину жизни.'),
   },
   {
-    row: { q_id: DgaItemId.kill, q_mod_id: 'Expl_bomb', q_limit_num: 3 },
+    row: { q_id: DgaItemId.kill, q_mod_id: 'Expl_scroll', q_limit_num: 3 },
     icon: 'scroll',
     name: say('Scroll of banishing', 'Свиток изгнания'),
     does: say('A boss and his troop vanish without a fight.', 'Босс и его отряд исчезают без боя.'),

@@ -2,6 +2,7 @@ import {
   BIG_BOSS,
   DgaEventType,
   DgaItemId,
+  EVENT_DONE,
   q_dungeon_quiz,
 } from '../../../src/data/config/adventure/dgaProtoMgr';
 import { DAY } from '../../../src/framework/utils/durations';
@@ -112,12 +113,26 @@ const { soul, shop, box, bigBox, quiz, mora, item } = DgaEventType;
 const LEFT_BEHIND = [[shop, quiz, box, mora], [soul, item], [box, item], [soul], [bigBox, box]];
 const OFFERED_SOULS = 3;
 
+/** A card that the player holds would choose itself, so others are offered as long as there are any. */
+function offeredSouls({ souls, kills, bosses }: ReturnType<typeof crawlOf>): number[] {
+  const waiting = bosses
+    .flatMap(({ events }) => events)
+    .filter(({ eventType, step }) => eventType === soul && step !== EVENT_DONE)
+    .flatMap(({ subIds }) => subIds);
+  const unheld = SOULS.filter(id => !souls.includes(id));
+  const unseen = unheld.filter(id => !waiting.includes(id));
+  const cards = [unseen, unheld, SOULS].find(some => some.length) ?? [];
+  return Array.from(
+    { length: Math.min(OFFERED_SOULS, cards.length) },
+    (_, i) => cards[(kills + i) % cards.length],
+  );
+}
+
 export function killBoss(turn: Turn, boss: Boss): void {
   const crawl = crawlOf(turn);
   const quizzes = q_dungeon_quiz.keys();
-  const souls = Array.from({ length: OFFERED_SOULS }, (_, i) => SOULS[(crawl.kills + i) % SOULS.length]);
   const details: Record<number, Partial<FloorEvent>> = {
-    [soul]: { eventId: EventRow.soul, subIds: souls },
+    [soul]: { eventId: EventRow.soul, subIds: offeredSouls(crawl) },
     [shop]: { eventId: EventRow.shop },
     [box]: { eventId: EventRow.box },
     [bigBox]: { eventId: EventRow.bigBox },

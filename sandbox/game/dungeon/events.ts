@@ -4,26 +4,30 @@ import * as wire from '../../../src/protocol/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from '../../content/items';
 import { on, type Turn } from '../handlers';
-import { type Goods, give, pay } from '../wallet';
+import { type Goods, give, giveInPassing, pay } from '../wallet';
 import { bossAt, crawlOf, type FloorEvent, refuse, tellInfo } from './crawl';
 
 /** What an event gives, what else the client is told of it, and whether it stays. Nothing refuses it. */
 type Outcome = { goods?: Goods; told?: readonly (string | number)[]; stays?: boolean } | undefined;
+type ShopGoods = ReturnType<typeof crawlOf>['goods'][number];
 type Rule = (turn: Turn, event: FloorEvent, params: readonly string[]) => Outcome;
 
 const tables = DgaProtoMgr.Instance;
 const MET = 1;
 
-/** At his farewell his goods go into the dungeon's shop. */
+const leftOf = ({ shopId, buyCount }: ShopGoods) =>
+  (tables.getDgaShopItem(shopId)?.q_buy_num ?? 0) - buyCount;
+
+/** At his farewell the goods that he still has go into the dungeon's shop. */
 const merchant: Rule = (turn, { qid, step }, [farewell]) => {
   const crawl = crawlOf(turn);
   if (step !== MET)
     for (const shopId of tables.dgaShopItemDic.keys())
       crawl.goods.push({ shopId, posId: crawl.goods.length + 1, buyCount: 0, merchant: qid });
-  const his = crawl.goods.filter(goods => goods.merchant === qid);
+  const his = crawl.goods.filter(goods => goods.merchant === qid && (!farewell || leftOf(goods) > 0));
   if (farewell) {
     for (const goods of his) goods.merchant = 0n;
-    crawl.hasNewGoods = true;
+    crawl.hasNewGoods ||= his.length > 0;
     tellInfo(turn);
   }
   return {
@@ -82,7 +86,7 @@ on(wire.ReqDungeonEventDoMsg, (turn, { pos, qid, params }) => {
   );
 });
 
-const buyInfo = ({ shopId, posId, buyCount }: ReturnType<typeof crawlOf>['goods'][number]) =>
+const buyInfo = ({ shopId, posId, buyCount }: ShopGoods) =>
   new wire.DungeonShopBuyInfo({ shopId, posId, buyCount });
 
 on(wire.ReqDungeonShopMsg, turn => {
@@ -97,9 +101,9 @@ on(wire.ReqDungeonShopMsg, turn => {
 on(wire.ReqDungeonBuyMsg, (turn, { posId, count }) => {
   const goods = crawlOf(turn).goods.find(one => one.posId === posId);
   const row = tables.getDgaShopItem(goods?.shopId);
-  if (!goods || !row || count < 1 || goods.buyCount + count > row.q_buy_num) return refuse(turn);
+  if (!goods || !row || count < 1 || count > leftOf(goods)) return refuse(turn);
   if (!pay(turn, `${row.q_money},${row.q_price}`, count)) return;
   goods.buyCount += count;
-  give(turn, row.q_item, count);
+  giveInPassing(turn, row.q_item, count);
   turn.send(new wire.ResDungeonBuyMsg({ buyInfo: buyInfo(goods) }));
 });

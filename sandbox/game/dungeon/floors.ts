@@ -11,9 +11,9 @@ import { referee } from '../../referee';
 import { playerButton } from '../buttons';
 import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
-import { troopOf } from '../heroes';
+import { abilityOf, type Hero, readyTroop, troopOf } from '../heroes';
 import { sideOf } from '../matches';
-import { give, pay } from '../wallet';
+import { award, giveInPassing, pay } from '../wallet';
 import { healthOf, leftOf, onWoundsSaved, saveInto, withWounds } from '../wounds';
 import {
   type Boss,
@@ -35,7 +35,14 @@ const tables = DgaProtoMgr.Instance;
 /** Of 10000. */
 const HEALING = 5000;
 
-on(wire.ReqDungeonInfoMsg, tellInfo);
+/** The strongest of his troop walks the floor, until the player chooses another. */
+on(wire.ReqDungeonInfoMsg, turn => {
+  const team = troopOf(turn.player, readyTroop(turn, TroopIndex.dungeonTeam)).filter(hero => !!hero);
+  const powerOf = (hero: Hero) => abilityOf(hero).fightPower;
+  const [strongest] = team.sort((a, b) => powerOf(b) - powerOf(a));
+  if (strongest) readyTroop(turn, TroopIndex.dungeonGod, [strongest.id]);
+  tellInfo(turn);
+});
 
 on(wire.ReqDungeonSceneMsg, (turn, { chapterId }) => {
   const crawl = crawlOf(turn);
@@ -106,7 +113,7 @@ on(wire.ReqDungeonWinFBMsg, turn => {
   endFight(turn, !!boss);
 });
 
-/** A fight that the player skips. Won or lost, it ends with the plain panel. */
+/** A fight that the player skips. It ends with the plain panel, which the client shows only if the fight is lost. */
 function fightAlone(turn: Turn, boss: Boss): void {
   const crawl = crawlOf(turn);
   const [skills] = skillsOfSouls(soulSkillRules(tables.getDgaBuff), crawl.souls);
@@ -137,7 +144,7 @@ function fightAlone(turn: Turn, boss: Boss): void {
   tellMonsters(turn, boss);
   if (isWon) {
     killBoss(turn, boss);
-    give(turn, reward(turn));
+    giveInPassing(turn, reward(turn));
   }
   const panelInfo = new BaseEndPanelStatus({
     status: isWon ? EndStatus.won : EndStatus.lost,
@@ -199,7 +206,7 @@ on(wire.ReqDungeonKillTaskMsg, (turn, { taskId }) => {
   const task = tables.dgaTasks.find(taskId);
   if (!task || kills < task.q_need_kill || claimed.includes(taskId)) return refuse(turn);
   claimed.push(taskId);
-  give(turn, task.q_reward);
+  award(turn, task.q_reward);
   turn.send(new wire.ResDungeonKillTaskMsg({ taskId, finishIds: claimed }));
 });
 

@@ -65,7 +65,8 @@ async function goDown() {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.adventureMain);
-  await player.taps('Deep dungeon', 'Enter', 'god2', 'god0', 'god1', 'OK', 'Enter');
+  // two of the campaign's troop stay behind
+  await player.taps('Deep dungeon', 'slot0', 'god3', 'god4', 'OK', 'Enter');
   await player.until(() => dgaScene()?.canWalk, 'the god');
   await player.wait(1500);
   return player;
@@ -108,7 +109,8 @@ test('a boss is fought, and what he leaves is used', async () => {
   await player.taps('goods1', 'Buy');
   expect([player.find('goods2'), dungeon().m_shopEventInfo[1].buyCount]).toEqual([undefined, 1]);
   await player.taps('closeBtn', 'Shop');
-  expect(dungeon().m_shopInfo).toHaveLength(3);
+  // what is sold out stays behind
+  expect(dungeon().m_shopInfo).toHaveLength(2);
   await player.taps('closeBtn');
 
   await touch(player, eventOf(1, DgaEventType.quiz));
