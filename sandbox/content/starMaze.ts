@@ -39,8 +39,9 @@ export const MAP: readonly (readonly [pos: string, nears: number[], events: numb
   ['630,110', [4, 5], [Ev.elite]],
 ];
 
+/** With their weekdays. A maze without any is always open. */
 const mazes = [
-  [say('The Great Bear', 'Большая Медведица'), [1, 2, 3, 4, 5, 6, 7]],
+  [say('The Great Bear', 'Большая Медведица'), []],
   [say('The Swan', 'Лебедь'), [1, 3, 5, 7]],
   [say('The Dragon', 'Дракон'), [2, 4, 6, 7]],
 ] as const;
@@ -220,6 +221,7 @@ texts({
   127007: say('The way is blocked!', 'Путь перекрыт!'),
   127008: say('Go on', 'Продолжить'),
   127009: say('Open: {0}', 'Открыт: {0}'),
+  mazeOpenEveryDay: say('Open every day', 'Открыт каждый день'),
   127010: say('Open', 'Открыть'),
   127011: say('Touch', 'Тронуть'),
   127012: say('Pouch', 'Кисет'),

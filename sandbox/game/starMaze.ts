@@ -30,13 +30,13 @@ import { zoneId } from '../content/zones';
 import { referee } from '../referee';
 import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
-import { on, type Turn } from './handlers';
+import { on, onSettle, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf, strengthened } from './matches';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { give, giveInPassing, pay } from './wallet';
 import { beansOf, leftOf, saveInto, type Wounds, withWounds } from './wounds';
 
 const ZONE = zoneId('starsMaze');
@@ -177,6 +177,12 @@ on(wire.ReqStarsMazeTicketMsg, (turn, { count }) => {
   turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn)));
 });
 
+// The client shows what the next entry costs, and doesn't ask anew at midnight.
+onSettle(turn => {
+  const { day } = record(turn.player).today;
+  if (day >= 0 && day !== turn.world.day) turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn)));
+});
+
 on(wire.ReqStarsMazeEnterFbMsg, (turn, { fbId }) => {
   const own = record(turn.player);
   if (own.run || !tables.get_stars_maze_main(fbId)) return sendPanel(turn);
@@ -207,7 +213,7 @@ on(wire.ReqStarsMazeEnterDiffMsg, (turn, { fbId, diffId }) => {
 });
 
 on(wire.ReqStarsMazeSweepMsg, (turn, { fbId, diffId }) => {
-  if (spendEntry(turn, fbId, diffId, 0)) give(turn, rewardOf(fbId, diffId));
+  if (spendEntry(turn, fbId, diffId, 0)) giveInPassing(turn, rewardOf(fbId, diffId));
   sendPanel(turn);
 });
 

@@ -13,7 +13,7 @@ import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
 import { abilityOf, type Hero, readyTroop, troopOf } from '../heroes';
 import { sideOf } from '../matches';
-import { award, giveInPassing, pay } from '../wallet';
+import { giveInPassing, pay } from '../wallet';
 import { healthOf, leftOf, onWoundsSaved, saveInto, withWounds } from '../wounds';
 import {
   type Boss,
@@ -206,7 +206,7 @@ on(wire.ReqDungeonKillTaskMsg, (turn, { taskId }) => {
   const task = tables.dgaTasks.find(taskId);
   if (!task || kills < task.q_need_kill || claimed.includes(taskId)) return refuse(turn);
   claimed.push(taskId);
-  award(turn, task.q_reward);
+  giveInPassing(turn, task.q_reward);
   turn.send(new wire.ResDungeonKillTaskMsg({ taskId, finishIds: claimed }));
 });
 

@@ -131,7 +131,9 @@ export class StarCopyMain extends page(View) {
     card.name = `maze${key}`;
     card.m_n0.url = mazePicture(`${row.q_pic}.png`);
     card.m_n1.text = row.q_name;
-    card.m_n2.text = lang('127009', getOpenDayDesc(row.q_open_time, '、')[0]);
+    card.m_n2.text = row.q_open_time
+      ? lang('127009', getOpenDayDesc(row.q_open_time, '、')[0])
+      : lang('mazeOpenEveryDay');
     onTap(card, () => {
       const right = this.keys[(this.keys.indexOf(this.key) + 1) % this.keys.length];
       this.playBtnSound();

@@ -95,13 +95,16 @@ test('the ring turns; a blocked node is fought free, and the elite opens the nex
   await player.until(() => maze().getData().stageId === 85012, 'the second stage');
 });
 
-test('sweeps use the entries up; then two quick taps buy one', async () => {
+test('sweeps use the entries up; then two quick taps buy one; a new day brings new ones', async () => {
   const player = await inMaze();
   await player.taps('Enter', 'sweep1', 'sweep1');
   expect(maze().leftCnt).toBe(0);
   for (const name of ['sweep1', 'fight1']) player.find(name)!.emit('click', undefined as never);
   await player.wait(1000);
   expect([maze().getData().todayBuyCnt, maze().getData().challengCnt]).toEqual([1, 3]);
+
+  await player.press('A day later');
+  await player.until(() => maze().leftCnt === 2, "the new day's entries");
 });
 
 test('a chest outlasts a lost connection, and one whose notice was lost blocks nothing', async () => {

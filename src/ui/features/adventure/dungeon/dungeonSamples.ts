@@ -19,7 +19,7 @@ async function door(player: Sitter) {
 async function chooseTroop(player: Sitter) {
   await door(player);
   await player.tap('slot0');
-  for (const god of ['god0', 'god1', 'god2']) await player.tap(god);
+  for (const god of ['god3', 'god4']) await player.tap(god);
 }
 
 async function floor(player: Sitter) {
