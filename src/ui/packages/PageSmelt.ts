@@ -88,7 +88,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['head', 'shape', { x: 36, y: 94, right: 36, h: 126, skin: 'well' }],
       ['item', 'CommonCom/ItemIconCom', { x: 48, y: 104 }],
-      ['quality', 'loader', { x: 48, y: 104, w: 106, h: 106, skin: 'bare' }],
+      ['quality', 'loader', { x: 40, y: 96, w: 122, h: 122, skin: 'bare' }],
       ['name', 'rich', { x: 174, y: 106, w: 490, h: 38, skin: 'name' }],
       ...alike('rich', ['part', 'score'], { x: 174, y: 146, w: 490, h: 30 }, [0, 32]),
       ['body', 'rich', { x: 52, y: 238, w: 616, wrap: true }],

@@ -140,7 +140,7 @@ export const items = {
       titledFrame,
       ['well', 'shape', dialogWell],
       ['item', 'CommonCom/ItemIconCom', { x: 64, y: 118 }],
-      ['barBg', 'loader', { x: 64, y: 118, w: 106, h: 106, skin: 'bare' }],
+      ['barBg', 'loader', { x: 56, y: 110, w: 122, h: 122, skin: 'bare' }],
       ['itemName', 'rich', { x: 190, y: 120, w: 460, h: 38, skin: 'name' }],
       ['subDesc1', 'rich', { x: 190, y: 162, w: 460, h: 32 }],
       ['subDesc2', 'rich', { x: 190, y: 200, w: 466, skin: 'soft', wrap: true }],
