@@ -74,7 +74,12 @@ export const runes = [
 ] as const;
 
 const all = [0, 1, 2, 3, 4].flatMap(step =>
-  runes.map((rune, i) => ({ ...rune, id: step * runes.length + i + 1, star: FIRST_AWAKENING + step })),
+  runes.map(({ attribute }, i) => ({
+    id: step * runes.length + i + 1,
+    star: FIRST_AWAKENING + step,
+    textId: i + 1,
+    attribute,
+  })),
 );
 
 /** What a rune gives to its hero. */
@@ -82,9 +87,9 @@ export const runeAttributes = new Map(all.map(({ id, attribute }) => [id, `${att
 
 rows(
   q_god_rune,
-  all.map(({ id, star }) => ({ q_id: id, q_star: star, q_textID: id })),
+  all.map(({ id, star, textId }) => ({ q_id: id, q_star: star, q_textID: textId })),
 );
 rows(
   q_godrune_desc,
-  all.map(({ id, name, about }) => ({ q_id: id, q_runeName: name, q_runeDesc: about })),
+  runes.map(({ name, about }, i) => ({ q_id: i + 1, q_runeName: name, q_runeDesc: about })),
 );

@@ -1,5 +1,6 @@
 import { numberPairs } from '../../../framework/utils/text';
 import { type God, q_god, q_god_star } from '../godTables';
+import { ModeTextProtoManager } from '../modeTextProtoManager';
 import { groupBy, type Id } from '../table';
 import { q_god_channel, q_god_rune, type Rune } from './godGrowthTables';
 
@@ -65,3 +66,7 @@ const runesByStar = q_god_rune.derive(runes => groupBy(runes, rune => rune.q_sta
 export const getRunesByStar = (star: number): readonly Rune[] => runesByStar().get(star) ?? [];
 export const getDefRune = (star: number): Rune | undefined => getRunesByStar(star)[0];
 export const getOpenRuneStar = (runeId: Id): number => q_god_rune.find(runeId)?.q_star ?? 0;
+
+/** Its name and description. */
+export const getRuneTexts = (rune: Rune) =>
+  ModeTextProtoManager.Instance.getGodRuneDesc(rune.q_textID) ?? rune;

@@ -14,7 +14,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ReqGodEquipUpgradeMsg } from '../../../protocol/godEquip';
+import { ReqGodEquipUpgradeMsg, ResGodSecretUpgradeMsg } from '../../../protocol/godEquip';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -230,6 +230,23 @@ test('the secret weapon is activated, raised and reset', async () => {
   expect(hero(READY).secretweapon).toMatchObject({ lvId: 3, skillLv: 2 });
   await player.taps('Reset', 'reset');
   expect(hero(READY).secretweapon.lvId).toBe(1);
+});
+
+test('a late reply about one hero leaves the window with the next one', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const ask = vi.spyOn(services.data.GodEquipData, 'reqGodSecretUpgrade').mockReturnValue();
+  for (const godId of [DRESSED, READY]) {
+    openDialog(Type.SecretWeaponUpDlg, hero(godId));
+    await player.wait(600);
+    if (godId === DRESSED) {
+      await player.taps('Level up');
+      closeDialogByType(Type.SecretWeaponUpDlg);
+    }
+  }
+  const [[, tell]] = ask.mock.calls;
+  tell?.(new ResGodSecretUpgradeMsg({ godId: DRESSED, secretweapon: hero(DRESSED).secretweapon }));
+  await player.taps('Level up');
+  expect(ask.mock.calls.map(([godId]) => godId)).toEqual([DRESSED, READY]);
 });
 
 test('arms are worn at one tap, raised, and swapped with another hero', async () => {

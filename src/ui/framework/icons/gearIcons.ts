@@ -6,6 +6,8 @@ import {
   q_secret_weapon_skill,
   q_skin,
 } from '../../../data/config/godLookTables';
+import { q_god_rune } from '../../../data/config/gods/godGrowthTables';
+import { getRuneTexts } from '../../../data/config/gods/godStarRise';
 import { canAtcMagicWeapon, canAtcSecretWeapon } from '../../../data/config/gods/godWeapons';
 import { q_god } from '../../../data/config/godTables';
 import { q_holyrelic } from '../../../data/config/holyLand/hallowTables';
@@ -132,9 +134,10 @@ export function runeItemUI(
   _flag?: unknown,
 ): void {
   const parts = partsOf(icon);
+  const rune = q_god_rune.find(runeId);
   const { m_select } = icon as Component & Partial<RuneParts>;
   picture(parts.m_icon, ResPath.getGodSkillIcon(`rune_${runeId}`));
-  write(parts.m_name, ModeTextProtoManager.Instance.getGodRuneDesc(runeId)?.q_runeName ?? '');
+  write(parts.m_name, rune ? getRuneTexts(rune).q_runeName : '');
   const selected = state === RuneState.selected;
   itemUIMask(
     icon,

@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_god_debris, q_skin } from '../../../data/config/godLookTables';
+import { q_god_rune } from '../../../data/config/gods/godGrowthTables';
 import { q_god, q_god_star } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
+import { q_godrune_desc } from '../../../data/config/modeTextTables';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { createView } from '../../../platform/kit/build';
@@ -178,4 +180,12 @@ test('a weapon that a hero may not carry stays locked; divine fire takes its sta
     [0, 9],
     [0, 0],
   ]);
+});
+
+test('a rune goes by the name of its text, which other runes may share', () => {
+  const { icon } = givenIcon();
+  given(q_god_rune, [{ q_id: 4, q_textID: 1 }]);
+  given(q_godrune_desc, [{ q_id: 1, q_runeName: 'Heart' }]);
+  UIFactory.runeItemUI(icon, 4);
+  expect(icon.m_name.text).toBe('Heart');
 });

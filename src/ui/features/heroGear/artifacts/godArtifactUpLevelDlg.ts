@@ -161,20 +161,26 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private send() {
     if (this.guard.waits) return;
     this.guard.begin();
+    const { args } = this;
     const items = this.costs.map(({ itemModelId, num }) => new ConsumeItem({ itemModelId, num }));
     services.data.GodEquipData.sendGodEquipUpLevelMsg(this.m_itemModelId, items, this.m_godId ?? 0n, reply =>
-      this.risen(reply),
+      this.risen(reply, args),
     );
   }
 
-  private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg) {
+  private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg, opening: ArtifactUpLevelArgs) {
     this.guard.end();
     if (this.isDispose) return;
     H5Console.log('神器升级成功！！！');
+    // Another artifact may be shown by now.
+    if (this.args === opening) this.goOn(itemModelId);
+    GodUtils.compGetRewardsDlg([{ itemModelId, num: 1 }, ...equips.filter(({ num }) => num > 0)]);
+  }
+
+  private goOn(itemModelId: number) {
     if (gear.artifactIsMaxLevel(itemModelId)) {
       services.floatTip(lang('106411'));
       this.onHideSelf();
     } else this.fill({ itemModelId, godId: this.m_godId });
-    GodUtils.compGetRewardsDlg([{ itemModelId, num: 1 }, ...equips.filter(({ num }) => num > 0)]);
   }
 }

@@ -168,7 +168,7 @@ export class MagicWeaponUpDlg extends Comparison {
     services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
       H5Console.log('法宝升级成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
-      if (god && this.isShowing) this.upgraded(god, isLocked);
+      if (god && this.isShowing && godId === this.god.godId) this.upgraded(god, isLocked);
     });
   }
 

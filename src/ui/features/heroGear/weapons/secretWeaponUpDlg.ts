@@ -54,7 +54,7 @@ export class SecretWeaponUpDlg extends Comparison {
     this.guard.begin();
     services.data.GodEquipData.reqGodSecretUpgrade(this.god.godId, ({ godId, secretweapon: { lvId } }) => {
       this.guard.end();
-      if (!this.isShowing) return;
+      if (!this.isShowing || godId !== this.god.godId) return;
       if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
       this.fill(services.data.GodData.getGodInfo(godId) ?? this.god);
       this.sparkle(secretWeaponAt(this.god, lvId).attributes.length, SPARKLE_TOP);
