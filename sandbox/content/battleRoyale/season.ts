@@ -22,7 +22,8 @@ items({
 
 const settings = {
   [Setting.weekdays]: '3,6',
-  [Setting.timeOfDay]: '20:00',
+  // It is told right behind the days.
+  [Setting.timeOfDay]: ' 20:00',
   [Setting.stormPeriod]: '5',
   [Setting.bigGridSize]: '4,4',
   [Setting.mapSize]: '52,52',

@@ -36,6 +36,14 @@ const NARROW: Readonly<Record<string, string>> = {
   '～': '~',
 };
 
-/** Screens join texts with full-width punctuation, which the fonts of other scripts lack. */
+/** A bracket right behind a word or a number, with a count in it, which may be coloured. */
+const TIGHT_BRACKET = /([\p{L}\d%])\((?=[ \d+[<])/gu;
+
+/**
+ * Screens join texts with full-width punctuation, which the fonts of other scripts lack, and counts in brackets without
+ * the space that those scripts need.
+ */
 export const withNarrowPunctuation = (text: string): string =>
-  text.replace(/ ?[（【]|[：，、] ?|[）】！？～]/g, found => NARROW[found.trim()]);
+  text
+    .replace(/ ?[（【]|[：，、] ?|[）】！？～]/g, found => NARROW[found.trim()])
+    .replace(TIGHT_BRACKET, '$1 (');

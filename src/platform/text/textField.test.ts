@@ -195,10 +195,10 @@ test('an input takes what the player writes, within its limits', () => {
   expect(told).toEqual(['focus', 'changea😀 ', 'blurset by code']);
 });
 
-test('full-width punctuation is drawn narrow, except where lines break as in Chinese', () => {
-  const drawn = () => new TextField('Time： 3（a、b）').runs.map(run => run.text).join('');
-  expect(drawn()).toBe('Time: 3 (a, b)');
+test('full-width punctuation is drawn narrow and counts in brackets stand apart, except where lines break as in Chinese', () => {
+  const drawn = () => new TextField('Time： 3（a、b）, free(2), x(y)').runs.map(run => run.text).join('');
+  expect(drawn()).toBe('Time: 3 (a, b), free (2), x(y)');
   textSettings.LayoutCHN = true;
-  expect(drawn()).toBe('Time： 3（a、b）');
+  expect(drawn()).toBe('Time： 3（a、b）, free(2), x(y)');
   textSettings.LayoutCHN = false;
 });

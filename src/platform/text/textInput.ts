@@ -116,6 +116,6 @@ export class TextInput extends TextField {
   protected override shown(): { text: string; style: TextStyle } {
     const { text, style } = super.shown();
     if (!text) return { text: this._promptText, style: { ...style, color: this._promptColor } };
-    return { text: this._password ? '●'.repeat([...text].length) : text, style };
+    return { text: this._password ? '●'.repeat([...this.text].length) : text, style };
   }
 }
