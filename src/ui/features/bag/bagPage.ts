@@ -71,6 +71,8 @@ export class BagPage extends page(View) {
   }
 
   onDisplay() {
+    // At once, and not with the items: the player may choose a tab before those are there.
+    this.showTabs();
     this.ui.items.scrollPane.scrollToStart();
     setGListDrag(this.ui.items);
     const { RotateBoxNode } = services.data;
@@ -84,13 +86,17 @@ export class BagPage extends page(View) {
 
   refresh() {
     const { items, empty } = this.ui;
-    const tabs = bagTabs.map(({ icon }) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`));
-    this.tabBar.update(new TabUIParam(this.m_choosed, tabs));
+    this.showTabs();
     this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
     // Rewards can fill the bag beyond its capacity.
     items.numItems = Math.max(services.data.CharactorAllInfo.cellnum, this.shown.length);
     empty.html = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));
     this.showButtons();
+  }
+
+  private showTabs() {
+    const tabs = bagTabs.map(({ icon }) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`));
+    this.tabBar.update(new TabUIParam(this.m_choosed, tabs));
   }
 
   /** Tabs whose items can be sold at once, or have a book, have their buttons. */

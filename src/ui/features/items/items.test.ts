@@ -9,6 +9,7 @@ import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
@@ -175,4 +176,18 @@ test('equipment of the ticked qualities is sold at once', async () => {
     await player.wait(700);
   }
   expect([held(gearId(1, 1)), held(gearId(1, 10)), held(GOLD) > gold]).toEqual([0, 1, true]);
+});
+
+test('a tab counts that is tapped while the bag is still opening', async () => {
+  const player = await play({ account: 'ivo' });
+  const tapEquipment = async () => {
+    services.sendUIMsg(UIMsgType.openPage, PageUIType.bag);
+    await player.see('tab3');
+    await player.tap('tab3');
+  };
+  await tapEquipment();
+  await player.taps('LeavePageBox');
+  await tapEquipment();
+  await player.wait(700);
+  expect(player.find('sellButton')).toBeDefined();
 });
