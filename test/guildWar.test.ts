@@ -61,6 +61,13 @@ test('an officer picks and orders the troops, and signs the guild up', async () 
   expect(war().isRegister).toBe(true);
 });
 
+test("the knockout's tab says whose bracket it shows, as soon as that changes", async () => {
+  const player = await inTheRace();
+  await player.see('Last knockout');
+  services.data.gvgMatch.resetGuilds([]);
+  await player.see('Knockout', 500);
+});
+
 test('a challenge costs vitality, and its duels can be replayed', async () => {
   const player = await inTheRace();
   await player.press('My guild leads the points race');

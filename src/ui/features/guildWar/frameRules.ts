@@ -43,6 +43,7 @@ export const guildWarRules: FrameRules = {
   moneys: guildMoneys,
 
   lockedAs: { [GUILD_WAR]: 8001 },
+  footEvents: [GVGMatchModel.MSG_UPDATE_INFO, GVGMatchModel.MSG_REFRESH_DIEOUT],
   describeTab(index, names) {
     if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
       return {};
@@ -58,6 +59,8 @@ function addGVGListener(): { dispose(): void } {
   const hub = MsgDispatcher.Instance;
   for (const [event, handler] of heard) hub.addListener(event, GVGUtils, handler);
   gvgMatch.startTimer();
+  // The name of the knockout's tab depends on whose bracket it shows.
+  GVGUtils.ReqCrossGvgGroupInfo();
   return {
     dispose() {
       for (const [event, handler] of heard) hub.removeListener(event, GVGUtils, handler);

@@ -82,6 +82,8 @@ export interface FrameRules {
   shownTabs?(tabs: FootTab[]): FootTab[];
   /** The function that keeps a tapped tab closed, or nothing. */
   closedBy?(tab: FootTab): number | undefined;
+  /** After these events of the hub its tabs are described anew. */
+  footEvents?: readonly string[];
   onTabChange?(before: number, index: number, args: PageArgsVO): void;
 
   // ---- the way out

@@ -126,9 +126,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     for (const name of ['onChangeCharactorInfo2', 'onChangeBagPack'] as const) {
       this.follow(name, () => this.getHeadMoneyInfo());
     }
-    const { changes = [], moneyChanges = [] } = rulesOfPage(type);
+    const { changes = [], moneyChanges = [], footEvents = [] } = rulesOfPage(type);
     for (const name of changes) this.follow(name, change => this.updateDisplay(type, change));
     for (const name of moneyChanges) this.follow(name, () => this.getHeadMoneyInfo());
+    for (const event of footEvents) this.listen(event, () => this.drawFoot());
   }
 
   private follow(name: ChangeName, fn: (change?: unknown) => void): void {
