@@ -101,9 +101,10 @@ export class ResPath {
   /** File endings of icons and of backgrounds. */
   static readonly FileType = ['.png', '.jpg'] as const;
 
-  /** The clock before a countdown, for texts with tags in square brackets and in angle brackets. */
-  static readonly clockURL = `[img=24,24,0,middle]${COMMON}ubb/clock.png[/img]`;
-  static readonly clockHTMLURL = `<img src="${COMMON}ubb/clock.png" width="24" height="24" align="middle"/>`;
+  /** The clock before a countdown, also for texts with tags in square brackets and in angle brackets. */
+  static readonly clockPicture = `${COMMON}ubb/clock.png`;
+  static readonly clockURL = `[img=24,24,0,middle]${ResPath.clockPicture}[/img]`;
+  static readonly clockHTMLURL = `<img src="${ResPath.clockPicture}" width="24" height="24" align="middle"/>`;
 
   // Pictures that tables name.
 

@@ -1,3 +1,4 @@
+import { ResPath } from '../../core/resPath';
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
@@ -49,6 +50,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['gods', 'list', { x: 20, y: 66, w: 230, h: 110, ...itemRow, visible: false }],
       ['yuLanBtn', 'button', { right: 16, y: 14, w: 52, h: 52, skin: 'help', text: '?' }],
       ['rewardBox', 'PageJiTan2/MiracleBox', { x: 14, y: 190, visible: false }],
+      ['clock', 'loader', { x: 270, y: 124, w: 24, h: 24, url: ResPath.clockPicture, visible: false }],
       ['timeTxt', 'rich', { x: 270, y: 122, w: 400, h: 28, size: 19 }],
       ['fpPoint', 'PageJiTan2/Money', { x: 16, y: 14, visible: false }],
       ['ticketBtn', 'button', { x: 16, y: 14, w: 52, h: 52, skin: 'roundGold', text: '+' }],
@@ -62,6 +64,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     controllers: [
       ['c1', 'permanent', 'limited', 'friendship', 'unused', 'miracle', 'doubled'],
       ['c2', 'both', 'one', 'ten'],
+    ],
+    gears: [
+      // Its countdown has no words.
+      { on: 'c1', page: 4, child: 'clock', set: { visible: true } },
+      { on: 'c1', page: 4, child: 'timeTxt', set: { x: 300 } },
     ],
   },
   oneBtn: {

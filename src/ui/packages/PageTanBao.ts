@@ -168,7 +168,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     opaque: false,
     children: [
       ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 130 }],
-      ['ls_item', 'list', { x: 26, y: 540, w: 668, h: 450, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
+      ['ls_item', 'list', { x: 26, y: 530, w: 668, h: 482, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, gap: 10, align: 'center' }],
       ['btn_ok', 'PageTanBao/RewardButton', { ...leftButton, bottom: 190 }],
       ['btn_more', 'AppPreload/Button', { ...rightButton, bottom: 190 }],
       ['closeTip', 'text', { x: 60, y: 1110, w: 600, h: 34, skin: 'soft', align: 'center' }],

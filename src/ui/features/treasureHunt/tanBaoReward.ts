@@ -27,6 +27,8 @@ export interface TanBaoRewardArgs {
 }
 
 const WITH_NAME = 0;
+/** Long names take two lines. */
+const NAME_ROOM = { width: 128, height: 42 };
 
 /** What a hunt has brought. */
 export class TanBaoReward extends dialog(View) {
@@ -43,6 +45,9 @@ export class TanBaoReward extends dialog(View) {
     this.effect.setTitle(lang('gxhd'));
     list.rows<ItemIdNum>(({ itemId, num }, row) => {
       const icon = (row as RewardIcon).m_icon;
+      icon.m_name.setSize(NAME_ROOM.width, NAME_ROOM.height);
+      icon.m_name.x = (icon.width - NAME_ROOM.width) / 2;
+      icon.m_name.valign = 'top';
       itemUI(icon, itemId);
       itemUIType(icon, WITH_NAME);
       itemUICnt(icon, num);

@@ -57,6 +57,8 @@ export class StatueEntry implements HallMode {
       setGMIcon(slot.m_gm, holder.officeRank);
       slot.m_name.text = CutName(holder.name);
       setGuildItem(slot.m_guild, CutName(holder.guildName), holder.guildBadge);
+      slot.m_lines.selectedPage = holder.guildName ? 'two' : 'one';
+      slot.m_office.selectedPage = slot.m_gm.url ? 'some' : 'none';
       figure = portraitFigure(holder);
     } else {
       slot.m_empty.text = lang('rechargeRank2');
