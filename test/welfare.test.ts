@@ -4,6 +4,7 @@ import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import type { Button } from '../src/platform/kit/button';
 import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -29,6 +30,7 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   await tap('Find all back');
   await veteran.until(() => !veteran.find('Quick fights'), 'an empty list');
   expect(gold()).toBe(before + 80_000);
+  expect((veteran.find('button') as Button).enabled).toBe(false);
   await tap('closeTip');
 
   await tap('Life card');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { DAY } from '../../src/framework/utils/durations';
+import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import {
@@ -232,4 +233,15 @@ test('heroes grow for their price, and the fight power with them', () => {
   const grown = anna.ask(grow);
   expect(only(grown, ResGodLevelChangeMsg)).toMatchObject([{ level: 5 }]);
   expect(only(grown, ResPlayerTotalFightPowerChangeMsg)).toHaveLength(1);
+});
+
+test('a day without the player can be had back until the next reset', () => {
+  const anna = player();
+  const missed = () =>
+    only(anna.ask(new ReqFindBackInfoMsg()), ResFindBackInfoMsg)[0].items.map(({ num }) => num);
+  expect(missed()).toEqual([]);
+  anna.world.moveClock(2 * DAY);
+  expect(missed()).toEqual([1, 1]);
+  anna.world.moveClock(DAY);
+  expect(missed()).toEqual([]);
 });

@@ -11,7 +11,7 @@ import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
 import { growthFunctions, welfare } from '../content/welfare';
 import { badge, badgeAbove } from './badges';
-import { on, type Turn } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
 import { award, pay, valueItems } from './wallet';
@@ -22,8 +22,9 @@ const taken = keep('welfare', () => ({
   /** The day on which each gift was taken last. */
   meals: {} as Record<number, number>,
   weekend: {} as Record<number, number>,
-  /** How often each thing was missed. */
+  /** How often each thing was missed, as told since this day. */
   missed: {} as Record<number, number>,
+  day: 0,
 }));
 
 // meals
@@ -89,12 +90,27 @@ badgeAbove(WAYS_TO_GROW, growthFunctions);
 const HALF = '-1,10000;1500450201,1';
 const IN_FULL = 1;
 
-const missedIds = ({ player }: Turn) => q_find_main.keys().filter(id => taken(player).missed[id]);
-const priceOf = ({ player }: Turn, id: number) =>
-  Array(taken(player).missed[id]).fill(q_find_main.get(id)?.q_cost).join(';');
+const RESET_HOUR = 5;
+
+/** Everything is missed on a day without the player. It can be had back until the next reset. */
+function missedBy({ player, world }: Turn): Record<number, number> {
+  const own = taken(player);
+  const day = Math.floor((world.now() - RESET_HOUR * HOUR) / DAY);
+  if (own.day !== day) {
+    const daysAway = own.day ? Math.max(day - own.day - 1, 0) : 0;
+    own.missed = Object.fromEntries(q_find_main.keys().map(id => [id, daysAway]));
+    own.day = day;
+  }
+  return own.missed;
+}
+onEnter(missedBy);
+
+const missedIds = (turn: Turn) => q_find_main.keys().filter(id => missedBy(turn)[id]);
+const priceOf = (turn: Turn, id: number) =>
+  Array(missedBy(turn)[id]).fill(q_find_main.get(id)?.q_cost).join(';');
 
 function giveBack(turn: Turn, ids: readonly number[], halves: number): void {
-  const { missed: times } = taken(turn.player);
+  const times = missedBy(turn);
   award(turn, HALF, halves * sum(ids.map(id => times[id])));
   for (const id of ids) times[id] = 0;
 }
@@ -107,7 +123,7 @@ function payFor(turn: Turn, ids: readonly number[]): boolean {
 
 on(missed.ReqFindBackInfoMsg, turn => {
   const items = missedIds(turn).map(mainId => {
-    const num = taken(turn.player).missed[mainId];
+    const num = missedBy(turn)[mainId];
     const inFull = numberPairs(HALF).map(
       ([itemModelId, count]) => new SimpleItem({ itemModelId, num: BigInt(2 * count * num) }),
     );
@@ -129,6 +145,6 @@ on(missed.ReqFindBackOneKeyRewardMsg, turn => {
   turn.send(new missed.ResFindBackOneKeyRewardMsg());
 });
 
-forVeteran(({ player }) => {
-  taken(player).missed = { 1: 3, 2: 1 };
+forVeteran(turn => {
+  Object.assign(missedBy(turn), { 1: 3, 2: 1 });
 });
