@@ -70,6 +70,7 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
     await player.until(() => isOpen(Type.WarResultCmd), 'the result');
     expect([city.encampCount, isOpen(Type.CampCityChallengeDlg)]).toEqual([left, false]);
     await player.wait(2000);
+    expect(player.text()).not.toContain(lang('nothing'));
     closeDialogByType(Type.WarResultCmd);
   }
   expect(player.sent(ReqCrossSvsAttackMsg)).toHaveLength(2);

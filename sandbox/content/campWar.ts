@@ -10,6 +10,7 @@ const { CampSetting } = tables;
 
 export const WAR_MERIT = -38;
 const WAR_GLORY = -36;
+export const GLORY_OF_A_WIN = `${WAR_GLORY},2`;
 const WAR_FRAME = 1500461151;
 const STARLIGHT_FRAME = 2003;
 const LEVEL = 30;
@@ -231,7 +232,7 @@ texts({
     'The heart of a camp. It has room for everybody.',
     'Сердце лагеря. Здесь хватит места всем.',
   ),
-  campCityDesc: say('It pays the troops that guard it.', 'Город платит отрядам, которые его охраняют.'),
+  campCityDesc: say('It pays its guards every few minutes.', 'Город платит страже каждые несколько минут.'),
   campBuff2: say('The forge pays better', 'Кузня платит больше'),
   campBuff3: say('The granary pays well', 'Житница платит щедро'),
   campBuff4: say('Opens the way to the throne', 'Открывает путь к трону'),

@@ -148,6 +148,8 @@ const offices = [
   say('Duke', 'Герцог'),
 ];
 
+// Offices and marks have no power of their own: some screens would count it, and others not, and the player would see
+// two numbers. What marks give is in the power of his heroes.
 rows(
   q_office,
   offices.map((name, i) => ({
@@ -156,7 +158,6 @@ rows(
     q_stage: stages[STAGES_EACH * (i + 1) - 1].id,
     q_attrs: `10,${30 * (i + 1)};2,${400 * (i + 1)}`,
     q_icon: `office${i + 1}`,
-    q_power: 100 * (i + 1),
   })),
 );
 
@@ -182,7 +183,6 @@ rows(
     ...Object.fromEntries(
       marks.flatMap((_, mark) => [
         [`q_attrs${mark + 1}`, `${attributes[mark]},${50 * (i + 1)}`],
-        [`q_power${mark + 1}`, 25 * (i + 1)],
         [`q_upgrate${mark + 1}`, `${BREAKTHROUGH_STONE},${5 * (i + 1)}`],
       ]),
     ),

@@ -5,7 +5,7 @@ import { SglZoneFightAffectAttInfo, SglZoneGodElfGroup } from '../../src/protoco
 import { zoneId } from '../content/zones';
 import { endFight, expectFight } from './fights';
 import { on } from './handlers';
-import { camp, MAIN_TROOP } from './heroes';
+import { camp, copyMainTroop } from './heroes';
 import { elvesOf, selectorAgainst, sideOf } from './matches';
 import { recordOf } from './record';
 import { refuse } from './refuse';
@@ -37,6 +37,5 @@ on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
 on(ReqWinCompareMsg, turn => endFight(turn, true));
 
 forVeteran(({ player }) => {
-  const { troops } = camp(player);
-  troops[TroopIndex.arenaAttack] ??= [...troops[MAIN_TROOP]];
+  if (!camp(player).troops[TroopIndex.arenaAttack]) copyMainTroop(player, TroopIndex.arenaAttack);
 });

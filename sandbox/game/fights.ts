@@ -1,4 +1,3 @@
-import { numberPairs } from '../../src/framework/utils/text';
 import {
   ReqSglEndZoneFightMsg,
   ReqSglEnterZoneFightMsg,
@@ -30,11 +29,11 @@ import {
   ResLeaveSglZoneMsg,
   ResOnEnterSglZoneMsg,
 } from '../../src/protocol/zoneFight';
-import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
+import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
 import { on, onReport, type Turn } from './handlers';
 import { borrowed, camp, details, findFighter, type Hero, lent, troopOf } from './heroes';
 import type { Player } from './player';
-import { type Goods, give } from './wallet';
+import { awardsOf, type Goods, give } from './wallet';
 
 /** A fight of any mode, from the choice of heroes to its end. */
 export interface Fight {
@@ -118,7 +117,7 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
   }
   const reward = fight.win();
   give(turn, reward);
-  const awards = numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
+  const awards = awardsOf(reward);
   if (fight.namesHeroes || judged)
     turn.send(
       new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }), dynamicInfos }),

@@ -5,6 +5,7 @@ import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/g
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
+import { sum } from '../../src/framework/mathUtils';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
@@ -89,7 +90,7 @@ export function sharedBonus(attributes: (typeof sharedBonuses)[number]): void {
   sharedBonuses.push(attributes);
 }
 
-/** Adds fight power to a player's own, for what makes his heroes stronger only in fights, as his title does. */
+/** Adds fight power to a player's troops, for what makes them stronger only in fights, as his title does. */
 export function honourPower(power: (typeof honours)[number]): void {
   honours.push(power);
 }
@@ -205,13 +206,10 @@ export const troopOf = (player: Player, troop = MAIN_TROOP) =>
 export const oneOfEachKind = (player: Player) =>
   camp(player).heroes.filter((hero, _, all) => all.find(({ model }) => model === hero.model) === hero);
 
-/** As the player's formation window counts it. */
+/** As the formation window counts it. That of the campaign's troop is the player's own, which all screens show. */
 export function troopPower(player: Player, troop = MAIN_TROOP): number {
-  const heroes = troopOf(player, troop).reduce(
-    (sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0),
-    0,
-  );
-  return honours.reduce((sum, power) => sum + power(player), heroes + hallowPower(player, troop));
+  const heroes = troopOf(player, troop).map(hero => (hero ? abilityOf(hero).fightPower : 0));
+  return sum([...heroes, hallowPower(player, troop), ...honours.map(power => power(player))]);
 }
 
 const inShort = (hero: Hero): HeroFields => ({
@@ -343,17 +341,20 @@ on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
   send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
 );
 
-/** A troop that is empty gets the heroes of the campaign's, or those given. */
-export function readyTroop(
-  { player, send }: Turn,
+/** Makes a troop like the campaign's, which is then as strong. It may have other heroes. */
+export function copyMainTroop(
+  player: Player,
   index: number,
-  heroes: readonly bigint[] = camp(player).troops[MAIN_TROOP],
-): number {
-  const { troops } = camp(player);
-  if (!troops[index]?.some(Boolean)) {
-    troops[index] = [...heroes];
-    send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
-  }
+  godIds = camp(player).troops[MAIN_TROOP] ?? [],
+): GodTroopEdit {
+  const holyModelId = carriedHallows(player)[MAIN_TROOP] ?? 0;
+  return arrange(player, new GodTroopEdit({ index, godIds, holyModelId }));
+}
+
+/** A troop that is empty becomes a copy of the campaign's, or gets the heroes that are given. */
+export function readyTroop({ player, send }: Turn, index: number, heroes?: bigint[]): number {
+  if (!camp(player).troops[index]?.some(Boolean))
+    send(new ResEditGodTroopMsg({ ...copyMainTroop(player, index, heroes) }));
   return index;
 }
 

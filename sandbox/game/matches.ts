@@ -6,7 +6,7 @@ import { GodInfo } from '../../src/protocol/godRecords';
 import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
 import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ResEndPanelBaseMsg } from '../../src/protocol/zoneFight';
-import { SglZoneAwardItem, SglZoneElfBase, SglZoneGodElfInfo } from '../../src/protocol/zoneRecords';
+import { SglZoneElfBase, SglZoneGodElfInfo } from '../../src/protocol/zoneRecords';
 import type { Honours, Side } from '../referee';
 import { type Match, type MatchVerdict, refereeMatch } from '../referee/match';
 import { zoneDragons } from './dragons';
@@ -16,7 +16,7 @@ import type { Turn } from './handlers';
 import { details, MAIN_TROOP, troopOf } from './heroes';
 import type { Player } from './player';
 import { storeRecord } from './recordStore';
-import { type Goods, give } from './wallet';
+import { awardsOf, type Goods, give } from './wallet';
 import type { World } from './world';
 
 // Fights between players, which the referee fights and clients replay.
@@ -90,7 +90,7 @@ export function fightChallenge(turn: Turn, { troops, settle, isPlain, ...match }
       subModelId: match.place ?? 0,
     },
     toDynamicInfos({ recordId: outcome.recordId, ...facts }),
-    numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
+    awardsOf(reward),
   );
   const { panelInfo, dynamicInfos } = panel;
   turn.send(isPlain ? new ResEndPanelBaseMsg({ panelInfo: panelInfo.endStatus, dynamicInfos }) : panel);

@@ -1,5 +1,4 @@
 import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
-import { TROOP_SIZE } from '../../src/data/troops/troopIndex';
 import {
   ReqTruncheonMarkActiveMsg,
   ReqTruncheonMarkUpgardeMsg,
@@ -13,7 +12,7 @@ import { HIGHEST_MARK } from '../content/profile';
 import { stages } from '../content/stages';
 import { doneStage } from './campaign';
 import { on, onEnter, onSettle } from './handlers';
-import { honourPower, sharedBonus, troopOf } from './heroes';
+import { sharedBonus } from './heroes';
 import { inSide } from './matches';
 import { inRole } from './people';
 import { keep, type Player } from './player';
@@ -30,20 +29,11 @@ const told = new WeakMap<Player, number>();
 const officeOf = (player: Player) =>
   q_office.values().filter(office => office.q_stage <= doneStage(player)).length;
 
-const markRows = (player: Player) =>
-  Object.entries(marks(player)).flatMap(([pos, level]) => {
-    const row = q_imprintlevel.get(level);
-    return row ? [{ power: row[`q_power${Number(pos)}`], attributes: row[`q_attrs${Number(pos)}`] }] : [];
-  });
-
 sharedBonus(player => {
-  const attributes = markRows(player).map(mark => mark.attributes);
+  const attributes = Object.entries(marks(player)).map(
+    ([pos, level]) => q_imprintlevel.get(level)?.[`q_attrs${Number(pos)}`] ?? '',
+  );
   return () => attributes.join(';');
-});
-honourPower(player => {
-  const marks = markRows(player).reduce((sum, mark) => sum + mark.power, 0);
-  const officialPower = (q_office.get(officeOf(player))?.q_power ?? 0) + marks;
-  return Math.ceil((officialPower * troopOf(player).filter(Boolean).length) / TROOP_SIZE);
 });
 
 inSide(player => ({ guanzhiLv: officeOf(player) }));

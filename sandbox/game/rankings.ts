@@ -49,7 +49,7 @@ const floorOf = (kind: number) => (player: Player) =>
 
 function measureOf(kind: number): (player: Player) => number {
   if (kind === RankKind.level) return player => player.level;
-  if (kind === RankKind.power) return player => Number(troopPower(player));
+  if (kind === RankKind.power) return player => troopPower(player);
   if (kind === RankKind.expedition) return stageOf;
   if (kind === RankKind.godPower) return player => Math.max(0, ...camp(player).heroes.map(heroPower));
   if (!isElementRank(kind)) return floorOf(kind);

@@ -7,10 +7,8 @@ import {
 } from '../../src/data/nodes/voyage/ferryRules';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
-import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/soulFerry';
 import { ResZoneDefendSelectorMsg } from '../../src/protocol/troops';
-import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { DIAMONDS, GOLD } from '../content/items';
 import { cargoOf, FERRY_ZONE, GRABBED_SHARE } from '../content/soulFerry';
 import { refereeMatch } from '../referee/match';
@@ -23,7 +21,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { type Goods, give, pay } from './wallet';
+import { awardsOf, type Goods, give, pay } from './wallet';
 
 const GRAB_TROOP = 109;
 const FERRY_SECONDS = 600;
@@ -53,9 +51,7 @@ function today({ player, world }: Turn) {
   return ferry(player).today;
 }
 
-const awards = (goods: Goods) =>
-  numberPairs(goods).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
-const cargo = (type: number) => awards(type ? cargoOf(type) : '');
+const cargo = (type: number) => awardsOf(type ? cargoOf(type) : '');
 
 const shipOf = (owner: Player, shipType: number, more: Partial<wire.FerryInfoBean>) =>
   new wire.FerryInfoBean({
@@ -195,7 +191,11 @@ on(wire.ReqRobFerryMsg, turn => {
   own.target = 0n;
   give(turn, loot);
   turn.send(
-    new wire.ResGrabTargetMsg({ grabCount: ++today(turn).grabs, isWin: Number(isWon), items: awards(loot) }),
+    new wire.ResGrabTargetMsg({
+      grabCount: ++today(turn).grabs,
+      isWin: Number(isWon),
+      items: awardsOf(loot),
+    }),
   );
 });
 
@@ -209,7 +209,7 @@ on(wire.ReqGrabRecordsMsg, ({ player, world, send }) => {
       roberName: robber.name,
       robederId: victim.id,
       robederName: victim.name,
-      items: awards(loot),
+      items: awardsOf(loot),
     });
   });
   send(new wire.ResGrabRecordsMsg({ records }));

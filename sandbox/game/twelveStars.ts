@@ -11,7 +11,6 @@ import { SweepState } from '../../src/data/nodes/stars/twelveStarsNode';
 import type { Health } from '../../src/data/troops/health';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
-import { numberPairs } from '../../src/framework/utils/text';
 import {
   ReqChooseAssisGodMsg,
   ResAssisGodsInfoMsg,
@@ -24,7 +23,6 @@ import {
   ResSglZoneFightGodAbilityMsg,
   ResSglZoneGodsAbilityMsg,
 } from '../../src/protocol/zoneFight';
-import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { SWEEP_NEEDS } from '../content/twelveStars';
 import { zoneId } from '../content/zones';
 import type { Side } from '../referee';
@@ -36,7 +34,7 @@ import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { awardsOf, give, pay } from './wallet';
 import { beansOf, leftOf, onWoundsSaved, saveInto, type Wounds, withWounds } from './wounds';
 
 const ZONE = zoneId('copyStar');
@@ -322,7 +320,7 @@ function serve(turn: Turn): void {
     endPanelOfReport(
       { status: TOLD_BY_VALUE, zoneModelId: ZONE, subModelId: level },
       toDynamicInfos({ win: Number(isWon), recordId }),
-      numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
+      awardsOf(reward),
     ),
   );
   if (isWon && !isTop(climb.level) && Object.values<Health>(left).every(({ hp }) => hp > 0))

@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest';
+import { RankKind } from '../../src/data/nodes/arenas/rankKind';
+import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
-import { ResCurrencyChangeMsg } from '../../src/protocol/player';
+import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import { ReqRankInfoMsg, ResPowerRankInfoMsg } from '../../src/protocol/rankings';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { WAR_MERIT } from '../content/campWar';
 import { HIGH_INVESTMENT } from '../content/welfare';
 import { World } from '.';
 import { press, timetable } from './buttons';
-import { camp } from './heroes';
+import { camp, troopPower } from './heroes';
 import type { Player } from './player';
 import { VETERAN } from './veteran';
 
@@ -28,6 +31,19 @@ test('the veteran is there at his first login, with every function open, and is 
 test('at his login a player hears of the currencies that his record has no field for', () => {
   const told = new Visitor().play(VETERAN).filter(message => message instanceof ResCurrencyChangeMsg);
   expect(told.find(({ currencyId }) => currencyId === WAR_MERIT)?.num).toBe(50_000n);
+});
+
+test('one fight power is told of him everywhere', () => {
+  const veteran = new Visitor();
+  const [{ totalFightPower }] = only(veteran.play(VETERAN), ResMyPlayerInfoMsg);
+  const [{ myItem }] = only(
+    veteran.ask(new ReqRankInfoMsg({ sortId: RankKind.power, fromIndex: 1 })),
+    ResPowerRankInfoMsg,
+  );
+  const copies = [TroopIndex.campAttack, TroopIndex.arenaDefence, TroopIndex.ladderAttack];
+  expect([myItem.power, ...copies.map(troop => BigInt(troopPower(veteran.player, troop)))]).toEqual(
+    Array(4).fill(totalFightPower),
+  );
 });
 
 test('the clock moves by an hour, a day and to the next stage, and stays there when the server starts again', () => {

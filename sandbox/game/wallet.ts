@@ -11,6 +11,7 @@ import {
   ResPlayerLevelUpMsg,
 } from '../../src/protocol/player';
 import { ResRewardSucMsg } from '../../src/protocol/rankings';
+import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
 import { prompts } from '../content/prompts';
 import { addItems, countItems, itemName, removeItems } from './bag';
@@ -33,6 +34,10 @@ export function valueItems(goods: Goods, times = 1): ValueItemInfo[] {
   for (const [id, count] of pairs(goods, times)) sums.set(id, (sums.get(id) ?? 0) + count);
   return [...sums].map(([itemMId, num]) => new ValueItemInfo({ itemMId, num }));
 }
+
+/** Goods as the end of a fight lists them. */
+export const awardsOf = (goods: Goods) =>
+  pairs(goods, 1).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
 
 export function amountOf(player: Player, id: number): number {
   return id < 0 ? (player.money[id] ?? 0) : countItems(player, id);

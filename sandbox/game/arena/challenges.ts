@@ -10,7 +10,7 @@ import { zoneId } from '../../content/zones';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, onSettle, type Turn } from '../handlers';
-import { camp, MAIN_TROOP, readyTroop } from '../heroes';
+import { camp, copyMainTroop, MAIN_TROOP, readyTroop } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
@@ -178,8 +178,7 @@ playerButton('Arenas', 'A robot breaks the arena defence', turn => {
 });
 
 forVeteran(turn => {
-  const { troops } = camp(turn.player);
-  troops[TroopIndex.arenaDefence] = [...(troops[MAIN_TROOP] ?? [])];
+  copyMainTroop(turn.player, TroopIndex.arenaDefence);
   for (let i = 0; i < 4; i++)
     note(turn, arenaRobots()[6 + i], { isAttack: i >= 2, isWon: i % 2 === 1 }, (4 - i) * 5 * HOUR);
 });

@@ -8,7 +8,7 @@ import {
   ArenaRankPlayerInfo,
 } from '../../../src/protocol/arena';
 import { robotStars } from '../../content/robots';
-import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf } from '../heroes';
+import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf, troopPower } from '../heroes';
 import { keep, newPlayer, type Player } from '../player';
 import { look } from '../portraits';
 import { recordOf } from '../record';
@@ -52,10 +52,8 @@ export function arenaRanking(world: World): Player[] {
 /** 0 for somebody who isn't ranked. */
 export const arenaRankOf = (world: World, player: Player) => arenaRanking(world).indexOf(player) + 1;
 
-function defenceOf(player: Player) {
-  const chosen = troopOf(player, TroopIndex.arenaDefence);
-  return chosen.some(Boolean) ? chosen : troopOf(player);
-}
+const defenceOf = (player: Player) =>
+  troopOf(player, TroopIndex.arenaDefence).some(Boolean) ? TroopIndex.arenaDefence : MAIN_TROOP;
 
 export const heroPower = (hero: Hero) => Number(abilityOf(hero).fightPower);
 
@@ -66,7 +64,7 @@ export function arenaEntry(player: Player, rank: number): ArenaRankEntryInfo {
     rank,
     points: standing(player).points,
     roleId: player.id,
-    teamFightPower: BigInt(defence.reduce((sum, hero) => sum + (hero ? heroPower(hero) : 0), 0)),
+    teamFightPower: BigInt(troopPower(player, defence)),
     playerInfo: new ArenaRankPlayerInfo({
       name: player.name,
       level: player.level,
@@ -76,7 +74,7 @@ export function arenaEntry(player: Player, rank: number): ArenaRankEntryInfo {
       truncheonLv: guanzhiLv,
     }),
     attachInfo: new ArenaRankPlayerAttachInfo({ guildName }),
-    defGodInfo: defence.flatMap((hero, place) =>
+    defGodInfo: troopOf(player, defence).flatMap((hero, place) =>
       hero
         ? new ArenaRankDefGodInfo({
             godModelId: hero.model,

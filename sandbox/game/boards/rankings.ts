@@ -77,7 +77,7 @@ podium({
   icon: 'crown',
   type: 'RankShowLocalFightPower',
   about: 'The strongest troops of this server.',
-  points: troopPower,
+  points: player => troopPower(player),
 });
 podium({
   id: 3154,

@@ -7,11 +7,10 @@ import { GUILD_CONTRIBUTION } from '../../../src/data/config/guild/guildTables';
 import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { DAY, HOUR, WEEK } from '../../../src/framework/utils/durations';
-import { GetNumArray, numberPairs } from '../../../src/framework/utils/text';
+import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/guildBoss';
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../src/protocol/roleRecords';
-import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { bossPrompts, SEASON_LEVELS } from '../../content/bosses';
 import { zoneId } from '../../content/zones';
 import { referee, type Side } from '../../referee';
@@ -25,7 +24,7 @@ import { sideOf, strengthened } from '../matches';
 import { keep, onDay } from '../player';
 import { storeRecord } from '../recordStore';
 import { refuse } from '../refuse';
-import { give } from '../wallet';
+import { awardsOf, give } from '../wallet';
 import type { World } from '../world';
 import { bossOf, bossTroops, othersDamage, ranked } from './damage';
 
@@ -133,7 +132,7 @@ function fight(turn: Turn, guild: Guild): void {
     endPanelOfReport(
       { zoneModelId: ZONE },
       toDynamicInfos({ recordId, 2: damage, 21: season.best[id], 22: damage }),
-      numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
+      awardsOf(reward),
     ),
     new wire.ResGuildSeasonBossDmgRanksMsg({ rankFlg: 1, rankBeans: rankingOf(world, guild) }),
   );

@@ -12,7 +12,7 @@ import { DIAMONDS } from '../../content/items';
 import { say } from '../../content/say';
 import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
-import { camp, MAIN_TROOP } from '../heroes';
+import { copyMainTroop } from '../heroes';
 import { sendMail } from '../mail';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
@@ -216,6 +216,5 @@ onSettle(turn => {
 });
 
 forVeteran(({ player }) => {
-  const { troops } = camp(player);
-  troops[TroopIndex.campAttack] = [...troops[MAIN_TROOP]];
+  copyMainTroop(player, TroopIndex.campAttack);
 });

@@ -7,14 +7,14 @@ import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../../src/data/z
 import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/campWar';
-import { ResEndPanelBaseMsg } from '../../../src/protocol/zoneFight';
-import { CampPrompt, TaskKind } from '../../content/campWar';
+import { CampPrompt, GLORY_OF_A_WIN, TaskKind } from '../../content/campWar';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { abilityOf, details, findHero, troopOf } from '../heroes';
 import { recordMatch, sideOf, strengthened } from '../matches';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
+import { awardsOf, give } from '../wallet';
 import * as report from './reports';
 import * as state from './war';
 import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './war';
@@ -190,18 +190,19 @@ on(wire.ReqCrossSvsAttackMsg, (turn, { cityId, troopId }) => {
   }
   if (isWon && guard) war.beatenGuards.push(`${state.patrolStage(world)},${cityId}`);
   const status = isWon ? EndStatus.won : EndStatus.lost;
-  const panel = endPanelOfReport(
-    { status, zoneModelId: CopyTypeName.copyCampArena, subModelId: cityId },
-    toDynamicInfos({ recordId }),
-    [],
-  );
+  const reward = isWon ? GLORY_OF_A_WIN : '';
+  give(turn, reward);
   report.note(turn, line);
   turn.send(
     report.cityChanged(turn, city),
     new wire.ResCrossSvsUpdateGuardCityInfosMsg({ guardInfos: report.guards(turn) }),
     new wire.ResCrossSvsChangeAttackAttributesMsg(report.abilities(turn)),
     new wire.ResCrossSvsUpdateGodPhysicalMsg(report.energies(turn)),
-    new ResEndPanelBaseMsg({ panelInfo: panel.panelInfo.endStatus, dynamicInfos: panel.dynamicInfos }),
+    endPanelOfReport(
+      { status, zoneModelId: CopyTypeName.copyCampArena, subModelId: cityId },
+      toDynamicInfos({ recordId }),
+      awardsOf(reward),
+    ),
   );
 });
 

@@ -15,7 +15,7 @@ import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
-import { camp, MAIN_TROOP } from '../heroes';
+import { copyMainTroop } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
@@ -193,9 +193,7 @@ rankPrizes({
 });
 
 forVeteran(({ player, world }) => {
-  const { troops } = camp(player);
-  for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence])
-    troops[troop] = [...troops[MAIN_TROOP]];
+  for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence]) copyMainTroop(player, troop);
   const reports = [
     [0, 380, 30],
     [11, 350, -10],

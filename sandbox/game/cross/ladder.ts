@@ -11,7 +11,7 @@ import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
-import { camp, MAIN_TROOP, troopOf, troopPower } from '../heroes';
+import { copyMainTroop, MAIN_TROOP, troopOf, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
@@ -242,9 +242,7 @@ on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
 });
 
 forVeteran(({ player, world }) => {
-  const { troops } = camp(player);
-  for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence])
-    troops[troop] = [...troops[MAIN_TROOP]];
+  for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence]) copyMainTroop(player, troop);
   const reports = [
     [11, 22, 24],
     [0, 27, 22],

@@ -154,7 +154,7 @@ export function guildSummary(world: World, guild: Guild, reader: Player): wire.G
     guildMoney: guild.money,
     guildContribution: BigInt(sum(guild.members.map(member => member.contribution))),
     memberNum: guild.members.length,
-    memberFightPower: BigInt(sum(playersIn(world, guild).map(troopPower))),
+    memberFightPower: BigInt(sum(playersIn(world, guild).map(member => troopPower(member)))),
     guildActivityValue: sum(Object.values(today)),
     guildBossActivity: guild.activity,
     guildBossActivityToday: sum(Object.values(today)),

@@ -6,11 +6,10 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import * as wire from '../../../protocol/campWar';
-import { ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
-import { recordIdOf } from '../../zoneFights/endPanels';
+import { END_PANELS, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { RoleInfo } from '../society/roleInfo';
@@ -39,7 +38,7 @@ export class CampFights {
     const enemy = [...city.guardTroops, ...city.encampTeams].find(({ id }) => id === troopId);
     this.m_target = enemy && roleOfFighter(enemy.playerInfo);
     const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
-    askServer(this, request, [ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg], panel => {
+    askServer(this, request, END_PANELS, panel => {
       closeDialogByType(Dialog.city);
       this.replays.showFight(recordIdOf(panel), panel, isSkipped());
     });
