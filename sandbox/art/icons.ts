@@ -87,15 +87,15 @@ export function tile(quality: number): string {
   );
 }
 
-/** The frame around an item of a quality. Its lower corners leave room for a count. */
+/** The frame around an item of a quality. Its corners leave room for a count and a level. */
 export function frame(quality: number): string {
   const color = qualities[quality] ?? qualities[0];
-  const stud = solid(star(9, 9, 9, 5, 4), light(color, 0.3), 2);
+  const studs = [9, 91].map(x => solid(star(x, 50, 9, 5, 4), light(color, 0.3), 2));
   return (
     line(box(4, 4, 92, 92, 11), ink(color), 8) +
     line(box(4, 4, 92, 92, 11), color, 5) +
     line(box(3.4, 3.4, 93, 93, 11), light(color, 0.7), 1.4, 0.8) +
-    (quality > 2 ? stud + `<g transform="rotate(90 50 50)">${stud}</g>` : '')
+    (quality > 2 ? studs.join('') : '')
   );
 }
 

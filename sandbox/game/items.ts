@@ -4,23 +4,27 @@ import { ReqOnekeySellItemMsg, ReqSellItemMsg } from '../../src/protocol/items';
 import { gearId, piecesOf } from '../content/gear';
 import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
-import { on } from './handlers';
+import { on, type Turn } from './handlers';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { give, giveInPassing } from './wallet';
 
-on(ReqSellItemMsg, (turn, { itemId, count }) => {
-  const stack = findStack(turn.player, itemId, count);
-  if (!stack) return;
-  takeFrom(turn, stack, count);
-  give(turn, `${GOLD},${q_item.get(stack.item)?.q_sell_price ?? 0}`, count);
-});
-
-on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) => {
-  for (const { itemId, itemModelId, num } of oneKeySale(itemsOf(turn.player), type, star, quality).equips) {
-    takeFrom(turn, findStack(turn.player, itemId, num)!, num);
-    give(turn, `${GOLD},${q_item.get(itemModelId)?.q_sell_price ?? 0}`, num);
+/** Sells what the player has of these, and tells him once what that brought. */
+function sell(turn: Turn, stacks: readonly { itemId: bigint; num: number }[]): void {
+  let gold = 0;
+  for (const { itemId, num } of stacks) {
+    const stack = findStack(turn.player, itemId, num);
+    if (!stack) continue;
+    gold += num * (q_item.get(stack.item)?.q_sell_price ?? 0);
+    takeFrom(turn, stack, num);
   }
-});
+  if (gold) giveInPassing(turn, `${GOLD},${gold}`);
+}
+
+on(ReqSellItemMsg, (turn, { itemId, count }) => sell(turn, [{ itemId, num: count }]));
+
+on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) =>
+  sell(turn, oneKeySale(itemsOf(turn.player), type, star, quality).equips),
+);
 
 forVeteran(turn => {
   give(turn, `${BREAKTHROUGH_STONE},5000;1500460001,25;1500460002,3;1500460003,1;1500470001,12;1500470002,2`);
