@@ -35,6 +35,7 @@ const NAME_OF_TROOP = 1;
 const NAME_DIALOG_OFFSET = { x: 0, y: -58 };
 const RENAMED = 27069;
 const NEWS = [
+  wire.ResPreGodTroopInfosMsg,
   wire.ResTopPreGodTroopMsg,
   wire.ResEditPreGodTroopMsg,
   wire.ResRemovePreGodTroopMsg,

@@ -55,6 +55,16 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
   expect(anna.text()).toContain(lang('103026'));
 });
 
+test('heroes whom the last player has chosen to dismiss are nobody to the next', async () => {
+  const anna = await play({ account: 'veteranChooses' });
+  await anna.open(PageUIType.airship);
+  await anna.taps('hero0');
+  expect(anna.text()).toContain(lang('materialChosen', 1, 15));
+  const bob = await play({ account: 'veteranLooks' });
+  await bob.open(PageUIType.airship);
+  expect(bob.text()).toContain(lang('materialChosen', 0, 15));
+});
+
 test('five heroes stay, also by way of the preview', async () => {
   const anna = await play({ account: 'fewHeroes' });
   anna.record.level = 10;

@@ -66,7 +66,7 @@ export class GodFate extends page(View) {
     this.m_selectIndex = NONE;
     // Until the reply comes, the rows of the last showing stand there.
     this.ui.groups.redraw();
-    services.data.GodFateDate.reqPanelInfo();
+    this.askAtEachLogin(() => services.data.GodFateDate.reqPanelInfo());
   }
 
   onRemove() {

@@ -10,7 +10,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
-import { ReqGodFettersActivateMsg } from '../../../protocol/fetters';
+import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { ReqGodTalentFillMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -90,6 +90,10 @@ test('a fate needs its heroes, and rewards them once', async () => {
   await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
   expect([held(DIAMONDS) - before, first.child('actBtn')!.visible]).toEqual([40, false]);
   closeDialogs();
+
+  player.sent(ReqGodFettersOpenPanelMsg);
+  player.loseConnection();
+  await player.until(() => player.sent(ReqGodFettersOpenPanelMsg).length, 'the question', 30_000);
 });
 
 test('a skin is gained, looked at in the gallery, worn and taken off', async () => {
