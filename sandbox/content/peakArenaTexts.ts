@@ -28,7 +28,7 @@ texts({
   '113008': say('One guess in each round.', 'Одна догадка за раунд.'),
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),
-  '113015': say('No bets of yours yet.', 'Ваших ставок пока нет.'),
+  '113015': say('No decided bets yet.', 'Сыгравших ставок пока нет.'),
   '113016': say('Peak troops', 'Отряды вершины'),
   '113018': say('Season ends in', 'Конец сезона через'),
   '113019': say('Season begins in', 'Начало сезона через'),
