@@ -118,9 +118,10 @@ export abstract class SailFights extends DataNode {
   /** Plunders a ship with the troops as they stand. */
   ReqSvrFight({ id, info }: SailEvent): void {
     if (!(info instanceof WarshipFacadeBean)) return;
-    askServer(this, new ReqUWPlunderMsg({ eId: id }), ResWarInfoMsg, ({ flg }) => {
-      if (flg === WarInfoKind.plunder) this.reqSvrFightSglZone(info.ownerFacade, null);
-    });
+    const fight = () => this.reqSvrFightSglZone(info.ownerFacade, null);
+    // On a slow line the ship's preview may still be on its way.
+    const isAgreed = ({ flg }: ResWarInfoMsg) => flg === WarInfoKind.plunder;
+    askServer(this, new ReqUWPlunderMsg({ eId: id }), ResWarInfoMsg, fight, isAgreed);
   }
 
   reqRobRevenge(report: UWReportBean): void {
