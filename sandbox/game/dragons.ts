@@ -76,6 +76,14 @@ function powerOf(dragon: Dragon): number {
 const skillsOf = ({ skills }: Dragon) =>
   Object.entries(skills).map(([skill, level]) => new DragonSkillBean({ skillId: Number(skill), level }));
 
+/** A young dragon has none, or the client would ask for a trainer that it can't have yet. */
+const slotsOf = ({ stars, trainers }: Dragon) =>
+  tables.isOpenTrainCom(stars)
+    ? Object.entries(trainers).map(
+        ([slot, godId]) => new wire.DragonTrainBean({ trainId: Number(slot), godId }),
+      )
+    : [];
+
 const beanOf = (dragon: Dragon) =>
   new wire.DragonBean({
     dragonId: dragon.id,
@@ -84,9 +92,7 @@ const beanOf = (dragon: Dragon) =>
     exp: dragon.exp,
     fightPower: powerOf(dragon),
     skillInfos: skillsOf(dragon),
-    trainInfos: Object.entries(dragon.trainers).map(
-      ([slot, godId]) => new wire.DragonTrainBean({ trainId: Number(slot), godId }),
-    ),
+    trainInfos: slotsOf(dragon),
   });
 
 /** A dragon as its opponents see it. */
@@ -198,7 +204,8 @@ on(wire.ReqDragonStarsUpMsg, (turn, { dragonId }) => {
   dragon.stars++;
   grow(dragon);
   const { exp, level, stars } = dragon;
-  turn.send(newPower(dragon), new wire.ResDragonStarsUpMsg({ dragonId, exp, level, stars }));
+  // The list tells the new power, and the slot that a star may have opened.
+  turn.send(listOf(turn.player), new wire.ResDragonStarsUpMsg({ dragonId, exp, level, stars }));
 });
 
 on(wire.ReqDragonSkillUpMsg, (turn, { dragonId, skillId }) => {

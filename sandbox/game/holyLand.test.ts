@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DragonRedPointCtrl } from '../../src/data/nodes/holyLand/dragonRedPointCtrl';
 import { services } from '../../src/framework/services';
 import { play } from '../../test/headless';
 import { pieceOfDragon } from '../content/dragons';
@@ -31,6 +32,7 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   await player.until(() => hallows.getLvStage(2).level === 1, 'the reset');
   expect([hallows.getLvStage(1).level, hallows.canReSet(2)]).toEqual([12, false]);
 
+  expect(dragons.isOpenTrain(2, 1)).toBe(false);
   node.reqActivate(6);
   node.reqFeed(6, 1500630012, 1);
   node.reqStarsUp(2);
@@ -41,21 +43,20 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   node.reqFightSet([MAIN_TROOP], [6, 6, 8]);
   await player.until(() => dragons.fightDragons[0] === 6, 'the new fight set');
   expect([dragons.getLv(6), dragons.getDragonInfo(2)?.stars, dragons.getMainSkillLv(2)]).toEqual([3, 3, 3]);
-  expect([dragons.isGodTrain(1, 1), dragons.isGodTrain(1, 2), dragons.fightDragons]).toEqual([
-    false,
-    true,
-    [6, 0, 0],
-  ]);
+  expect([1, 2].map(pos => dragons.isGodTrain(1, pos))).toEqual([false, true]);
+  expect([dragons.isOpenTrain(2, 1), dragons.fightDragons]).toEqual([true, [6, 0, 0]]);
 });
 
-test('a dragon that can take a step is counted', async () => {
+test('a dragon that can take a step is counted, and marked', async () => {
   const player = await play({ account: 'hatcher' });
   const { DragonNode, RPData } = services.data;
   const count = () => RPData.getData().get(6003);
+  const isMarked = () => DragonRedPointCtrl.Instance.getDragonRp(1);
   services.openDialog = () => {};
-  expect(count()).toBe(0);
+  expect([count(), isMarked()]).toEqual([0, false]);
   await player.receive(`${pieceOfDragon(1)},30`);
-  expect(count()).toBe(1);
+  expect([count(), isMarked()]).toEqual([1, true]);
   DragonNode.reqActivate(1);
   await player.until(() => count() === 0, 'the dragon to have hatched');
+  expect(isMarked()).toBe(false);
 });

@@ -95,6 +95,8 @@ export class SacrificeGodsOperate {
     panel.setChildIndex(effect, panel.children.length - 1);
     effect.setPosition(card.x + card.width / 2, card.y + card.height / 2);
     for (const half of [effect.m_god_0, effect.m_god_1]) setGodCard(half, god.modelId);
+    // It is one of the halves now. Should the server refuse, the next redraw brings it back.
+    this.cards[from].visible = false;
     this.mergeEffect.start(() => {
       if (!card.disposed) card.visible = true;
       altarNode().reqSacrificeCompound(to, from);
