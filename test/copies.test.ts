@@ -3,6 +3,7 @@ import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { WingFight } from '../src/fight/modes/wingFight';
 import { H5Console } from '../src/framework/h5Console';
@@ -90,6 +91,8 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   link_Click('Panel_157');
   await player.taps(`zone${CopyTypeName.copyChasm}`, 'floorButton23');
   await confirmTroop();
+  // Not the campaign's troop: most zones let in one element only.
+  expect(WarTeamMsg.troopIndexs).toEqual([108]);
   await confirmResult(player);
   expect([abyss.Passedfloor, abyss.TorchCnt]).toEqual([23, 9]);
   expect(services.uiSystem.hasOpeningPage(PageUIType.abyss)).toBe(true);
@@ -102,6 +105,7 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   expect(abyss.hasRewardCanGet).toBe(true);
   await player.taps('stageRewards');
   await player.until(() => !abyss.hasRewardCanGet, 'the reward');
+  await player.taps('Tap anywhere to go on');
 
   await player.taps(lang('107030'), 'floorButton24');
   await confirmTroop();

@@ -36,11 +36,14 @@ async function readResult(player: Player) {
   await player.taps('OK');
 }
 
+/** Closes the window that shows a gain. */
+const CLOSE = 'Tap anywhere to go on';
+
 test('in the cross arena a player collects force, hides a troop, fights a robot and takes a card', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const node = services.data.crossArenaNode;
   const before = node.mForces;
-  await player.taps('box');
+  await player.taps('box', CLOSE);
   expect([node.mForces - before, node.forceInBox]).toEqual([6 * 118, 0]);
 
   await player.taps('team', 'see0', 'see1', 'Done');
@@ -138,7 +141,7 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
 
   await player.taps('Rewards');
   expect(node.canGetReward).toBe(true);
-  await player.taps(services.texts.getLangText('132') as string, 'closeBtn');
+  await player.taps(services.texts.getLangText('132') as string, CLOSE, 'closeBtn');
   expect(node.canGetReward).toBe(false);
 
   node.ReqCrossLadderRefresh();

@@ -5,7 +5,6 @@ import {
 } from '../../src/data/config/copies/abyssProtoManager';
 import { monstersOf } from '../../src/data/config/copyAllProtoManager';
 import { q_vip } from '../../src/data/config/vipProtoManager';
-import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { HOUR } from '../../src/framework/utils/durations';
 import { GetNumArray } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/abyss';
@@ -22,7 +21,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { award, pay } from './wallet';
 
 const MAIN_TOWER = zoneNamed('copyChasm');
 const FIGHT_SECONDS = 90;
@@ -67,6 +66,19 @@ function today({ player, world: { day } }: Turn, zoneId: number) {
     Object.assign(zones[zoneId], { day, entercnt: 0, sweepedcnt: 0, buyTimes: 0 });
   return zones[zoneId];
 }
+
+/** Each zone has a troop of its own, as most of them let in one element only. */
+const FIRST_TROOP = 108;
+const ZONES = [
+  'copyChasm',
+  'copyChasm1',
+  'copyChasm2',
+  'copyChasm3',
+  'copyChasm4',
+  'copyChasm5',
+  'copyChasm6',
+] as const;
+const troopFor = (zoneId: number) => FIRST_TROOP + ZONES.findIndex(name => zoneNamed(name) === zoneId);
 
 const torchKind = (zoneId: number) => ({ [MAIN_TOWER]: 1, [zoneNamed('copyChasm6')]: 3001 })[zoneId] ?? 1001;
 
@@ -124,7 +136,7 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
     const skillsOf = (target: number) =>
       buffs.filter(buff => buff.q_targetType === target).map(buff => buff.q_skills);
     const sides = {
-      attacker: [{ ...sideOf(turn.player), skills: skillsOf(BuffTarget.heroes) }],
+      attacker: [{ ...sideOf(turn.player, troopFor(zoneId)), skills: skillsOf(BuffTarget.heroes) }],
       defender: [{ ...monsterSide(row.q_monster), skills: skillsOf(BuffTarget.monsters) }],
     };
     const { isWon, recordId } = recordMatch(turn.world, { zone: zoneId, place: floor, ...sides });
@@ -132,7 +144,7 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   };
   const begin = () => [new ResSglZoneCountDownMsg({ countDown: FIGHT_SECONDS })];
   prepareFight(turn, { zone: zoneId, place: floor, begin, win, judge, namesHeroes: true, advises: true }, [
-    readyTroop(turn, TroopIndex.hook),
+    readyTroop(turn, troopFor(zoneId)),
   ]);
 });
 
@@ -159,7 +171,7 @@ on(wire.ReqAbyssSglStageRewardMsg, (turn, { zoneId, qid }) => {
   const stage = tables.getStageRewards(zoneId).find(row => row.q_floor === qid);
   if (!stage || stage.q_id > zone.passedfloor || zone.stageReward.includes(qid)) return refuse(turn);
   zone.stageReward.push(qid);
-  give(turn, dropOf(stage.q_stage_reward));
+  award(turn, dropOf(stage.q_stage_reward));
   turn.send(new wire.ResAbyssSglStageRewardMsg({ zoneId, qid }));
 });
 

@@ -34,7 +34,7 @@ import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { awardsOf, give, pay } from './wallet';
+import { award, awardsOf, give, pay } from './wallet';
 import { beansOf, leftOf, onWoundsSaved, saveInto, type Wounds, withWounds } from './wounds';
 
 const ZONE = zoneId('copyStar');
@@ -197,7 +197,7 @@ on(wire.ReqStarGotBoxRewardMsg, (turn, { starSubMId: id }) => {
   if (!row?.q_box_reward || !isReached || boxes.includes(id)) return refuse(turn);
   boxes.push(id);
   if (isTop(id)) bigBoxes[row.q_lv_type] = (bigBoxes[row.q_lv_type] ?? 0) + 1;
-  give(turn, dropOf(row.q_box_reward));
+  award(turn, dropOf(row.q_box_reward));
   turn.send(new wire.ResStarGotBoxRewardMsg({ starSubMId: id }));
   sendPanel(turn);
 });
@@ -217,7 +217,7 @@ on(wire.ReqStarSweepMsg, turn => {
   const rewards: string[] = [];
   while (sweepState(turn) === SweepState.offered) rewards.push(passLevel(turn));
   if (!rewards.length) return refuse(turn);
-  give(turn, rewards.join(';'));
+  award(turn, rewards.join(';'));
   turn.send(new wire.ResStarSweepFlgMsg({ sweepFlg: sweepState(turn) }));
   sendPanel(turn);
 });

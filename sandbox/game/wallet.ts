@@ -64,7 +64,9 @@ export function give(turn: Turn, goods: Goods, times = 1): void {
 /** The same, and a window shows the gain. */
 export function award(turn: Turn, goods: Goods, times = 1): void {
   give(turn, goods, times);
-  const items = pairs(goods, times).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num }));
+  const items = valueItems(goods, times).map(
+    ({ itemMId, num }) => new ItemInfo({ itemModelId: itemMId, num }),
+  );
   turn.send(new ResRewardSucMsg({ items }));
 }
 

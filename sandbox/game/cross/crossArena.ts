@@ -21,7 +21,7 @@ import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
 import { forVeteran } from '../veteran';
-import { amountOf, give, giveInPassing, pay } from '../wallet';
+import { amountOf, award, give, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -219,7 +219,7 @@ on(wire.ReqCrossNotGetForceMsg, turn =>
 
 on(wire.ReqCrossArenaBoxMsg, turn => {
   const force = Math.min(forceInBox(turn), rules.maxForce - amountOf(turn.player, FORCE));
-  if (force > 0) giveInPassing(turn, `${FORCE},${force}`);
+  if (force > 0) award(turn, `${FORCE},${force}`);
   today(turn).boxTime = turn.world.now();
   turn.send(new wire.ResCrossArenaBoxMsg({ boxTime: BigInt(turn.world.now()) }));
 });

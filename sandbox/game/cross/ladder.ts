@@ -18,7 +18,7 @@ import { keep, onDay, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give, giveInPassing } from '../wallet';
+import { award, give } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -237,7 +237,7 @@ on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
   const task = q_ladder_task.get(taskId);
   if (!task || used < task.q_num || claimed.includes(taskId)) return;
   claimed.push(taskId);
-  giveInPassing(turn, task.q_award);
+  award(turn, task.q_award);
   turn.send(new wire.ResCrossLadderTaskRewardMsg({ taskId }));
 });
 

@@ -72,12 +72,15 @@ test('who leaves keeps his wounds though the connection breaks, until he recover
   expect([hp(), isOpen(Type.RecoverHPWnd)]).toEqual([10000, false]);
 });
 
+/** Closes the window that shows a gain. */
+const CLOSE = 'Tap anywhere to go on';
+
 test('a helper is chosen, passed levels are swept, and the server fights on', async () => {
   const player = await inTower();
-  await player.taps('assist', 'assist1', 'OK', 'Sweep', 'OK');
+  await player.taps('assist', 'assist1', 'OK', 'Sweep', 'OK', CLOSE);
   expect([tower().mLevel, tower().boxHasAllGet]).toEqual([8107, false]);
   tower().ReqStarGetRewardBox(8106);
-  await player.wait(500);
+  await player.taps(CLOSE);
   services.sendUIMsg(UIMsgType.closeAll);
   await player.open(PageUIType.twelveStars);
   await player.taps('Auto fight', 'OK', 'fight');
