@@ -5,6 +5,7 @@ import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodFire, isOnPanthon } from '../../../data/gods/godRules';
+import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -62,6 +63,8 @@ export class GodReset extends page(View) {
     });
     this.click(reset, () => this.onReset());
     this.listen(ResGodResetMsg, () => this.choose(undefined));
+    // That reply may have been lost with the connection.
+    this.listen(services.data.onChangGod, () => this.refresh());
     this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
   }
 

@@ -213,6 +213,20 @@ test('a hero who was chosen before the line broke can be taken back after it', a
   expect(anna.text()).toContain('One hero must be');
 });
 
+test.each([
+  { tab: 'Reset', choice: ['hero0'], panel: '106805' },
+  { tab: 'Return', choice: [], panel: '112009' },
+])('$tab forgets a hero who was used up when the line broke', async ({ tab, choice, panel }) => {
+  const anna = await play({ account: `veteranLoses${tab}` });
+  await anna.open(PageUIType.airship);
+  await anna.taps(tab, ...choice);
+  expect(anna.text()).toContain(lang(panel));
+  const own = camp(anna.record);
+  own.heroes = own.heroes.filter(({ level }) => level === 1);
+  anna.loseConnection();
+  await anna.until(() => !anna.text().includes(lang(panel)), 'the tab without him', 30_000);
+});
+
 test('the header’s journey leads to the expeditions, where a double tap refreshes once', async () => {
   const JOURNEY = 331;
   const anna = await play({ account: 'veteranJourneys' });

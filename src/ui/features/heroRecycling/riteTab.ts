@@ -1,6 +1,7 @@
 import { ALL_ELEMENTS } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { canShiftBack, isGodFire } from '../../../data/gods/godRules';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -60,6 +61,8 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
       const god = GodDataCtrl.Instance.getGodPicByGodId(this.chosenId);
       if (god) this.ask(god, deed => this.hasParent && this.ceremony.perform(this.rite, deed));
     });
+    // The reply to a deed may have been lost with the connection.
+    this.listen(services.data.onChangGod, () => this.refresh());
   }
 
   override onDisplay() {
