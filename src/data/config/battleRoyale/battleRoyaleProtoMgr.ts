@@ -63,12 +63,11 @@ export class BattleRoyaleProtoMgr {
     return guideGroups().get(group) ?? [];
   }
 
-  /** The next lesson that starts by itself, 0 when all are done. */
+  /** 0 when all are done. The lessons of tasks can be had again and again, so they don't count. */
   getNextGroupId(done: readonly number[]): number {
-    return (
-      [...guideGroups()].find(([group, [first]]) => first.q_trigEventId > 0 && !done.includes(group))?.[0] ??
-      0
-    );
+    const isNext = (group: number, [first]: readonly tables.GuideRow[]) =>
+      first.q_type !== tables.TASK_LESSON && !done.includes(group);
+    return [...guideGroups()].find(([group, steps]) => isNext(group, steps))?.[0] ?? 0;
   }
 
   getTaskGuides(guide: number): readonly tables.GuideRow[] {

@@ -145,7 +145,7 @@ export const q_battleroyal_guide = table('q_battleroyal_guide', {
   q_groupId: num,
   /** Of a group's first step. */
   q_trigEventId: num,
-  /** 1 for the lesson of a task. */
+  /** `TASK_LESSON`, or 0 for one that starts by itself. */
   q_type: num,
   q_clickEventId: num,
   q_layer: num,
@@ -160,6 +160,7 @@ export const q_battleroyal_guide = table('q_battleroyal_guide', {
   q_descId: num,
 });
 export type GuideRow = Row<typeof q_battleroyal_guide>;
+export const TASK_LESSON = 1;
 
 export const q_battleroyal_task = table('q_battleroyal_task', {
   q_id: num,

@@ -142,6 +142,7 @@ export class BagPage extends page(View) {
 
   onRemove() {
     this.ui.items.numItems = 0;
+    this.ui.buttons.selectedIndex = 0;
     this.m_choosed = Tab.all;
     fights.center?.hookFight?.onReSelectGods();
   }

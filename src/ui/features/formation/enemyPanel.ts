@@ -62,8 +62,7 @@ export class EnemyPanel extends WindowPart {
   private drawFoe(icon: Component, foe: Foe | undefined): void {
     setCellTap(icon);
     if (!foe) drawGod(icon, undefined);
-    else if ('monsterId' in foe)
-      monsterHead(icon, foe.monsterId, foe.level, foe.showsLevel, foe.reincarnateLv);
+    else if ('monsterId' in foe) monsterHead(icon, foe.monsterId, foe.level, true, foe.reincarnateLv);
     else if (this.opening.mode.isTwelveStars)
       drawGod(icon, { ...foe.god, starCnt: getSpecialStar(foe.god.modelId, foe.god.starCnt) });
     else {

@@ -18,7 +18,6 @@ export type Foe = {
       readonly monsterId: number;
       readonly level: number;
       readonly reincarnateLv?: number;
-      readonly showsLevel?: boolean;
     }
 );
 
@@ -57,7 +56,7 @@ function savedHealth({ isStarMaze, isTranscend }: TroopMode, slot: number): Heal
 function waiting(monster: WaitingMonster | undefined): Foe | undefined {
   if (!monster?.monsterId) return undefined;
   const { monsterId, level, power } = monster;
-  return { monsterId, level, power, health: monster, godModel: godOf(monsterId), showsLevel: true };
+  return { monsterId, level, power, health: monster, godModel: godOf(monsterId) };
 }
 
 const godOf = (monsterId: number) => D3ProtoManager.Instance.getQMonsterModelProto(monsterId)?.q_addgod;

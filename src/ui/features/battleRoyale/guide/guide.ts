@@ -1,8 +1,8 @@
+import { TASK_LESSON } from '../../../../data/config/battleRoyale/tables';
 import { GuideBase } from '../../../main/guide/guideBase';
 import type { BattleRoyalePage } from '../battleRoyalePage';
 import type { BattleRoyaleGuideParam } from './guideParam';
 
-const TASK_LESSON = 1;
 const IN_PAGE = 1;
 
 /** Shows the steps of a lesson; each ends with the tap that it asks for. */
