@@ -76,6 +76,28 @@ it("hears the answer to a press, and not another activity's change before it", (
   expect(heard.mock.calls).toEqual([[changes[1]]]);
 });
 
+it('advertises an activity once, until it has ended, and not again after a lost connection', () => {
+  const { data, tell, pass, opened } = givenPlayer();
+  const kinds = ['PopupAdvert', 'AdvertAchieveGift'];
+  const activities = kinds.map(
+    (activityType, i) => new wire.ActivityInfo({ activityId: BigInt(i + 1), activityType }),
+  );
+  const begin = () => {
+    tell(new wire.ResActivitiesInfoMsg({ activities }));
+    tell(detailOf(1n));
+    pass(1100);
+    return opened.splice(0).map(([what]) => what);
+  };
+  expect(begin()).toEqual(expect.arrayContaining([133, 'panel_9003']));
+  // The player closes the advert.
+  data.ActivityNode.popUps.OpenActivityAdWindow();
+  data.ActivityNode.popUps.rpCount = 1;
+  tell(new ResMyPlayerInfoMsg());
+  expect([begin(), data.ActivityNode.popUps.rpCount]).toEqual([[], 1]);
+  tell(new wire.ResActivitiesClosedMsg({ activityIds: [1n, 2n] }));
+  expect(begin()).toHaveLength(2);
+});
+
 it("puts the player's language in the place of markers", () => {
   const node = givenNode('');
   loadedTables.set('q_translate', { 1: { q_value: 'Sword' } });

@@ -64,6 +64,8 @@ export class NewActivityNode extends ActivityList {
   readonly loginActivityGuide = new ActivityGuideData(this);
   readonly title33Res = new Title33InfoRes();
   readonly popUps = new ActivityPopUps(this);
+  /** Those that have advertised themselves. After a lost connection they don't again. */
+  readonly advertised = new Set<bigint>();
 
   /** The countdown widgets that run, by activity. */
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
@@ -93,6 +95,9 @@ export class NewActivityNode extends ActivityList {
     this.onQuietly(ResSystemDotMsg, message => SDKOperate.resSystemDot(message));
     this.onChangeAccount(() => {
       this._clearData();
+      this.advertised.clear();
+      this.popUps.clear();
+      this.openPageHandler.init();
       this.rechargeTime.init();
       this.title33Res.clear();
       this.m_curFunc = this.m_lastFunc = this.m_lastIndex = -1;
@@ -216,21 +221,11 @@ export class NewActivityNode extends ActivityList {
   // what the server tells
 
   private _clearData(): void {
-    const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage, popUps } = this;
-    for (const store of [
-      m_activities_dic,
-      m_info_dic,
-      m_redPoint,
-      m_ticks,
-      rankings,
-      forDetail,
-      forPage,
-      popUps,
-    ]) {
+    const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage } = this;
+    for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage]) {
       store.clear();
     }
     clock.clearAll(this);
-    this.openPageHandler.init();
     this.rankEnd = false;
     this.lastPress = undefined;
     this.regroup();
@@ -245,10 +240,11 @@ export class NewActivityNode extends ActivityList {
       // The main page shows how long they last.
       if (activityType === ActivityType.pushedGift || activityType === ActivityType.achieveGift)
         this.ReqActivityInfo(activityId);
-      if (activityType !== ActivityType.advert) continue;
-      this.ReqActivityInfo(activityId, ({ missions }) =>
-        this.popUps.addAds(missions.map(mission => ({ activityId, mission }))),
-      );
+      if (activityType !== ActivityType.advert || this.advertised.has(activityId)) continue;
+      this.ReqActivityInfo(activityId, ({ missions }) => {
+        this.advertised.add(activityId);
+        this.popUps.addAds(missions.map(mission => ({ activityId, mission })));
+      });
     }
     MsgDispatcher.Instance.sendEvent(Message.NewActivity_AddActivity);
   }
@@ -260,6 +256,7 @@ export class NewActivityNode extends ActivityList {
       this.m_redPoint,
       this.m_ticks,
       this.forDetail,
+      this.advertised,
     ]) {
       for (const id of activityIds) store.delete(id);
     }

@@ -38,12 +38,15 @@ export class OpenPageHandler {
 
   openPage({ activityId }: { activityId: bigint }): void {
     const info = this.m_node.getActTopInfo(activityId);
-    if (!info) return;
+    if (!info || this.m_node.advertised.has(activityId)) return;
     const isShown =
       info.activityType === ActivityType.greatGiftPack
         ? GameUtils.isOpenPayGuide(GREAT_GIFT_PACK_GUIDE)
         : info.activityType === ActivityType.achieveGift;
-    if (isShown) this.m_openData.push(info);
+    if (isShown) {
+      this.m_node.advertised.add(activityId);
+      this.m_openData.push(info);
+    }
     this.restart();
   }
 
@@ -56,6 +59,8 @@ export class OpenPageHandler {
     if (!isIdleOnMainPage()) return;
     const { activityId, activityType } = this.m_openData.shift()!;
     if (!this.m_openData.length) clock.clearAll(this);
+    // It may have ended while it waited.
+    if (!this.m_node.getActTopInfo(activityId)) return;
     if (activityType === ActivityType.achieveGift) services.openLink('panel_9003');
     else services.openDialog(GREAT_GIFT_PACK_DIALOG, { args: [activityId], isModal: true });
   }
