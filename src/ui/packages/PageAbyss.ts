@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { across, frame, itemRow, redPoint, unseen } from './places';
+import { across, frame, itemRow, oneButton, redPoint, unseen } from './places';
 
 export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssPanel: {
@@ -174,10 +174,10 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 30, y: 150, right: 30, h: 180, skin: 'well' }],
-      ['n2', 'shape', { x: 30, y: 390, right: 30, bottom: 30, skin: 'well' }],
+      ['n2', 'shape', { x: 30, y: 390, right: 30, bottom: 120, skin: 'well' }],
       ['n3', 'shape', { x: 40, y: 142, right: 40, h: 2, skin: 'goldLine' }],
       ['n4', 'shape', { x: 40, y: 382, right: 40, h: 2, skin: 'goldLine' }],
-      ['n6', 'list', { x: 38, y: 398, right: 38, bottom: 38, item: 'PageAbyss/PlayerChild', gap: 8, virtual: true }],
+      ['n6', 'list', { x: 38, y: 398, right: 38, bottom: 128, item: 'PageAbyss/PlayerChild', gap: 8, virtual: true }],
       ['n8', 'list', { x: 44, y: 204, w: 632, h: 116, item: 'PageAbyss/RewardItem', flow: 'right', gap: 10 }],
       ['n9', 'text', { x: 40, y: 96, w: 300, h: 44, skin: 'title' }],
       ['n10', 'text', { x: 340, y: 96, w: 180, h: 44, skin: 'soft', align: 'right' }],
@@ -185,7 +185,8 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n12', 'text', { x: 40, y: 340, w: 400, h: 38, skin: 'heading' }],
       ['n13', 'text', { x: 44, y: 158, w: 400, h: 38, skin: 'heading' }],
       ['n14', 'text', { x: 60, y: 640, w: 600, h: 50, skin: 'soft', align: 'center' }],
-      ['n5', 'shape', { x: 40, y: 322, right: 40, h: 2, skin: 'line' }],
+      ['n5', 'AppPreload/Button', oneButton],
+      ['n7', 'shape', { x: 40, y: 322, right: 40, h: 2, skin: 'line' }],
     ],
   },
   RewardItem: {

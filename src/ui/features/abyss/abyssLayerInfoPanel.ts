@@ -23,6 +23,7 @@ import { type AbyssView, dropOf, getText } from './parts';
 
 const View = layout(PageAbyss, 'AbyssLayerInfoPanel', {
   frame: 'm_n0',
+  ok: 'm_n5',
   passes: 'm_n6',
   rewards: 'm_n8',
   floor: 'm_n9',
@@ -48,6 +49,8 @@ export class AbyssLayerInfoPanel extends dialog(View) {
   initLogic() {
     this.ui.powerLabel.text = getText(AbyssText.recommended);
     this.ui.passesLabel.text = getText(AbyssText.passRecords);
+    this.ui.ok.title = lang('sure');
+    this.click(this.ui.ok, () => this.onHideSelf());
     this.ui.passes.rows<AbyssRolePassMsgInfo>((pass, row) => this.drawPass(pass, row));
     this.listen(ResAbyssSglzonePassInfoMsg, this.showPasses);
   }

@@ -24,6 +24,8 @@ export class ExteaRewards extends dialog(View) {
   private indexReward = 0;
 
   initLogic() {
+    // Only the confirmation claims.
+    this.ui.frame.m_closeBtn.visible = false;
     this.ui.sure.title = lang('132');
     this.click(this.ui.sure, () => this.confirm());
   }

@@ -44,13 +44,21 @@ export class TopPlayerReward extends dialog(View) {
   }
 
   fill({ bossId }: { bossId?: number }) {
+    this.reveal(false);
     if (!bossId) return;
     this._bossId = bossId;
     this.MsgDispatcher.sendNetData(new wire.ReqGuildBossFirstHurtPlayerMsg({ qid: bossId }));
   }
 
+  /** Until the reply has come, the window would show the player of another day. */
+  private reveal(isKnown: boolean) {
+    const { head, name, damage, tips, rewards } = this.ui;
+    for (const part of [head, name, damage, tips, rewards]) part.visible = isKnown;
+  }
+
   private showTop({ tops, mine }: wire.ResGuildBossHurtTopsMsg) {
     const { head, name, damage, tips, rewards } = this.ui;
+    this.reveal(true);
     const top = tops.findLast(one => tops.every(other => other.damage <= one.damage));
     const tookPart = tops.some(({ role }) => role.roleId === mine.role.roleId);
     const boss = CopyAllProtoManager.Instance.getZhanMengProto(this._bossId)?.q_name ?? '';

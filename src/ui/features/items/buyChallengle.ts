@@ -146,7 +146,7 @@ export class BuyChallengle extends dialog(Purchase) {
       mode !== 'arena' &&
       services.data.CharactorInfo.vipLv < VipProtoManager.Instance.maxVIPLv;
     const left = `[color=${buyable > 0 ? '#00FF00' : '#FF0000'}]${buyable}${langList('BuyChallengle')[1] ?? ''}[/color]`;
-    const msg = `${lang('canbuy')} ${left}${growsWithVip ? lang('590') : ''}`;
+    const msg = `${lang('canbuy')}${left}${growsWithVip ? lang('590') : ''}`;
     this.title = lang('102160');
     this.offer({ msg, buyable, prices, moneyType: zoneId === ZONE_FOR_GOLD ? '{g}' : '{d}' }, bought);
     this.ui.tip.visible = mode !== 'abyss';

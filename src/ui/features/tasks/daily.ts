@@ -99,7 +99,7 @@ export class Daily extends TaskDialogBase {
     ui.form.selectedIndex = this._uitype = tab;
     for (const [i, button] of this.tabButtons.entries()) button.selected = i === tab;
     this.drawTasks();
-    clock.clear(this, this.tick);
+    for (const step of [this.tick, this.askAnew]) clock.clear(this, step);
     if (tab === Form.achievements) return;
     ui.pointsIcon.url = itemIconUrl(tab === Form.daily ? DAILY_POINTS : WEEKLY_POINTS);
     this.drawCountdown();
@@ -128,7 +128,11 @@ export class Daily extends TaskDialogBase {
   }
 
   private tick() {
-    if (this.drawCountdown()) return;
+    // Part of a second is left, in which the server would still tell of the tasks that end.
+    if (!this.drawCountdown()) this.later(1000, this.askAnew);
+  }
+
+  private askAnew() {
     if (this._uitype === Form.daily) this.levelNode.ReqDailyActivityInfo();
     else this.node.ReqWeekTasks();
   }

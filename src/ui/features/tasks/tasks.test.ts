@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { play, startAfresh } from '../../../../test/headless';
+import { outside, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
+import { DAY, SECOND } from '../../../framework/utils/durations';
+import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -40,6 +41,18 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
       .slice(0, 2),
   ]).toEqual([0, [2, 1]]);
   expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
+});
+
+test('the open dialog asks for the tasks of the new day when that has begun, not in its last second', async () => {
+  const player = await veteran();
+  const { world } = outside;
+  const sinceMidnight = () => world.now() % DAY;
+  world.moveClock(DAY - sinceMidnight() - 4 * SECOND);
+  await player.press('A day later');
+  await player.taps('Tasks');
+  player.sent(ReqDailyActivitySimpleInfoMsg);
+  await player.until(() => player.sent(ReqDailyActivitySimpleInfoMsg).length, 'the question');
+  expect(sinceMidnight()).toBeLessThan(5 * SECOND);
 });
 
 test('"go" leads to the task, and the dialog comes back', async () => {
