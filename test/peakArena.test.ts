@@ -33,6 +33,18 @@ async function atTheFinal(account = 'veteran') {
   return player;
 }
 
+test('no red point calls a player to bets that he may not place yet', async () => {
+  await atTheFinal();
+  const { topArena, topGuess, CharactorInfo: me } = services.data;
+  const { level } = me;
+  const pointAt = (reached: number) => {
+    me.level = reached;
+    topArena.setRedPoint();
+    return topArena.getData().redpoint_guess;
+  };
+  expect([topGuess.betLevel - 1, topGuess.betLevel, level].map(pointAt)).toEqual([0, 1, 1]);
+});
+
 test('he claims free chips, bets once, and his comment flies by', async () => {
   const player = await atTheFinal();
   await player.tap('300');
@@ -165,7 +177,7 @@ test('the end of a period is announced, and leads to the bracket', async () => {
 });
 
 test('between the seasons the background behind the flag stands still', async () => {
-  const player = await atTheFinal();
+  const player = await atTheFinal('veteran4');
   await player.press(NEXT_STAGE);
   await player.press(NEXT_STAGE);
   await see(player, 'Your best place', FIGHTS);

@@ -174,7 +174,9 @@ export class TopArenaDataNode extends DataNode {
   }
 
   get canGuess(): boolean {
-    return this.nowMatchStage === MatchStage.guess && this.model.guessPlayerId === 0n;
+    const { CharactorInfo, topGuess } = services.data;
+    const mayBet = (CharactorInfo?.level ?? 0) >= topGuess.betLevel;
+    return mayBet && this.nowMatchStage === MatchStage.guess && this.model.guessPlayerId === 0n;
   }
 
   get emptyTeam(): boolean {

@@ -89,11 +89,16 @@ export class TopGuessDataNode extends DataNode {
     return topArena.secondsUntil('flushTime') === 0 && topArena.secondsUntil('guessTime') > 0;
   }
 
+  /** The level from which a player may bet. */
+  get betLevel(): number {
+    return Number(setting(PeakSetting.betLevel) ?? 0);
+  }
+
   /** `guessWin` is the side, 1 or 2. */
   reqTopGuessBet(period: number, guessWin: number, betMoney = 1): void {
     if (!services.data.topArena.isSeasonPeriod(period)) return;
-    const least = Number(setting(PeakSetting.betLevel) ?? 0);
-    if (services.data.CharactorInfo.level < least) services.showPrompt(LEVEL_TOO_LOW, [least]);
+    if (services.data.CharactorInfo.level < this.betLevel)
+      services.showPrompt(LEVEL_TOO_LOW, [this.betLevel]);
     else this.send(new ReqTopGuessBetMsg({ period, guessWin, betMoney }));
   }
 
