@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { dialogWell, frame, leftButton, oneButton, redPoint, rightButton, spot } from './places';
+import { across, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, spot } from './places';
 
 const costRow = { item: 'PagePantheon/Cost', flow: 'right', gap: 6 } as const;
 
@@ -23,7 +23,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['leftTalk', 'PagePantheon/PlayerTalk', { x: 20, y: 200, visible: false }],
       ['rightTalk', 'PagePantheon/PlayerTalkRight', { x: 440, y: 200, visible: false }],
       ['cellNum', 'PagePantheon/cellNum', { x: 20, y: 110 }],
-      ['line', 'shape', { x: 0, y: 698, right: 0, h: 2, skin: 'goldLine' }],
+      ['line', 'shape', { ...across, y: 698, h: 2, skin: 'goldLine' }],
       ['down', 'PagePantheon/PantheonDown', { x: 0, y: 700, bottom: 16 }],
       ['progress', 'PagePantheon/Progress', { x: 6, y: 634 }],
     ],
