@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { armId, GEM_DUST, SPECIAL } from '../../../../sandbox/content/arms';
 import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { affixOf, FIRST_MAGIC_WEAPON, lanternId, WHETSTONE } from '../../../../sandbox/content/gearGrowth';
+import { findHero } from '../../../../sandbox/game/heroes';
+import { gearOf } from '../../../../sandbox/game/heroGear';
 import { type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { SoundType } from '../../../core/soundType';
@@ -276,6 +278,14 @@ test('a baptism that was paid for waits when its window is torn away', async () 
   closeDialogByType(Type.GodArmBaptize);
   await player.taps('arm2', 'Baptize', 'Save');
   expect(armAt(DRESSED, 2)).toMatchObject({ modelId: result, targetModelId: 0 });
+});
+
+test('a result whose reply was lost with the connection comes with the next', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await player.taps('arm2', 'Baptize');
+  gearOf(findHero(player.record, DRESSED)!).arms[2].target = armId(2, 1, 2);
+  player.loseConnection();
+  await player.until(() => player.find('Save'), 'the result', 30_000);
 });
 
 test('what was rolled for an arm of the bag waits as well, also over a new login', async () => {

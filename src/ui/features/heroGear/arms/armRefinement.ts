@@ -50,14 +50,12 @@ export abstract class ArmRefinement extends Comparison {
     this.click(pay, () => this.pay());
     this.click(save, () => this.rolling.waits || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
+    this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
   }
 
   fill([armId, god, slot = 0]: ArmRefinementArgs) {
     this.arm = god ? [armId, god.godId, slot] : [armId, 0n, 0];
-    // What was paid for and never seen, as when the connection broke, still waits.
-    const waiting = services.data.GodArmData.getWaitingResult(...this.arm);
-    this.pendingId = waiting && this.makes(waiting) ? waiting : 0;
-    this.refresh();
+    this.takeUpResult();
   }
 
   refresh() {
@@ -83,6 +81,13 @@ export abstract class ArmRefinement extends Comparison {
     this.later(Reveal.flash + Reveal.sparkle, () =>
       this.sparkle(getProperty(result.q_attrC).length, SPARKLE_TOP),
     );
+  }
+
+  /** What was paid for and never seen, as when the connection broke, still waits. */
+  private takeUpResult() {
+    const waiting = services.data.GodArmData.getWaitingResult(...this.arm);
+    this.pendingId = waiting && this.makes(waiting) ? waiting : 0;
+    this.refresh();
   }
 
   private drawArm(pane: GearView<'Pane'>, armId: number) {
