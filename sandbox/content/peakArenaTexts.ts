@@ -25,7 +25,10 @@ texts({
     `${say('My guesses', 'Мои догадки')},df_icon_past.png`,
   ],
   '113007': [say('Bet', 'Ставка'), say('Support', 'Поддержать')],
-  '113008': say('One guess in each round.', 'Одна догадка за раунд.'),
+  '113008': say(
+    'You support a side with one chip, if you have the gold shown. One guess in each round.',
+    'Поддержка стоит одну фишку, а указанное золото нужно лишь иметь. Одна догадка за раунд.',
+  ),
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),
   '113015': say('No decided bets yet.', 'Сыгравших ставок пока нет.'),

@@ -7,6 +7,7 @@ import { peakSettings } from '../../content/peakArena';
 import { playerButton } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
+import { refused } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give, giveInPassing, pay } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
@@ -25,6 +26,7 @@ interface Bet {
 
 const FEATURED = 0;
 const REFUSED = 1;
+const NO_BETS_NOW = 111007;
 /** The general handling of panels leaves those with this flag alone. */
 const NOTICE_FLAG = 2;
 
@@ -150,7 +152,11 @@ on(wire.ReqTopGuessBetMsg, (turn, { period, guessWin, betMoney }) => {
   const { player, world, send } = turn;
   const season = seasonOf(world);
   const isOpen = season.takesBets && period === season.period && !betOf(player, season, period);
-  const isTaken = isOpen && betMoney > 0 && [1, 2].includes(guessWin) && pay(turn, `${CHIP},${betMoney}`);
+  const isTaken =
+    (isOpen || refused(turn, NO_BETS_NOW)) &&
+    betMoney > 0 &&
+    [1, 2].includes(guessWin) &&
+    pay(turn, `${CHIP},${betMoney}`);
   if (isTaken)
     betting(player).bets.push({
       season: season.number,

@@ -785,10 +785,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 1080],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'list', { x: 38, y: 140, right: 38, bottom: 210, item: 'PagePeakArena/RewardItem', gap: 8, virtual: true }],
-      ['n2', 'PagePeakArena/RewardItem', { x: 38, bottom: 64 }],
-      ['n3', 'text', { x: 40, bottom: 24, w: 640, h: 32, skin: 'soft', align: 'center' }],
-      ['n4', 'text', { x: 40, y: 94, w: 640, h: 40, skin: 'heading', align: 'center' }],
+      ['n1', 'list', { x: 38, y: 140, right: 38, bottom: 180, item: 'PagePeakArena/RewardItem', gap: 8, virtual: true }],
+      ['n2', 'PagePeakArena/RewardItem', { x: 38, bottom: 34 }],
+      ['n3', 'text', { x: 48, y: 94, w: 170, h: 40, skin: 'heading', align: 'center' }],
+      ['n4', 'text', { x: 236, y: 94, w: 330, h: 40, skin: 'heading' }],
     ],
   },
   RewardItem: {

@@ -13,8 +13,8 @@ const View = layout(PagePeakArena, 'PeakRewardDlg', {
   frame: 'm_n0',
   list: 'm_n1',
   own: 'm_n2',
-  note: 'm_n3',
-  heading: 'm_n4',
+  placeTitle: 'm_n3',
+  rewardTitle: 'm_n4',
 });
 const Row = layout(PagePeakArena, 'RewardItem', {
   items: 'm_n2',
@@ -30,9 +30,9 @@ const ITEMS_THAT_FIT = 3;
 /** What the places of a season bring, and the player's own. */
 export class PeakRewardDlg extends dialog(View) {
   initLogic() {
-    const { list, own, note, heading } = this.ui;
-    this.title = heading.text = lang('107026');
-    note.text = lang('107031');
+    const { list, own, placeTitle, rewardTitle } = this.ui;
+    this.title = rewardTitle.text = lang('107026');
+    placeTitle.text = lang('107031');
     own.m_me.selectedIndex = 1;
     Row.parts(own).caption.text = lang('jswdpm');
     list.rows<PeakAward>((award, row, index) => this.drawAward(award, row, index));
