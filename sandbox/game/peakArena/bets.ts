@@ -6,13 +6,14 @@ import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { playerButton } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { camp } from '../heroes';
 import { keep, type Player } from '../player';
 import { refused } from '../refuse';
 import { forVeteran } from '../veteran';
 import { give, giveInPassing, pay } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
-import { type Draw, groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
+import { type Draw, groupsOf, levelled, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
 
 // The season as a player is told of it, and his bets on its featured matches: the first match of each period.
 
@@ -132,7 +133,8 @@ onSettle(turn => {
   tellNotices(turn);
 });
 
-on(wire.ReqTopArenaInfoMsg, turn => turn.send(seasonInfo(turn)));
+// The powers of his troops and presets are shown before he has touched a hero.
+on(wire.ReqTopArenaInfoMsg, turn => turn.send(levelled(camp(turn.player).heroes), seasonInfo(turn)));
 on(wire.ReqTopGuessInfoMsg, turn => turn.send(guessInfo(turn)));
 on(wire.ReqTopOpenUIMsg, ({ send }, { type }) => send(new wire.ResTopOpenUIMsg({ type })));
 on(wire.ReqTopGuessRateMsg, ({ send }, { period }) =>

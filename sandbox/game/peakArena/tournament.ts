@@ -1,10 +1,11 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { PEAK_ARENA } from '../../../src/data/nodes/peakArena/peakRules';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { GodAdjustAbilityBean, ReqGodAdjustInfoMsg, ResGodAdjustInfoMsg } from '../../../src/protocol/gods';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { on } from '../handlers';
-import { abilityOf, findHero } from '../heroes';
+import { abilityOf, findHero, type Hero } from '../heroes';
 import { sideOf, toldRecord } from '../matches';
 import type { Player } from '../player';
 import { entrant, godsOf, infoOf, OWN_SEAT, OWN_ZONE, SEATS, shown } from './entrants';
@@ -114,15 +115,15 @@ on(wire.ReqTopReportMsg, ({ player, world, send }, message) => {
   send(new wire.ResTopReportMsg({ time, player1: infoOf(first), player2: infoOf(second), detailList }));
 });
 
-on(ReqGodAdjustInfoMsg, ({ player, send }, { zoneModelId, godIds }) => {
-  const godAbilityInfos = godIds.flatMap(godId => {
-    const hero = findHero(player, godId);
-    if (!hero) return [];
-    return new GodAdjustAbilityBean({
-      zoneModelId,
-      godId,
-      abilityInfo: abilityOf({ ...hero, level: peakSettings.godLv }),
-    });
+/** What heroes can do here, where all have the same level. */
+export function levelled(heroes: readonly Hero[]): ResGodAdjustInfoMsg {
+  const godAbilityInfos = heroes.map(hero => {
+    const abilityInfo = abilityOf({ ...hero, level: peakSettings.godLv });
+    return new GodAdjustAbilityBean({ zoneModelId: PEAK_ARENA, godId: hero.id, abilityInfo });
   });
-  send(new ResGodAdjustInfoMsg({ godAbilityInfos }));
-});
+  return new ResGodAdjustInfoMsg({ godAbilityInfos });
+}
+
+on(ReqGodAdjustInfoMsg, ({ player, send }, { godIds }) =>
+  send(levelled(godIds.flatMap(godId => findHero(player, godId) ?? []))),
+);

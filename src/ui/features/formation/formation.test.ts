@@ -18,6 +18,7 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/troops';
 import { ResEnterSglZoneMsg } from '../../../protocol/zoneFight';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
@@ -278,6 +279,22 @@ describe('several troops', () => {
       [116, [second, 0n, 0n, 0n, 0n]],
       [117, [0n, last, 0n, 0n, 0n]],
     ]);
+  });
+
+  test('a young hero has the same power in the peak arena whether he stood there or is put back', async () => {
+    const peak = { zoneModelId: CopyTypeName.copyPeakArena, troopIndex: [125, 126], multiple: true };
+    await open(peak);
+    PeakUtils.ReqTopArenaInfo();
+    const young = bag().findIndex(({ level }) => level === 50);
+    troops.sendEditGodTeam(125, [bag()[young].godId]);
+    await anna.wait(MOMENT);
+    await reopen(peak);
+    const { m_num } = view().m_myPower;
+    const before = m_num.text;
+    await touch(slot(0));
+    expect(m_num.text).not.toBe(before);
+    await pick(young);
+    expect(m_num.text).toBe(before);
   });
 
   test('a voyage takes the enemies of its options, whatever the selector shows', async () => {
