@@ -137,7 +137,7 @@ test('a goal is claimed, and a locked part tells when it opens', async () => {
   expect(player.text()).toMatch(/opens in 1d11:5/);
 });
 
-test("the goals' great reward is due after enough tasks, and once", async () => {
+test("the goals' great reward is due after enough tasks, and once; a visit elsewhere leaves their tabs", async () => {
   const tapOn = async (node: DisplayNode) => {
     const { x, y } = centreOf(node);
     pointer.tap(x, y);
@@ -152,6 +152,10 @@ test("the goals' great reward is due after enough tasks, and once", async () => 
       await closeDialogs();
     }
   }
+  await open(3151);
+  await open(3160);
+  expect(player.text()).toContain('Heroes to own: 10');
+
   const before = owned(BEAD);
   for (const _ of ['claimed', 'only looked at']) {
     await tapOn((player.find('n19')!.parent as Component).child('n7')!);

@@ -1,10 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { ButtonState, WidgetType } from '../../../data/nodes/activities/activityKinds';
-import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { warpWords2 } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -156,10 +156,11 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private drawTask(row: TaskRow, stageId: bigint, task: wire.ActivityMissionInfo): void {
     const { widgets, index } = task;
+    const [text = '', ...values] = paramsAt(widgets, Task.text);
     const state = numberAt(task, Task.button);
     const title = titleOfState(paramsAt(widgets, Task.button));
     const claim = () => this.node.ReqMissionDo(stageId, index, Task.button);
-    row.m_n1.ubb = getDynamicText(widgetAt(widgets, Task.text)?.params ?? ['']);
+    row.m_n1.ubb = warpWords2(text, values);
     drawRewards(row, paramsAt(widgets, Task.rewards));
     if (state === ButtonState.notYet)
       drawTaskButton(row.m_n7, { look: TaskLook.go, title, tap: wayTo(numberAt(task, Task.link)) });

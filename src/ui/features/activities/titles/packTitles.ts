@@ -114,6 +114,10 @@ export class NewActivityTitle_25 extends widget(activityView('title_25')) {
     onAddListFit(this.ui, this.ui.m_list, ROWS_OFFSET);
   }
 
+  onDisplay() {
+    this.ui.m_list.scrollTo(0);
+  }
+
   onRemove() {
     super.onRemove();
     this.m_datas.clear();

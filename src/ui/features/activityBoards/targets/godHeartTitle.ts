@@ -5,6 +5,7 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../../framework/utils/durations';
@@ -82,17 +83,24 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
   private days: readonly ActivityMissionInfo[] = [];
   /** Stays while no other range holds the day. */
   private today?: ActivityMissionInfo;
-  /** The `sort` of the chosen main tab and sub tab. They outlast a visit. */
+  /** The `sort` of the chosen main tab and sub tab. */
   private mIndex?: number;
   private sIndex?: number;
   private scenes: readonly UI3DScene[] = [];
 
+  constructor() {
+    super();
+    // Not `forEachPlayer`: the choice outlasts a visit, but the view doesn't.
+    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forget);
+  }
+
   initLogic() {
     this.click(this.ui.m_n1, () => showHelpDialog(HELP));
     this.scenes = [this.ui.m_n7, this.ui.m_n3].map(node => new UI3DScene(node));
-    this.forEachPlayer(() => {
-      this.mIndex = this.sIndex = this.today = undefined;
-    });
+  }
+
+  private forget(): void {
+    this.mIndex = this.sIndex = this.today = undefined;
   }
 
   onResize() {
