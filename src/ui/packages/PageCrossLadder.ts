@@ -23,7 +23,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n10', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false }],
       ['n0', 'list', { x: 0, y: 160, w: 720, bottom: 110, item: 'PageCrossLadder/Player', gap: -120 }],
       ['n1', 'component', spot(0, 92)], // models
-      ['top', 'shape', { ...across, y: 92, h: 68, skin: 'footer' }],
+      ['top', 'shape', { ...across, y: -4, h: 164, skin: 'footer' }],
       ['n2', 'PageCrossLadder/RightBtns', { right: 4, y: 170 }],
       ['n3', 'loader', { x: 0, bottom: 0, right: 0, h: 110, skin: 'footer', fit: 'cover', endless: true }],
       ['n4', 'shape', { ...across, bottom: 110, h: 2, skin: 'goldLine' }],
@@ -34,7 +34,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n9', 'AppPreload/Button', { x: 370, y: 98, w: 200, h: 56, skin: 'buttonBlue' }],
     ],
   },
-  Di: { size: [720, 1700], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  Di: { size: [720, 1700], children: [['n0', 'loader', { fill: true, pivot: [0.5, 0.5], fit: 'cover', skin: 'page' }]] },
   /** A step of the ladder; "index" says where it stands. */
   Player: {
     size: [720, 400],

@@ -75,13 +75,14 @@ export function wireSecretOrder(button: Button, click: Click, functionId: number
   };
 }
 
-/** Lays an odd number of tiles across the window, the middle one in the middle. */
+/** Lays an odd number of tiles across the window, the middle one in the middle. Neighbours mirror each other: no seam shows. */
 export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
   const { WINDOW_WIDTH, WINDOW_DESIGN_WIDTH } = ScreenConfig;
   const needed = Math.ceil(WINDOW_WIDTH / WINDOW_DESIGN_WIDTH);
   const count = needed % 2 ? needed : needed + 1;
-  tiles.itemRenderer = (_, tile) => {
+  tiles.itemRenderer = (index, tile) => {
     tile.m_n0.url = url;
+    tile.m_n0.scaleX = (index - (count - 1) / 2) % 2 ? -1 : 1;
   };
   tiles.numItems = count;
   tiles.width = count * WINDOW_DESIGN_WIDTH;
