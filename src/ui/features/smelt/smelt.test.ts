@@ -30,6 +30,12 @@ test('three swords become a better one, once for a double tap', async () => {
   await anna.tap('Put together');
   await anna.wait(1500);
   expect([held(gearId(1, 1)), held(gearId(1, 2))]).toEqual([4, 1]);
+  closeDialogByType(Type.GetGiftTip);
+  await anna.wait(500);
+  await anna.tap('Put together');
+  await anna.tap('LeavePageBox');
+  await anna.wait(1500);
+  expect(services.uiSystem.hasDialogOpening(Type.GetGiftTip)).toBe(true);
 });
 
 test('three arms are put in, and compounded after a question', async () => {

@@ -19,6 +19,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import {
   ResGodEquipCompoundMsg,
@@ -233,7 +234,9 @@ export class Smelt extends page(Forge) {
       this.guard.begin();
       node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
         H5Console.log('合成成功！！！');
-        if (!this.isDispose && this.View?.isOnStage) this.playEffect(() => this.showMade(equips));
+        const show = () => this.showMade(equips);
+        if (this.View?.isOnStage) this.playEffect(show);
+        else show();
       });
     }
   }
@@ -246,7 +249,8 @@ export class Smelt extends page(Forge) {
       y: 1,
       z: 1,
     });
-    this.later(EFFECT_TIME, then);
+    // Who leaves meanwhile sees what was made all the same.
+    clock.once(EFFECT_TIME, this.guard, then);
   }
 
   private showMade(equips: readonly ItemInfo[]) {
