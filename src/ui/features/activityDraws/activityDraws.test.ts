@@ -138,9 +138,11 @@ test('gems are exchanged at the counter, which hears of it', async () => {
   expect(player.text()).toContain('Left: 1 |');
 });
 
-test('a vote is sent only whole, and its marks stay afterwards', async () => {
+test('a vote is sent only whole, though the connection breaks meanwhile, and its marks stay afterwards', async () => {
   const player = await at('activity_3108', 'option1_2', 'Vote');
   expect(presses(player)).toEqual([]);
+  player.loseConnection();
+  await player.wait(5000);
   await player.taps('option2_1', 'Vote');
   expect(presses(player).map(({ aParamStr }) => aParamStr)).toEqual(['1&2|2&1|']);
   await closeRewards(player);

@@ -38,6 +38,10 @@ export class Title29Item {
     this.m_allTicket = this.m_options.reduce((sum, option) => sum + option.m_ticket, 0);
   }
 
+  get chosen(): Title29Option | undefined {
+    return this.m_options.find(option => option.m_ticketType === TicketType.chosen);
+  }
+
   setOptionSelect({ m_index }: Title29Option): void {
     for (const option of this.m_options)
       option.m_ticketType = option.m_index === m_index ? TicketType.chosen : TicketType.open;
@@ -61,11 +65,18 @@ export class Title29Info {
     return this.m_button?.buttonInfo.state === ButtonState.done;
   }
 
+  /** Others vote meanwhile: their votes must not take away what the player has chosen so far. */
+  keepChoices({ m_items }: Title29Info): void {
+    if (this.hasVoted) return;
+    for (const item of this.m_items) {
+      const chosen = m_items.find(({ m_index }) => m_index === item.m_index)?.chosen;
+      if (chosen) item.setOptionSelect(chosen);
+    }
+  }
+
   /** "question&option|question&option|" */
   getTicketParam(): string {
-    const choiceOf = ({ m_options }: Title29Item) =>
-      m_options.find(option => option.m_ticketType === TicketType.chosen)?.m_index ?? 0;
-    return this.m_items.map(item => `${item.m_index}&${choiceOf(item)}|`).join('');
+    return this.m_items.map(item => `${item.m_index}&${item.chosen?.m_index ?? 0}|`).join('');
   }
 
   /** The first question without an answer; -1 when there is none. */

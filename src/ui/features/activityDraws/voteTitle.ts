@@ -24,6 +24,7 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
 
   onDisplay() {
     clearBackground();
+    this.info = new Title29Info();
   }
 
   onResize() {
@@ -34,7 +35,9 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
   draw() {
     const { m_bg, m_time, m_desc, m_list, m_button } = this.ui;
     this.walk({ 0: intoPicture(m_bg), 1: this.into(m_time), 2: this.into(m_desc) });
+    const earlier = this.info;
     this.info = new Title29Info(this.activityId);
+    this.info.keepChoices(earlier);
     m_list.items = this.info.m_items;
     m_button.visible = !!this.info.m_button;
     drawButton(m_button, this.info.m_button?.buttonInfo.text ?? '', !this.info.hasVoted, ButtonLook.green);
