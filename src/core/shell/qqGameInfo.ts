@@ -29,7 +29,8 @@ export class QQGameUtils {
     if (!extension || (extension.ret !== 0 && extension.ret !== TOO_OFTEN)) return;
     GameConfig.blueInfo = membershipOf(extension.ret === 0 ? extension : {});
     GameConfig.isQQGame = true;
-    H5Console.log('QQ membership', GameConfig.blueInfo);
+    // An answer stands out in the log.
+    H5Console[extension.ret === 0 ? 'error' : 'log']('QQ membership', GameConfig.blueInfo);
   }
 
   static updateQQGameInfo(data: QQExtension): void {

@@ -44,7 +44,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
   }
 
   onDisplay() {
-    war().reqGetGodPhysicalCnt();
+    this.askAtEachLogin(() => war().reqGetGodPhysicalCnt());
   }
 
   refresh() {

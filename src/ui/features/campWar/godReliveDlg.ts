@@ -83,7 +83,7 @@ export class CampGodReliveDlg extends dialog(View) {
     ui.tabs.items = TABS;
     ui.gods.items = this.m_renderGodList = [];
     ui.one.visible = ui.all.visible = false;
-    war().reqWantReviveGods();
+    this.askAtEachLogin(() => war().reqWantReviveGods());
   }
 
   refresh() {

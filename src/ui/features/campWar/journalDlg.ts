@@ -24,7 +24,7 @@ export class CampJournalDlg extends dialog(View) {
   }
 
   onDisplay() {
-    war().reqLog();
+    this.askAtEachLogin(() => war().reqLog());
   }
 
   refresh() {

@@ -25,7 +25,7 @@ export class QQHallPage extends GiftTabs {
   protected follow() {
     this.listen(wire.ResQQPrivilegePanelMsg, this.redraw);
     this.listen(wire.ResQQPrivilegeGetRewardMsg, this.redraw);
-    this.node.reqQQPvilPanel();
+    this.askAtEachLogin(() => this.node.reqQQPvilPanel());
   }
 
   protected claim(giftId: number) {
@@ -44,7 +44,7 @@ export class QQBluePage extends GiftTabs {
   protected follow() {
     this.listen(wire.ResQQBluePrivilegePanelMsg, this.redraw);
     this.listen(wire.ResQQBluePrivilegeGetRewardMsg, this.redraw);
-    this.node.reqQQBluePanel();
+    this.askAtEachLogin(() => this.node.reqQQBluePanel());
   }
 
   protected claim(giftId: number) {
@@ -64,7 +64,7 @@ export class LvRewardGift extends GiftTabs {
   protected follow() {
     this.listen(wire.ResLevelPrivilegePanelMsg, this.redraw);
     this.listen(wire.ResLevelPrivilegeGetRewardMsg, this.redraw);
-    this.node.reqLvGiftPanel();
+    this.askAtEachLogin(() => this.node.reqLvGiftPanel());
   }
 
   protected claim(giftId: number) {

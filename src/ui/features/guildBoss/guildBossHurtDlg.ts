@@ -36,7 +36,7 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
 
   onDisplay() {
     this.videos.clear();
-    this.node.ReqGuildSeasonBossDmgRanks();
+    this.askAtEachLogin(() => this.node.ReqGuildSeasonBossDmgRanks());
   }
 
   refresh() {

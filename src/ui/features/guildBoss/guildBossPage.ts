@@ -125,9 +125,12 @@ export class GuildBossPage extends page(View) {
 
   onDisplay() {
     this.onFuncOpenChange();
-    services.data.GuildNode.getData().ReqGuildGetMemberList();
-    this.bossNode.ReqGuildSeasonBoss();
-    this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
+    this.askAtEachLogin(() => {
+      // They tell what the player's job lets him do.
+      services.data.GuildNode.getData().ReqGuildGetMemberList();
+      this.bossNode.ReqGuildSeasonBoss();
+      this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
+    });
   }
 
   onRemove() {

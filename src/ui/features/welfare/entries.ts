@@ -48,7 +48,7 @@ export function drawEntry(row: EntryRow, entry: Entry | undefined, isSelected: b
   row.m_icon.url = icon;
   row.m_activityid.text = title;
   row.m_ResPoint.visible = !!entry && services.data.RPData.hasRP(entry.funcId);
-  row.m_orangeBtn.visible = isSelected;
+  row.m_n17.visible = row.m_orangeBtn.visible = isSelected;
 }
 
 function lookOf({ activity, funcId, funcIcon }: Entry): { icon: string; title: string } {

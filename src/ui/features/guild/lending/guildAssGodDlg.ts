@@ -22,11 +22,11 @@ export class GuildAssGodDlg extends dialog(View) {
   }
 
   onDisplay() {
-    services.data.guildAssGodsNode.ReqMyApplyMercInfos();
+    this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMyApplyMercInfos());
   }
 
   fill({ godModelId }: MercSimpleInfo) {
-    services.data.guildAssGodsNode.ReqMercInfoList(godModelId);
+    this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMercInfoList(godModelId));
     this.refresh();
   }
 

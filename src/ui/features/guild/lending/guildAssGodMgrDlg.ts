@@ -57,7 +57,7 @@ export class GuildAssGodMgrDlg extends dialog(View) {
 
   onDisplay() {
     this.ui.tag.selectedIndex = Tag.lent;
-    this.node.ReqMyLoanMerc();
+    this.askAtEachLogin(() => this.node.ReqMyLoanMerc());
   }
 
   refresh() {
