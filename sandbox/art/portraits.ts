@@ -241,40 +241,7 @@ export const creatures: Readonly<Record<string, string>> = {
       flat('M40 10l28 2-8 12-16-2z', '#7ab85a') +
       line('M64 26l8 14-6 8', '#6a6a86', 3),
   ),
-  dragon: backed(
-    '#8a5bd0',
-    both(solid('M28 26C10 20 6 6 12-2c6 8 14 12 24 14z', CREAM, 2.5)) +
-      solid(
-        curve([
-          [50, 12],
-          [78, 26],
-          [82, 50],
-          [68, 64],
-          [72, 82],
-          [50, 92],
-          [28, 82],
-          [32, 64],
-          [18, 50],
-          [22, 26],
-        ]),
-        '#e8604c',
-      ) +
-      solid(
-        curve([
-          [50, 62],
-          [68, 70],
-          [68, 84],
-          [50, 90],
-          [32, 84],
-          [32, 70],
-        ]),
-        '#f7b98a',
-        2.5,
-      ) +
-      both(put({ y: -14 }, eye('#ffcf4d')) + flat(oval(43, 73, 2.4, 3), '#7a2f3c')) +
-      line('M38 82q12 6 24 0', '#7a2f3c', 3) +
-      solid(corners([43, 20], [50, 4], [57, 20]), GOLD, 2.5),
-  ),
+  dragon: dragonPortrait('#e8604c'),
 };
 
 function portraitless(skin: string, eyes: string): string {
@@ -296,6 +263,43 @@ function portraitless(skin: string, eyes: string): string {
     both(eye(eyes)) +
     flat(oval(50, 64, 5, 4), shade(skin, 0.3))
   );
+}
+
+/** A smaller head leaves more of the ground behind it. */
+export function dragonPortrait(scales: string, size = 1): string {
+  const head =
+    both(solid('M28 26C10 20 6 6 12-2c6 8 14 12 24 14z', CREAM, 2.5)) +
+    solid(
+      curve([
+        [50, 12],
+        [78, 26],
+        [82, 50],
+        [68, 64],
+        [72, 82],
+        [50, 92],
+        [28, 82],
+        [32, 64],
+        [18, 50],
+        [22, 26],
+      ]),
+      scales,
+    ) +
+    solid(
+      curve([
+        [50, 62],
+        [68, 70],
+        [68, 84],
+        [50, 90],
+        [32, 84],
+        [32, 70],
+      ]),
+      '#f7b98a',
+      2.5,
+    ) +
+    both(put({ y: -14 }, eye('#ffcf4d')) + flat(oval(43, 73, 2.4, 3), '#7a2f3c')) +
+    line('M38 82q12 6 24 0', '#7a2f3c', 3) +
+    solid(corners([43, 20], [50, 4], [57, 20]), GOLD, 2.5);
+  return backed('#8a5bd0', put({ x: 50 - 50 * size, y: 50 - 50 * size, scale: size }, head));
 }
 
 function backed(back: string, drawing: string): string {

@@ -1,21 +1,16 @@
 import { type DragonKind, dragonKinds } from '../../content/dragonKinds';
-import { ball, glow, put, rounded } from '../draw';
+import { ball, glow, rounded } from '../draw';
 import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { creatures } from '../portraits';
+import { dragonPortrait } from '../portraits';
 import { things } from '../things';
-
-/** The colour of the scales in the dragon's portrait. */
-const SCALES = '#e8604c';
 
 const scalesOf = (kind: string) => (dragonKinds[kind as DragonKind] ?? dragonKinds.fire).scales;
 
 /** The older a dragon, the more of the picture it fills. */
 function dragon(name: string): string {
   const [, kind, age] = name.split('_');
-  const scale = 0.7 + 0.1 * Number(age);
-  const head = rounded(creatures.dragon.replaceAll(SCALES.slice(1), scalesOf(kind).slice(1)));
-  return icon(put({ x: 50 - 50 * scale, y: 50 - 50 * scale, scale }, head));
+  return icon(rounded(dragonPortrait(scalesOf(kind), 0.7 + 0.1 * Number(age))));
 }
 
 /** A bead for each hero: those of one element, those of light and dark, and the others. */

@@ -53,7 +53,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['quality', 'loader', { x: 8, y: 8, w: 146, h: 146, url: ResPath.getGodRarityBg(3) }],
-      ['icon', 'loader', { x: 12, y: 12, w: 138, h: 138 }],
+      ['icon', 'loader', { x: 16, y: 16, w: 130, h: 130 }],
       ['mask', 'shape', { x: 8, y: 8, w: 146, h: 146, skin: 'iconShade' }],
       ['lv', 'text', { x: 16, y: 12, w: 60, h: 28, skin: 'number' }],
       ['name', 'text', { x: 4, y: 160, w: 154, h: 36, skin: 'name', align: 'center' }],
