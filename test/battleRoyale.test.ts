@@ -290,7 +290,7 @@ test('a task teaches its lesson, and a troop helps an ally until it is called ba
   await lord.until(() => myCastle.teams[1].state === TeamState.marching, 'the way home');
 });
 
-test('a scroll fetches the rest of a ranking; it comes again, and a result stays, after a lost connection', async () => {
+test('a scroll fetches the rest of a ranking; it comes anew at each opening, and after a lost connection, as does a result', async () => {
   const lord = await withCastle();
   const ranks = () => royaleData().rankInfo.getPersonalRanks(RankFlag.score);
   const castles = royaleData().mapInfo.mapCastle.size;
@@ -307,6 +307,10 @@ test('a scroll fetches the rest of a ranking; it comes again, and a result stays
   royaleData().rankInfo.clearPersonalRank();
   lord.loseConnection();
   await lord.until(() => ranks().length, 'the ranking', 30_000);
+  await lord.taps('closeBtn');
+  const [before] = ranks();
+  await lord.taps('Ranks');
+  await lord.until(() => ranks().length && ranks()[0] !== before, 'the places of now');
   await lord.taps('closeBtn');
 
   press(outside.world, 'My castle falls');

@@ -48,7 +48,7 @@ const menuEntries: readonly (readonly [icon: string, open: () => void])[] = [
   ['cs_icon_zk', () => openDialog(Type.BattleRoyaleSituationDlg)],
   ['cs_icon_jl', BattleRoyaleUtils.openRecordDlg],
   ['cs_icon_zy', () => openDialog(Type.BattleRoyaleGainDlg)],
-  ['cs_icon_grpm', () => BattleRoyaleUtils.openRankDlg(0)],
+  ['cs_icon_grpm', openRanks],
   ['cs_icon_jiangli', () => BattleRoyaleUtils.openRewardDlg(0)],
 ];
 
@@ -338,6 +338,12 @@ export class BattleRoyalePage {
     royaleData().clearData();
     royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));
   }
+}
+
+/** During play the places change, so those that were fetched before are forgotten. */
+function openRanks(): void {
+  royaleData().rankInfo.init();
+  BattleRoyaleUtils.openRankDlg(0);
 }
 
 const isResultOpen = () =>
