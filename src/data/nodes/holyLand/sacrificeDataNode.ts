@@ -69,8 +69,8 @@ export class SacrificeDataNode extends DataNode {
     this.send(new wire.ReqSacrificeSellMsg({ pos }));
   }
 
-  reqSacrificeDo(): void {
-    this.send(new wire.ReqSacrificeDoMsg());
+  reqSacrificeDo(callback?: () => void): void {
+    this.ask(new wire.ReqSacrificeDoMsg(), wire.ResSacrificeDoMsg, callback);
   }
 
   reqSacrificeSpeedUp(count: number, callback?: () => void): void {
@@ -81,12 +81,12 @@ export class SacrificeDataNode extends DataNode {
     this.send(new wire.ReqSacrificeBuyCntMsg({ count }));
   }
 
-  reqSacrificeExchange(count: number): void {
-    this.send(new wire.ReqSacrificeExchangeMsg({ count }));
+  reqSacrificeExchange(count: number, callback?: (reply: wire.ResSacrificeExchangeMsg) => void): void {
+    this.ask(new wire.ReqSacrificeExchangeMsg({ count }), wire.ResSacrificeExchangeMsg, callback);
   }
 
-  reqSacrificePotencyBall(): void {
-    this.send(new wire.ReqSacrificePotencyBallMsg());
+  reqSacrificePotencyBall(callback?: (reply: wire.ResSacrificePotencyBallMsg) => void): void {
+    this.ask(new wire.ReqSacrificePotencyBallMsg(), wire.ResSacrificePotencyBallMsg, callback);
   }
 
   reqSacrificePlayers(): void {
@@ -101,8 +101,8 @@ export class SacrificeDataNode extends DataNode {
     this.ask(new wire.ReqSacrificeGotoOtherMsg({ playerId }), wire.ResSacrificeGotoOtherMsg, callback);
   }
 
-  reqSacrificeHelpSpeed(playerId: bigint): void {
-    this.send(new wire.ReqSacrificeHelpSpeedMsg({ playerId }));
+  reqSacrificeHelpSpeed(playerId: bigint, callback?: (reply: wire.ResSacrificeHelpSpeedMsg) => void): void {
+    this.ask(new wire.ReqSacrificeHelpSpeedMsg({ playerId }), wire.ResSacrificeHelpSpeedMsg, callback);
   }
 
   private followGods(): void {

@@ -16,6 +16,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
+import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { altar, altarNode, countColor, Prompt, protos } from './sacrificeUtils';
 
 // What the altar's buttons buy: gods, beads, enchantings and time.
@@ -74,7 +75,7 @@ export function _onExchange(): void {
 
 function _confirmExchange(count: number): void {
   if (count > 0 && count <= protos.getExchangeMaxCount(altar().getSacrificeNum()))
-    altarNode().reqSacrificeExchange(count);
+    altarNode().reqSacrificeExchange(count, ({ items: gained }) => showHappyGetDialog(gained));
   else showInsufficientTip(SPIRIT);
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
@@ -76,4 +76,14 @@ test('an enchanting is bought, spirit is exchanged for beads, and the log leads 
   expect(beads()).toBe(before + 1);
   await anna.taps('log', 'goto');
   expect(anna.find('back')).toBeTruthy();
+});
+
+test('what the altar brings is shown also to a player who has left before the reply', async () => {
+  const anna = await atAltar('veteranHurries');
+  outside.delay = 10;
+  await anna.taps('potential', 'LeavePageBox');
+  expect(anna.text()).not.toContain(lang('409'));
+  await anna.wait(3000);
+  outside.delay = 1;
+  expect(anna.text()).toContain(lang('409'));
 });

@@ -179,12 +179,6 @@ export class SacrificeMain extends page(View) {
     this.listen(SacrificeInfo.OPEN_SACRIFICE_SPEEDUP_DLG, _onSpeedUp);
 
     this.listen(wire.ResSacrificeSellMsg, () => SacrificeUtils.showSellGetItem(altar().soldGod));
-    this.listen(wire.ResSacrificeDoMsg, () => SacrificeUtils.openGetRewardsDlg());
-    this.listen(wire.ResSacrificePotencyBallMsg, ({ items }) => showHappyGetDialog(items));
-    this.listen(wire.ResSacrificeExchangeMsg, ({ items }) => showHappyGetDialog(items));
-    this.listen(wire.ResSacrificeHelpSpeedMsg, ({ itmes, speedupTime }) =>
-      SacrificeUtils.openGetSpeedUpRewardDlg(itmes, speedupTime),
-    );
   }
 
   /** The countdown rounds down, so its own question may have come a moment too early. */
@@ -325,7 +319,7 @@ export class SacrificeMain extends page(View) {
     m_time.text = m_recover.m_time.text = '';
   }
 
-  // enchanting, and visits
+  // enchanting, and visits: what they bring is shown also to a player who has left meanwhile
 
   private _complete() {
     const { host } = this;
@@ -338,13 +332,15 @@ export class SacrificeMain extends page(View) {
   private _helpSpeedUp(host: wire.SacrificePlayerBean) {
     if (this.guard.waits) return;
     this.guard.begin();
-    altarNode().reqSacrificeHelpSpeed(host.role.roleId);
+    altarNode().reqSacrificeHelpSpeed(host.role.roleId, ({ itmes, speedupTime }) =>
+      SacrificeUtils.openGetSpeedUpRewardDlg(itmes, speedupTime),
+    );
   }
 
   private _getPotential() {
     if (this.guard.waits) return;
     this.guard.begin();
-    altarNode().reqSacrificePotencyBall();
+    altarNode().reqSacrificePotencyBall(({ items }) => showHappyGetDialog(items));
   }
 
   private _getEnchanting() {
@@ -357,7 +353,7 @@ export class SacrificeMain extends page(View) {
     });
     this.effects.playEnchanting0(altar().getSacrificeCount(), () => {
       this.isEnchanting = false;
-      altarNode().reqSacrificeDo();
+      altarNode().reqSacrificeDo(SacrificeUtils.openGetRewardsDlg);
     });
   }
 
