@@ -49,7 +49,8 @@ const View = layout(PagePowerWar, 'CampPage', {
 
 const SHOP = { id: 15, function: 1252 } as const;
 const PERIOD_TITLES = ['', '115201', '115202', '115203'];
-const STRIPE_WIDTH = 36;
+/** The widths of what runs along the guards' banner, and how many more of them than fit. */
+const Strip = { caution: 112, block: 36, spare: 10 } as const;
 
 export class Page_Camp extends TabbedPage {
   protected tabName = (index: number) => (index === 0 ? 'CampPage' : undefined);
@@ -154,8 +155,11 @@ export class CampPage extends page(View) implements Borrower {
     smallMap.x = right - smallMap.width;
     box.x = right - box.width - 1;
     slider.y = this.View!.height - slider.height;
-    const stripes = Math.ceil(width / STRIPE_WIDTH);
-    guardBanner.m_anim.m_yellowBlock1.numItems = guardBanner.m_anim.m_yellowBlock2.numItems = stripes;
+    const { m_calition1, m_calition2, m_yellowBlock1, m_yellowBlock2 } = guardBanner.m_anim;
+    for (const strip of [m_calition1, m_calition2])
+      strip.numItems = Math.ceil(width / Strip.caution) + Strip.spare;
+    for (const strip of [m_yellowBlock1, m_yellowBlock2])
+      strip.numItems = Math.ceil(width / Strip.block) + Strip.spare;
   }
 
   refresh() {

@@ -242,6 +242,8 @@ export class CampCityChallengeDlg extends dialog(View) {
     this.ui.form.selectedIndex = Form.attack;
     this.drawSelf();
     if (guard) {
+      // He may have come while lots were drawn among the others.
+      this.m_effect.stop();
       this.enemy = guard;
       this._setEnemyInfo(guard);
       return;

@@ -169,13 +169,29 @@ export const campMap = {
     size: [720, 48],
     children: [
       ['kuang', 'shape', { fill: true, skin: 'barRed', alpha: 0.7 }],
-      ['yellowBlock1', 'list', { x: 0, y: -8, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
-      ['yellowBlock2', 'list', { x: 0, y: 48, right: 0, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
-      ...alike('shape', ['calition1', 'calition2'], unseen),
+      ['calition1', 'list', { x: 0, y: 0, right: -112, h: 24, alpha: 0.3, item: 'PagePowerWar/Caution', flow: 'right' }],
+      ['calition2', 'list', { x: -56, y: 24, right: -112, h: 24, alpha: 0.3, item: 'PagePowerWar/Caution', flow: 'right' }],
+      ['yellowBlock1', 'list', { x: 0, y: -8, right: -36, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
+      ['yellowBlock2', 'list', { x: 0, y: 48, right: -36, h: 8, item: 'PagePowerWar/Stripe', flow: 'right' }],
       ['content', 'text', { x: 20, y: 0, right: 20, h: 48, skin: 'iconName', size: 22, align: 'center' }],
     ],
-    transitions: [['t0', { steps: thereAndBack({ child: 'kuang', ms: 1000, alpha: [0.7, 0.4] }) }]],
+    // Each strip runs on by one of its items, so that a round joins the next.
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            ...thereAndBack({ child: 'kuang', ms: 1000, alpha: [0.7, 0.4] }),
+            { child: 'calition1', ms: 2000, x: [0, -112] },
+            { child: 'calition2', ms: 2000, x: [-56, -168] },
+            { child: 'yellowBlock1', ms: 2000, x: [0, -36] },
+            { child: 'yellowBlock2', ms: 2000, x: [0, -36] },
+          ],
+        },
+      ],
+    ],
   },
+  Caution: { size: [112, 24], children: [['mark', 'shape', { x: 44, y: 0, w: 24, h: 24, skin: 'swords' }]] },
   Stripe: { size: [36, 8], children: [['block', 'shape', { x: 0, y: 0, w: 20, h: 8, skin: 'bar' }]] },
   PKTip: {
     size: [560, 150],
