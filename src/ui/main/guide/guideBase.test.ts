@@ -51,6 +51,19 @@ it('the hand travels from step to step, and nothing can be pressed on its way', 
   expect([...hand(), m_n6.visible, m_n0.m_n1.visible]).toEqual([true, 300, 400, false, true]);
 });
 
+it("a narrator's words keep their colours", () => {
+  const narrator = new NarratorParam().getObject(
+    '',
+    '',
+    'face',
+    'To the [color=#ff0000]old mine[/color]!',
+    true,
+  );
+  guide.setGuideData(stepAt(100, 200, { narrator }));
+  const { runs } = guide.view.m_desCom.m_contentTxt;
+  expect(runs.find(({ text }) => text.includes('old'))?.style.color).toBe('#ff0000');
+});
+
 it('with a delay the hand, the narrator and the voice come together', () => {
   const narrator = new NarratorParam().getObject('10,20', '0,0', 'face', 'Hello [b]there[/b]', true);
   guide.setGuideData(stepAt(100, 200, { relay: 800, audio: 'voice_1', narrator }));

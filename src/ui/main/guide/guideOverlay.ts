@@ -176,7 +176,8 @@ export class GuideOverlay {
   setDescription(picture: string, html: string): void {
     const { m_desHeadIcon, m_contentTxt, m_bg } = this.view.m_desCom;
     m_desHeadIcon.url = ResPath.getTalkHead(picture);
-    const text = html.replaceAll(' ', '&nbsp;');
+    // Those inside a tag part its attributes.
+    const text = html.replace(/ (?![^<>]*>)/g, '&nbsp;');
     m_contentTxt.height = getHeight(m_contentTxt, text, m_contentTxt.width);
     m_contentTxt.y = m_bg.y + (m_bg.height - m_contentTxt.height) / 2;
   }
