@@ -7,12 +7,13 @@ import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { LvStr } from '../src/framework/utils/text';
 import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
@@ -136,6 +137,22 @@ test('a player turns the treasure map until its box opens, and gets the next map
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
+});
+
+test('an upgrade whose answer is lost shows on the sheet, before the player pays for the next', async () => {
+  const player = await putToSea();
+  await player.taps('ownShip', 'PADDLE');
+  const title = (level: number) => `Oars ${LvStr}${level}`;
+  const { level } = voyage().getShipPart(EShipPartType.PADDLE)!;
+  expect(player.text()).toContain(title(level));
+  outside.delay = 10;
+  await player.tap('Upgrade');
+  await player.wait(500);
+  outside.isDead = true;
+  await player.wait(1000);
+  player.loseConnection();
+  Object.assign(outside, { isDead: false, delay: 1 });
+  await player.until(() => player.text().includes(title(level + 1)), 'the new level');
 });
 
 // Last, because the third troop stays empty.

@@ -1,5 +1,6 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { type TsrCondition, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -55,12 +56,17 @@ export class TsrStageDlg extends dialog(View) {
       node.fightStage(this.stage);
     });
     this.listen(ResTranscendStageInfoMsg, this.refresh);
+    this.listen(Message.RECONNECT_SOCKET, this.askForStage);
   }
 
   fill([stage]: readonly [TsrStage]) {
     this.stage = stage;
-    this.node.reqStageInfo(stage.q_key);
+    this.askForStage();
     this.refresh();
+  }
+
+  private askForStage() {
+    this.node.reqStageInfo(this.stage.q_key);
   }
 
   refresh() {

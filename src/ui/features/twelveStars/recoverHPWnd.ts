@@ -2,6 +2,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { RECOVERY_ITEM } from '../../../data/config/stars/twelveStarProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -42,6 +43,7 @@ export class RecoverHPWnd extends dialog(View) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());
+    this.listen(Message.RECONNECT_SOCKET, this.askForGods);
   }
 
   onRemove() {
@@ -55,8 +57,12 @@ export class RecoverHPWnd extends dialog(View) {
     held.m_icon.url = recoveryIcon();
     held.m_count.text = shortNumberByUnit(items.getBagNumByMid(RECOVERY_ITEM));
     gods.items = [];
+    this.askForGods();
+  }
+
+  private askForGods() {
     services.data.PantheonDataNode.reqPantheonInfo(info => {
-      if (!this.isDispose) gods.items = godsOf(info);
+      if (!this.isDispose) this.ui.gods.items = godsOf(info);
     });
   }
 

@@ -72,6 +72,10 @@ export class PartInfoDlg extends dialog(View) {
       this.guard.end();
       if (shipPart.type === this.partInfo?.type) this.setData(this.partInfo);
     });
+    // Also told anew after a lost connection, which may have taken the word of an upgrade with it.
+    this.listen(SailRobModel.MSG_UPDATE_SHIP_INFO, () => {
+      if (this.partInfo) this.fill(this.partInfo);
+    });
     this.listen(ResEditGodTroopGroupMsg, () => {
       if (this.partInfo?.type === SAIL) this.drawTroops();
     });

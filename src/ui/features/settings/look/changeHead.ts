@@ -78,7 +78,12 @@ export class ChangeHead extends dialog(View) {
     this._type = Kind.heads;
     this.selectWorn();
     this.showTabs();
+    this.askAtEachLogin(this.askForPanels);
+  }
+
+  private askForPanels() {
     services.data.TitleNode.reqTitleOpenPanel();
+    if (this._type === Kind.cardFrames) this.m_cardFrame.reqPanel();
   }
 
   refresh() {
