@@ -21,7 +21,7 @@ import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { centreOf } from './hand';
-import { outside, type Player, play } from './headless';
+import { type Player, play } from './headless';
 import { confirmResult } from './stories';
 
 const STONE = 1500450020;
@@ -216,12 +216,7 @@ test('a throw whose answer is lost has moved the piece all the same', async () =
   };
   await open(3157);
   const before = place();
-  outside.delay = 10;
-  await player.taps('btn');
-  outside.isDead = true;
-  await player.wait(1000);
-  player.loseConnection();
-  Object.assign(outside, { isDead: false, delay: 1 });
+  await player.loseAnswerTo('btn');
   await player.until(() => String(place()) !== String(before), 'the piece on its cell');
   const after = place();
   await open(3158);

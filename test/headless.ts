@@ -176,6 +176,17 @@ export class Player extends Hand {
     for (const connection of [...world.connections]) connection.close();
   }
 
+  /** Taps what asks for something. The server does it, and its answer is lost with the connection. */
+  async loseAnswerTo(what: string): Promise<void> {
+    outside.delay = 10;
+    await this.tap(what);
+    await this.wait(500);
+    outside.isDead = true;
+    await this.wait(1000);
+    this.loseConnection();
+    Object.assign(outside, { isDead: false, delay: 1 });
+  }
+
   /** Puts things into the player's hands, as tables write them: "-1,700;1500460001,3". */
   async receive(goods: Goods): Promise<void> {
     world.act(this.record, turn => give(turn, goods));

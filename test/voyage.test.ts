@@ -13,7 +13,7 @@ import { storage } from '../src/platform/storage';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { outside, type Player, play } from './headless';
+import { type Player, play } from './headless';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
@@ -145,13 +145,7 @@ test('an upgrade whose answer is lost shows on the sheet, before the player pays
   const title = (level: number) => `Oars ${LvStr}${level}`;
   const { level } = voyage().getShipPart(EShipPartType.PADDLE)!;
   expect(player.text()).toContain(title(level));
-  outside.delay = 10;
-  await player.tap('Upgrade');
-  await player.wait(500);
-  outside.isDead = true;
-  await player.wait(1000);
-  player.loseConnection();
-  Object.assign(outside, { isDead: false, delay: 1 });
+  await player.loseAnswerTo('Upgrade');
   await player.until(() => player.text().includes(title(level + 1)), 'the new level');
 });
 

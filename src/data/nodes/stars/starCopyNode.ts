@@ -58,8 +58,8 @@ export class StarCopyNode extends DataNode {
       counts(panel);
       this.standIn(panel.fbId, maze?.nowStageId ?? 0);
       info.passDiffId = maze?.passDiffId ?? 0;
-      // The word of the run's end may have been lost with the connection.
-      if (!info.stageId) closeDialogByType(Window.map);
+      // The word that the run has begun, or has ended, may have been lost with the connection.
+      closeDialogByType(info.stageId ? Window.difficulty : Window.map);
     });
     this.follow(wire.ResStarsMazeTicketMsg, counts);
     this.follow(wire.ResStarsMazeNowStageIdChangeMsg, ({ fbId, nowStageId }) =>

@@ -49,8 +49,11 @@ test(
   'a new name has a good length and is paid once, with a card if there is one',
   async () => {
     const player = await atProfile('anna');
-    const confirm = async (name: string) => {
+    const write = (name: string) => {
       (player.find('NewName') as TextInput).text = name;
+    };
+    const confirm = async (name: string) => {
+      write(name);
       await player.tap('QD');
     };
     await player.taps('New name');
@@ -67,10 +70,17 @@ test(
     expect(player.find('NewName')).toBeUndefined();
     expect(player.find('Zoe')).toBeDefined();
 
+    await player.taps('New name');
+    write('Kim');
+    await player.loseAnswerTo('QD');
+    await player.until(() => !player.find('NewName'), 'the end of the question');
+    expect(player.find('Kim')).toBeDefined();
+    expect(player.sent(ReqChangePlayerNameMsg)).toHaveLength(1);
+
     const callback = vi.fn();
     openDialog(DialogWindowType.ChangeName, [1, 'Troop', 'Its name'], { callback });
     await player.wait(500);
-    (player.find('NewName') as TextInput).text = 'Wolves';
+    write('Wolves');
     await player.tap('sure');
     expect(callback.mock.calls).toEqual([['Wolves']]);
     expect(player.sent(ReqChangePlayerNameMsg)).toEqual([]);

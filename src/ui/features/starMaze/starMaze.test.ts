@@ -154,6 +154,14 @@ test('the ring rests on a card, though the mazes arrive while a finger turns it'
   expect(card.localToStage(card.width / 2).x).toBeCloseTo(360);
 });
 
+test('a run whose beginning the player has not heard of goes on', async () => {
+  const player = await inMaze();
+  await player.taps('Enter');
+  await player.loseAnswerTo('fight1');
+  await player.taps('Go on');
+  expect([isOpen(Type.StarCopyMapView), maze().leftCnt]).toEqual([true, 1]);
+});
+
 test('entries are bought in their dialog', async () => {
   const player = await inMaze();
   await player.taps('Entries', 'sure');

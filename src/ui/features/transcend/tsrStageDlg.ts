@@ -56,17 +56,13 @@ export class TsrStageDlg extends dialog(View) {
       node.fightStage(this.stage);
     });
     this.listen(ResTranscendStageInfoMsg, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, this.askForStage);
+    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
   }
 
   fill([stage]: readonly [TsrStage]) {
     this.stage = stage;
-    this.askForStage();
+    this.node.reqStageInfo(stage.q_key);
     this.refresh();
-  }
-
-  private askForStage() {
-    this.node.reqStageInfo(this.stage.q_key);
   }
 
   refresh() {

@@ -43,7 +43,7 @@ export class RecoverHPWnd extends dialog(View) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());
-    this.listen(Message.RECONNECT_SOCKET, this.askForGods);
+    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
   }
 
   onRemove() {
@@ -57,12 +57,8 @@ export class RecoverHPWnd extends dialog(View) {
     held.m_icon.url = recoveryIcon();
     held.m_count.text = shortNumberByUnit(items.getBagNumByMid(RECOVERY_ITEM));
     gods.items = [];
-    this.askForGods();
-  }
-
-  private askForGods() {
     services.data.PantheonDataNode.reqPantheonInfo(info => {
-      if (!this.isDispose) this.ui.gods.items = godsOf(info);
+      if (!this.isDispose) gods.items = godsOf(info);
     });
   }
 

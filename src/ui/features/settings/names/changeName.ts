@@ -46,6 +46,11 @@ export class ChangeName extends dialog(View) {
     this.listen(Message.Fight_ChangeMainCharName, () => {
       if (this.args[0] === RENAME) this.onHideSelf();
     });
+    // The server's word may have been lost with the connection, and the same name would be paid for again.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      const isRenamed = input.text === services.data.CharactorInfo.name;
+      if (this.args[0] === RENAME && isRenamed) this.onHideSelf();
+    });
   }
 
   fill([kind, title, placeholder = '']: ChangeNameArgs) {
