@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { currentSeason } from '../sandbox/game/battleRoyale/course';
+import { eliminate } from '../sandbox/game/battleRoyale/marches';
+import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
 import { fights } from '../src/core/fights';
 import {
@@ -34,7 +37,7 @@ import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
-import { royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
+import { MapUtils, royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { outside, play } from './headless';
@@ -317,6 +320,26 @@ test('a scroll fetches the rest of a ranking; it comes anew at each opening, and
   await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
   lord.loseConnection();
   await sees(lord, 'Your battle is over.');
+});
+
+test.each([
+  [
+    'a castle that falls',
+    (season: Season) => eliminate(season, season.standingCastle(MapUtils.getMyCastleId())!),
+  ],
+  [
+    'a season that ends',
+    () => {
+      while (currentSeason(outside.world)) press(outside.world, NEXT_STAGE);
+    },
+  ],
+])('%s during a lost connection has its result', async (_, happen) => {
+  const lord = await withCastle();
+  lord.loseConnection();
+  happen(currentSeason(outside.world)!);
+  await sees(lord, 'Your battle is over.');
+  await lord.taps('OK');
+  await lord.until(() => !lord.text().includes('Your battle is over.'), 'the way on');
 });
 
 test('the records tell also of a fight during a lost connection', async () => {

@@ -276,15 +276,17 @@ export class BattleRoyalePage {
   }
 
   private _stageChange({ stageMId }: wire.NotifyBRStageMsg): void {
-    const { mapInfo, myCastle } = royaleData();
     this._setCommon();
     // What a lesson points at may be closed now.
     this.guide.removeGuide();
     this._resetGuide();
-    if (stageMId > Stage.opening && !mapInfo.hasView) this.loadMap();
-    if (stageMId !== Stage.announced) return;
-    // The season is over. A result that is open leads to the lobby by itself.
-    if (myCastle.getState() === CastleState.standing) this._checkResult();
+    if (stageMId > Stage.opening && !royaleData().mapInfo.hasView) this.loadMap();
+    if (stageMId === Stage.announced) this.endSeason();
+  }
+
+  /** A result that is open leads to the lobby by itself. */
+  private endSeason(): void {
+    if (royaleData().myCastle.getState() === CastleState.standing) this._checkResult();
     else if (!this.awaitedResults.size && !isResultOpen()) openRoyaleLobby();
   }
 
@@ -318,19 +320,29 @@ export class BattleRoyalePage {
     this.awaitedResults.clear();
   }
 
+  /** The season may have ended while the connection was lost. */
   private _refreshMap(): void {
-    clock.once(RESYNC_DELAY, this, () => this.loadMap());
+    clock.once(RESYNC_DELAY, this, () => {
+      const { season, mapInfo } = royaleData();
+      const hasEnded = season.getStageId() === Stage.announced && mapInfo.hasView;
+      if (!hasEnded) this.loadMap();
+      else if (this.awaitedResults.size) this.askPlaces();
+      else this.endSeason();
+    });
   }
 
   /** Asks for the view and the own castle, and draws the map anew. */
   private loadMap(): void {
     const { showing } = this;
+    const { myCastle } = royaleData();
+    const stood = myCastle.getState() === CastleState.standing;
     const whileShown = (step: () => void) => () => this.showing === showing && step();
     const redraw = () => {
       royaleReq().reqBRGuideInfo();
       royaleReq().reqAttackWarning();
-      // Their answer may have been lost with the connection.
-      if (this.awaitedResults.size) this.askPlaces();
+      // The fall, or the answer to what a result asks, may have been lost with the connection.
+      if (stood && myCastle.getState() === CastleState.out) this._checkResult();
+      else if (this.awaitedResults.size) this.askPlaces();
       BattleRoyaleUtils.openJoinTips();
       this.scene.onRemove();
       this.scene.onDisplay();
