@@ -25,9 +25,9 @@ const marks = keep('marks', () => ({}) as Record<number, number>);
 /** The office that the client of a player knows. */
 const told = new WeakMap<Player, number>();
 
-/** The campaign brings it. */
-const officeOf = (player: Player) =>
-  q_office.values().filter(office => office.q_stage <= doneStage(player)).length;
+/** The campaign brings it. Each office stands for a stage. */
+const officeAt = (stage: number) => q_office.values().filter(({ q_stage }) => q_stage <= stage).length;
+const officeOf = (player: Player) => officeAt(doneStage(player));
 
 sharedBonus(player => {
   const attributes = Object.entries(marks(player)).map(
@@ -45,7 +45,10 @@ export const markLevels = (player: Player) =>
 /** Neighbours have come about a stage for each level. */
 const shownStage = (player: Player) => (player.account ? doneStage(player) : (stages[player.level]?.id ?? 0));
 
-inRole(player => ({ stageId: shownStage(player), totalMarkLv: markLevels(player) }));
+inRole(player => {
+  const stageId = shownStage(player);
+  return { stageId, officeRank: officeAt(stageId), totalMarkLv: markLevels(player) };
+});
 
 forVeteran(({ player }) => {
   Object.assign(marks(player), { 1: 4, 2: HIGHEST_MARK });

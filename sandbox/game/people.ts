@@ -42,14 +42,13 @@ export function showTroops(
 
 /** A player as others see them. */
 export function roleOf(player: Player, more: readonly Facts[] = []): RoleSimpleBean {
-  const { avatar, avatarFrame, totalFightPower, guanzhiLv, guildName } = recordOf(player);
+  const { avatar, avatarFrame, totalFightPower, guildName } = recordOf(player);
   const facts: Record<number, unknown> = {
     [RoleAttribute.id]: player.id,
     [RoleAttribute.name]: player.name,
     [RoleAttribute.level]: player.level,
     [RoleAttribute.avatarid]: avatar,
     [RoleAttribute.sex]: player.sex,
-    [RoleAttribute.officeRank]: guanzhiLv,
     [RoleAttribute.guildName]: guildName,
     [RoleAttribute.fightPower]: totalFightPower,
     [RoleAttribute.avatarFrameMid]: avatarFrame,
