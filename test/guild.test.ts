@@ -201,7 +201,9 @@ test('older lines of the guild’s talk come above those that the player reads',
 test('a guild is founded for diamonds, once, and dissolved by its only member', async () => {
   const player = await home('veteran5');
   const diamonds = services.data.CharactorInfo.diamond;
+  await tapAll(player, 'Red packets');
   await player.press('Be expelled from the guild');
+  await player.until(() => !player.text().includes('Send for'), 'the end of paying for the guild');
   await tapAll(player, 'Found a guild');
   write('Tea Club');
   await tapAll(player, 'cost_bt');

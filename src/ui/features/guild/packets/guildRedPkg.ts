@@ -27,6 +27,7 @@ import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
+import { hasGuild } from '../../../framework/utils/playerState';
 import { CommonCom } from '../../../packages/CommonCom';
 import { drawAmount, greetingOf, leftOf, packetPicture } from './packetParts';
 
@@ -81,6 +82,8 @@ export class GuildRedPkg extends dialog(Layout) {
     this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));
 
     this.listen(services.data.onRPDataChange, this.updateUI);
+    // Who is expelled shall not pay for a packet that nobody gets.
+    this.listen(services.data.onGuild, () => hasGuild() || this.onHideSelf());
     this.listen(Message.GUILD_REDPKG_UPDATE, (message: unknown) => {
       const isOut =
         message instanceof ResGuildRedPacketNewMsg &&
