@@ -43,7 +43,8 @@ export class RecoverHPWnd extends dialog(View) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());
-    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
+    // What it shows is old, and a recovery whose answer was lost would be paid for again.
+    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   onRemove() {
