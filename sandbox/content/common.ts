@@ -70,7 +70,7 @@ texts({
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
   funcopen_3: say('Opens at level {0}', 'Откроется на уровне {0}'),
   lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
-  lacktips_5: say('is missing', 'не хватает'),
+  lacktips_5: say('needed', 'не хватает'),
   '473': say('Spend ', 'Потратить '),
   '474': say('go on?', 'продолжить?'),
   '200001': say('Something new waits for you: {0}', 'Вас ждёт новое: {0}'),

@@ -118,7 +118,7 @@ rows(q_first_charge_show, [
     q_pic2: 'sc_first_caption',
     q_model_id: 'M_knight_1',
     q_model_pos: '1,-1',
-    q_camera_pos: '-23,-20',
+    q_camera_pos: '-13,-5',
     q_effect_id: 'UIEffect_birth0',
   },
 ]);

@@ -9,7 +9,7 @@ import {
 import { DIAMONDS, GOLD } from '../content/items';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { give, pay } from './wallet';
+import { giveInPassing, pay } from './wallet';
 
 const offers = [
   { id: 1, gold: 5000, price: 0, times: 1 },
@@ -39,7 +39,7 @@ on(ReqGoldExchangeMsg, (turn, { id }) => {
   const offer = offersFor(turn).find(one => one.id === id);
   if (offer?.left && pay(turn, `${DIAMONDS},${offer.price}`)) {
     takenToday(turn).push(id);
-    give(turn, `${GOLD},${offer.gold}`);
+    giveInPassing(turn, `${GOLD},${offer.gold}`);
   }
   turn.send(new ResGoldExchangeMsg({ offers: offersFor(turn) }));
 });
