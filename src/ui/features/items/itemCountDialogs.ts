@@ -150,6 +150,8 @@ export class ItemBatchHandleTips4 extends ItemCountDialog {
 export class ItemBatchHandleTips extends ItemCountDialog {
   fill(args: ItemBatchHandleTipsArgs) {
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
+    // Without a rule of its own the item's last line moves up.
+    const firstLine = args.subDesc1 ?? (args.content || lang('106305', held(args.itemRefID)));
     this.show({
       title: args.title ?? undefined,
       name: item.q_name,
@@ -158,9 +160,9 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       num: args.itemNum,
       max: args.maxNum,
       curCount: args.defaultTimes - 1,
-      subDesc1: args.subDesc1 ?? lang('106305', held(args.itemRefID)),
+      subDesc1: firstLine,
       subDesc2: args.subDesc2 ?? ModeTextProtoManager.Instance.get_q_item_desc(item.q_descid),
-      subDesc3: args.content,
+      subDesc3: firstLine === args.content ? '' : args.content,
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
