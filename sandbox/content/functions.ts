@@ -53,7 +53,7 @@ const functions: readonly Function[] = [
   [166, say('Market', 'Рынок'), 1, 4],
   [171, say('Arms', 'Вооружение'), 22],
   [175, say('Your look', 'Ваш облик'), 1],
-  [182, say('Airship', 'Корабль'), 5, 30],
+  [182, say('Airship', 'Корабль'), 6, 30],
   [1820, say('Hero reset', 'Сброс героев'), 6, 30, 1],
   [1822, say('Hero change', 'Замена героев'), 16, 30, 2],
   [1823, say('Inheritance', 'Наследие'), 22, 30, 3],
