@@ -139,6 +139,15 @@ test('a player turns the treasure map until its box opens, and gets the next map
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
 });
 
+test('a ship that leaves with the tide takes its window along', async () => {
+  const player = await putToSea();
+  await player.taps(`event${eventsOf(ESailEventType.BATTLE_ROB)[0].id}`);
+  expect(isOpen(Type.RobDetailDlg)).toBe(true);
+  await player.press('Turn the tide');
+  await player.wait(500);
+  expect(isOpen(Type.RobDetailDlg)).toBe(false);
+});
+
 test('an upgrade whose answer is lost shows on the sheet, before the player pays for the next', async () => {
   const player = await putToSea();
   await player.taps('ownShip', 'PADDLE');

@@ -25,6 +25,9 @@ export class SailRobModel {
   static readonly MSG_NEW_REVENGE_REPORT = 'SailRob_newRevengeReport';
   static readonly MSG_UPDATE_REDPOINT = 'SailRob_updateRedPoint';
 
+  /** One by one, or all of them with the tide. */
+  static readonly EVENTS_MAY_BE_GONE = [SailRobModel.MSG_DEL_SAIL_EVTS, SailRobModel.MSG_INIT_SAIL_EVTS];
+
   // the ship, and what its parts do
   shipParts: ReadonlyMap<number, ShipPart> = new Map();
   shipLevel = 0;

@@ -45,11 +45,12 @@ export class BossDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, ({ uwevents }: ResUWEventsChangeMsg) => {
       if (uwevents.some(({ eId }) => eId === this.event?.id)) this.drawButton();
     });
-    this.listen(SailRobModel.MSG_DEL_SAIL_EVTS, ({ ids }: ResUWEventsChangeMsg) => {
-      if (!this.event || !ids.includes(this.event.id)) return;
-      this.onHideSelf();
-      closeDialogByType(SKILL_INFO_DIALOG);
-    });
+    for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
+      this.listen(change, () => {
+        if (!this.event || voyage().getSailEvent(this.event.id)) return;
+        this.onHideSelf();
+        closeDialogByType(SKILL_INFO_DIALOG);
+      });
   }
 
   onDisplay() {

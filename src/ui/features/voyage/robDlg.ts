@@ -79,9 +79,10 @@ export class RobDlg extends dialog(View) {
       if (robPreview.type === WarInfoKind.preview) this.drawPreview(robPreview);
     });
     this.listen(SailRobModel.MSG_UPDATE_TIMER, this.drawTime);
-    this.listen(SailRobModel.MSG_DEL_SAIL_EVTS, ({ ids }: ResUWEventsChangeMsg) => {
-      if (this.target && ids.includes(this.target.event.id)) this.onHideSelf();
-    });
+    for (const change of SailRobModel.EVENTS_MAY_BE_GONE)
+      this.listen(change, () => {
+        if (this.target && !voyage().getSailEvent(this.target.event.id)) this.onHideSelf();
+      });
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, this.onEventsChanged);
     this.listen(Message.RECONNECT_SOCKET, this.askForPreview);
   }
