@@ -1,9 +1,10 @@
 // Takes a picture of one component, to look at while its layout is written:
-//   node scripts/view.mjs PageShop/Shop picture.png
+//   node scripts/view.mjs PageShop/GoodsCell picture.png
 import { installPackages, needChromium, quit, typescriptLoader } from './setup.mjs';
 
 const [component, file = 'view.png'] = process.argv.slice(2);
-if (!component?.includes('/')) quit('Name a component, such as PageShop/Shop, and the picture to write.');
+if (!component?.includes('/'))
+  quit('Name a component, such as PageShop/GoodsCell, and the picture to write.');
 installPackages();
 needChromium();
 const load = await typescriptLoader();

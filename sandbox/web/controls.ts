@@ -71,7 +71,12 @@ export function controlPage({ world, language }: Site): string {
   const tick = (name: keyof Switches, text: string) =>
     `<label><input type="checkbox" name="${name}"${switches[name] ? ' checked' : ''}> ${text}</label>`;
   const choice = (name: string, text: string, options: object, chosen: unknown) =>
-    `<label>${text} <select name="${name}">${Object.entries(options).map(([value, title]) => `<option value="${value}"${value === String(chosen) ? ' selected' : ''}>${title}</option>`)}</select></label>`;
+    `<label>${text} <select name="${name}">${Object.entries(options)
+      .map(
+        ([value, title]) =>
+          `<option value="${value}"${value === String(chosen) ? ' selected' : ''}>${title}</option>`,
+      )
+      .join('')}</select></label>`;
   const buttonsOf = (group: string) =>
     buttons()
       .filter(one => one.group === group)
@@ -129,6 +134,7 @@ export function picturePage(): string {
 const page = (content: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
+<link rel="icon" href="data:,">
 <title>Sandbox</title>
 <style>
   body { max-width: 640px; margin: 2em auto; padding: 0 1em; background: #271e50; color: #fdf3dc; font: 16px/1.5 sans-serif; }

@@ -5,7 +5,7 @@ import { stage } from '../../src/platform/node';
 import { startBrowser } from '../../src/platform/web/browser';
 import { theme } from '../../src/ui/framework/theme';
 
-// Shows one component of a package, to look at while its layout is written: view.html?PageShop/Shop
+// Shows one component of a package, to look at while its layout is written: view.html?PageShop/GoodsCell
 
 const packages = import.meta.glob(['../../src/ui/packages/*.ts', '../packages/*.ts', '!../../**/*.test.ts']);
 const [name, component] = decodeURIComponent(location.search.slice(1)).split('/');

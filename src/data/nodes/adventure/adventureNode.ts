@@ -13,10 +13,10 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { changeGodPictorialInfo } from '../../gods/godRecordCopies';
 import type { Health } from '../../troops/health';
 import { END_PANELS, type EndPanelMsg } from '../../zoneFights/endPanels';
-import { DataNode } from '../dataNode';
 import { type AdvMonsterInfo, fillSlots } from './monsterSlots';
 import { isCompleteId, isPresent } from './relations';
-import { SoulFigures, type SoulTroop } from './souls';
+import { SoulNode } from './soulNode';
+import { SoulFigures } from './souls';
 
 /** What the server tells beside the lists of a chapter. The other kinds count items. */
 export const ExInfo = { bombs: 1, sceneEntered: 3, doneRate: 4 } as const;
@@ -39,7 +39,7 @@ const tables = AdvProtoMgr.Instance;
 const hub = MsgDispatcher.Instance;
 
 /** The adventure: how far each chapter is explored, and all that has happened in the one under way. */
-export class AdventureNode extends DataNode {
+export class AdventureNode extends SoulNode {
   /** An event is done, whose story needn't wait for the end of a fight. */
   readonly onCompleted = new Signal1<AdvEvent>();
   readonly onFinishListUpdate = new Signal();
@@ -55,7 +55,7 @@ export class AdventureNode extends DataNode {
   private readonly m_advPanelDic = new Map<number, wire.GodAdventurePanel>();
   private readonly m_exInfoDic = new Map<number, string>();
   private m_tempMonstersHp: readonly AdvMonsterInfo[] = [];
-  private readonly souls = new SoulFigures(
+  protected readonly souls = new SoulFigures(
     tables.getAdvBuff,
     () => this.chaterInfo.buffIdList,
     () => CopyTypeName.copyAdventure,
@@ -241,26 +241,6 @@ export class AdventureNode extends DataNode {
   ): void {
     const request = new wire.ReqGodAdventureChooseGodMsg({ thingKey, godId });
     this.ask(request, wire.ResGodAdventureChooseGodMsg, callback);
-  }
-
-  // souls; bonuses are fractions of a troop's power
-
-  getGodsPlus(team: SoulTroop): number {
-    return this.souls.bonus(team);
-  }
-  getSoulPlusByQuality(team: SoulTroop, quality: number): number {
-    return this.souls.bonus(team, quality);
-  }
-  statiSingleAdvSoul(gods: SoulTroop, buffId: number): number {
-    return this.souls.bonusOf(gods, buffId);
-  }
-  /** How many souls of a quality help a troop. */
-  statiAdvSoul(team: SoulTroop, quality: number): number {
-    return this.souls.count(team, quality);
-  }
-  /** The power that a soul gives to one god. */
-  statiSingleGod(god: GodPictorialInfo, buffId: number): number {
-    return this.souls.gainOf(god, buffId);
   }
 
   reqAdvChooseBuff(

@@ -3,7 +3,6 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal } from '../../../framework/signal';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/dungeon';
-import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
   ReqSaveSglZoneGodsAbilityMsg,
@@ -29,10 +28,10 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { UNHURT } from '../../troops/health';
 import { dynamicInfo, END_PANELS, type EndPanelMsg, isWon } from '../../zoneFights/endPanels';
 import { showResultDialog, warResult } from '../../zoneFights/warResult';
-import { DataNode } from '../dataNode';
 import { DgaFingerModel, DgaQuizModel } from './dgaGames';
 import { bossTroopOf, type DgaMonsterInfo } from './dgaTroops';
-import { SoulFigures, type SoulTroop } from './souls';
+import { SoulNode } from './soulNode';
+import { SoulFigures } from './souls';
 
 export const DgaTaskState = { ready: 0, open: 1, taken: 2 } as const;
 
@@ -44,7 +43,7 @@ const tables = DgaProtoMgr.Instance;
  * The dungeon crawl: its floor, the bosses with their wounds and what they have left behind, the shops and games.
  * Boss and event records are changed in place, since the map knows its objects by them.
  */
-export class DgaNode extends DataNode {
+export class DgaNode extends SoulNode {
   static readonly DGA_FIGHT_FAIL = 'Dga_fightFail';
 
   /** What stands on the map has changed. */
@@ -59,7 +58,7 @@ export class DgaNode extends DataNode {
 
   private m_dgaBosses: wire.DungeonBossBean[] = [];
   private m_tempMonstersHp: DgaMonsterInfo[] = [];
-  private readonly souls = new SoulFigures(
+  protected readonly souls = new SoulFigures(
     tables.getDgaBuff,
     () => this.dgaInfo?.buffIdList ?? [],
     () => CopyTypeName.copyDga,
@@ -279,26 +278,6 @@ export class DgaNode extends DataNode {
 
   reqDgaWinFB(zoneModelId: number, callback: (panel: EndPanelMsg) => void): void {
     askServer(this, new wire.ReqDungeonWinFBMsg({ zoneModelId }), END_PANELS, callback);
-  }
-
-  // souls; bonuses are fractions of a troop's power
-
-  getGodsPlus(team: SoulTroop): number {
-    return this.souls.bonus(team);
-  }
-  getSoulPlusByQuality(team: SoulTroop, quality: number): number {
-    return this.souls.bonus(team, quality);
-  }
-  statiSingleAdvSoul(gods: SoulTroop, buffId: number): number {
-    return this.souls.bonusOf(gods, buffId);
-  }
-  /** How many souls of a quality help a troop. */
-  statiAdvSoul(team: SoulTroop, quality: number): number {
-    return this.souls.count(team, quality);
-  }
-  /** The power that a soul gives to one god. */
-  statiSingleGod(god: GodPictorialInfo, buffId: number): number {
-    return this.souls.gainOf(god, buffId);
   }
 
   // what the server tells
