@@ -1,4 +1,5 @@
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { ResCurrencyChangeMsg } from '../../../protocol/player';
 import {
   type RelationInfoBean,
   ReqAddRelationMsg,
@@ -20,6 +21,8 @@ import type { RoleInfo } from './roleInfo';
 
 /** People by the text of their ids, in the order in which they came. */
 export type Relations = ReadonlyMap<string, RelationInfo>;
+
+const FRIENDSHIP_POINTS = -17;
 
 /** Friends, those who want to be, those who are black-listed, and the points that friends give each other. */
 export class SocietyDataNode extends DataNode {
@@ -51,6 +54,12 @@ export class SocietyDataNode extends DataNode {
       this.setPoints('fpPointsFrom', oRoleId, fpPointsFrom),
     );
     this.on(ResGetFpCntMsg, message => this.takeCounts(message));
+    // Draws are paid with them, and a login tells them anew.
+    this.onQuietly(ResCurrencyChangeMsg, ({ currencyId, num }) => {
+      if (currencyId !== FRIENDSHIP_POINTS) return;
+      this.m_fpPoint = num;
+      this.notify();
+    });
     this.on(ResRecommendsMsg, ({ roles }) => {
       this.SociAddList = roles;
     });

@@ -1,4 +1,5 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
+import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -36,6 +37,8 @@ export class UpGradeDialog extends dialog(View) {
       if (this.haloId) node().showHaloLvUpWindow(this.haloId);
     });
     this.click(button, () => node().ReqHolyUpStage(this.args, () => this.onHideSelf()));
+    // The hallow may have broken through, and the reply been lost.
+    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   override fill(holyId: number): void {

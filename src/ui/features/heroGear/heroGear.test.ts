@@ -1,7 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { armId, GEM_DUST, SPECIAL } from '../../../../sandbox/content/arms';
 import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
-import { affixOf, FIRST_MAGIC_WEAPON, lanternId, WHETSTONE } from '../../../../sandbox/content/gearGrowth';
+import {
+  affixOf,
+  FIRST_MAGIC_WEAPON,
+  lanternId,
+  MAGIC_DUST,
+  SECRET_SCROLL,
+  WHETSTONE,
+} from '../../../../sandbox/content/gearGrowth';
 import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
 import { type Player, play } from '../../../../test/headless';
@@ -232,6 +239,21 @@ test('the secret weapon is activated, raised and reset', async () => {
   expect(hero(READY).secretweapon).toMatchObject({ lvId: 3, skillLv: 2 });
   await player.taps('Reset', 'reset');
   expect(hero(READY).secretweapon.lvId).toBe(1);
+});
+
+test.each([
+  { way: ['Strengthen'], button: 'one', price: WHETSTONE },
+  { way: ['mwk', 'Upgrade'], button: 'Level up', price: SECRET_SCROLL },
+  { way: ['syk', 'Level up'], button: 'Level up', price: MAGIC_DUST },
+])('$way: after a payment whose reply was lost the window shows the next price', async one => {
+  const { way, button, price } = one;
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const shownPrice = () => player.text().match(new RegExp(`>${held(price)}</font>/\\d+`))?.[0];
+  await player.taps(...way);
+  const before = shownPrice();
+  expect(before).toBeDefined();
+  await player.loseAnswerTo(button);
+  await player.until(() => shownPrice() && shownPrice() !== before, 'the next price');
 });
 
 test('a late reply about one hero leaves the window with the next one', async () => {

@@ -1,6 +1,7 @@
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResGodTalentResetMsg } from '../../../protocol/talent';
@@ -37,6 +38,8 @@ export class PotenReset extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       if (reply instanceof ResGodTalentResetMsg && reply.godId === this.args) this.onHideSelf();
     });
+    // The slot may have been emptied, and the reply lost.
+    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   fill(godId: bigint) {

@@ -25,6 +25,7 @@ import { PageUIType } from '../../framework/pageUIType';
 import { backPageMain } from '../../framework/utils/uiNav';
 import { PageJiTan2 } from '../../packages/PageJiTan2';
 import { armOdds, prizeOdds } from './odds';
+import type { ViewOf } from './tabs/drawButtons';
 import { resetRow } from './tabs/godDrawRow';
 
 let player: Player;
@@ -117,6 +118,17 @@ test('the kind of draw that a link names is brought into view', async () => {
   openPage(PageUIType.altar, 0, { args: [DrawType.friendship] });
   await player.wait(1500);
   expect(canTap(player.find(`oneBtn${DrawType.friendship}`)!)).toBe(true);
+});
+
+test('a draw for friendship points whose answer is lost shows what is left of them', async () => {
+  openPage(PageUIType.altar, 0, { args: [DrawType.friendship] });
+  const tenBtn = `tenBtn${DrawType.friendship}`;
+  await player.see(tenBtn);
+  await player.wait(1000);
+  const shown = () => Number((player.find('fpPoint') as ViewOf<'Money'>).m_num.text);
+  const before = shown();
+  await player.loseAnswerTo(tenBtn);
+  await player.until(() => shown() === before - 1000, 'the points that are left');
 });
 
 test('tickets are bought once for a double tap', async () => {

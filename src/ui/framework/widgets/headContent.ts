@@ -11,6 +11,7 @@ import {
   ResItemRemoveMsg,
   ResValueItemChangeMsg,
 } from '../../../protocol/items';
+import { ResCurrencyChangeMsg, ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { CommonCom } from '../../packages/CommonCom';
 import { onTap } from '../buttonEffects';
 import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
@@ -86,6 +87,9 @@ export class HeadContent {
       ResItemChangeMsg,
       ResItemRemoveMsg,
       ResValueItemChangeMsg,
+      ResMyPlayerInfoMsg,
+      ResGoldChangeMsg,
+      ResCurrencyChangeMsg,
     );
   }
   removeListener(): void {

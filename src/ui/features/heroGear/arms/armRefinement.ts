@@ -2,6 +2,7 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -51,6 +52,11 @@ export abstract class ArmRefinement extends Comparison {
     this.click(save, () => this.rolling.waits || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
+    // A newer result may have been lost with the connection. For an arm of the bag the login tells it.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      const [, godId] = this.arm;
+      if (godId) services.data.GodData.reqGodInfo(godId, () => this.takeUpResult());
+    });
   }
 
   fill([armId, god, slot = 0]: ArmRefinementArgs) {

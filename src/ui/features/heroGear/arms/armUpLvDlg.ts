@@ -33,6 +33,7 @@ export class ArmUpLvDlg extends FeedDialog {
   private chosen: number[] = [];
 
   initLogic() {
+    super.initLogic();
     const { progress, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('114009');
     progress.visible = false;

@@ -5,6 +5,7 @@ import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProto
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { DisplayNode } from '../../../../platform/node';
@@ -79,6 +80,10 @@ export class EquipStrengthDlg extends dialog(View) {
     });
     this.listen(ResGodSlotUpgradeMsg, ({ godId }) => godId === this.m_godId && this.strengthened());
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
+    // The reply to a payment may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () =>
+      services.data.GodData.reqGodInfo(this.m_godId, () => this._setEquips(this.m_selectSlot)),
+    );
   }
 
   fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {

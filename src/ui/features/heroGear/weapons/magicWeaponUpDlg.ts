@@ -2,6 +2,7 @@ import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { H5Console } from '../../../../framework/h5Console';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
@@ -58,6 +59,12 @@ export class MagicWeaponUpDlg extends Comparison {
       this.isLocked = !this.isLocked;
       this.draw();
     });
+    // The reply to an upgrade or a transformation may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () =>
+      services.data.GodData.reqGodInfo(this.god.godId, god =>
+        this.isUpgrade ? this.goOn(god, false) : this.draw(),
+      ),
+    );
   }
 
   fill([god, type]: readonly [god: Hero, type: number]) {

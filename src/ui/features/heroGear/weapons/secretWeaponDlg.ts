@@ -1,4 +1,5 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodSecretResetMsg, ResGodSecretUpgradeMsg } from '../../../../protocol/godEquip';
@@ -24,6 +25,10 @@ export class SecretWeaponDlg extends GearCard {
     };
     this.listen(ResGodSecretUpgradeMsg, reply => changed(reply));
     this.listen(ResGodSecretResetMsg, reply => changed(reply));
+    // The reply to an upgrade or a reset may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (this.god && this.dataVO?.others !== true) services.data.GodData.reqGodInfo(this.god.godId, changed);
+    });
   }
 
   fill(god: GodInfo | GodPictorialInfo) {

@@ -1,5 +1,6 @@
 import { CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -12,6 +13,12 @@ const gear = GodEquipProtoManager.Instance;
 export class SecretWeaponResetDlg extends RefundDialog {
   private godId = 0n;
   private costs: CostInfo[] = [];
+
+  initLogic() {
+    super.initLogic();
+    // The weapon may have been reset, and the reply lost.
+    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
+  }
 
   fill({ godId, secretweapon: { lvId } }: GodInfo) {
     const refund = gear

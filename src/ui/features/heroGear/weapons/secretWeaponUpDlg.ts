@@ -1,6 +1,7 @@
 import { closeAll } from '../../../../core/dialogs';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -26,6 +27,10 @@ export class SecretWeaponUpDlg extends Comparison {
     this.click(this.ui.pay, () => this.upgrade());
     this.offerSave(false);
     this.showResult(true);
+    // The reply to an upgrade may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () =>
+      services.data.GodData.reqGodInfo(this.god.godId, god => this.goOn(god)),
+    );
   }
 
   fill(god: GodInfo) {
@@ -47,6 +52,12 @@ export class SecretWeaponUpDlg extends Comparison {
     const { quality, name, attributes } = secretWeaponAt(this.god, level);
     drawSecretWeapon(pane.m_icon, this.god, level);
     beginPane(pane, quality, name).heading(lang('102025')).lines(attributes);
+  }
+
+  /** To the next level, if there is one. */
+  private goOn(god: GodInfo) {
+    if (gear.get_q_secret_weapon_lv(god.secretweapon.lvId + 1)) this.fill(god);
+    else this.onHideSelf();
   }
 
   private upgrade() {

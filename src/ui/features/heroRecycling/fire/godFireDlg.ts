@@ -6,6 +6,7 @@ import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { askAboutGod } from '../../../../data/gods/godRequests';
 import { getQualityColor } from '../../../../data/text/godStars';
 import { H5Console } from '../../../../framework/h5Console';
+import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { plain, rich } from '../../../../framework/utils/text';
@@ -77,6 +78,10 @@ export class GodFireDlg extends dialog(View) {
     this.listen(ResReincarnateMsg, () => this.onGrown());
     this.listen(ResGodStarChangeMsg, () => this.onGrown());
     this.listen(ResDecomposeGodMsg, () => this.materials.clear());
+    // The reply to a rebirth or a new star may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      if (this.data) ctrl.SendGodDetailInfoMsg(this.data.godInfo.godId, () => this.onGrown());
+    });
   }
 
   fill([god]: readonly [god: GodInfo]) {
