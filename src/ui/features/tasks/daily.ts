@@ -98,11 +98,10 @@ export class Daily extends TaskDialogBase {
     ui.list.scrollPane?.scrollToStart();
     ui.form.selectedIndex = this._uitype = tab;
     for (const [i, button] of this.tabButtons.entries()) button.selected = i === tab;
-    this.drawTasks();
     for (const step of [this.tick, this.askAnew]) clock.clear(this, step);
+    this.drawTasks();
     if (tab === Form.achievements) return;
     ui.pointsIcon.url = itemIconUrl(tab === Form.daily ? DAILY_POINTS : WEEKLY_POINTS);
-    this.drawCountdown();
     this.drawPoints(false);
   }
 
@@ -182,6 +181,8 @@ export class Daily extends TaskDialogBase {
     if (tab === Form.daily) ui.list.items = node.activityList.map(dailyLine);
     else ui.list.items = tab === Form.weekly ? node.weeklyTasks.map(weeklyLine) : achievements.map(entryLine);
     clock.frameOnce(2, this, this.slideRowsIn);
+    // The server may have told of new tasks, and until when they last.
+    if (tab !== Form.achievements) this.drawCountdown();
     // A claim of the week brings its points with the task.
     if (tab === Form.weekly) this.movePoints();
   }
