@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
@@ -208,6 +208,22 @@ test('after a lost connection the map shows what the server knows, and the serve
   await player.until(() => node().chaterInfo.collectList.includes(10101), 'the box');
   await player.wait(300);
   expect([journey.scene, node().chaterInfo.nowScene]).toEqual([2, 2]);
+});
+
+test.each([
+  ['a troop', 10105, '★'],
+  ['a god who would help', 10104, '★★★'],
+  ['a soul', 10103, 'Oak Skin'],
+])('%s that is met on a dead line shows after the next login', async (_, key, sign) => {
+  const player = await setOut();
+  await hearOut(player);
+  outside.isDead = true;
+  AdvFightCtrl.Instace.triggerAdvEvent(tables.getAdventure(key)!);
+  await player.wait(1000);
+  expect(player.find(sign)).toBeUndefined();
+  outside.isDead = false;
+  player.loseConnection();
+  await player.see(sign);
 });
 
 test('soul cards that come together fly one after another, also one that comes late', async () => {

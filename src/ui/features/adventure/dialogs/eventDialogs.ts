@@ -99,6 +99,8 @@ export class AdvEventDlg2 extends dialog(TroopView) {
   initLogic() {
     setUpTroopView(this.ui);
     this.click(this.ui.fight, this.join);
+    // After a lost connection the chapter is entered anew.
+    this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
 
   fill(event: AdvEvent) {
@@ -106,6 +108,11 @@ export class AdvEventDlg2 extends dialog(TroopView) {
     this.ui.name.text = name;
     this.ui.desc.html = desc;
     showTroop(this.ui, []);
+    this.ask();
+  }
+
+  private ask() {
+    const event = this.args;
     processThing(event, wire.ResGodAdventureMonsterAbilityMsg, saved => {
       if (!this.hasParent) return;
       node().setMonsterHp(event.q_key, saved);
@@ -156,12 +163,18 @@ export class AdvEventDlg3 extends dialog(HelperView) {
       });
     });
     this.click(sure, this.choose);
+    // After a lost connection the chapter is entered anew.
+    this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
 
-  fill(event: AdvEvent) {
+  fill(_event: AdvEvent) {
+    this.ask();
+  }
+
+  private ask() {
     this.selected = undefined;
     this.ui.gods.items = [];
-    processThing(event, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
+    processThing(this.args, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
       if (this.hasParent) this.ui.gods.items = assistGodsInfos;
     });
   }

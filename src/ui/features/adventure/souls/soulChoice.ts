@@ -4,7 +4,10 @@ import { clock } from '../../../../platform/clock';
 import type { DisplayNode } from '../../../../platform/node';
 import { stopTweens, tween } from '../../../../platform/tween';
 import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
-import { ResGodAdventureChooseBuffPanelMsg } from '../../../../protocol/godAdventure';
+import {
+  ResGodAdventureChooseBuffPanelMsg,
+  ResGodAdventureEnterChapterMsg,
+} from '../../../../protocol/godAdventure';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
@@ -111,9 +114,19 @@ abstract class SoulChoice extends dialog(View) {
 export class AdvSoulSelDlg extends SoulChoice {
   protected readonly mode = adventureSouls;
 
-  fill(thingKey: number) {
+  override initLogic() {
+    super.initLogic();
+    // After a lost connection the chapter is entered anew.
+    this.listen(ResGodAdventureEnterChapterMsg, this.ask);
+  }
+
+  fill(_thingKey: number) {
+    this.ask();
+  }
+
+  private ask() {
     this.offer([]);
-    services.data.AdventureData.reqAdvProcessThing(thingKey, [], reply => {
+    services.data.AdventureData.reqAdvProcessThing(this.args, [], reply => {
       if (reply instanceof ResGodAdventureChooseBuffPanelMsg && this.hasParent) this.offer(reply.buffIdList);
     });
   }
