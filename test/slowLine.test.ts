@@ -151,6 +151,8 @@ test.each([
   ['statues', 'who has taken it'],
   ['settings', 'the trophy wall'],
   ['welfare', 'a fund'],
+  ['runner', 'the stages'],
+  ['tasks', 'the tasks of the week'],
 ])('%s, %s: a window that opens on a dead line is filled by the next login', async (feature, name) => {
   const sample = (await samplesOf(feature))[name];
   const sitting = new Sitting(player);

@@ -74,6 +74,8 @@ export class CampSimpleDlg extends dialog(SimpleView) {
         row,
       ),
     );
+    for (const news of [CampArenaModel.MSG_UPDATE_INFO, CampArenaModel.MSG_CAMP_BASEINFO])
+      this.listen(news, this.refresh);
   }
 
   refresh() {

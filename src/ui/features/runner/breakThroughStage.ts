@@ -46,13 +46,15 @@ export class BreakThroughStage extends dialog(View) {
     ui.stages.rows<Stage>((stage, row) => this.drawStage(stage, row));
     this.click(ui.run, () => this.start(this.stageToPlay));
     this.listen(ResTempleRunInfoMsg, this.refresh);
+    // The campaign opens stages.
+    this.listen(services.data.onExpedition, this.refresh);
     this.listen(ResTempleRunStartMsg, this.onStarted);
     this.listen(BreakThroughStage.CHAPTER_CLOSE, () => this.onHideSelf());
   }
 
   onDisplay() {
     this.isStarting = false;
-    node().reqTempleRunInfo();
+    this.askAtEachLogin(() => node().reqTempleRunInfo());
   }
 
   onResize() {

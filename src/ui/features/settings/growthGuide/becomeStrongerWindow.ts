@@ -83,7 +83,7 @@ export class BecomeStrongerWindow extends dialog(View) {
   onDisplay() {
     this.troop.reload();
     this._changeUIType(Tab.ways);
-    this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg());
+    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg()));
   }
 
   private get tabButtons() {
