@@ -58,6 +58,15 @@ test('a boss of the world is hurt, falls, and is brought back for diamonds', asy
   expect(boss.hp).toBe(boss.maxHp);
 });
 
+test('challenges whose reply was lost are counted, and not offered again at the old price', async () => {
+  openPage(PageUIType.dailyCopy);
+  await player.taps('World bosses', 'addCount');
+  await player.loseAnswerTo('sure');
+  await seeChallenges(11);
+  expect(player.find('sure')).toBeUndefined();
+  vi.mocked(H5Console.error).mockClear();
+});
+
 test('what a boss has taken while the connection was lost counts, and so does the end', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses', 'Btn', 'fight');

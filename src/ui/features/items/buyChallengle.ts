@@ -4,6 +4,7 @@ import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -105,6 +106,8 @@ export class BuyChallengle extends dialog(Purchase) {
       setLvBtnComTxt(this.ui.sure, `${lang('buyItem')}${this.moneyType}${this.Price}`),
     );
     this.click(this.ui.sure, () => this.confirm());
+    // The entries may have been bought, and the reply lost: the next would cost more than is shown.
+    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   fill(args: DescribedOffer | number) {

@@ -15,6 +15,7 @@ import {
 } from '../../../data/gods/armUtils';
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
 import { isOpenPage } from '../../../data/gods/smeltRedPoints';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -100,6 +101,8 @@ export class ArmCompound extends page(Bench) {
       icon.name = `arm${index}`;
       setCellTap(icon, () => this.putIn(arm));
     });
+    // What was put in may have been used up, and the reply lost.
+    this.listen(Message.RECONNECT_SOCKET, () => this.isEffectPlaying || this.beginAnew());
   }
 
   onDisplay() {

@@ -38,6 +38,17 @@ test('three swords become a better one, once for a double tap', async () => {
   expect(services.uiSystem.hasDialogOpening(Type.GetGiftTip)).toBe(true);
 });
 
+test('what was used up is gone from the benches, though the reply was lost', async () => {
+  const anna = await inForge('annaOnADeadLine', `${GOLD},90000;${gearId(1, 1)},7;${armId(2, 1, 1)},6`, 0);
+  await anna.loseAnswerTo('Put together');
+  await anna.see('4/3');
+  openPage(PageUIType.smelt, 1);
+  await anna.taps('btnOneKey');
+  await anna.see('arm0');
+  await anna.loseAnswerTo('sure');
+  await anna.see('There are no three alike.');
+});
+
 test('three arms are put in, and compounded after a question', async () => {
   const [ruby, sapphire] = [armId(1, 1, 1), armId(2, 1, 1)];
   const ben = await inForge('ben', `${GOLD},50000;${sapphire},5;${ruby},1`, 1);

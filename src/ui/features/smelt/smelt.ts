@@ -132,7 +132,7 @@ export class Smelt extends page(Forge) {
       services.data.CharactorAllInfo.level >= GlobalProto.Instance.getValueByNumber(OCCUPATION_LEVEL);
     this.slots = SLOTS.filter(({ slot }) => slot !== OCCUPATION || mayChooseJob);
     this.entrance.display();
-    node().reqGodEquipInfo();
+    this.askAtEachLogin(() => node().reqGodEquipInfo());
     this.chooseSlot(0);
     isOpenPage.smelt = true;
     setSmeltRP();

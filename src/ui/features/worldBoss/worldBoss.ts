@@ -12,6 +12,7 @@ import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
+  ReqWorldBossPanelInfoMsg,
   type ResBuyEnterCntWorldBossMsg,
   ResWorldBossPanelInfoMsg,
   type WorldBossPanelInfoBean,
@@ -65,6 +66,11 @@ export class WorldBoss extends page(View) {
     this.click(buy, this.buyChallenges);
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
     this.listen(ResWorldBossPanelInfoMsg, this.fill);
+    // Challenges may have been bought, and the reply lost.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      const qids = this.thisData.map(({ qid }) => qid);
+      this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
+    });
   }
 
   onDisplay() {
