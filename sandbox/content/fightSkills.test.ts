@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { getDisposeResImpl } from '../../src/d3/res/disposeLists';
 import { collectAllSkillName } from '../../src/d3/res/skillEffects';
+import { q_god } from '../../src/data/config/godTables';
 import { q_monster_model } from '../../src/data/config/monsterTables';
-import { q_buffs } from '../../src/data/config/skillTables';
+import { q_buffs, q_godskill } from '../../src/data/config/skillTables';
+import type { Row } from '../../src/data/config/table';
 import { D3ActionName } from '../../src/fight/constants';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../../src/fight/field/monsterFactory';
 import type { Player3D } from '../../src/fight/fighter/player3D';
@@ -136,16 +138,19 @@ test.each([
   expect(revived.getHp() / soluna.getHpMax()).toBeCloseTo(share);
 });
 
-test('every effect that a skill or a buff names is made, and every monster stands for a hero', () => {
+test('every effect that a skill or a buff names is made, and every monster is a god of its own', () => {
   givenField();
   const names = [
     ...heroes.flatMap(({ id }) => collectAllSkillName(id, 0)),
     ...q_buffs.values().map(buff => buff.q_effect),
   ];
   expect([...new Set(names)].filter(name => name && !modelFile(`res/d/${name}.lh`))).toEqual([]);
-  expect(
-    q_monster_model.values().filter(({ q_addgod }) => !heroes.some(({ id }) => id === q_addgod)),
-  ).toEqual([]);
+  // Fights name monsters after their gods, and lists of heroes leave locked ones out.
+  const isOwn = ({ q_name, q_addgod }: Row<typeof q_monster_model>) => {
+    const god = q_god.find(q_addgod);
+    return god?.q_lock === 1 && q_name.endsWith(god.q_name) && !!q_godskill.find(q_addgod);
+  };
+  expect(q_monster_model.values().filter(monster => !isOwn(monster))).toEqual([]);
 });
 
 test('a map blocks its trees but not the arena, and lists files that are there', () => {

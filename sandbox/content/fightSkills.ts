@@ -8,7 +8,7 @@ import { activeLevels } from './fight/outcomeRows';
 import { buffs } from './fightBuffs';
 import { skillIdsOf } from './heroes';
 
-// How each hero fights; monsters fight as the hero that they stand for. `fight/lines.ts` has the words, and
+// How each hero fights; `monsterKinds.ts` says which monsters fight as he does. `fight/lines.ts` has the words, and
 // `skills.ts` what players read of each skill.
 
 /** Codes of `q_skill_target`. */

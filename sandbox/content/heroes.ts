@@ -5,6 +5,7 @@ import { trialOf } from './divineFire';
 import { wayBackFrom } from './heroRecycling';
 import { nextStarOf } from './heroStars';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
+import { monsterKinds } from './monsterKinds';
 import { HIT_RATE, USUAL_HIT_RATE } from './properties';
 import { say, sayLike } from './say';
 
@@ -240,47 +241,60 @@ const DEFENCE = 12;
 const attributes = (life: number, attack: number, defence: number) =>
   `${LIFE},${life};${ATTACK},${attack};${DEFENCE},${defence}`;
 
+const gods = heroes.map(({ id, name, title, element, role, woman, stars, model, face }, i) => {
+  const { job, life, attack, defence } = roles[role];
+  return {
+    q_id: id,
+    q_name: name,
+    q_title: title,
+    q_icon: face,
+    q_sex: woman ? 2 : 1,
+    q_job: job,
+    q_troopId: elements[element],
+    q_initStar: stars,
+    q_star_max: MAX_STARS,
+    q_secret_weapon: 1 + (i % 3),
+    q_initQuality: stars,
+    q_rare: stars >= 5 ? 1 : 0,
+    q_strategy_des: id,
+    q_display: 1,
+    q_isRdebris: 1,
+    q_definition: title,
+    q_is_godfire: 1,
+    q_fire_fb: trialOf(elements[element]),
+    q_skillId: skillIdsOf(id).join(';'),
+    q_attrs: `${attributes(900, 90, 30)};${HIT_RATE},${USUAL_HIT_RATE}`,
+    q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
+    q_startAnger: 0,
+    q_maxAnger: 1000,
+    q_angerSpeed: 100,
+    q_attAnger: 110,
+    q_hitAnger: 40,
+    q_attAnger_target: 100,
+    q_modelOut: model,
+    q_showPose: SHOW_POSE,
+    q_showEff: 'UIEffect_birth0',
+    q_body_r: 1.3,
+    q_t1: i,
+    q_newOrder: i,
+    q_tierOrder: i,
+  };
+});
+rows(q_god, gods);
 rows(
   q_god,
-  heroes.map(({ id, name, title, element, role, woman, stars, model, face }, i) => {
-    const { job, life, attack, defence } = roles[role];
-    return {
-      q_id: id,
-      q_name: name,
-      q_title: title,
-      q_icon: face,
-      q_sex: woman ? 2 : 1,
-      q_job: job,
-      q_troopId: elements[element],
-      q_initStar: stars,
-      q_star_max: MAX_STARS,
-      q_secret_weapon: 1 + (i % 3),
-      q_initQuality: stars,
-      q_rare: stars >= 5 ? 1 : 0,
-      q_strategy_des: id,
-      q_display: 1,
-      q_isRdebris: 1,
-      q_definition: title,
-      q_is_godfire: 1,
-      q_fire_fb: trialOf(elements[element]),
-      q_skillId: skillIdsOf(id).join(';'),
-      q_attrs: `${attributes(900, 90, 30)};${HIT_RATE},${USUAL_HIT_RATE}`,
-      q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
-      q_startAnger: 0,
-      q_maxAnger: 1000,
-      q_angerSpeed: 100,
-      q_attAnger: 110,
-      q_hitAnger: 40,
-      q_attAnger_target: 100,
-      q_modelOut: model,
-      q_showPose: SHOW_POSE,
-      q_showEff: 'UIEffect_birth0',
-      q_body_r: 1.3,
-      q_t1: i,
-      q_newOrder: i,
-      q_tierOrder: i,
-    };
-  }),
+  Object.entries(monsterKinds).map(([face, { god, name, model, fightsAs }]) => ({
+    ...gods.find(({ q_id }) => q_id === fightsAs),
+    q_id: god,
+    q_name: name,
+    q_title: '',
+    q_definition: '',
+    q_icon: face,
+    q_modelOut: model,
+    q_lock: 1,
+    q_display: 0,
+    q_isRdebris: 0,
+  })),
 );
 
 rows(

@@ -8,25 +8,17 @@ import {
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
 import { Maps, mapNames } from './maps';
-import { say, sayLike } from './say';
+import { monsterKinds } from './monsterKinds';
+import { sayLike } from './say';
 
-/** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
+/** A monster: its number, kind, element, and attack, life and defence in per cent. */
 const monsters = [
-  [1, say('Jelly', 'Желе'), 'slime', 1, 80, 90, 70],
-  [2, say('Toadstool', 'Мухомор'), 'mushroom', 3, 85, 110, 90],
-  [3, say('Goblin', 'Гоблин'), 'goblin', 4, 100, 100, 100],
-  [4, say('Stone Head', 'Каменная голова'), 'golem', 5, 90, 150, 140],
-  [5, say('Young Dragon', 'Юный дракон'), 'dragon', 2, 130, 130, 110],
+  [1, 'slime', 1, 80, 90, 70],
+  [2, 'mushroom', 3, 85, 110, 90],
+  [3, 'goblin', 4, 100, 100, 100],
+  [4, 'golem', 5, 90, 150, 140],
+  [5, 'dragon', 2, 130, 130, 110],
 ] as const;
-const models = {
-  slime: 'X_slime_1',
-  mushroom: 'X_mushroom_1',
-  goblin: 'X_goblin_1',
-  golem: 'X_golem_1',
-  dragon: 'L_ember_1',
-};
-/** The hero whose skills a kind has. */
-const standsFor = { slime: 1007, mushroom: 1001, goblin: 1005, golem: 1011, dragon: 1012 };
 /** What skills summon when they name no other pet. */
 const PET = 107;
 const BOSS = 3;
@@ -34,15 +26,16 @@ const bossOf = (monster: number) => monster + 100;
 
 rows(
   q_monster_model,
-  monsters.flatMap(([id, q_name, kind, q_ele, attack, life, defence]) => {
+  monsters.flatMap(([id, kind, q_ele, attack, life, defence]) => {
+    const { god, name, model } = monsterKinds[kind];
     const monster = {
       q_id: id,
-      q_name,
+      q_name: name,
       q_ele,
       q_type: 1,
       q_quality: 2,
-      q_addgod: standsFor[kind],
-      q_featureid: models[kind],
+      q_addgod: god,
+      q_featureid: model,
       q_faceid: kind,
       q_body_r: 1,
       q_scale: 100,
@@ -53,7 +46,7 @@ rows(
     };
     const boss = {
       q_id: bossOf(id),
-      q_name: `Great ${q_name}`,
+      q_name: `Great ${name}`,
       q_type: BOSS,
       q_quality: 5,
       q_scale: 150,

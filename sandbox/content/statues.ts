@@ -10,30 +10,32 @@ import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { DIAMONDS, GOLD, HONOUR } from './items';
+import { monsterKinds } from './monsterKinds';
 import { say } from './say';
 import { texts } from './texts';
 import { descriptionOf } from './zones';
 
 const TOP_PROMOTION = 30;
 const [ATTACK, LIFE] = [110, 102];
+const { slime, mushroom, goblin, golem, dragon } = monsterKinds;
 
-/** Each statue: its title, its guardian's name, the hero that he looks like, his group of monsters, and the grade. */
+/** Each statue: its title, its guardian's name, the kind that he is of, his group of monsters, and the grade. */
 const statues = [
-  [GbsId.epic1, say('The Patient', 'Терпеливый'), say('Jelly Warden', 'Страж-желе'), 1007, 101, 1],
-  [GbsId.epic2, say('The Watchful', 'Бдительный'), say('Grove Warden', 'Страж рощи'), 1001, 102, 1],
-  [GbsId.epic3, say('The Cunning', 'Хитроумный'), say('Goblin Warden', 'Страж-гоблин'), 1005, 103, 1],
-  [GbsId.legend1, say('The Unbroken', 'Несломленный'), say('Stone Warden', 'Каменный страж'), 1011, 104, 2],
-  [GbsId.legend2, say('The Fearless', 'Бесстрашный'), say('Wild Warden', 'Дикий страж'), 1005, 103, 2],
-  [GbsId.god, say('The Supreme', 'Верховный'), say('Dragon Warden', 'Страж-дракон'), 1012, 105, 3],
+  [GbsId.epic1, say('The Patient', 'Терпеливый'), say('Jelly Warden', 'Страж-желе'), slime, 101, 1],
+  [GbsId.epic2, say('The Watchful', 'Бдительный'), say('Grove Warden', 'Страж рощи'), mushroom, 102, 1],
+  [GbsId.epic3, say('The Cunning', 'Хитроумный'), say('Goblin Warden', 'Страж-гоблин'), goblin, 103, 1],
+  [GbsId.legend1, say('The Unbroken', 'Несломленный'), say('Stone Warden', 'Каменный страж'), golem, 104, 2],
+  [GbsId.legend2, say('The Fearless', 'Бесстрашный'), say('Wild Warden', 'Дикий страж'), goblin, 103, 2],
+  [GbsId.god, say('The Supreme', 'Верховный'), say('Dragon Warden', 'Страж-дракон'), dragon, 105, 3],
 ] as const;
 
 rows(
   q_statue_title,
-  statues.map(([q_id, q_title_name, q_bot_name, q_guardian_model, , q_level]) => ({
+  statues.map(([q_id, q_title_name, q_bot_name, kind, , q_level]) => ({
     q_id,
     q_title_name,
     q_bot_name,
-    q_guardian_model,
+    q_guardian_model: kind.god,
     q_level,
     q_attr: `${ATTACK},${150 * q_level};${LIFE},${250 * q_level}`,
   })),

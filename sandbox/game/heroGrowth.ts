@@ -7,6 +7,7 @@ import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../src/protoc
 import * as wire from '../../src/protocol/gods';
 import { SimpleItem } from '../../src/protocol/itemRecords';
 import { TOO_FEW_HEROES } from '../content/heroDetail';
+import { heroes } from '../content/heroes';
 import { runeAttributes } from '../content/heroStars';
 import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
@@ -175,5 +176,5 @@ forVeteranAtLast(turn => {
 
 playerButton('Give', 'Heroes and stones to grow with', turn => {
   give(turn, STONES);
-  for (const model of q_god.keys()) addHero(turn, model);
+  for (const { id } of heroes) addHero(turn, id);
 });

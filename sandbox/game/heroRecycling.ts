@@ -2,7 +2,7 @@ import { q_magic_weapon, q_secret_weapon_lv } from '../../src/data/config/godLoo
 import type { CostInfo } from '../../src/data/config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../../src/data/config/gods/equipStrength';
 import { GodProtoManager } from '../../src/data/config/gods/godProtoManager';
-import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
+import { q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
 import { COPY_STAR, godsOfReturn } from '../../src/data/gods/godBackRewards';
 import { refundsOf } from '../../src/data/nodes/gods/talentRules';
 import {
@@ -15,6 +15,7 @@ import {
 import * as wire from '../../src/protocol/gods';
 import type { SimpleItem } from '../../src/protocol/itemRecords';
 import { ResEditGodTroopMsg } from '../../src/protocol/troops';
+import { heroes } from '../content/heroes';
 import { TURNING_GLASS } from '../content/heroRecycling';
 import { playerButton } from './buttons';
 import { carriedHallows } from './hallows';
@@ -192,5 +193,5 @@ forVeteran(turn => give(turn, GLASSES));
 
 playerButton('Give', 'Turning glasses', turn => give(turn, GLASSES));
 playerButton('Give', 'Weak heroes to take apart', turn => {
-  for (const model of q_god.keys()) addHero(turn, model, { stars: 1 + (model % 2) });
+  for (const { id } of heroes) addHero(turn, id, { stars: 1 + (id % 2) });
 });

@@ -36,6 +36,7 @@ import {
   ResEditGodTroopMsg,
   ResGodTroopInfosMsg,
 } from '../../src/protocol/troops';
+import { heroes } from '../content/heroes';
 import { DIAMONDS } from '../content/items';
 import { carriedHallows, hallowPower } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
@@ -372,10 +373,10 @@ onSettle(({ player, send }) => {
 forVeteran(turn => {
   for (const hero of camp(turn.player).heroes) Object.assign(hero, { level: 150, stars: 9, breaks: 8 });
   carriedHallows(turn.player)[MAIN_TROOP] = 1;
-  for (const model of q_god.keys().slice(0, ROOM / 4)) {
-    Object.assign(addHero(turn, model), { level: 50, breaks: 3 });
-    addHero(turn, model);
-    addHero(turn, model);
+  for (const { id } of heroes.slice(0, ROOM / 4)) {
+    Object.assign(addHero(turn, id), { level: 50, breaks: 3 });
+    addHero(turn, id);
+    addHero(turn, id);
   }
 });
 

@@ -3,6 +3,7 @@ import { figures } from '../../models/figures';
 import { blowTime, type Motion, motionsOf } from '../../models/motions';
 import { rows } from '../content';
 import { heroes, skillIdsOf } from '../heroes';
+import { withMonsters } from '../monsterKinds';
 import { actionEvents } from './actionRows';
 import type { Action, Fighter } from './lines';
 import { activeSkill, passiveSkill } from './outcomeRows';
@@ -22,7 +23,10 @@ const REACHES = [101, 5];
 const LOCKED = 0.7;
 const REST = 700;
 
-/** Gives a hero his rows in all tables of fights. Their times are those of his model's clips. */
+/**
+ * Gives a hero his rows in all tables of fights, and the same to the monsters that fight as he does. Their times are
+ * those of his model's clips.
+ */
 export function fighter(heroId: number, { reach, attack, big, learnt, passives = [] }: Fighter) {
   const [first, ...others] = skillIdsOf(heroId);
   const specials = learnt.flatMap(({ special }, i) => (special ? { ...special, growsWith: others[i] } : []));
@@ -50,8 +54,9 @@ export function fighter(heroId: number, { reach, attack, big, learnt, passives =
   const [q_big_skill, q_sp_skill1 = 0, q_sp_skill2 = 0, q_sp_skill3 = 0] = skills;
   const shots = [big, ...specials].map(({ shot }, i) => Array<number>(shot?.amount ?? 0).fill(skills[i]));
   const linkSkills = shots.find(same => same.length) ?? [];
-  rows(q_godskill, [
-    {
+  rows(
+    q_godskill,
+    withMonsters({
       q_id: heroId,
       q_show_skillId: heroId,
       q_cpu_type: CPU_TYPES[combo.length - 1],
@@ -66,13 +71,13 @@ export function fighter(heroId: number, { reach, attack, big, learnt, passives =
       q_sp_skill3,
       q_passive_skill: passiveIds.join(';'),
       q_chain_skill: linkSkills.map((skill, i) => `${i + 1},${skill}`).join(';'),
-    },
-  ]);
+    }),
+  );
   rows(
     q_skill_display,
     REACHES.map(number => ({ q_id: 1000 * heroId + number, q_use_range: reach })),
   );
-  rows(q_ani_time, [{ q_id: heroId, ...timesOf(motions) }]);
+  rows(q_ani_time, withMonsters({ q_id: heroId, ...timesOf(motions) }));
 }
 
 function timesOf(motions: Readonly<Record<string, Motion>>): Record<string, number> {
