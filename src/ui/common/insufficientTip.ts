@@ -67,9 +67,12 @@ export class InsufficientTip extends dialog(WaysView) {
     const packed = ids.find(id => isOnDevEveryWeekPack([id]));
     const { CharactorInfo, FuncOpenData } = services.data;
     if (packed === undefined || CharactorInfo.vipLv < 1 || !FuncOpenData.funcHasOpen(WEEKLY_PACK)) return;
-    reqRewardsData(packed, offer => {
-      // The answer may come when the dialog speaks of something else.
-      if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
+    this.askAtEachLogin(() => {
+      // The dialog may speak of something else by now, and does so when a late answer comes.
+      if (this.itemIds !== ids) return;
+      reqRewardsData(packed, offer => {
+        if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
+      });
     });
   }
 
