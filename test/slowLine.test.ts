@@ -96,15 +96,18 @@ test.each<{ what: string; open(): unknown; button: string; request: MessageClass
   await player.wait(SECOND);
 });
 
-/** What can be read on the page and in the windows over it, without the numbers, which may have changed meanwhile. */
-function words(): string[] {
+/** What can be read on the page and in the windows over it. */
+function texts(): string[] {
   const { layer_PageUI, layer_Tip, layer_Notice, layer_Popup } = DisplayLayerManager.Instance;
   const passing: DisplayNode[] = [layer_PageUI, layer_Tip, layer_Notice, layer_Popup];
   const windows = uiRoot.children.filter(one => one instanceof Window && !passing.includes(one));
   return [layer_PageUI, ...windows]
     .flatMap(shownNodes)
-    .flatMap(node => (node instanceof TextField && node.text ? node.text.replace(/\d+/g, '#') : []));
+    .flatMap(node => (node instanceof TextField && node.text ? node.text : []));
 }
+
+/** The same without the numbers, which may have changed meanwhile. */
+const words = () => texts().map(text => text.replace(/\d+/g, '#'));
 
 test.each([
   ['shop', 'the market'],
@@ -204,4 +207,22 @@ test('a lost connection neither lights nor puts out a red point', async () => {
   player.loseConnection();
   await player.wait(5 * SECOND);
   expect(lit()).toEqual(before);
+});
+
+test.each([
+  ['office', 'a mark that can rise', 'upgrade'],
+  ['dragons', 'ready for a star', 'upStarBtn'],
+])('%s, %s: a payment whose answer was lost is seen before the next', async (feature, name, button) => {
+  const sample = (await samplesOf(feature))[name];
+  const sitting = new Sitting(player);
+  await sitting.run(sample);
+  const before = texts();
+  await player.loseAnswerTo(button);
+  await player.wait(5 * SECOND);
+  const after = texts();
+  await sitting.end();
+  await sitting.run(sample);
+  expect(after).not.toEqual(before);
+  expect(after).toEqual(texts());
+  await sitting.end();
 });

@@ -10,7 +10,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs, shortNumberByUnit } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ResTruncheonMarkUpgardeMsg } from '../../../protocol/items';
+import { ResTruncheonMarkInfoMsg, ResTruncheonMarkUpgardeMsg } from '../../../protocol/items';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
@@ -50,6 +50,8 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
       row.m_count.html = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
     });
     this.click(upgrade, this.UpGradeLevelClick);
+    // A login tells all marks: the reply to an upgrade may have been lost.
+    this.listen(ResTruncheonMarkInfoMsg, () => this.fill(this.args));
     this.listen(ResTruncheonMarkUpgardeMsg, ({ mark }) => {
       const hasRisen = mark.pos === this.args && mark.level > this.shownLevel;
       this.fill(this.args);

@@ -15,7 +15,11 @@ import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { ResTruncheonMarkActiveMsg, ResTruncheonMarkUpgardeMsg } from '../../../protocol/items';
+import {
+  ResTruncheonMarkActiveMsg,
+  ResTruncheonMarkInfoMsg,
+  ResTruncheonMarkUpgardeMsg,
+} from '../../../protocol/items';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setTap } from '../../framework/icons/clicks';
@@ -79,6 +83,7 @@ export class GMPropertyWindow extends dialog(View) {
     stageLabel.text = lang('5795');
     marks.rows<number>((position, slot) => this.drawSlot(position, slot));
     grades.rows<Office>((office, row, index) => drawGrade(office, row, index === q_office.size() - 1));
+    this.listen(ResTruncheonMarkInfoMsg, () => this.refresh());
     this.listen(ResTruncheonMarkActiveMsg, () => this.refresh());
     this.listen(ResTruncheonMarkUpgardeMsg, () => this.refresh());
   }
