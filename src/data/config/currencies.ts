@@ -8,6 +8,8 @@ export const GOLD = -1;
 export const DIAMONDS = -2;
 /** What gods grow by. */
 export const CRYSTAL = -12;
+/** Friends give them to each other. */
+export const FRIENDSHIP = -17;
 
 /** The field of the player's records that holds each currency. Currencies are items with ids of 0 and below. */
 export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
@@ -33,7 +35,7 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   0: () => 0,
   [-10]: data => data.GuildData.mGuildData?.simpleInfo?.guildMoney,
   [-13]: data => data.PlayerNewActiveLevelDataNode.getData(),
-  [-17]: data => data.SociData.m_fpPoint,
+  [FRIENDSHIP]: data => data.SociData.m_fpPoint,
   [-18]: data => data.DevilNode.devilCoin,
   [-19]: data => data.DevilNode.getTicketCount(),
   [-20]: data => data.GodExpeditionDataNode.godExpeditionReel,

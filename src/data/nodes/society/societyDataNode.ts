@@ -14,6 +14,7 @@ import {
   ResUpdateAttributMsg,
 } from '../../../protocol/relations';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { FRIENDSHIP } from '../../config/currencies';
 import { DataNode } from '../dataNode';
 import { RelationInfo, RelationType } from './relationInfo';
 import { RoleAttribute } from './roleAttribute';
@@ -21,8 +22,6 @@ import type { RoleInfo } from './roleInfo';
 
 /** People by the text of their ids, in the order in which they came. */
 export type Relations = ReadonlyMap<string, RelationInfo>;
-
-const FRIENDSHIP_POINTS = -17;
 
 /** Friends, those who want to be, those who are black-listed, and the points that friends give each other. */
 export class SocietyDataNode extends DataNode {
@@ -56,7 +55,7 @@ export class SocietyDataNode extends DataNode {
     this.on(ResGetFpCntMsg, message => this.takeCounts(message));
     // Draws are paid with them, and a login tells them anew.
     this.onQuietly(ResCurrencyChangeMsg, ({ currencyId, num }) => {
-      if (currencyId !== FRIENDSHIP_POINTS) return;
+      if (currencyId !== FRIENDSHIP) return;
       this.m_fpPoint = num;
       this.notify();
     });

@@ -1,3 +1,4 @@
+import { FRIENDSHIP } from '../../../data/config/currencies';
 import { services } from '../../../framework/services';
 import type { Composite } from '../../framework/composite';
 import type { FrameRules } from '../../framework/pages/frameRules';
@@ -6,7 +7,6 @@ import { PageComposite } from '../../framework/pages/pageComposite';
 
 const FRIENDS_TAB = 0;
 const MAIL_TAB = 1;
-const FRIENDSHIP_POINTS = -17;
 
 /** What the tab of the mails does before it goes back to the list of their kinds. */
 interface MailTab {
@@ -16,7 +16,7 @@ interface MailTab {
 export const societyRules: FrameRules = {
   info: data => data.SociInfoData,
   changes: ['onChangeSoci', 'onChangeMail'],
-  moneys: tab => (tab === FRIENDS_TAB ? [FRIENDSHIP_POINTS, ...USUAL_MONEYS] : USUAL_MONEYS),
+  moneys: tab => (tab === FRIENDS_TAB ? [FRIENDSHIP, ...USUAL_MONEYS] : USUAL_MONEYS),
   keepsPlayer: (tab, page) => tab === MAIL_TAB && closeMailKind(page),
 };
 

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { FRIENDSHIP } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { type RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -19,7 +20,6 @@ import type { PlayerRow } from './playerRow';
 type Panel = View<(typeof PageSociety)['components']['MyFriendPanel']>;
 
 const MOST_FRIENDS = { global: 1000302, otherwise: 50 };
-const FRIEND_POINTS = -17;
 const POINTS_WAIT = 1450;
 /** The altar, where friend points pay for summons. */
 const ALTAR = 'Panel_101_101';
@@ -93,7 +93,7 @@ export class FriendTab extends AbstractTab {
   }
 
   private offer(button: PlayerRow['m_bt_song'], way: number, isPossible: boolean, request: object): void {
-    const points = ItemProtoManager.Instance.Protos.find(FRIEND_POINTS);
+    const points = ItemProtoManager.Instance.Protos.find(FRIENDSHIP);
     if (points) button.m_icon.url = ResPath.getGoodsIcon(points.q_icon_id);
     button.visible = true;
     button.m_type.selectedIndex = way;

@@ -18,7 +18,6 @@ import { link_Click } from '../../framework/utils/links';
 
 export const TYPE_ONE = 1;
 export const TYPE_TEN = 10;
-export const FRIENDSHIP = -17;
 
 /** What a draw costs, and what it costs somebody who lacks that. */
 export interface Prices {

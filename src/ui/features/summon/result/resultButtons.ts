@@ -1,5 +1,5 @@
 import { GameConfig } from '../../../../core/gameConfig';
-import { DIAMONDS } from '../../../../data/config/currencies';
+import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
 import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
@@ -12,7 +12,6 @@ import type { DrawSettings } from '../../../common/draws/drawResult';
 import {
   _isSummonEnough,
   dueOf,
-  FRIENDSHIP,
   getFreeNum,
   inColorOf,
   pricesOf,

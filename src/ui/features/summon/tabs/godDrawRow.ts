@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
-import { DIAMONDS } from '../../../../data/config/currencies';
+import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { GlobalProto } from '../../../../data/config/globalProto';
 import {
   type DrawKind,
@@ -11,7 +11,7 @@ import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';
-import { _isSummonEnough, dueOf, FRIENDSHIP, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import { drawOneButton, drawTenButton, type OneButton, type TenButton, type ViewOf } from './drawButtons';
 
 export type DrawRow = ViewOf<'JiTanRow'>;
