@@ -212,6 +212,7 @@ test('a lost connection neither lights nor puts out a red point', async () => {
 test.each([
   ['office', 'a mark that can rise', 'upgrade'],
   ['dragons', 'ready for a star', 'upStarBtn'],
+  ['corps', 'bread for the soldiers', 'n4'],
 ])('%s, %s: a payment whose answer was lost is seen before the next', async (feature, name, button) => {
   const sample = (await samplesOf(feature))[name];
   const sitting = new Sitting(player);

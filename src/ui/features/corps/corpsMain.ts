@@ -5,6 +5,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -120,6 +121,8 @@ export class CorpsMain extends page(View) {
       row.name = `goods_${one.q_id}`;
       this.click(row, () => this.onItemClick(one));
     });
+    // The reply to a gift may have been lost.
+    this.listen(Message.RECONNECT_SOCKET, () => services.data.CharactorNode.ReqLegionInfo());
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
     this.every(DATE_CHECK_MS, this.askOnceADay);
   }
