@@ -92,7 +92,7 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   await player.taps(`zone${CopyTypeName.copyChasm}`, 'floorButton23');
   await confirmTroop();
   // Not the campaign's troop: most zones let in one element only.
-  expect(WarTeamMsg.troopIndexs).toEqual([108]);
+  expect(WarTeamMsg.troopIndexs).toEqual([162]);
   await confirmResult(player);
   expect([abyss.Passedfloor, abyss.TorchCnt]).toEqual([23, 9]);
   expect(services.uiSystem.hasOpeningPage(PageUIType.abyss)).toBe(true);

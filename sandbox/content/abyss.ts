@@ -9,6 +9,7 @@ import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { q_special_troop } from '../../src/data/config/zoneTables';
 import { rows, upTo } from './content';
 import { passiveSkill } from './fight/outcomeRows';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
@@ -37,6 +38,9 @@ const zones = [
   ['copyChasm4', say('Abyss of Shadow', 'Бездна тени'), 1574, 20, 4, oddDays],
   ['copyChasm5', say('Abyss of Light', 'Бездна света'), 1575, 30, 5, evenDays],
 ] as const;
+
+/** Each zone has a troop of its own, as most of them let in one element only. */
+export const FIRST_TROOP = 159;
 
 const Drop = { first: 720_000, usual: 721_000, stage: 722_000 };
 
@@ -73,6 +77,7 @@ for (const [
   rows(q_abyss_element, [
     { q_key: index + 1, q_id: q_zone, q_name, q_func, q_bg: `abyss_zone${index}`, ...limits },
   ]);
+  rows(q_special_troop, [{ q_id: FIRST_TROOP + index, q_name }]);
   rows(q_funcopen, [{ q_id: q_func, q_title: q_name, q_needlv: 12, q_needabyss2, q_ui_type: ABYSS_PAGE }]);
   rows(
     q_abyss_floor,

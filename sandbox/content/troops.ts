@@ -7,6 +7,9 @@ import { say } from './say';
 export const SMALL_TROOP = 139;
 export const SMALL_TROOP_TIP = 1391;
 
+/** The troop that robs other ferries. */
+export const GRAB_TROOP = 109;
+
 /** What troops are called when a hero is about to leave them. */
 const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Idle fight', 'Бой в пути'), TroopIndex.hook],
@@ -20,6 +23,7 @@ const names: readonly (readonly [name: string, ...troops: number[]])[] = [
   [say('Ladder, defence', 'Лестница, защита'), TroopIndex.ladderDefence],
   [say('Masters', 'Мастера'), TroopIndex.superRank],
   [say('Masters and ferry, defence', 'Мастера и паром, защита'), TroopIndex.otherDefence],
+  [say('Soul ferry', 'Паром душ'), GRAB_TROOP],
   [say('Voyage', 'Плавание'), ...TroopGroup.voyageAttack],
   [say('Voyage, defence', 'Плавание, защита'), ...TroopGroup.voyageDefence],
   [say('Sea boss', 'Морской босс'), TroopIndex.seaBoss],

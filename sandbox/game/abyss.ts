@@ -9,6 +9,7 @@ import { HOUR } from '../../src/framework/utils/durations';
 import { GetNumArray } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/abyss';
 import { ResSglZoneCountDownMsg } from '../../src/protocol/zoneFight';
+import { FIRST_TROOP } from '../content/abyss';
 import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import type { Side } from '../referee';
@@ -67,18 +68,8 @@ function today({ player, world: { day } }: Turn, zoneId: number) {
   return zones[zoneId];
 }
 
-/** Each zone has a troop of its own, as most of them let in one element only. */
-const FIRST_TROOP = 108;
-const ZONES = [
-  'copyChasm',
-  'copyChasm1',
-  'copyChasm2',
-  'copyChasm3',
-  'copyChasm4',
-  'copyChasm5',
-  'copyChasm6',
-] as const;
-const troopFor = (zoneId: number) => FIRST_TROOP + ZONES.findIndex(name => zoneNamed(name) === zoneId);
+const troopFor = (zoneId: number) =>
+  FIRST_TROOP + q_abyss_element.values().findIndex(({ q_id }) => q_id === zoneId);
 
 const torchKind = (zoneId: number) => ({ [MAIN_TOWER]: 1, [zoneNamed('copyChasm6')]: 3001 })[zoneId] ?? 1001;
 

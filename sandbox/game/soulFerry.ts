@@ -11,6 +11,7 @@ import * as wire from '../../src/protocol/soulFerry';
 import { ResZoneDefendSelectorMsg } from '../../src/protocol/troops';
 import { DIAMONDS, GOLD } from '../content/items';
 import { cargoOf, FERRY_ZONE, GRABBED_SHARE } from '../content/soulFerry';
+import { GRAB_TROOP } from '../content/troops';
 import { refereeMatch } from '../referee/match';
 import { expectFight } from './fights';
 import { onDefence } from './formation';
@@ -23,7 +24,6 @@ import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { awardsOf, type Goods, give, pay } from './wallet';
 
-const GRAB_TROOP = 109;
 const FERRY_SECONDS = 600;
 const TARGETS = 5;
 const KEPT_RECORDS = 20;
