@@ -4,13 +4,13 @@ import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
 import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { play } from './headless';
 

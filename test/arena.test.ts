@@ -8,12 +8,12 @@ import { ReportResult } from '../src/data/nodes/arenas/arenaSeasonDataNode';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { DialogWindowType } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openPage } from '../src/ui/framework/openPage';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 

@@ -22,6 +22,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { fightScreen } from '../src/fight/ports';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import type { List } from '../src/platform/kit/list';
@@ -39,7 +40,6 @@ import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMa
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { MapUtils, royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
 import { neighbours } from '../src/ui/framework/neighbours';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { outside, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the battle of islands';

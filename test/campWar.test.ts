@@ -3,6 +3,8 @@ import { closeDialogByType } from '../src/core/dialogs';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
+import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
@@ -14,9 +16,7 @@ import {
   ReqCrossSvsLeaveMsg,
   ReqCrossSvsReviveMsg,
 } from '../src/protocol/campWar';
-import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { neighbours } from '../src/ui/framework/neighbours';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { centreOf } from './hand';
 import { type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';

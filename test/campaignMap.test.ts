@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
+import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { ReqExpedGetStageIdMsg, ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
-import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { openMapPage } from '../src/ui/framework/utils/links';
 import { play } from './headless';
 import { isOpen } from './stories';

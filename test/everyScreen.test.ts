@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
-import { PageUIType } from '../src/ui/framework/pageUIType';
+import { DialogWindowType } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
 import { dialogs, pages } from '../src/ui/framework/registry';
 import { featuresWithSamples, samplesOf } from './screens/features';
 import { registered, screensByFeature } from './screens/owners';

@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { closeDialogByType } from '../src/core/dialogs';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
@@ -11,8 +13,6 @@ import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { PushCrossGvgZoneMsg, ReqCrossGvgRemindMsg } from '../src/protocol/crossGuildWar';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { centreOf } from './hand';
 import { outside, type Player, play } from './headless';
 import { shownNodes } from './shownNodes';

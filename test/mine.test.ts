@@ -3,13 +3,13 @@ import { GameConfig } from '../src/core/gameConfig';
 import { MineProtoMgr } from '../src/data/config/copies/mineProtoMgr';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { lang } from '../src/framework/utils/lang';
 import * as wire from '../src/protocol/mine';
 import { ReqLegionRewardMsg } from '../src/protocol/player';
 import type { WireMessage } from '../src/protocol/wire';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 
 const protos = MineProtoMgr.Instance;

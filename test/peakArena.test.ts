@@ -4,14 +4,14 @@ import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
 import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
+import { DialogWindowType } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { pointer } from '../src/platform/pointer';
 import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { BackgroundCmd } from '../src/ui/framework/backgrounds/backgroundCmd';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the peak arena';

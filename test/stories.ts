@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, type MockInstance, vi } from 'vitest';
 import { fights } from '../src/core/fights';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
-import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import type { Hand } from './hand';
 
 /* What the stories of many features have in common. */

@@ -5,14 +5,14 @@ import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
 import { ESailEventType, FULL_HP, NO_PIECE, Revenge } from '../src/data/nodes/voyage/sailRecords';
 import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
+import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { LvStr } from '../src/framework/utils/text';
 import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
-import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
-import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 import { isOpen } from './stories';
 

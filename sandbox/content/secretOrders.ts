@@ -2,7 +2,7 @@ import { q_help_content, q_help_main } from '../../src/data/config/helpProtoMana
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { OrderKey, orderLevels, q_secret_order } from '../../src/data/config/secretOrderMgr';
-import { PageUIType } from '../../src/ui/framework/pageUIType';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';

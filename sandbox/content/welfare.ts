@@ -8,7 +8,7 @@ import {
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
 import { GROWTH, WelfareFuncInfo } from '../../src/data/nodes/functions/welfare';
-import { PageUIType } from '../../src/ui/framework/pageUIType';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { channelEntries } from './platforms/functions';
 import { say } from './say';

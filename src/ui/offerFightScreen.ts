@@ -1,11 +1,11 @@
 import { fightScreen } from '../fight/ports';
+import { DialogWindowType } from '../framework/dialogTypes';
 import { services } from '../framework/services';
 import { UIMsgType } from '../framework/uiMsgType';
 import { createView } from '../platform/kit/build';
 import { LeaveCopyTipWindow } from './common/windows/leaveCopy';
 import { UIEffectManager } from './effects/uiEffectManager';
 import { getWarResultVO } from './framework/descriptors';
-import { DialogWindowType } from './framework/dialogTypes';
 import { neighbours } from './framework/neighbours';
 import { openDialog } from './framework/openDialog';
 import { openPage } from './framework/openPage';

@@ -1,5 +1,5 @@
 import { q_funcopen } from '../../../src/data/config/qFuncopenProtoManger';
-import { PageUIType } from '../../../src/ui/framework/pageUIType';
+import { PageUIType } from '../../../src/framework/pageUIType';
 import { rows } from '../content';
 import { say } from '../say';
 

@@ -1,4 +1,5 @@
 import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import type {
   Alert4Param,
   AlertArgs,
@@ -7,7 +8,6 @@ import type {
   ItemListArgs2,
   NorTipsParam,
 } from '../framework/alerts';
-import { DialogWindowType as Type } from '../framework/dialogTypes';
 import { registerDialog } from '../framework/registry';
 
 declare module '../framework/screenArgs' {

@@ -1,5 +1,5 @@
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { getDialogPosition } from '../framework/descriptors';
-import { DialogWindowType } from '../framework/dialogTypes';
 import { type DialogOptions, openDialog } from '../framework/openDialog';
 
 /** The runner's screens cover all that lies behind them. */

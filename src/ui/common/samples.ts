@@ -3,6 +3,7 @@ import { closeDialogByType } from '../../core/dialogs';
 import { ResPath } from '../../core/resPath';
 import { DIAMONDS } from '../../data/config/currencies';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import {
   alert,
   alert3,
@@ -14,7 +15,6 @@ import {
   norTips,
   openBigEventWind,
 } from '../framework/alerts';
-import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 import { confirmDialog, spendDiamondConfirm } from '../framework/utils/confirmations';
 

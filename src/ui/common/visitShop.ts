@@ -1,7 +1,7 @@
 import { shopPlace } from '../../data/config/shopPages';
+import { PageUIType } from '../../framework/pageUIType';
 import { openPage } from '../framework/openPage';
 import type { PageArgsVO } from '../framework/pageArgs';
-import { PageUIType } from '../framework/pageUIType';
 
 /** Opens the shop on the tab of a mode, or on its first when none lists that: `visitShop(type, backTo(page))`. */
 export function visitShop(shopType: number, wayBack: Partial<Omit<PageArgsVO, 'args'>>): void {

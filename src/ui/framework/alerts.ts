@@ -1,4 +1,4 @@
-import { DialogWindowType } from './dialogTypes';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import type { DialogWindowVO } from './dialogVo';
 import { openDialog } from './openDialog';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { DialogWindowType } from './dialogTypes';
-import { PageUIType } from './pageUIType';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
 
 test.each([
   ['dialogs', DialogWindowType],

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { askServer } from '../../framework/askServer';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { Signal1 } from '../../framework/signal';
 import { clock } from '../../platform/clock';
@@ -11,12 +13,10 @@ import { stage } from '../../platform/node';
 import { onTap } from './buttonEffects';
 import { createCommand } from './composite';
 import { dialog } from './dialog';
-import { DialogWindowType } from './dialogTypes';
 import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
 import { openDialog } from './openDialog';
 import { openPage } from './openPage';
-import { PageUIType } from './pageUIType';
 import { registerDialog } from './registry';
 
 const Shop = definePackage('TestShop', 'testshop', {

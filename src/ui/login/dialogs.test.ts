@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { json } from '../../../sandbox/web/replies';
 import { outside, play } from '../../../test/headless';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import type { TextInput } from '../../platform/text/textInput';
 import { ReqCreateCharacterMsg } from '../../protocol/login';
-import { DialogWindowType as Type } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 
 let player: Awaited<ReturnType<typeof play>>;

@@ -6,6 +6,7 @@ import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
@@ -13,7 +14,6 @@ import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
 import { openBreakThrough } from '../common/openRunner';
 import { neighbours } from '../framework/neighbours';
-import { PageUIType } from '../framework/pageUIType';
 
 const CDN_DOWNLOADED = 7;
 const LOOK_FOR_CITY_EVERY = 100;

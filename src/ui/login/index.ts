@@ -1,6 +1,6 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import type { TransferRole } from '../../framework/utils/gameUtils';
-import { DialogWindowType as Type } from '../framework/dialogTypes';
 import { registerDialog } from '../framework/registry';
 import { LoginCmd } from './loginCmd';
 

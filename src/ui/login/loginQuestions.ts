@@ -1,7 +1,7 @@
 import { closeDialogByType } from '../../core/dialogs';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
-import { DialogWindowType } from '../framework/dialogTypes';
 import type { DialogOptions } from '../framework/openDialog';
 import { afterLoad, dialogs } from '../framework/registry';
 

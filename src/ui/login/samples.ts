@@ -1,6 +1,6 @@
 import type { Samples } from '../../../test/screens/sample';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { MINUTE } from '../../framework/utils/durations';
-import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 
 const role = { serverId: 1, account: 'veteran', serverName: 'Sunny Hill' };

@@ -2,8 +2,8 @@ import { isOn } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { DialogWindowType } from '../framework/dialogTypes';
 import { openDialog } from '../framework/openDialog';
 import type { LoginPanel } from './loginPanel';
 

@@ -1,4 +1,4 @@
-import { PageUIType } from '../framework/pageUIType';
+import { PageUIType } from '../../framework/pageUIType';
 import { registerPage } from '../framework/registry';
 
 registerPage(PageUIType.main, () => import('./pageMainCmd').then(m => m.PageMainCmd));

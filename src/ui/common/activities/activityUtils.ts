@@ -5,6 +5,7 @@ import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import type { RestrictedBuyGiftInfo, RewardChoice } from '../../../data/nodes/activities/optionalReward';
 import { warpWords3 } from '../../../data/text/placeholders';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
@@ -16,7 +17,6 @@ import { showShare } from '../../../platform/kit/progressBar';
 import type { DisplayNode } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import type { WidgetInfo } from '../../../protocol/activities';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 // How the parameters of widgets are shown.

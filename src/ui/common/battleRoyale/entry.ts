@@ -1,5 +1,5 @@
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 
 /** Both lead back to the hall of wars. */

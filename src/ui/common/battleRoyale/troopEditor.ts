@@ -3,9 +3,9 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { askFirst } from '../askFirst';
 
 /** Offers the editor to a player who has no troop in the battle royale. */

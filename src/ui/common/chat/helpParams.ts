@@ -1,7 +1,7 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { AppPreload } from '../../packages/AppPreload';
 

@@ -1,17 +1,17 @@
 import { held } from '../../../data/config/gods/costs';
 import type { DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { getRichIcon } from '../../../data/text/icons';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { alert } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { CONFIRMED } from '../askFirst';
 

@@ -1,9 +1,9 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { ReplyGuard } from '../replyGuard';
 

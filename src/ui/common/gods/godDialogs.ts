@@ -4,11 +4,11 @@ import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables'
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo, GodSkinBean } from '../../../protocol/godRecords';
 import { getDialogPosition } from '../../framework/descriptors';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { InnerParamGetGiftTip } from '../../framework/dialogVo';
 import { RewardKind } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';

@@ -7,11 +7,11 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../../../data/gods/godRules';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { Alert4Param, alert4, batchHandleTips01 } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { Question } from '../confirmDialog';
 

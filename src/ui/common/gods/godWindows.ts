@@ -1,9 +1,9 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import type { GodWindows } from '../../../data/gods/godWindows';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { AttackTip } from '../../framework/tips/attackTip';
 import { openGodDetailDlg } from '../../framework/utils/heroDialogs';

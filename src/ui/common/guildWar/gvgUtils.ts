@@ -6,16 +6,16 @@ import { FIGHTS_OF_TAB, Period } from '../../../data/nodes/guildWar/gvgMatchMode
 import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortServerId } from '../../../framework/utils/text';
 import { ReqCrossGvgGroupInfoMsg, ReqCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { PageUIType } from '../../framework/pageUIType';
 import { cheerIconURL } from '../arenas/guildWarIcons';
 import { onLoadOver } from '../peakArena/peakVideos';
 import { periodOfFight, slotsOfTab } from './bracket';

@@ -1,4 +1,4 @@
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { ActivityDetailInfo, ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { needOf } from './funcOpenTip';
 

@@ -1,5 +1,5 @@
 import type { Samples } from '../../../../test/screens/sample';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 const GUILD = 163;

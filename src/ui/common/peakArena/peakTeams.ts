@@ -5,9 +5,9 @@ import { inEditTime, PEAK_ARENA, troopIndexs } from '../../../data/nodes/peakAre
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { ClassUtil } from '../../../framework/classUtil';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 
 // The player's troops for the peak arena.
 

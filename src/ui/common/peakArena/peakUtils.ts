@@ -7,12 +7,12 @@ import {
   ReqTopArenaInfo,
 } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage, SessionState } from '../../../data/nodes/peakArena/topArenaModel';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { PagePeakArena } from '../../packages/PagePeakArena';
 import { UIIndex } from '../notices/reminders';

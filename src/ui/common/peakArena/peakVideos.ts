@@ -4,11 +4,11 @@ import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
 import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { H5Console } from '../../../framework/h5Console';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ResTopReportMsg, TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { OpenPeakPageArgs, UIIndex } from '../notices/reminders';
 
 // The replays of the peak arena. `from` is the view of its page to which they lead back.

@@ -1,12 +1,12 @@
 import { ResPath } from '../../../core/resPath';
 import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { DragonTrainBean } from '../../../protocol/dragons';
 import { DragonOtherBean, DragonTrainOtherBean, SimpleGodShowBean } from '../../../protocol/godRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { CommonCom } from '../../packages/CommonCom';
 import { changeGodStar, getGodHeadUrl, setStars } from '../dragons/dragonUtils';

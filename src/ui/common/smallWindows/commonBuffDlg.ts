@@ -1,6 +1,6 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageFightBuff } from '../../packages/PageFightBuff';

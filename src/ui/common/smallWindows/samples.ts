@@ -1,7 +1,7 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { ResPath } from '../../../core/resPath';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { ownId } from '../../framework/icons/clicks';
 import { openDialog } from '../../framework/openDialog';
 import { showHelpDialog } from '../../framework/utils/confirmations';

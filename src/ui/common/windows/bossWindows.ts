@@ -1,11 +1,11 @@
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import { alert, alertOK } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { ifConfirmed } from '../askFirst';
 
 const BOSS_TAB = 1;

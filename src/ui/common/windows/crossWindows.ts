@@ -1,9 +1,9 @@
 import type { CrossWindows } from '../../../data/nodes/arenas/crossWindows';
 import { RobotKind } from '../../../data/nodes/player/robots';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { alert } from '../../framework/alerts';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
 import { openExRankReportDlg, openLadderReportDlg } from '../../framework/utils/uiOpeners';
 import { ifConfirmed } from '../askFirst';

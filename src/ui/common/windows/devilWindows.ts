@@ -1,10 +1,10 @@
 import { DIAMONDS } from '../../../data/config/currencies';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { alert } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { canPay } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { showDevilAwardWindow } from '../../framework/utils/rewardWindows';

@@ -1,6 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 /** The windows that the guild's data opens and closes. */

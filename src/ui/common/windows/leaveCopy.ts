@@ -1,10 +1,10 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { getEnemyByShowRecord } from '../../../data/enemyInfo';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
 import { getWarResultVO } from '../../framework/descriptors';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { WarResultVO } from '../../framework/warResults';
 

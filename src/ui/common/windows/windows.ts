@@ -1,10 +1,10 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { AttributeChange } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UIEffectManager } from '../../effects/uiEffectManager';
 import { getDialogWindowVO, getWarResultVO } from '../../framework/descriptors';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { GetItemTips } from '../../framework/tips/getItemTips';

@@ -1,10 +1,10 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 async function openTower(player: Sitter) {
   openPage(PageUIType.abyss);

@@ -1,11 +1,11 @@
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 import { diamondHtml } from './parts';
 

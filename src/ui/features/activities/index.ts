@@ -1,9 +1,9 @@
 import type { ActivityAd } from '../../../data/nodes/activities/activityPopUps';
 import type { ActSimProbability } from '../../../data/nodes/activities/activityRecords';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerWidget } from '../../common/activities/activityComMgr';
 import type { ExchangeEntry } from '../../common/activities/exchangeEntries';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

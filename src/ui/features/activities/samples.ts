@@ -1,7 +1,7 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { ActSimProbability } from '../../../data/nodes/activities/activityRecords';
 import { ButtonInfo } from '../../../data/nodes/activities/buttonInfo';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { link_Click } from '../../framework/utils/links';
 

@@ -1,6 +1,6 @@
 import type { ActSimProbability } from '../../../data/nodes/activities/activityRecords';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerWidget } from '../../common/activities/activityComMgr';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 import type { Title33Info } from './dice/title33Info';
 import type { Title26Stage } from './ladder/title26Info';

@@ -1,5 +1,5 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { link_Click } from '../../framework/utils/links';
 

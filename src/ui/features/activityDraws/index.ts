@@ -1,7 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerWidget } from '../../common/activities/activityComMgr';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -1,13 +1,13 @@
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
 import { textAt } from '../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { toNumber, warpWords } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import type { GiftReward } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 

@@ -1,7 +1,7 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 
 /** Follows a link and taps these things there. */

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -9,7 +10,6 @@ import { createCommand } from '../../framework/composite';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageComposite } from '../../framework/pages/pageComposite';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { PageActivityNPC } from '../../packages/PageActivityNPC';
 

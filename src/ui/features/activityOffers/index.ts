@@ -1,7 +1,7 @@
 import type { ActivityGuideParam } from '../../../data/nodes/activities/activityGuideData';
 import type { RestrictedBuyGiftInfo, RewardChoice } from '../../../data/nodes/activities/optionalReward';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 
 // What activities show outside their hub: pop-ups, windows of their own, and the cards of the festival square.

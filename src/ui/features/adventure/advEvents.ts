@@ -3,13 +3,13 @@ import { type AdvEvent, ThingType } from '../../../data/config/adventure/advTabl
 import { q_god } from '../../../data/config/godTables';
 import { isRelationFinished } from '../../../data/nodes/adventure/relations';
 import { AdvSceneMsg } from '../../../fight/explore/adventure/advSceneMsg';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResGodAdventureProcessThingMsg } from '../../../protocol/godAdventure';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert, alertOK } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { AdvFightCtrl } from './advFightCtrl';
 import { AdvUtils } from './advUtils';

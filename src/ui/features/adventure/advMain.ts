@@ -1,9 +1,9 @@
 import { tutorial } from '../../../core/tutorial';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import type { AdvChapter } from '../../../data/config/adventure/advTables';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';

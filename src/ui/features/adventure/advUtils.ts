@@ -4,10 +4,10 @@ import { type AdvEvent, type AdvSceneRow, StoryKind } from '../../../data/config
 import { HallowsProtoManager } from '../../../data/config/holyLand/hallowsProtoManager';
 import { FULL_RATE } from '../../../data/nodes/adventure/adventureNode';
 import { isCompleteId } from '../../../data/nodes/adventure/relations';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { InnerParamGetGiftTip } from '../../framework/dialogVo';
 import { type GiftReward, RewardKind } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';

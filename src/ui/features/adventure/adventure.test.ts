@@ -5,6 +5,8 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -12,10 +14,8 @@ import { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
 import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { AdvFightCtrl } from './advFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 

@@ -1,7 +1,7 @@
 import type { AdvChapter, AdvEvent, AdvThing } from '../../../data/config/adventure/advTables';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { DungeonBossBean, DungeonItemBean, DungeonTriggerEvent } from '../../../protocol/dungeon';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import type { GameArgs } from './dungeon/gameDialogs';
 import type { SoulCardArgs, SoulListArgs } from './souls/heldSouls';

@@ -1,6 +1,6 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import { DialogWindowType } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

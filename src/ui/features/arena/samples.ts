@@ -1,7 +1,7 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const onTab = (tab?: number) => () => openPage(PageUIType.arenaHall, 0, { args: tab });
 

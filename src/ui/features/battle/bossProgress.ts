@@ -1,10 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import type { DamageRange } from '../../../fight/ports';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import { onTap } from '../../framework/buttonEffects';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { FightView } from './fightView';

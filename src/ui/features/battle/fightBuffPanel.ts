@@ -1,10 +1,10 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUIType } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageFightBuff } from '../../packages/PageFightBuff';

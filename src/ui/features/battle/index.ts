@@ -1,6 +1,6 @@
 import { fights } from '../../../core/fights';
 import type { ElementCounts, ShowRecord } from '../../../fight/records';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -5,6 +5,7 @@ import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
 import { InfoEvent, MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../data/nodes/battleRoyale/myCastleInfo';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -17,7 +18,6 @@ import * as wire from '../../../protocol/battleRoyale';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { openRoyaleLobby } from '../../common/battleRoyale/entry';
 import { onPress } from '../../framework/buttonEffects';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { setBrowsScreenBottom, setBrowsScreenLeft, setBrowsScreenRight } from '../../framework/utils/placing';
 import { SetProcessRect } from '../../framework/utils/styling';

@@ -7,6 +7,7 @@ import { getRobotGods } from '../../../data/nodes/battleRoyale/rebotInfo';
 import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/teamInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { TroopGroup } from '../../../data/troops/troopIndex';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -24,7 +25,6 @@ import {
 import { askFirst } from '../../common/askFirst';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
 import { editorFightTeamTips, openEditorTeamDlg } from '../../common/battleRoyale/troopEditor';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { atlasUrl, purpleIcon, setCampItem } from './campItem';

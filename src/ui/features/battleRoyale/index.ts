@@ -1,13 +1,13 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type {
   BRCastleViewBean,
   BRMineViewBean,
   BRRecordBean,
   BRRogueViewBean,
 } from '../../../protocol/battleRoyale';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 type Ranks = readonly [personal: number, guild: number];

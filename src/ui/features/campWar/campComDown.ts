@@ -2,10 +2,10 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import type { CrossSvsGodTroop } from '../../../protocol/campWar';
 import { onPress, onTap } from '../../framework/buttonEffects';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
 import {

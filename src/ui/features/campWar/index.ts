@@ -1,9 +1,9 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { ResCrossSvsEndPanelInfoMsg } from '../../../protocol/campWar';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { serverPanels } from '../../framework/serverPanels';
 

@@ -1,11 +1,11 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const NEXT_STAGE = 'Next stage of the war of camps';
 const war = () => services.data.campArena;

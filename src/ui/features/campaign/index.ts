@@ -1,7 +1,7 @@
 import type { Stage } from '../../../data/config/campaignTables';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 import { uiState } from '../../framework/utils/uiState';
 

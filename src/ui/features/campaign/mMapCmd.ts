@@ -8,17 +8,17 @@ import {
 } from '../../../data/config/campaignTables';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { ExpeditionNode, type SweepStep } from '../../../data/nodes/campaign/expeditionNode';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getDigits } from '../../../framework/utils/text';
 import { onTap } from '../../framework/buttonEffects';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
-import { PageUIType } from '../../framework/pageUIType';
 import { uiState } from '../../framework/utils/uiState';
 import { PageSelectMap } from '../../packages/PageSelectMap';
 import {

@@ -1,8 +1,8 @@
 import type { Samples } from '../../../../test/screens/sample';
-import { DialogWindowType } from '../../framework/dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const openMap = () => openPage(PageUIType.campaignMap);
 

@@ -1,9 +1,9 @@
 import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import * as openers from '../../framework/utils/uiOpeners';
 

@@ -3,6 +3,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { shownNodes } from '../../../../test/shownNodes';
 import { Visitor } from '../../../../test/visitor';
 import { GameConfig } from '../../../core/gameConfig';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { List } from '../../../platform/kit/list';
@@ -11,7 +12,6 @@ import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
 import { cutToWeight } from '../../common/chat/chatInput';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';

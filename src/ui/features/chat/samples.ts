@@ -1,6 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';

@@ -1,5 +1,5 @@
 import type { CostInfo } from '../../../data/config/gods/costs';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerDialog, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -1,11 +1,11 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageCorps } from '../../packages/PageCorps';

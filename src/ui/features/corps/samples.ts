@@ -1,6 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { openCorpsLvUpDlg } from '../../framework/utils/uiOpeners';
 
 const CORPS_TAB = 3;

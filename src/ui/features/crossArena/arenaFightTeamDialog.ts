@@ -8,6 +8,7 @@ import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { selfForResults } from '../../../data/zoneFights/warResult';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -21,7 +22,6 @@ import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../proto
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';

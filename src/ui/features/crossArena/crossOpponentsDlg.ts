@@ -1,5 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { countInColour } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { CrossArenaPlayerInfo, CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageCrossArena } from '../../packages/PageCrossArena';

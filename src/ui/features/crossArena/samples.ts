@@ -1,10 +1,10 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const tapping =
   (...names: string[]): Sample =>

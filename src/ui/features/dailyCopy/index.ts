@@ -1,8 +1,8 @@
 import type { Row } from '../../../data/config/table';
 import type { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import type { ExtraReward } from '../../../data/nodes/copies/gemCopyDataNode';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { dailyCopyRules } from './frameRules';
 

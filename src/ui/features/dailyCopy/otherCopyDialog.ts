@@ -6,6 +6,7 @@ import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { buyPricesOf } from '../../../data/nodes/copies/gemCopyDataNode';
 import { showResultDialog, warResult } from '../../../data/zoneFights/warResult';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -21,7 +22,6 @@ import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { _buyCntClickHandler } from '../../framework/utils/openings';

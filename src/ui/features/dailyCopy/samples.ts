@@ -1,8 +1,8 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { ResHurtRewardGoldSglMsg } from '../../../protocol/copies';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 async function openCopy(player: Sitter, flag: string) {
   openPage(PageUIType.dailyCopy);

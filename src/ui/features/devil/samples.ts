@@ -1,9 +1,9 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const by =
   (...taps: string[]) =>

@@ -1,9 +1,9 @@
 import type { DragonTrain } from '../../../data/config/holyLand/dragonTables';
 import type { DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { DragonTrainBean } from '../../../protocol/dragons';
 import type { ShownDragon } from '../../common/dragons/dragonDialogs';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

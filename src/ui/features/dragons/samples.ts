@@ -1,9 +1,9 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const DRAGONS_TAB = 2;
 

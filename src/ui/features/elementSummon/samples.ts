@@ -1,6 +1,6 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 export const samples: Samples = {
   'the carousel': () => openPage(PageUIType.elementStar),

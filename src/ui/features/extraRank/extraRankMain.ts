@@ -3,6 +3,7 @@ import { playSound } from '../../../core/soundType';
 import { ExtraRankProtoMgr } from '../../../data/config/arenas/extraRankProtoMgr';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -14,7 +15,6 @@ import { itemRoleHeadnil } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
-import { PageUIType } from '../../framework/pageUIType';
 import {
   openExRankChampDlg,
   openExRankReportDlg,

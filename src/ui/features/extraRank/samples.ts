@@ -1,9 +1,9 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 export const samples: Samples = {
   'the podium': () => openPage(PageUIType.extraRank),

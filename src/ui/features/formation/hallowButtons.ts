@@ -1,9 +1,9 @@
 import { ResPath } from '../../../core/resPath';
 import { HallowsProtoManager } from '../../../data/config/holyLand/hallowsProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { LvStr } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { hallowFacts } from './hallowFacts';

@@ -5,6 +5,7 @@ import { type EnemyTeams, SelectGodPageParam } from '../../../data/troops/select
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE, TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -18,7 +19,6 @@ import {
 } from '../../../protocol/troops';
 import { drawGod, slotWidth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { monsterHead } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';

@@ -1,5 +1,5 @@
 import type { SelectGodParam } from '../../../data/troops/selectGodParam';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerDialog, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -7,13 +7,13 @@ import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { SglZoneDragonBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 
 const PRESETS_TAB = 4;

@@ -1,7 +1,7 @@
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { drawGod, drawHealth } from '../../common/godIcons';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
 import { GuideMsg } from '../../main/guide/guideMsg';

@@ -1,8 +1,8 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const SIR_NAPS = 4n;
 

@@ -3,6 +3,7 @@ import { CutName, NAME_LENGTH_PROMPT } from '../../../core/playerName';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { specailStrLenth } from '../../../framework/utils/text';
@@ -15,7 +16,6 @@ import {
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { PageGuild } from '../../packages/PageGuild';
 import { followFocus } from './parts';
 

@@ -15,6 +15,7 @@ import { q_property } from '../../../data/config/propertyTables';
 import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { TechOpt } from '../../../data/nodes/guild/guildDataNode';
 import { attrsOf, type TechAttrLine, type TechGainLine } from '../../../data/nodes/guild/techLines';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
@@ -27,7 +28,6 @@ import {
 } from '../../../protocol/guild';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';

@@ -7,6 +7,7 @@ import { type ActivityBox, GuildConfigManager } from '../../../data/config/guild
 import { q_guildwater, type Tribute } from '../../../data/config/guild/guildTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -17,7 +18,6 @@ import type { View } from '../../../platform/kit/package';
 import { stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';

@@ -1,12 +1,12 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
 import { q_god_debris } from '../../../data/config/godLookTables';
 import { getSimpleItems } from '../../../data/text/simpleItems';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { openGuildHelpOtherDlg } from '../../common/chat/helpParams';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const Tab = { home: 0, skills: 2, helpers: 3, shop: 4, guilds: 5 } as const;
 

@@ -15,6 +15,7 @@ import {
   stayLeft,
 } from '../../../data/nodes/copies/copyBossNode';
 import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guildBossDataNode';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -27,7 +28,6 @@ import type { TextField } from '../../../platform/text/textField';
 import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';

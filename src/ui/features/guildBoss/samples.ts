@@ -1,9 +1,9 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
-import { DialogWindowType } from '../../framework/dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const BOSS_TAB = 1;
 

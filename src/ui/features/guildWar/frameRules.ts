@@ -2,12 +2,12 @@ import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { guildMoneys } from '../../common/guildWar/guildMoneys';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import type { FrameRules } from '../../framework/pages/frameRules';
 import { _removeMark } from '../../framework/pages/pageFooter';
-import { PageUIType } from '../../framework/pageUIType';
 
 const GUILD_WAR = 1701;
 /** The function of the tab that is named "during the season/after it". */

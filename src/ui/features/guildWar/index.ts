@@ -1,6 +1,6 @@
 import type { GVGGuildMix } from '../../../data/nodes/guildWar/gvgMatchModel';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 import { guildWarRules } from './frameRules';
 

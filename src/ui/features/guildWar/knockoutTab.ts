@@ -6,6 +6,7 @@ import {
   GVGMatchModel,
   Period,
 } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -13,7 +14,6 @@ import { toDateTime } from '../../../framework/utils/times';
 import { ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
 import { FIGHTS, WINNER_SLOT } from '../../common/guildWar/bracket';
 import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';

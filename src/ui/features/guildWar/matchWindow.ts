@@ -3,6 +3,7 @@ import { commonPicture, ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel, MatchingState } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { GVGTeamModel } from '../../../data/nodes/guildWar/gvgTeamDataNode';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -16,7 +17,6 @@ import {
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { showHelpDialog } from '../../framework/utils/confirmations';

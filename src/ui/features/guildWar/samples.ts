@@ -1,11 +1,11 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { Period } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GVGUtils, WarTab } from '../../common/guildWar/gvgUtils';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const war = () => services.data.gvgMatch.getData();
 

@@ -6,6 +6,7 @@ import { point3 } from '../../../d3/ui/stageCamera';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import type { Hallow } from '../../../data/config/holyLand/hallowTables';
 import { H5Console } from '../../../framework/h5Console';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -14,7 +15,6 @@ import { GetNumArray, LvStr, rich, warpWords } from '../../../framework/utils/te
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { PageUIType } from '../../framework/pageUIType';
 import { PageHallows } from '../../packages/PageHallows';
 import { HolyLandTab } from './holyLandPage';
 import { node, type Part, tables } from './parts';

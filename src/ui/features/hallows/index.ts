@@ -1,8 +1,8 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { titleOfTab, USUAL_MONEYS } from '../../framework/pages/frameRules';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -1,5 +1,6 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { RefineLimits } from '../../../data/nodes/holyLand/hallowsDataNode';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, LvStr } from '../../../framework/utils/text';
 import type { Controller } from '../../../platform/kit/controller';
 import type { DisplayNode } from '../../../platform/node';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import {
   attributeName,

@@ -4,13 +4,13 @@ import { getDefRune, getOpenRuneStar } from '../../../data/config/gods/godStarRi
 import { q_god_star } from '../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getCreationStar } from '../../../data/gods/godRules';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import { onPress } from '../../framework/buttonEffects';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { RuneState, runeItemUI, runeItemUInil } from '../../framework/icons/gearIcons';
 import { setGodRarity } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';

@@ -6,6 +6,7 @@ import { q_god } from '../../../data/config/godTables';
 import { getUpAbilityInfo } from '../../../data/gods/godAttributes';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
@@ -25,7 +26,6 @@ import {
   type GodTabLogic,
 } from '../../common/gods/godPage';
 import { UIWndBase } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { coverHead } from '../../framework/utils/placing';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';

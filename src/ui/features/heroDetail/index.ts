@@ -1,10 +1,10 @@
 import { GOLD } from '../../../data/config/currencies';
 import type { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { loadGodTabs } from '../../common/gods/godPage';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -11,6 +11,7 @@ import { PropertyProtoManager } from '../../../data/config/propertyProtoManager'
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -22,7 +23,6 @@ import { closeGodPage } from '../../common/gods/godDialogs';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { addButtonEffects, onPress } from '../../framework/buttonEffects';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { setBtnTxtScale } from '../../framework/utils/styling';

@@ -6,13 +6,13 @@ import { GodSkinProtoMgr, SKIN_SKILL_POSITION } from '../../../data/config/gods/
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { GodPicTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { onPress } from '../../framework/buttonEffects';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';

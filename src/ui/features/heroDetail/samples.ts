@@ -6,6 +6,7 @@ import { getGodAttrs2 } from '../../../data/gods/godAttributes';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import {
@@ -15,7 +16,6 @@ import {
   openSelectGod,
 } from '../../common/gods/godDialogs';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openAttrDetailsDlg, openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import { raiseToMax } from './raiseToMax';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 async function onTab(tab: number) {
   const player = await play({ account: 'veteran' });

@@ -1,5 +1,5 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerGodTab } from '../../common/gods/godPage';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 
 type ArgsOf<Dialog extends { fill(args: never): void }> = Parameters<Dialog['fill']>[0];

@@ -5,6 +5,8 @@ import { FuncKey2ShopType } from '../../../data/config/shopOfFunction';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
 import { isGodFire, isGodInTroops, isOnPanthon, onLock } from '../../../data/gods/godRules';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -16,14 +18,12 @@ import {
   ResSetAutoDecomposeMsg,
 } from '../../../protocol/gods';
 import { visitShop } from '../../common/visitShop';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { PageUIType } from '../../framework/pageUIType';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, showReceived } from './parts';

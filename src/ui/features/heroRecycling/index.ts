@@ -1,7 +1,7 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -8,11 +8,11 @@ import {
   isSpecialGod,
   onLock,
 } from '../../../data/gods/godRules';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { openGodInTeamsTips, TroopWarning } from '../../common/gods/godWarnings';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';

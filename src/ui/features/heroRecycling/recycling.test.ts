@@ -8,6 +8,8 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
@@ -16,9 +18,7 @@ import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg } from '../../../protocol/gods';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { onClickButton } from '../../main/buttons/openFunction';
 
 const gods = GodDataCtrl.Instance;

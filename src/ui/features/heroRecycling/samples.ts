@@ -1,12 +1,12 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { openGodFireCopyDlg, openGodFireDlg } from '../../common/gods/godDialogs';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const Tab = { extract: 0, reset: 1, transfer: 2, inherit: 3, back: 4 } as const;
 const ctrl = GodDataCtrl.Instance;

@@ -5,6 +5,7 @@ import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godC
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -16,7 +17,6 @@ import { itemUIRedPoint } from '../../framework/icons/marks';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { PageUIType } from '../../framework/pageUIType';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';

@@ -1,9 +1,9 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { PageNotices } from '../../packages/PageNotices';

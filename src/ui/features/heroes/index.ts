@@ -1,8 +1,8 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { GodSkinParam } from '../../../data/gods/godSkinParam';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

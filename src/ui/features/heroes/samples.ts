@@ -1,11 +1,11 @@
 import { STRAW_HAT } from '../../../../sandbox/content/boxes';
 import type { Samples } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { ItemInfo } from '../../../protocol/itemRecords';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 
 const Tab = { book: 1, fates: 2, skins: 3 } as const;

@@ -1,5 +1,6 @@
 import type { Skin } from '../../../data/config/godLookTables';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { introduceGod } from '../../common/gods/godDialogs';
 import * as GodUtils from '../../common/gods/godUtils';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { godItemUI } from '../../framework/icons/heroIcon';

@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { chapterOf, ExpeditionProtoManager2, nameOfStage } from '../../../data/config/campaignTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -12,7 +13,6 @@ import { dialog } from '../../framework/dialog';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
-import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'OffLineExp', {

@@ -1,11 +1,11 @@
 import { Message } from '../../../framework/message';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { fillList, showEntry } from '../../common/activities/rewardIcons';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
-import { PageUIType } from '../../framework/pageUIType';
 import { onAddListFit } from '../../framework/utils/placing';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import type { TaskRow } from './taskRows';

@@ -4,11 +4,11 @@ import {
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { activityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { setPageTextTip } from '../../framework/icons/labels';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { AllBoxCom, BoxData } from '../../framework/widgets/allBoxCom';
 import { type MonthBox, MonthlyTargetData, MonthMission } from './monthlyTargetData';

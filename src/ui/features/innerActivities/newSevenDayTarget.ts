@@ -7,6 +7,7 @@ import {
   InnerState,
   POINTS_MISSION,
 } from '../../../data/nodes/activities/innerActivityInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -17,7 +18,6 @@ import { ItemInfo } from '../../../protocol/itemRecords';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { layout } from '../../framework/layout';
-import { PageUIType } from '../../framework/pageUIType';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { drawDays, drawMarker, drawTabs, type Marker, markerX, moveBar, nowDayOf } from './pageParts';

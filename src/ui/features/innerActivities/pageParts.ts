@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -15,7 +16,6 @@ import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItem } from '../../common/activities/rewardIcons';
 import type { GetRewardsArgs } from '../../common/getRewards';
 import { onPress } from '../../framework/buttonEffects';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { type DialogOptions, openDialog } from '../../framework/openDialog';

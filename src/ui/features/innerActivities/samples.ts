@@ -2,8 +2,8 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
 import { InnerActivityId } from '../../../data/nodes/activities/innerActivityInfo';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 
 const showing =

@@ -6,6 +6,7 @@ import {
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ResInnerActivitiesClosedMsg } from '../../../protocol/innerActivities';
 import { activityView } from '../../common/activities/activityView';
@@ -15,7 +16,6 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { ItemClick, setTap } from '../../framework/icons/clicks';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { PageUIType } from '../../framework/pageUIType';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { onAddListFit } from '../../framework/utils/placing';
 import { clockText, drawCost, drawDays, nowDayOf, showPrize } from './pageParts';

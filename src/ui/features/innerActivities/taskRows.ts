@@ -1,5 +1,6 @@
 import type { InnerTask, TypedInnerTask } from '../../../data/config/activities/innerActivityTables';
 import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activities/innerActivityInfo';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -8,7 +9,6 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { ActivityView } from '../../common/activities/activityView';
 import { onPress } from '../../framework/buttonEffects';
 import { showRewards } from '../../framework/icons/rewardList';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 
 // The rows of tasks, which all seven-day pages share.

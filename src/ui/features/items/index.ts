@@ -1,8 +1,8 @@
 import type { Item } from '../../../data/config/itemTables';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import type { BatchTips3Param, BatchTips4Param } from '../../framework/alerts';
 import type { BuyBoxVO } from '../../framework/buyBoxVo';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 import type { OptionalGiftArgs } from './optionalGiftDialogs';
 import type * as Previews from './previewDialogs';

@@ -7,9 +7,9 @@ import { type Item, ItemType } from '../../../data/config/itemTables';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import { DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDragonMainDlg } from '../../common/dragons/dragonDialogs';
 import { introduceGod, openGodInfoPanel, openUniversalGodPre } from '../../common/gods/godDialogs';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openItemRandomDlg } from '../../framework/utils/itemDialogs';
 

@@ -3,6 +3,7 @@ import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { q_turntable_box_item } from '../../../data/config/itemTables';
 import { TurntableDraw } from '../../../data/nodes/welfare/rotateBoxDataNode';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
@@ -11,7 +12,6 @@ import { ResTurntableBoxRewardMsg, type TurntableBox } from '../../../protocol/t
 import { askFirst } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setPageTextTip } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';

@@ -1,6 +1,7 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import {
   BatchTips3Param,
   batchHandleTips00,
@@ -8,7 +9,6 @@ import {
   batchHandleTips03,
 } from '../../framework/alerts';
 import { getBuyBoxVO } from '../../framework/buyBoxVo';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00, ItemOrigin, openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
 import { openProRewardPreview } from '../../framework/utils/uiOpeners';

@@ -4,6 +4,7 @@ import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { RobotKind } from '../../../data/nodes/player/robots';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -16,7 +17,6 @@ import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import {
   openLadderChampDlg,

@@ -1,5 +1,5 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import type { MailDetail } from '../../../protocol/mail';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

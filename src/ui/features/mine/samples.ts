@@ -1,7 +1,7 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const MINE_TAB = 1;
 

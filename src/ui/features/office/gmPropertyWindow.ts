@@ -10,6 +10,7 @@ import {
 } from '../../../data/config/achieveProtoManager';
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
 import { newOffice } from '../../../data/nodes/player/newOffice';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -21,7 +22,6 @@ import {
   ResTruncheonMarkUpgardeMsg,
 } from '../../../protocol/items';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { setTap } from '../../framework/icons/clicks';
 import { itemUInil, itemUIType } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';

@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { play } from '../../../../test/headless';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { GodCellBean, ReqPantheonAddMsg } from '../../../protocol/pantheon';
-import { PageUIType } from '../../framework/pageUIType';
 
 const node = () => services.data.PantheonDataNode;
 

@@ -1,8 +1,8 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { setIconItem3ByItem } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import type { PagePantheon } from '../../packages/PagePantheon';

@@ -1,10 +1,10 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const open = () => openPage(PageUIType.pantheon);
 

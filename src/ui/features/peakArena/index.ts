@@ -1,14 +1,14 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import type { PeakFightVideos } from '../../../data/replays/resultData';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { OpenPeakPageArgs } from '../../common/notices/reminders';
 import { forgetTeams } from '../../common/peakArena/peakTeams';
 import { MATCHES_TAB, playback } from '../../common/peakArena/peakVideos';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

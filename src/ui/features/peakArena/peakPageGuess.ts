@@ -5,6 +5,7 @@ import { CHIP, PEAK_COIN, TopArenaProtoMgr } from '../../../data/config/peakAren
 import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { MatchStage } from '../../../data/nodes/peakArena/topArenaModel';
 import { GuessNotice } from '../../../data/nodes/peakArena/topGuessModel';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -16,7 +17,6 @@ import type { TopGuessRecord } from '../../../protocol/topArena';
 import { CONFIRMED } from '../../common/askFirst';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';

@@ -1,12 +1,12 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fetchRecord } from '../../../data/replays/fetchRecord';
 import { PeakFightVideos } from '../../../data/replays/resultData';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { OpenPeakPageArgs, UIIndex } from '../../common/notices/reminders';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { openPeakFlowPathDlg, openPeakResultDlg } from '../../framework/utils/uiOpeners';
 
 const NEXT_STAGE = 'Next stage of the peak arena';

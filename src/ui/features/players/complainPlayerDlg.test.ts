@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { ComplainPlayerDlg } from './complainPlayerDlg';
 

@@ -7,6 +7,7 @@ import { q_card_frame } from '../../../data/config/honourProtoManagers';
 import { q_item } from '../../../data/config/itemTables';
 import { RoleAttribute } from '../../../data/nodes/society/roleAttribute';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
@@ -24,7 +25,6 @@ import {
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { itemRoleHead, setCardFrameCom, setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';

@@ -1,4 +1,5 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import {
   CrossArenaGodInfo,
@@ -7,7 +8,6 @@ import {
   CrossArenaPlayerSimple,
 } from '../../../protocol/crossArena';
 import { CheckDragonParam, openCheckDragonDlg } from '../../common/players/checkUtils';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer, PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
 

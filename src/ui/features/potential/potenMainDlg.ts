@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -11,7 +12,6 @@ import { ResGodTalentFillMsg, ResGodTalentFreeUseMsg } from '../../../protocol/t
 import * as PotenUtils from '../../common/gods/potenUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';

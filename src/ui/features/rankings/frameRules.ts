@@ -1,10 +1,10 @@
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { FrameRules } from '../../framework/pages/frameRules';
 import { titleOfTab } from '../../framework/pages/frameRules';
 import { _removeMark } from '../../framework/pages/pageFooter';
-import { PageUIType } from '../../framework/pageUIType';
 import { numberIn } from '../../framework/screenArgs';
 
 /** Ranks between servers stand on the second tab, those by element on the third. */

@@ -1,4 +1,4 @@
-import { PageUIType } from '../../framework/pageUIType';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerPage, registerTabPage } from '../../framework/registry';
 import { rankRules } from './frameRules';
 

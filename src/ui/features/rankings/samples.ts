@@ -1,7 +1,7 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const ranking = (kind?: number) => () => openPage(PageUIType.rank, 0, { args: kind });
 

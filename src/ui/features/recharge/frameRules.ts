@@ -1,7 +1,7 @@
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { cfg } from '../../../framework/cfg';
+import { VIP_TAB } from '../../../framework/pageUIType';
 import type { FrameRules } from '../../framework/pages/frameRules';
-import { VIP_TAB } from '../../framework/pageUIType';
 
 export const rechargeRules: FrameRules = {
   sells: true,

@@ -1,10 +1,10 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { rechargeRules, vipRules } from './frameRules';
 import { viewedTypes } from './viewedTypes';

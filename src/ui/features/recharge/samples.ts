@@ -1,6 +1,6 @@
 import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { link_Click } from '../../framework/utils/links';
 

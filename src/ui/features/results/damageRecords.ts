@@ -11,10 +11,10 @@ import {
 } from '../../../data/replays/resultData';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import { BaseEndPanelStatus } from '../../../protocol/zoneFight';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { ModalWait } from '../../framework/utils/uiNav';
 import type { WarResultVO } from '../../framework/warResults';

@@ -1,5 +1,5 @@
 import type { HurtData } from '../../../data/replays/resultData';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { registerDialog, registerWarResult } from '../../framework/registry';
 import type { WarResultVO } from '../../framework/warResults';
 import { watchLevels } from './levelUpOpener';

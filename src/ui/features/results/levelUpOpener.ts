@@ -1,11 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 /** Milliseconds between two looks whether the window may come. */

@@ -8,6 +8,7 @@ import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { NextFight } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -24,7 +25,6 @@ import {
   ResEndPanelBaseMsg,
 } from '../../../protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import type { UISystem } from '../../framework/system/uiSystem';
 import { readEndPanel, sortRewards } from './endPanel';
 import { Header, Page, type Part } from './resultView';

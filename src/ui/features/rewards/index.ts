@@ -1,5 +1,5 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import type { ResBackGiftMsg } from '../../../protocol/benefits';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -8,8 +8,8 @@ import {
 } from '../../../data/config/adventure/breakThroughProtoMgr';
 import { getSimpleItems } from '../../../data/text/simpleItems';
 import { type Cfg, cfg } from '../../../framework/cfg';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openBreakThrough, runnerLook } from '../../common/openRunner';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 /** What the small dialogs answer. */

@@ -1,11 +1,11 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { MGBreakThrough } from '../../packages/MGBreakThrough';
 import {

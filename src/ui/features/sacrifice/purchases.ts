@@ -4,6 +4,7 @@ import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -12,7 +13,6 @@ import {
   batchHandleTips03,
   batchHandleTips04,
 } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';

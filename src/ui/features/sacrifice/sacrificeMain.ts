@@ -4,6 +4,7 @@ import { BEADS, Profit, SPIRIT } from '../../../data/config/holyLand/sacrificePr
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { SacrificeInfo } from '../../../data/nodes/holyLand/sacrificeInfo';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -13,7 +14,6 @@ import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/sacrifice';
 import { ReplyGuard } from '../../common/replyGuard';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { setBubbleIcon, setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';

@@ -1,5 +1,5 @@
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

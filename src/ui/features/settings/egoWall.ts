@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { EgoWallProtoManager, type Trophy } from '../../../data/config/honourProtoManagers';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -9,7 +10,6 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import * as wire from '../../../protocol/honorWall';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';

@@ -3,6 +3,7 @@ import { type Player, play } from '../../../../test/headless';
 import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { createView } from '../../../platform/kit/build';
@@ -10,7 +11,6 @@ import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
 import { topicsOf } from '../../common/faq/faqTopics';
 import { drawArenaGrade, drawLeagueGrade } from '../../common/honours';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CommonCom } from '../../packages/CommonCom';
 

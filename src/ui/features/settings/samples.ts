@@ -1,8 +1,8 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const GRANNY = 1n;
 

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { PageUIType } from '../../../framework/pageUIType';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { allowedPage } from '../../framework/pages/allowedPage';
-import { PageUIType } from '../../framework/pageUIType';
 import './index';
 
 vi.mock('../../framework/utils/confirmations');

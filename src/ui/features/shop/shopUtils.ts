@@ -3,10 +3,10 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { type Goods, q_shop_rule } from '../../../data/config/shopProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
 

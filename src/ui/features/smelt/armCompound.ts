@@ -15,6 +15,7 @@ import {
 } from '../../../data/gods/armUtils';
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
 import { isOpenPage } from '../../../data/gods/smeltRedPoints';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -23,7 +24,6 @@ import type { ItemInfo } from '../../../protocol/itemRecords';
 import { askFirst } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
 import { ReplyGuard } from '../../common/replyGuard';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';

@@ -1,7 +1,7 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import type { PutInArgs } from './putInTips';
 

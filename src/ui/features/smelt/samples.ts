@@ -1,6 +1,6 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const Tab = { equipment: 0, arms: 1, skins: 2 };
 const SPECIAL_ARMS = 'tab3';

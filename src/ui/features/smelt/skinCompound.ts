@@ -1,9 +1,9 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GodSkinBean } from '../../../protocol/godRecords';
 import { ResGodSkinxCompoundMsg } from '../../../protocol/gods';
 import { ReplyGuard } from '../../common/replyGuard';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { itemUInil } from '../../framework/icons/itemIcon';

@@ -7,11 +7,11 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_godequip } from '../../../data/config/gods/godEquipTables';
 import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const GOLD = -1;
 

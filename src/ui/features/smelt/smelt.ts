@@ -15,6 +15,7 @@ import { type GodEquip, q_godequip } from '../../../data/config/gods/godEquipTab
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { canCompound, isOpenPage, setSmeltRP } from '../../../data/gods/smeltRedPoints';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -32,7 +33,6 @@ import type { ItemInfo } from '../../../protocol/itemRecords';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';

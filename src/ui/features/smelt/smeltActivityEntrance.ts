@@ -1,9 +1,9 @@
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { ActivityDetailInfo } from '../../../protocol/activities';
 import { onTap } from '../../framework/buttonEffects';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import type { SmeltView } from './parts';
 

@@ -9,19 +9,19 @@ import type { ArrangedTroops, FightReply } from '../../../data/troops/selectGodP
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { FightWindow } from '../../../data/zoneFights/warResult';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/soulFerry';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
 import { showRewards } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { type FerryPart, FITTING, scenery, scrollPast, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
 

@@ -1,6 +1,6 @@
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -2,12 +2,12 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodWarChooseData } from '../../../data/gods/godWarChooseData';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 async function atSea(player: Sitter, ...taps: string[]) {
   openPage(PageUIType.soulFerry);

@@ -3,11 +3,11 @@ import { play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { hostPage } from '../../../core/hostPage';
 import { freshmShipNeed, freshTargetNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ReqFreshmShipMsg, ReqFreshtargetShipsMsg, ReqRewardFerryMsg } from '../../../protocol/soulFerry';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { ageOf } from './recordWindow';
 
 const ferry = () => services.data.SoulFerryData;

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -11,7 +12,6 @@ import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
 import { MazeCarousel } from './mazeCarousel';

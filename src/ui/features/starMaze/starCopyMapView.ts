@@ -6,6 +6,7 @@ import { EventType, type MazeStage } from '../../../data/config/stars/starCopyMg
 import { type BuffData, ShowType } from '../../../data/nodes/stars/starCopyInfo';
 import { NextStage } from '../../../data/nodes/stars/starCopyNode';
 import { StargazeMapData, StargazeNode } from '../../../data/nodes/stars/stargazeMapData';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -21,7 +22,6 @@ import {
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { openStarCopyBossRewardDlg } from '../../framework/utils/uiOpeners';

@@ -4,12 +4,12 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { isOpen } from '../../../../test/stories';
 import { q_god } from '../../../data/config/godTables';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { ReqStarsMazeUsePropsMsg } from '../../../protocol/starsMaze';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 
 const maze = () => services.data.starCopyNode;
 

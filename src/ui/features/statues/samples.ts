@@ -1,7 +1,7 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { GbsId } from '../../../data/config/copies/gbsProtoMgr';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 
 const tapping =
   (...things: string[]) =>

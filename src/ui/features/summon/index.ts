@@ -1,9 +1,9 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import type { DrawKind } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import type { ProbabilityPreviewInfo } from '../../../data/nodes/activities/probabilityPreview';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -1,11 +1,11 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { q_god } from '../../../data/config/godTables';
 import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 
 const Tab = { gods: 0, arms: 1, dragons: 2 } as const;

@@ -1,9 +1,9 @@
 import { H5Console } from '../../../framework/h5Console';
+import { PageUIType as Page } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { neighbours } from '../../framework/neighbours';
 import { openPage } from '../../framework/openPage';
-import { PageUIType as Page } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { hasGuild } from '../../framework/utils/playerState';
 import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav';

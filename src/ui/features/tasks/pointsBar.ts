@@ -1,11 +1,11 @@
 import { ResPath } from '../../../core/resPath';
 import { RewardState } from '../../../data/nodes/tasks/pointBoxes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { createView } from '../../../platform/kit/build';
 import type { DisplayNode } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { ActiveLevelRewardBean } from '../../../protocol/dailyActivity';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CommonCom } from '../../packages/CommonCom';
 import type { TaskPart } from './parts';

@@ -3,14 +3,14 @@ import { outside, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { PageUIType } from '../../framework/pageUIType';
 import { untilReset } from './daily';
 import { goToTarget } from './dailyTargets';
 

@@ -7,10 +7,10 @@ import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
 import { OverRoadFightUtil } from '../../../fight/modes/overRoad/overRoadFightUtil';
 import { OverRoadStarCounter } from '../../../fight/modes/overRoad/overRoadStarCounter';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { ReqTranscendResetMsg, ReqTranscendWinFBMsg } from '../../../protocol/transcend';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 import type { FormationView } from '../formation/windowPart';
 import { BoxState, barValue, groupOf } from './starTargets';
 

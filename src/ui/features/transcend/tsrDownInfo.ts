@@ -1,9 +1,9 @@
 import { ResPath } from '../../../core/resPath';
 import { TsrProtoMgr, type TsrTarget } from '../../../data/config/voyage/tsrProtoMgr';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { onTap } from '../../framework/buttonEffects';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import type { TsrPart } from './parts';
 import { BAR_END, BoxState, barValue, groupOf } from './starTargets';

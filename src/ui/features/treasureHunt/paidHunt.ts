@@ -1,9 +1,9 @@
 import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import { ReqHuntMsg, ResHuntResultMsg } from '../../../protocol/treasureHunt';
 import { ReplyGuard } from '../../common/replyGuard';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 /** A change of page closes dialogs, so the reward waits until it is over. */

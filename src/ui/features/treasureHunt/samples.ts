@@ -1,6 +1,6 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 
 export const samples: Samples = {

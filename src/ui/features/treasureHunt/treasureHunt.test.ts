@@ -4,9 +4,9 @@ import { outside, play } from '../../../../test/headless';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/holyLand/treasureHuntProtoMgr';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { percentText } from './odds';
 
 const SPIN = 5000;

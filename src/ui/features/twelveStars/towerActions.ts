@@ -9,15 +9,15 @@ import {
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { NO_LEVEL } from '../../../data/nodes/stars/starAutoFight';
 import { BoxState, SweepState } from '../../../data/nodes/stars/twelveStarsNode';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert, alertOK } from '../../framework/alerts';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageUIType, VIP_TAB } from '../../framework/pageUIType';
 import { openSelectDifficultyDlg } from '../../framework/utils/uiOpeners';
 import { assistOf } from './palaceItem';
 import { tables } from './parts';

@@ -8,12 +8,12 @@ import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import type { StarFight } from '../../../fight/modes/stars/starFight';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
 
 const tower = () => services.data.TwelveStarsNode;
 

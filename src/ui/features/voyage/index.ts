@@ -3,8 +3,8 @@ import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ModeData } from '../../../data/replays/resultData';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { PageUIType } from '../../framework/pageUIType';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {

@@ -2,11 +2,11 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { EShipPartType } from '../../../data/config/voyage/sailRobProtoMgr';
 import type { SailFightContext } from '../../../data/nodes/voyage/sailFights';
 import { ESailEventType } from '../../../data/nodes/voyage/sailRecords';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import {
   opBoatDetail,
   opBossDlg,

@@ -1,6 +1,6 @@
 import { inEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
-import { DialogWindowType } from '../../framework/dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 import { OnlineGuideCtrl } from './online/onlineGuideCtrl';
 

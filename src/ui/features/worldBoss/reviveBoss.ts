@@ -1,10 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
+import { PageUIType } from '../../../framework/pageUIType';
 import { langList } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { PageBoss } from '../../packages/PageBoss';
 
 const View = layout(PageBoss, 'ReviveBoss', {

@@ -3,6 +3,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monsterOfBoss, WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
@@ -19,7 +20,6 @@ import {
 } from '../../../protocol/worldBoss';
 import type { BossView } from '../../common/bosses/damageRow';
 import { getBuyBoxVO } from '../../framework/buyBoxVo';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { monsterHead } from '../../framework/icons/heroIcon';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';

@@ -1,5 +1,5 @@
 import type { PageFiles } from '../../../core/loadingManager';
-import { DialogWindowType as Type } from '../dialogTypes';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { atlas } from '../pages/pageTypes';
 
 /**

@@ -1,7 +1,7 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
 import { createCommand } from '../composite';
 import type { UIWndBase } from '../dialog';
-import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { dialogs, warResults } from '../registry';
 import { WarResultVO, warResultName } from '../warResults';

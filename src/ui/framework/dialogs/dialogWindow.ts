@@ -1,12 +1,12 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { playSound, SoundType } from '../../../core/soundType';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
-import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { TweenUpWindowD } from '../utils/openingMotion';
 import { DialogKeyToCMD } from './dialogKeyToCMD';

@@ -1,7 +1,7 @@
 import { running } from '../../../core/running';
 import { tutorial } from '../../../core/tutorial';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../dialogTypes';
 
 /** Dialogs that would get into the tutorial's way. A bare number belongs to one that this client doesn't have. */
 const banned: readonly number[] = [

@@ -1,7 +1,7 @@
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType as Type } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 
 /** What the queue asks of the screens in show. */

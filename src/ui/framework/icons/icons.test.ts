@@ -7,6 +7,7 @@ import { q_god, q_god_star } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_godrune_desc } from '../../../data/config/modeTextTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { createView } from '../../../platform/kit/build';
@@ -16,7 +17,6 @@ import { DefenceGod, GodInfo, GodPictorialInfo } from '../../../protocol/godReco
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ResPlayerInfoMsg } from '../../../protocol/player';
 import { CommonCom } from '../../packages/CommonCom';
-import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIFactory from '../uiFactory';
 import { Layout } from './parts';

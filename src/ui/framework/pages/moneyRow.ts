@@ -1,14 +1,14 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { ItemInfo, type SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
 import { showInsufficientTip } from '../utils/costs';
 import { getItemDialogShow00 } from '../utils/itemDialogs';
 

@@ -1,9 +1,9 @@
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { skins } from '../../../platform/kit/skins';
 import { alertOK } from '../alerts';
 import { openDialog } from '../openDialog';
-import { PageUIType } from '../pageUIType';
 import { afterLoad, pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';

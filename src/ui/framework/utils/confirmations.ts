@@ -1,8 +1,8 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { AIHelp } from '../../../core/shell/aiHelp';
 import { cfg } from '../../../framework/cfg';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.

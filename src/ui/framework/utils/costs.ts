@@ -1,7 +1,7 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 
 type Cost = readonly [itemId: number, count: number];

@@ -1,8 +1,8 @@
 import { q_god } from '../../../data/config/godTables';
 import { getGodEffect } from '../../../data/gods/gainedGods';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { clock } from '../../../platform/clock';
 import { ComposeGod } from '../../../protocol/gods';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 
 interface GainedItem {

@@ -1,7 +1,7 @@
 import { godForShow } from '../../../data/nodes/player/godForShow';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 
 /**

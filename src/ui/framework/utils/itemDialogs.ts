@@ -1,9 +1,9 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ARTIFACT, type Item, ItemType, pieceTypes } from '../../../data/config/itemTables';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import type { ArgsOfDialog, DialogOpening } from '../screenArgs';
 

@@ -1,8 +1,8 @@
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
-import { PageUIType } from '../pageUIType';
 import { showFuncOpenTip } from './confirmations';
 
 export const ACTIVITY_IS_OVER = 128002;

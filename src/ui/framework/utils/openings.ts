@@ -2,11 +2,11 @@ import { playButtonSound } from '../../../core/soundType';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { link_Click } from './links';
 

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
+import { PageUIType as Page } from '../../../framework/pageUIType';
 import { langList } from '../../../framework/utils/lang';
-import { PageUIType as Page } from '../pageUIType';
 
 /** The tabs in the foot of pages: the text with their names, and the name of their icons. */
 const menus: Readonly<Record<number, readonly [names: string | null, icon?: string]>> = {

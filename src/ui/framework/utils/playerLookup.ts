@@ -1,5 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { DialogWindowType } from '../dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../openDialog';
 
 /** Whose card is shown, and what it offers. */

@@ -1,6 +1,6 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { split } from '../../../framework/utils/text';
 import type { NotifyAwardReciverPanelMsg } from '../../../protocol/devilBefall';
-import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { getModelId, type RewardEntry } from './rewards';
 

@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -7,7 +8,6 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { getDate1 } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { getDialogWindowVO } from '../descriptors';
-import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { MaskVO } from '../system/maskVo';
 import { uiState } from './uiState';

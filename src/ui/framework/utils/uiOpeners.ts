@@ -5,12 +5,12 @@ import { GodSkinParam } from '../../../data/gods/godSkinParam';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ElementCounts } from '../../../fight/records';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { DialogWindowType as Type } from '../dialogTypes';
 import { type DialogOptions, openDialog } from '../openDialog';
 import { backTo, openPage } from '../openPage';
-import { PageUIType } from '../pageUIType';
 import type { ArgsOfDialog } from '../screenArgs';
 
 // One function for each dialog that is opened from several places, so that these know neither its number nor how it

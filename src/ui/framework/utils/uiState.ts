@@ -1,9 +1,9 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
 import { tutorial } from '../../../core/tutorial';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { getDialogWindowVO } from '../descriptors';
-import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 

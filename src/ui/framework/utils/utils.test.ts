@@ -8,6 +8,7 @@ import { q_getways } from '../../../data/config/itemGetWayProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -23,7 +24,6 @@ import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
 import { AppPreload } from '../../packages/AppPreload';
 import { CommonCom } from '../../packages/CommonCom';
-import { DialogWindowType as Type } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIUtils from '../uiUtils';
 

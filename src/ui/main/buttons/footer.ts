@@ -1,10 +1,10 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang, langList } from '../../../framework/utils/lang';
 import { split, toNumber } from '../../../framework/utils/text';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
-import { PageUIType } from '../../framework/pageUIType';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { FooterView, FootIconView } from '../mainView';
 

@@ -1,4 +1,4 @@
-import { DialogWindowType } from '../../framework/dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 
 /** Shows a hero on the whole screen. 1 to 5 tell which one. */

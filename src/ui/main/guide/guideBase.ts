@@ -1,10 +1,10 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
 import type { Point } from '../../../platform/matrix';
 import type { DisplayNode } from '../../../platform/node';
 import type { Answer } from '../../framework/alerts';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { GuideOverlay } from './guideOverlay';
 import type { GuideParam, GuideXY } from './guideParam';

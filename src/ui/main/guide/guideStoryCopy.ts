@@ -11,6 +11,7 @@ import { GameMessageHandler } from '../../../fight/entry/gameMessageHandler';
 import { FightVerifyLogic } from '../../../fight/zone/fightVerifyLogic';
 import { askServer } from '../../../framework/askServer';
 import { cfg } from '../../../framework/cfg';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -25,7 +26,6 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../../protocol/zoneFight';
 import { getWarResultVO } from '../../framework/descriptors';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { showFirstRecharge } from '../../framework/utils/openings';
 

@@ -3,6 +3,7 @@ import { tutorial } from '../../../core/tutorial';
 import { q_guide } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -14,7 +15,6 @@ import {
   ResStoryGetTalkGroupMsg,
   ResStoryNowTalkMsg,
 } from '../../../protocol/story';
-import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';

@@ -1,6 +1,6 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { report } from '../../../platform/report';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 import { guideState } from './guideState';
 

@@ -1,5 +1,5 @@
 import type { Samples } from '../../../../test/screens/sample';
-import { DialogWindowType } from '../../framework/dialogTypes';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openGuideGodShowDlg } from './godShow';
 

@@ -1,9 +1,9 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ResMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
 import type { ResFastFightingResultMsg, ResOfflinebenefitsMsg } from '../../../protocol/fastFight';
 import type { HookRewardTip } from '../../features/rewards/hookRewardTipDlg';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../buttons/openFunction';
 

@@ -1,11 +1,11 @@
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import { activityView } from '../../../common/activities/activityView';
 import { GashaponAnimation } from '../../../common/activities/gashaponAnimation';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 

@@ -1,8 +1,8 @@
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { lang } from '../../../../framework/utils/lang';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { fitHeight } from './fitting';
 

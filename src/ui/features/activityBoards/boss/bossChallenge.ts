@@ -10,9 +10,9 @@ import { type Entered, ZoneFight } from '../../../../data/zoneFights/zoneFight';
 import type { ActivityBossResult } from '../../../../fight/modes/activityBossFight';
 import type { ActivityBossArguments } from '../../../../fight/modes/activityBossFightAdapter';
 import { configToList, tMonInfoToMap } from '../../../../fight/zone/monsterTexts';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import type { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
 import { ResSglZoneCountDownMsg } from '../../../../protocol/zoneFight';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { link_Click } from '../../../framework/utils/links';
 

@@ -9,6 +9,7 @@ import { SkillInfoPanelStruct } from '../../../../data/gods/skillInfoPanelStruct
 import type { ActRangeInfo } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { defString, GetNumArray } from '../../../../framework/utils/text';
@@ -17,7 +18,6 @@ import { ButtonLook, drawButton } from '../../../common/activities/activityUtils
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { isReady } from '../missions';

@@ -1,3 +1,4 @@
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
@@ -8,7 +9,6 @@ import { ResMonopolyGetRecordInfosMsg, ResMonopolyThrowDiceMsg } from '../../../
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { SetProcessRect } from '../../../framework/utils/styling';

@@ -1,9 +1,9 @@
 import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { StageTrial } from './stageTrial';
 import { Title26Info, type Title26Stage } from './title26Info';

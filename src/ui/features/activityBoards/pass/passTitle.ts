@@ -1,5 +1,6 @@
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { lang } from '../../../../framework/utils/lang';
@@ -9,7 +10,6 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
 import { BatchTips4Param, batchHandleTips04 } from '../../../framework/alerts';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { ItemClick, setTap } from '../../../framework/icons/clicks';
 import { clearSleTween, itemSleTween } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';

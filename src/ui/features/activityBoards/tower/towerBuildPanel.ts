@@ -2,6 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -16,7 +17,6 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { THAT_IS_YOU } from '../../../common/players/roleHead';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { PageCmd } from '../../../framework/pages/pageCmd';
 import { showInsufficientTip } from '../../../framework/utils/costs';

@@ -6,6 +6,7 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
 import { widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { PageUIType } from '../../../../framework/pageUIType';
 import {
   GetNumArray,
   getSpaces,
@@ -22,7 +23,6 @@ import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { PageUIType } from '../../../framework/pageUIType';
 import { link_Click } from '../../../framework/utils/links';
 import { changesOf, winOf } from '../parts';
 import { RollPrizePool } from './rollNum';

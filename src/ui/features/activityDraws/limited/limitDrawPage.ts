@@ -3,6 +3,7 @@ import { getGodProto } from '../../../../data/gods/godRules';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { lang } from '../../../../framework/utils/lang';
 import {
   ResActivityDetailInfoMsg,
@@ -15,7 +16,6 @@ import { activityView } from '../../../common/activities/activityView';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';
 import { sendActivityDraw } from '../../../common/draws/drawResult';
 import { onTap } from '../../../framework/buttonEffects';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';

@@ -5,6 +5,7 @@ import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
@@ -14,7 +15,6 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
 import { showHero, showItem } from '../../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { setTap } from '../../../framework/icons/clicks';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUInil } from '../../../framework/icons/itemIcon';

@@ -1,7 +1,7 @@
 import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { SOULS_LOOK } from '../souls/soulModes';
 import type { DgaFightCtrl } from './dgaFightCtrl';

@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../../core/dialogs';
 import { ResPath } from '../../../../core/resPath';
 import { type DgaGoods, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
@@ -14,7 +15,6 @@ import {
 import { ItemInfo } from '../../../../protocol/itemRecords';
 import { batchHandleTips00 } from '../../../framework/alerts';
 import { dialog } from '../../../framework/dialog';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI, itemUICnt, textQuality } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';

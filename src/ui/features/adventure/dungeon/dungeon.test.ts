@@ -12,6 +12,8 @@ import { TEAM_ENEMY } from '../../../../fight/constants';
 import { GameCenter } from '../../../../fight/entry/gameCenter';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
@@ -22,9 +24,7 @@ import {
   ReqDungeonUseHpItemMsg,
 } from '../../../../protocol/dungeon';
 import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { neighbours } from '../../../framework/neighbours';
-import { PageUIType } from '../../../framework/pageUIType';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 

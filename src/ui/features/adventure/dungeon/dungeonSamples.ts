@@ -1,8 +1,8 @@
 import type { Samples, Sitter } from '../../../../../test/screens/sample';
 import { DgaEventType } from '../../../../data/config/adventure/dgaProtoMgr';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { openPage } from '../../../framework/openPage';
-import { PageUIType } from '../../../framework/pageUIType';
 import { AdvFightCtrl } from '../advFightCtrl';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { dungeon } from './dgaUtils';

@@ -1,7 +1,7 @@
 import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import { DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 
 /** In what the soul cards of the two modes differ. */
 export const adventureSouls = {

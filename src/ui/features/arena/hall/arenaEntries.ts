@@ -4,6 +4,7 @@ import { ExtraRankModel } from '../../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../../data/nodes/arenas/rankKind';
 import { SessionState, TopArenaModel } from '../../../../data/nodes/peakArena/topArenaModel';
 import { TroopGroup, TroopIndex } from '../../../../data/troops/troopIndex';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -13,7 +14,6 @@ import { secondToTimeStr, toDateTime } from '../../../../framework/utils/times';
 import { ResArenaSeasonInfoMsg, ResMyArenaRankMsg } from '../../../../protocol/arena';
 import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { PeakUtils } from '../../../common/peakArena/peakUtils';
-import { PageUIType } from '../../../framework/pageUIType';
 import {
   green,
   type HallMode,

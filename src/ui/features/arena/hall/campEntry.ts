@@ -5,13 +5,13 @@ import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
 import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../../data/nodes/campWar/campUtil';
 import { ScheduleTime } from '../../../../data/nodes/schedule';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { fillZero } from '../../../../framework/utils/text';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
-import { PageUIType } from '../../../framework/pageUIType';
 import {
   type BigEntry,
   type Hall,

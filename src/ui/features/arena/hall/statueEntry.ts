@@ -4,12 +4,12 @@ import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, GbsProtoMgr } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResStatueHeadInfoMsg, ResStatueTitleChanageMsg } from '../../../../protocol/statue';
 import { portraitFigure } from '../../../common/players/portraitFigure';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
-import { PageUIType } from '../../../framework/pageUIType';
 import { type BigEntry, type Hall, type HallMode, type HallView, Mode } from './hallMode';
 
 interface Figure {

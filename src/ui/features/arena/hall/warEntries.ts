@@ -4,6 +4,7 @@ import { GVGMatchProtoMgr } from '../../../../data/config/guildWar/gvgMatchProto
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
@@ -17,7 +18,6 @@ import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
 import { guildWarPeriodIcon } from '../../../common/arenas/guildWarIcons';
 import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
-import { PageUIType } from '../../../framework/pageUIType';
 import {
   clockLine,
   type Hall,

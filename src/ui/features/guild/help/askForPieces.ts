@@ -1,10 +1,10 @@
 import { q_god_debris } from '../../../../data/config/godLookTables';
 import { GuildHelpManager } from '../../../../data/config/guild/guildTables';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { ifConfirmed } from '../../../common/askFirst';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { ConfirmSelectDlgParam } from './confirmSelectDlg';
 import { SelectGodPieceParam } from './selectGodPieceDlg';

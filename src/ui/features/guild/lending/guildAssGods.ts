@@ -1,9 +1,9 @@
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import type { MercSimpleInfo } from '../../../../protocol/mercenaries';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';

@@ -1,12 +1,12 @@
 import type { Arm } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodArmEnchantmentMsg, ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { openGodAramEnchantPreDlg } from '../../../framework/utils/uiOpeners';
 import { setButton } from '../shared/parts';

@@ -1,12 +1,12 @@
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
 import { ConsumeItem } from '../../../../protocol/godEquip';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';

@@ -1,11 +1,11 @@
 import type { Arm } from '../../../../data/config/godLookTables';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { GodInfo } from '../../../../protocol/godRecords';
 import { ItemInfo } from '../../../../protocol/itemRecords';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { openGodAramEnchantment2Dlg } from '../../../framework/utils/uiOpeners';
 import type { CardButton } from '../shared/gearCard';

@@ -1,7 +1,7 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { q_god } from '../../../../data/config/godTables';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { lang } from '../../../../framework/utils/lang';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { itemUICnt } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { PieceTips, TipsMode } from '../equipment/pieceTips';

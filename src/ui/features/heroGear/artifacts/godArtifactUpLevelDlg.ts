@@ -1,4 +1,5 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -7,7 +8,6 @@ import { ItemInfo } from '../../../../protocol/itemRecords';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';

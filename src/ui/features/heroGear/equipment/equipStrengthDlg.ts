@@ -5,6 +5,7 @@ import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProto
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -14,7 +15,6 @@ import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { addButtonEffects } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { setEquipStrength } from '../../../framework/icons/labels';
 import { itemUIRedPoint } from '../../../framework/icons/marks';
 import { layout } from '../../../framework/layout';

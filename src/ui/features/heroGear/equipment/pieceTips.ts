@@ -1,10 +1,10 @@
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GodInfo, type GodPictorialInfo } from '../../../../protocol/godRecords';
 import { ItemInfo } from '../../../../protocol/itemRecords';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { link_Click } from '../../../framework/utils/links';
 import { uiState } from '../../../framework/utils/uiState';

@@ -1,6 +1,7 @@
 import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
@@ -17,7 +18,6 @@ import { closeGodPage } from '../../../common/gods/godDialogs';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { Alert4Param } from '../../../framework/alerts';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
 import { openDialog } from '../../../framework/openDialog';
 import * as UIFactory from '../../../framework/uiFactory';

@@ -1,10 +1,10 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodSecretResetMsg, ResGodSecretUpgradeMsg } from '../../../../protocol/godEquip';
 import { GodInfo, type GodPictorialInfo } from '../../../../protocol/godRecords';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { GearPart, partLine } from '../equipment/slots';
 import { GearCard } from '../shared/gearCard';

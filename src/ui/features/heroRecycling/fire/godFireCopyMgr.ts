@@ -15,6 +15,7 @@ import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { FightVerifyLogic } from '../../../../fight/zone/fightVerifyLogic';
 import { askServer } from '../../../../framework/askServer';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { clock } from '../../../../platform/clock';
 import { ReqReincarnateJoinFBMsg, ReqReincarnateWinFBMsg } from '../../../../protocol/gods';
@@ -30,7 +31,6 @@ import {
 } from '../../../../protocol/zoneFight';
 import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPanel } from '../../../common/gods/godDialogs';
 import { getWarResultVO } from '../../../framework/descriptors';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { Underway } from '../underway';
 

@@ -14,6 +14,7 @@ import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { getGodTroop } from '../../../../data/gods/godTexts';
 import { getRarityColor } from '../../../../data/text/godStars';
 import { cfg } from '../../../../framework/cfg';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { getColorByArgs, warpColorStr } from '../../../../framework/utils/markup';
@@ -25,7 +26,6 @@ import {
   ResStarUpGroupMsg,
 } from '../../../../protocol/gods';
 import { GrowthKind, onSuccess } from '../../../common/gods/godDialogs';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { HeroClick, setCellTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { setGodRarity } from '../../../framework/icons/labels';

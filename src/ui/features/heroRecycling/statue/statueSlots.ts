@@ -1,9 +1,9 @@
 import { CostType, getUpStarConds, type UpStarCond } from '../../../../data/config/gods/godStarRise';
 import { GatherSoulCounter } from '../../../../data/gods/gatherSoulCounter';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { getColorByArgs } from '../../../../framework/utils/markup';
 import { ConditionGod } from '../../../../protocol/gods';
 import { drawWanted } from '../../../common/gods/starMaterials';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUIRedPoint } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';

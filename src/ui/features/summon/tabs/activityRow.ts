@@ -4,6 +4,7 @@ import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { warpWords3 } from '../../../../data/text/placeholders';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -22,7 +23,6 @@ import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activi
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { introduceGod } from '../../../common/gods/godDialogs';
 import { onPress } from '../../../framework/buttonEffects';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { DrawType, JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
 import {
@@ -10,7 +11,6 @@ import {
   ResDrawResultMsg,
 } from '../../../../protocol/luckyDraw';
 import { sendDraw } from '../../../common/draws/drawResult';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';

@@ -7,6 +7,7 @@ import {
   DrawType,
   JiTanCostProtoManager,
 } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import {
   ReqDrawMsg,
@@ -15,7 +16,6 @@ import {
   ResDrawResultMsg,
 } from '../../../../protocol/luckyDraw';
 import { sendDraw } from '../../../common/draws/drawResult';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';

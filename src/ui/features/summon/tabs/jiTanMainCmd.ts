@@ -5,6 +5,7 @@ import {
   JiTanCostProtoManager,
 } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
+import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
@@ -18,7 +19,6 @@ import { CONFIRMED } from '../../../common/askFirst';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { alert } from '../../../framework/alerts';
 import { onTap } from '../../../framework/buttonEffects';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';

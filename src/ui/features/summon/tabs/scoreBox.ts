@@ -1,11 +1,11 @@
 import { ResPath } from '../../../../core/resPath';
 import type { ScoreReward } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { split } from '../../../../framework/utils/text';
 import { ReplyGuard } from '../../../common/replyGuard';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import type { ViewOf } from './drawButtons';

@@ -1,9 +1,9 @@
 import { isIdleOnMainPage } from '../../../../data/nodes/activities/openPageHandler';
+import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { SECOND } from '../../../../framework/utils/durations';
 import { clock } from '../../../../platform/clock';
-import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { UISystem } from '../../../framework/system/uiSystem';
 
