@@ -70,7 +70,7 @@ export class AntiAddictionSystem extends System {
     hub.addListener(AntiAddictionSystem.MSG_UPDATE_SOCKET_STATE, this, this.saveOnlineTime);
   }
 
-  toString(): string {
+  override toString(): string {
     return 'AntiAddictionSystem';
   }
 

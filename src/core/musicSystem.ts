@@ -76,7 +76,7 @@ export class MusicSystem extends System {
     stopTweens(this);
   }
 
-  toString(): string {
+  override toString(): string {
     return 'MusicSystem';
   }
 

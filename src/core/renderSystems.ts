@@ -14,7 +14,7 @@ export class RenderSystem extends System {
     fights.center?.hookFight?.hide();
   }
 
-  toString(): string {
+  override toString(): string {
     return 'RenderSystem';
   }
 }
@@ -43,7 +43,7 @@ export class TempBattleSystem extends System {
     if (hookFight) hookFight.stopPlayerUpdate = false;
   }
 
-  toString(): string {
+  override toString(): string {
     return 'TempBattleSystem';
   }
 }
@@ -54,14 +54,14 @@ export class MainSceneRenderSystem extends System {
     fights.openMainScene?.();
   }
 
-  toString(): string {
+  override toString(): string {
     return 'MainSceneRenderSystem';
   }
 }
 
 /** Belongs to the idle fight's state, and has nothing to do there. */
 export class BattleSystem extends System {
-  toString(): string {
+  override toString(): string {
     return 'BattleSystem';
   }
 }

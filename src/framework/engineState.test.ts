@@ -4,10 +4,10 @@ import { EngineStateMachine } from './engineState';
 
 let calls: string[];
 class Named extends System {
-  addToEngine() {
+  override addToEngine() {
     calls.push(`+${this.constructor.name}`);
   }
-  removeFromEngine() {
+  override removeFromEngine() {
     calls.push(`-${this.constructor.name}`);
   }
 }
@@ -49,7 +49,7 @@ test('an unknown state fails and changes nothing', () => {
 
 test('a change asked for by a system comes after the one that runs', () => {
   class Impatient extends Named {
-    addToEngine() {
+    override addToEngine() {
       super.addToEngine();
       machine.changeState('temp');
       expect(machine.state).toBe('');

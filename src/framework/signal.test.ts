@@ -80,14 +80,14 @@ test('a dispatch inside a dispatch and a failing listener disturb nobody', () =>
 test('nodes go back to the pool', () => {
   const made = new Set<ListenerNode>();
   class WatchedPool extends ListenerNodePool {
-    get() {
+    override get() {
       const node = super.get();
       made.add(node);
       return node;
     }
   }
   class Watched extends Signal1<number> {
-    protected readonly listenerNodePool = new WatchedPool() as never;
+    protected override readonly listenerNodePool = new WatchedPool() as never;
   }
   const watched = new Watched();
   const values: number[] = [];

@@ -105,7 +105,7 @@ export class ConnectSystem extends System {
     MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, this, this.onSendNetData);
   }
 
-  toString(): string {
+  override toString(): string {
     return 'ConnectSystem';
   }
 

@@ -87,7 +87,7 @@ export class ShuriKenParticle3D extends Sprite3D {
     this.particleRenderer._renderUpdate(camera);
   }
 
-  intersectsFrustum(_frustum: Frustum) {
+  override intersectsFrustum(_frustum: Frustum) {
     return true;
   }
 

@@ -120,7 +120,7 @@ export class MeshSprite3D extends Sprite3D {
     return onlyFirst ? sharedMaterials.slice(0, 1) : sharedMaterials;
   }
 
-  intersectsFrustum(frustum: Frustum) {
+  override intersectsFrustum(frustum: Frustum) {
     return this.meshRenderer._needRender(this.scene?.drawnBy ?? null, frustum);
   }
 

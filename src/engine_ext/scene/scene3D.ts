@@ -66,7 +66,7 @@ export class Scene3D extends Sprite3D {
   }
 
   /** Moves on everything live: animators, particles. They may come and go meanwhile. What fails stops alone. */
-  update(seconds: number) {
+  override update(seconds: number) {
     this._time = seconds;
     for (const part of this.ticking) {
       try {

@@ -73,7 +73,7 @@ test('a behaviour object deletes its components in order, and one that fails sto
     ) {
       super(name);
     }
-    onComponentDelete() {
+    override onComponentDelete() {
       deleted.push(this.tag);
       if (this.tag === 'b') throw new Error('manager is broken');
     }

@@ -18,10 +18,10 @@ const leastHeight = 200;
 
 /** A question of any length. Answers 0 when it was closed, 1 for cancel and 2 for OK. */
 export class Alert4Dlg extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
   private hasAsked = false;
 
-  initLogic() {
+  override initLogic() {
     const { frame, cancel, sure } = this.ui;
     [frame.m_closeBtn, cancel, sure].forEach((button, code) => {
       this.click(button, () => {
@@ -35,7 +35,7 @@ export class Alert4Dlg extends dialog(View) {
     if (vo instanceof DialogWindowVO && Array.isArray(vo.args) && vo.args[0]) super.performDisplay(vo);
   }
 
-  fill([param]: [param?: Alert4Param]) {
+  override fill([param]: [param?: Alert4Param]) {
     if (!param) return;
     this.hasAsked = true;
     const { content, cancel, sure } = this.ui;

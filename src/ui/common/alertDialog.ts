@@ -19,16 +19,16 @@ const leastHeight = 240;
 
 /** A message with two buttons. Answers 0 when it was closed, 1 for cancel and 2 for OK. */
 export class AlertDialog extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { frame, cancel, ok } = this.ui;
     this.click(frame.m_closeBtn, () => this.answer(0));
     this.click(cancel, () => this.answer(1));
     this.click(ok, () => this.answer(2));
   }
 
-  fill({ msg, call = null, title, okTitle, cancelTitle, changeBtnPos, tip }: AlertArgs) {
+  override fill({ msg, call = null, title, okTitle, cancelTitle, changeBtnPos, tip }: AlertArgs) {
     const { content, state, cancel, ok } = this.ui;
     this.callback = call;
     this.title = title;

@@ -11,9 +11,9 @@ const ALL_PARTS = 0;
 
 /** Shows items with their names. It may close by itself; the opener only hears of the close button. */
 export class AlertItemList1 extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.frame.m_closeBtn, () => this.answer());
     this.ui.list.rows<readonly [number, number]>(([id, count], icon) => {
       itemUI(icon, id);
@@ -22,7 +22,7 @@ export class AlertItemList1 extends dialog(View) {
     });
   }
 
-  fill({ title, subDesc, call = null, autoCloseSec = 0, itemDatas }: ItemListArgs) {
+  override fill({ title, subDesc, call = null, autoCloseSec = 0, itemDatas }: ItemListArgs) {
     this.title = title;
     this.ui.tip.text = subDesc ?? '';
     this.callback = call;

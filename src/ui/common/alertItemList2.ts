@@ -14,9 +14,9 @@ const View = layout(CommonCom, 'AlertItemList2', {
 
 /** Shows items to be confirmed. The opener hears of either button. */
 export class AlertItemList2 extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.frame.m_closeBtn, () => this.answer());
     this.click(this.ui.sure, () => this.answer());
     this.ui.list.rows<readonly [number, number]>(([id, count], icon) => {
@@ -25,7 +25,7 @@ export class AlertItemList2 extends dialog(View) {
     });
   }
 
-  fill({ title, subTitle, call = null, okTitle, itemDatas }: ItemListArgs2) {
+  override fill({ title, subTitle, call = null, okTitle, itemDatas }: ItemListArgs2) {
     this.title = title;
     this.ui.subTitle.text = subTitle ?? '';
     this.ui.sure.title = okTitle || lang('sure');

@@ -12,17 +12,17 @@ const leastHeight = 220;
 
 /** A message with one button. Answers 1 when it was closed and 2 for OK. */
 export class AlertOKDialog extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
   private ownSize = 0;
 
-  initLogic() {
+  override initLogic() {
     const { frame, ok, content } = this.ui;
     this.ownSize = content.fontSize;
     this.click(frame.m_closeBtn, () => this.answer(1));
     this.click(ok, () => this.answer(2));
   }
 
-  fill({ msg, call = null, title, fontSize, ...button }: AlertOKArgs) {
+  override fill({ msg, call = null, title, fontSize, ...button }: AlertOKArgs) {
     const { frame, content, ok } = this.ui;
     this.callback = call;
     this.title = title;

@@ -29,7 +29,7 @@ export type AlertOKDialog2Args = [
 
 /** Asks about an item, of which it shows how many the player has. Answers 0 for cancel and 1 for OK. */
 export class AlertOKDialog2 extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { frame, label, cancel, ok } = this.ui;
     frame.m_closeBtn.visible = false;
     label.text = lang('107222');
@@ -37,7 +37,7 @@ export class AlertOKDialog2 extends dialog(View) {
     this.click(ok, () => this.answer(1));
   }
 
-  fill([itemId, title, msg, cancelTitle, okTitle, call = null]: AlertOKDialog2Args) {
+  override fill([itemId, title, msg, cancelTitle, okTitle, call = null]: AlertOKDialog2Args) {
     const { content, icon, label, held, cancel, ok } = this.ui;
     const items = ItemProtoManager.Instance;
     this.callback = call;

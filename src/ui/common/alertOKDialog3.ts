@@ -17,14 +17,14 @@ const leastHeight = 180;
 
 /** A message with one button and a line of its own for a hint. Answers as `AlertOKDialog` does. */
 export class AlertOKDialog3 extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.frame.m_closeBtn, () => this.answer(1));
     this.click(this.ui.ok, () => this.answer(2));
   }
 
-  fill({ msg, call = null, title, tip = '', ...button }: AlertOKArgs) {
+  override fill({ msg, call = null, title, tip = '', ...button }: AlertOKArgs) {
     const { frame, content, ok } = this.ui;
     this.callback = call;
     this.title = title;

@@ -24,12 +24,12 @@ export type BigEventDialogArgs = [
 
 /** An event with two ways to go on. It tells the opener 0 or 1 at each press, and stays until he closes it. */
 export class BigEventDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.first, () => this.choose(0));
     this.click(this.ui.second, () => this.choose(1));
   }
 
-  fill([msg = '', firstTitle = '', secondTitle = '', call, picture, scale = 1]: BigEventDialogArgs) {
+  override fill([msg = '', firstTitle = '', secondTitle = '', call, picture, scale = 1]: BigEventDialogArgs) {
     const ui = this.ui;
     this.callback = call ?? null;
     ui.content.text = msg;

@@ -48,7 +48,7 @@ export abstract class ChestDialog extends dialog(View) {
   /** Whether a notice that names this is about the chest that is shown. */
   protected abstract isNamed(name: string): boolean;
 
-  initLogic() {
+  override initLogic() {
     this.backScene = new UI3DScene(this.ui.behind);
     this.frontScene = new UI3DScene(this.ui.before);
     this.ui.box.name = 'chest';
@@ -60,12 +60,12 @@ export abstract class ChestDialog extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, this.giveUp);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const y = -360 + ScreenConfig.UIPosY - ScreenConfig.iPhoneXOffset;
     this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y });
   }
 
-  onRemove() {
+  override onRemove() {
     this.isOpening = false;
     this.ui.box.m_t0.stop();
     this.backScene.clearEffect();

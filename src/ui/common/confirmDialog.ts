@@ -42,12 +42,12 @@ const places = { left: 75, right: 407, alone: 237 };
  * descriptor; it closes the dialog when it is done.
  */
 export class ConfirmDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.left, () => this.decline());
     this.click(this.ui.right, () => this.confirm());
   }
 
-  fill(price: PriceQuestion | null = null) {
+  override fill(price: PriceQuestion | null = null) {
     const others = this.dataVO?.others;
     if (isQuestion(others)) this.ask(others);
     else if (price) this.askPrice(price);

@@ -65,18 +65,18 @@ const ratingAfterReward = 2;
 export class GetGiftTip extends dialog(View) {
   private effect!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { rewards, closeHint } = this.ui;
     closeHint.text = lang('409');
     this.effect = new HappyGetKuang(this.ui.frame);
     rewards.rows<GiftReward>((reward, row, index) => this.renderListItem(reward, row as RewardIcon, index));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.effect.playSoon();
   }
 
-  fill(args: GetGiftTipArgs) {
+  override fill(args: GetGiftTipArgs) {
     const { form, rewards, hint, hintMark, tip } = this.ui;
     const source = this.dataVO?.others;
     const isIdle = typeof source === 'string' && source.startsWith(idlePrefix);
@@ -155,7 +155,7 @@ export class GetGiftTip extends dialog(View) {
     popIn(row, index);
   }
 
-  onRemove() {
+  override onRemove() {
     const { GiftPackNode, WXNode } = services.data;
     if (GiftPackNode.getEightRewrad === 2) {
       GiftPackNode.getEightRewrad = 0;

@@ -41,14 +41,14 @@ const SHORT_STAY = 5 * SECOND;
 
 /** Shows what a box holds or a stage brings, and how to earn it. Its button answers the opener. */
 export class GetRewards extends dialog(View) {
-  protected answersFirst = true;
+  protected override answersFirst = true;
   private makeTip: (() => string) | undefined;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.sure, () => this.answer());
   }
 
-  fill([rewards, button, isEnabled, tip, countdown, makeTip]: GetRewardsArgs) {
+  override fill([rewards, button, isEnabled, tip, countdown, makeTip]: GetRewardsArgs) {
     const { form, about, list, sure } = this.ui;
     const { type = 0, title, desp, flag } = (this.dataVO?.others ?? {}) as Look;
     form.selectedIndex = type;

@@ -8,14 +8,14 @@ export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?
 
 /** A notice with ways to go on. The opener hears when the player has taken one. */
 export class GoToDlg extends dialog(WaysView) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<GetWay>((way, row) => {
       drawWay(way, row);
       this.click(row, () => this.go(way));
     });
   }
 
-  fill([text, ways, title, callback = null]: GoToDlgArgs) {
+  override fill([text, ways, title, callback = null]: GoToDlgArgs) {
     this.title = title;
     this.callback = callback;
     this.growTo(showWays(this.ui, text, waysOf(GetNumArray(ways))));

@@ -33,7 +33,7 @@ const TAG_SIZE = 18;
 export class InsufficientTip extends dialog(WaysView) {
   private itemIds: readonly number[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { list, offer } = this.ui;
     list.rows<GetWay>((way, row) => {
       drawWay(way, row);
@@ -44,7 +44,7 @@ export class InsufficientTip extends dialog(WaysView) {
     this.click(offer.m_button, () => this.goToPack());
   }
 
-  fill(args: InsufficientTipArgs) {
+  override fill(args: InsufficientTipArgs) {
     const { others, from } = this.dataVO!;
     this.itemIds = [];
     if (others === Form.vip) this.show(String(args), vipWays());

@@ -41,7 +41,7 @@ export class NewFuncOpenDlg extends dialog(View) {
   private canClose = false;
   private scene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { left, right, glow, headline, hint, effects } = this.ui;
     onTap(this.View!, () => {
       if (this.canClose) this.onHideSelf();
@@ -53,7 +53,7 @@ export class NewFuncOpenDlg extends dialog(View) {
     this.scene = new UI3DScene(effects);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { effects } = this.ui;
     const offset = (ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2;
     this.scene.loadEffectAtSprite('UIEffect_function_open1', effects, { x: -350, y: 310 + offset });
@@ -63,11 +63,11 @@ export class NewFuncOpenDlg extends dialog(View) {
     playSound('function');
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
   }
 
-  fill(row: FuncOpen | null = null) {
+  override fill(row: FuncOpen | null = null) {
     if (row) {
       const { icon, name, about } = this.ui;
       icon.setScale(getScale(row.q_noticeicon));

@@ -14,13 +14,13 @@ const View = layout(CommonCom, 'NorTips', {
 
 /** A text of any length. Answers 1 when it was closed and 2 for its button. */
 export class NorTips extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.content.leading = 10;
     this.click(this.ui.close, () => this.answer(1));
     this.click(this.ui.button, () => this.answer(2));
   }
 
-  fill([param]: readonly unknown[]) {
+  override fill([param]: readonly unknown[]) {
     if (!(param instanceof NorTipsParam)) return;
     const { back, content, button, colour } = this.ui;
     this.callback = param.call ?? null;

@@ -24,7 +24,7 @@ export interface SpendDiamondConfirmArgs {
 
 /** Asks before diamonds are spent, until the player wants no more questions of this kind. */
 export class SpendDiamondConfirm extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { kind, label, cancel, sure, box, tick } = this.ui;
     kind.selectedIndex = 1;
     label.text = lang('102159');
@@ -40,13 +40,13 @@ export class SpendDiamondConfirm extends dialog(View) {
     });
   }
 
-  fill(args: SpendDiamondConfirmArgs) {
+  override fill(args: SpendDiamondConfirmArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg ?? '';
     this.ui.tick.visible = !getSpendDiamondConfirm(args.type);
   }
 
-  onRemove() {
+  override onRemove() {
     if (this.args) setSpendDiamondConfirm(!this.ui.tick.visible, this.args.type);
   }
 }

@@ -36,13 +36,13 @@ class BuyDialog extends dialog(View) {
   private price = 0;
   seconds = 0;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.buy, () => this.answer(this.price));
     this.listen(onPrice, price => this.fill([price]));
     this.every(1000, () => this.seconds++);
   }
 
-  fill([price]: [price: number]) {
+  override fill([price]: [price: number]) {
     this.price = price;
     this.ui.price.text = `${price}`;
   }

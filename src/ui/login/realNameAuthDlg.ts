@@ -19,7 +19,7 @@ const Text = { title: 0, explanation: 1, name: 2, number: 3, send: 6 } as const;
 export class RealNameAuthDlg extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { frame, explanation, name, number, send } = this.ui;
     const texts = langList('107705');
     this.title = texts[Text.title];
@@ -39,7 +39,7 @@ export class RealNameAuthDlg extends dialog(View) {
   }
 
   /** The next one at this device shall not read them. */
-  onRemove() {
+  override onRemove() {
     this.ui.name.m_n1.text = this.ui.number.m_n1.text = '';
   }
 }

@@ -32,7 +32,7 @@ export abstract class IconHub extends page(View) {
     return this.built;
   }
 
-  initLogic() {
+  override initLogic() {
     this.iconList = new InnerIconList(this.ui.icons);
     this.listen(services.data.onFuncOpenChange, () => this._setCommon());
     this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
@@ -42,17 +42,17 @@ export abstract class IconHub extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.panel.removeChildren();
   }
 
-  onDispose() {
+  override onDispose() {
     for (const one of this.pages.values()) one.dispose();
     this.pages.clear();
   }
 
   /** The first argument names a function. */
-  fill(_data: unknown, opening?: PageArgsVO | null) {
+  override fill(_data: unknown, opening?: PageArgsVO | null) {
     const [wanted] = Array.isArray(opening?.args) ? opening.args : [];
     if (!this.built) {
       const index = this.param.icons.findIndex(icon => icon.funcId === wanted);

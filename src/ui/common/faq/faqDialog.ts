@@ -36,7 +36,7 @@ export abstract class FaqDialog extends dialog(View) {
   /** Fetched once; what has failed is asked for again at the next opening. */
   private topics: readonly Topic[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { sure, list, size } = this.ui;
     size.selectedIndex = QUESTIONS;
     this.title = lang('107408');
@@ -49,12 +49,12 @@ export abstract class FaqDialog extends dialog(View) {
     };
   }
 
-  onDisplay() {
+  override onDisplay() {
     if (this.topics.length) this.showTopics();
     else this.fetchTopics();
   }
 
-  onRemove() {
+  override onRemove() {
     this.tree.clear();
   }
 

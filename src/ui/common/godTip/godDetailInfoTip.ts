@@ -77,7 +77,7 @@ export class GodDetailInfoTip extends dialog(View) {
   protected god: GodInfo | undefined;
   private isPreview = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const { m_n7: armsTitle, m_n8: talentsTitle, m_n6: talents } = ui.armsAndTalents;
     this.title = lang('heroInfo');
@@ -106,7 +106,7 @@ export class GodDetailInfoTip extends dialog(View) {
     this.click(ui.revert.m_n0, () => this.onRevertClick());
   }
 
-  fill(args: GodDetailInfoTipArgs) {
+  override fill(args: GodDetailInfoTipArgs) {
     const given = this.dataVO?.others;
     this.isPreview = args.preview === 1;
     this.clear();

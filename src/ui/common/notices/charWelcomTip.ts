@@ -18,19 +18,19 @@ export class CharWelcomTip extends dialog(View) {
   private isLeaving = false;
   private scene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     this.ui.art.url = `${ResPath.UIPath}H-pic-1.png`;
     this.click(this.ui.button, this.leave);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isLeaving = false;
     this.View!.alpha = 0;
     tween(this.View!, { alpha: 1 }, FADE_IN, { complete: () => this.showGlow() });
     this.later(STAY, this.leave);
   }
 
-  onRemove() {
+  override onRemove() {
     stopTweens(this.View!);
     this.scene?.clearEffect();
   }

@@ -37,11 +37,11 @@ export function needOf({
 
 /** Tells why a function is still closed. */
 export class FuncOpenTip extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.window.m_closeBtn, () => this.onHideSelf());
   }
 
-  fill(functionId: number) {
+  override fill(functionId: number) {
     const { name, lock, need, first, second } = this.ui;
     const row = q_funcopen.get(functionId);
     if (!row) H5Console.error(`q_funcopen has no row ${functionId}`);

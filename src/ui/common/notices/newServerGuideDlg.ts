@@ -23,7 +23,7 @@ const ICON_CLICK = 31;
 
 /** Presents one activity of a new server. */
 export class NewServerGuideDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.rewards.rows<string>((reward, icon) => {
       const [, item, count] = reward.split(',').map(Number);
       itemUI(icon, item, null, ICON_CLICK);
@@ -37,7 +37,7 @@ export class NewServerGuideDlg extends dialog(View) {
     });
   }
 
-  fill([activityId]: readonly [activityId: bigint]) {
+  override fill([activityId]: readonly [activityId: bigint]) {
     const { ActivityNode } = services.data;
     const known = ActivityNode.GetActivityInfoByID(activityId);
     this.show(known);
@@ -47,7 +47,7 @@ export class NewServerGuideDlg extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 

@@ -20,12 +20,12 @@ export type ReminderArgs =
 export class ReminderDialog extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.sure, () => this.answer());
     this.click(this.ui.cancel, () => this.onHideSelf());
   }
 
-  fill([mode, title, text, sureCaption, cancelCaption]: ReminderArgs) {
+  override fill([mode, title, text, sureCaption, cancelCaption]: ReminderArgs) {
     const { content, sure, cancel } = this.ui;
     this.ui.mode.selectedIndex = mode;
     this.title = title;

@@ -23,7 +23,7 @@ const AlsoCloses = { left: [19, 20], right: [151, 136] } as const;
 
 /** A notice of the server, with up to two buttons that lead somewhere. */
 export class ServerPushDialog extends dialog(View) {
-  fill(notice: string) {
+  override fill(notice: string) {
     const { content, left, right } = this.ui;
     const [title, text, leftPart = '', rightPart = ''] = notice.split('|');
     const isAlone = !leftPart !== !rightPart;

@@ -30,7 +30,7 @@ export class CommonBuffDlg extends dialog(View) {
     openDialog(DialogWindowType.CommonBuffDlg, [buff], { isFullScreen: true });
   }
 
-  fill([{ icon, name, desc }]: [CommonBuffParam]) {
+  override fill([{ icon, name, desc }]: [CommonBuffParam]) {
     this.ui.icon.url = icon;
     this.ui.name.text = name;
     this.ui.about.html = UBB2HTML(desc);

@@ -48,14 +48,14 @@ export class DevilBoxAnim extends dialog(View) {
   private back!: UI3DScene;
   private front!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     this.back = new UI3DScene(this.ui.backLayer);
     this.front = new UI3DScene(this.ui.frontLayer);
     this.ui.logo.m_title.text = lang('tapChest');
     setCellTap(this.View!, () => this.burst());
   }
 
-  fill(kind: number | null = null) {
+  override fill(kind: number | null = null) {
     const { backLayer, logo } = this.ui;
     this.kind = KINDS.find(one => one === kind) ?? KINDS[randomNum(0, KINDS.length - 1)];
     this.ui.kind.selectedIndex = this.kind;
@@ -69,7 +69,7 @@ export class DevilBoxAnim extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.back.clearEffect();
     this.front.clearEffect();
   }

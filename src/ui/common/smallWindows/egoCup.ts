@@ -44,7 +44,7 @@ const Height = { withWays: 860, plain: 560 } as const;
 
 /** One trophy of an honour wall. */
 export class EgoCup extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { missing, aboutTitle, waysTitle, ways, share } = this.ui;
     missing.text = lang('107412');
     aboutTitle.text = lang('useDesc');
@@ -54,7 +54,7 @@ export class EgoCup extends dialog(View) {
     this.click(share, () => openDialog(DialogWindowType.ShareDlg, [SHARED_TROPHY, this.args.cupId]));
   }
 
-  fill({ roleId, cupId }: EgoCupArgs) {
+  override fill({ roleId, cupId }: EgoCupArgs) {
     const { icon, name, experience, date, about, ways, isMissing, hasNoWays } = this.ui;
     const protos = EgoWallProtoManager.Instance;
     const texts = ModeTextProtoManager.Instance;

@@ -17,7 +17,7 @@ const View = layout(PageNotices, 'ExpedSweep', {
 
 /** Offers to pass the easy stages of the campaign at one stroke. */
 export class ExpedSweepDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, cancel, sure } = this.ui;
     picture.url = `${ResPath.CommonUIPath}map_t_xhh.png`;
     cancel.title = lang('cancel');
@@ -29,7 +29,7 @@ export class ExpedSweepDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const stage = q_expedition_stage.find(services.data.ExpeditonNode.sweepStageId);
     this.ui.text.html = stage ? lang('zz109', D3Cfg.getStageName(stage)) : '';
   }

@@ -16,7 +16,7 @@ const MOST_HEIGHT = 1056;
  * one it holds titles and texts by turns.
  */
 export class FullScreenHelpCmd extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.virtual = false;
     this.ui.list.rows<Section>(([title, text], row) => {
       const { m_title: heading, m_content: content } = row;
@@ -28,7 +28,7 @@ export class FullScreenHelpCmd extends dialog(View) {
     });
   }
 
-  fill(helpId: number | null = null) {
+  override fill(helpId: number | null = null) {
     const { list } = this.ui;
     const others: readonly unknown[] = Array.isArray(this.dataVO?.others) ? this.dataVO.others : [];
     list.items = helpId === null ? pairsOf(others) : sectionsOf(helpId, others);
@@ -38,7 +38,7 @@ export class FullScreenHelpCmd extends dialog(View) {
     list.scrollPane.touch = contentHeight > MOST_HEIGHT;
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.list.items = [];
   }
 }

@@ -46,7 +46,7 @@ export class AbyssLayerInfoPanel extends dialog(View) {
   private readonly icons = tableIn('PageAbyssIcon');
   private readonly relations = tableIn('PageAbyssRelation');
 
-  initLogic() {
+  override initLogic() {
     this.ui.powerLabel.text = getText(AbyssText.recommended);
     this.ui.passesLabel.text = getText(AbyssText.passRecords);
     this.ui.ok.title = lang('sure');
@@ -55,7 +55,7 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     this.listen(ResAbyssSglzonePassInfoMsg, this.showPasses);
   }
 
-  fill(floor: number) {
+  override fill(floor: number) {
     const abyss = services.data.AbyssNode;
     const tables = AbyssProtoManager.Instance;
     const { curZoneId: zoneId } = abyss;

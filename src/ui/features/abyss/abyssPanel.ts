@@ -73,7 +73,7 @@ export class AbyssPanel extends page(View) {
     return Bar.parts(this.ui.bar);
   }
 
-  initLogic() {
+  override initLogic() {
     const { floors, nextReward } = this.ui;
     const { rank, rewards, rewardsLabel, buy, order, orderLabel } = this.bar;
     floors.scrollsToTapped = false;
@@ -95,7 +95,7 @@ export class AbyssPanel extends page(View) {
     this.listen(ResBreakFightFlgMsg, () => floors.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { abyss } = this;
     this.scrolledFor = '';
     if (abyss.onlyAbyss) this.enter(abyss.onlyAbyss.cfg.q_id);
@@ -104,11 +104,11 @@ export class AbyssPanel extends page(View) {
     setGListDrag(this.ui.floors);
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.floors.numItems = 0;
   }
 
-  refresh() {
+  override refresh() {
     if (!this.hasParent) return;
     const functions = services.data.FuncOpenData;
     const hasSixthZone = functions.funcHasOpen(SIXTH_ZONE);

@@ -14,14 +14,14 @@ const View = layout(PageAbyss, 'AbyssRewardPanel', { frame: 'm_bg', banner: 'm_b
 
 /** All stage rewards of the zone that is open. */
 export class AbyssRewardPanel extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = getText(AbyssText.stageRewards);
     this.ui.banner.url = `${ResPath.AbyssPath}infinite_bg_person.png`;
     this.ui.list.rows<AbyssStage>((stage, line) => this.draw(stage, line));
     this.listen(ResAbyssSglStageRewardMsg, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.list.items = services.data.AbyssNode.rewardList;
   }
 

@@ -53,7 +53,7 @@ export class NewActivityMain extends page(View) {
     return this.node.m_curFunc === ActivityPanelId.grouped;
   }
 
-  initLogic() {
+  override initLogic() {
     this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
     this.forEachPlayer(() => this.ui.icons.scrollTo(0));
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
@@ -64,16 +64,16 @@ export class NewActivityMain extends page(View) {
     this.listen(Message.RECONNECT_SOCKET, this.tellOpened);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.tabs.visible = false;
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.widgets.resize();
   }
 
-  onRemove() {
+  override onRemove() {
     this.widgets.clear();
     this.node.sendCloseActivityPanelMsg(this.openId);
     this.openId = this.pendingRefresh = undefined;
@@ -83,7 +83,7 @@ export class NewActivityMain extends page(View) {
   }
 
   /** The arguments are a function, an activity's index in it and a foot tab; each may be left out. */
-  fill(_data: unknown, opening?: PageArgsVO | null) {
+  override fill(_data: unknown, opening?: PageArgsVO | null) {
     const { node } = this;
     const [named, namedIndex, namedTab] = [opening?.args ?? []]
       .flat()

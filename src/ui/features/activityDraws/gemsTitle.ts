@@ -40,7 +40,7 @@ export class NewActivityTitle_20 extends widget(activityView('title_20')) {
   private m_items: readonly GemItemInfo[] = [];
   private m_exchangeItems?: readonly GemExchangeInfo[];
 
-  initLogic() {
+  override initLogic() {
     for (const part of [this.ui.m_icon, this.ui.m_title]) this.click(part, this.openCounter);
     onAddListFit(this.View!, this.ui.m_items, LIST_OFFSET);
   }

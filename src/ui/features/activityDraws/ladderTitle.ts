@@ -18,7 +18,7 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
   private readonly guard = new ReplyGuard();
   private hasScrolled = false;
 
-  initLogic() {
+  override initLogic() {
     const { m_title1, m_title2, m_title3, m_panel, m_process } = this.ui;
     m_title1.text = lang('ladderGoal');
     m_title2.text = lang('free');
@@ -27,11 +27,11 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     m_panel.rows<Title32ItemInfo>((step, row) => this.drawStep(step, row));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.hasScrolled = false;
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 

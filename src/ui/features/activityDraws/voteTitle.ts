@@ -17,17 +17,17 @@ const GAP = 12;
 export class NewActivityTitle_29 extends widget(activityView('title_29')) {
   private info = new Title29Info();
 
-  initLogic() {
+  override initLogic() {
     this.ui.m_list.rows<Title29Item>((question, row) => this.drawQuestion(question, row));
     this.clickSilently(this.ui.m_button, this.vote);
   }
 
-  onDisplay() {
+  override onDisplay() {
     clearBackground();
     this.info = new Title29Info();
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
     this.ui.m_button.y = BUTTON_Y + this.View!.height - WHOLE_PAGE[1];
   }

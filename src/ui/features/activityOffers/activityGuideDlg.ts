@@ -23,16 +23,16 @@ const View = layout(PageNewActivity, 'ActivityGuideDlg', {
 export class ActivityGuideDlg extends dialog(View) {
   private entry?: ActivityGuideParam;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, this.goThere);
     onTap(this.ui.picture, () => this.goThere());
   }
 
-  onRemove() {
+  override onRemove() {
     this.entry = undefined;
   }
 
-  fill([entry]: readonly [ActivityGuideParam]) {
+  override fill([entry]: readonly [ActivityGuideParam]) {
     const { picture, tipIcon, tip, button } = this.ui;
     this.entry = entry;
     picture.url = entry.getBgUrl();

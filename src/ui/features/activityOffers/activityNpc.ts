@@ -38,12 +38,12 @@ const linkOf = (id: number): string =>
 export class ActivityNPC extends page(View) {
   Keys: readonly number[] = [];
 
-  initLogic() {
+  override initLogic() {
     this.listen(services.data.onRPDataChange, this.refresh);
     this.listen(services.data.onFuncOpenChange, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     if (this.View?.isOnStage) this.nextFrame(this.draw);
   }
 

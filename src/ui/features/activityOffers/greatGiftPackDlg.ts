@@ -21,20 +21,20 @@ const Mission = { rewards: 1, button: 2 } as const;
 
 /** Offers the first mission of an activity as one great pack. It closes when that is bought, or the activity is over. */
 export class GreatGiftPackDlg extends widget(View) {
-  initLogic() {
+  override initLogic() {
     this.listen(Message.NewActivity_Refresh, this.refresh);
     this.listen(Message.NewActivity_CloseActivity, this.refresh);
     this.listen(Message.RECONNECT_SOCKET, () => this.node.ReqActivityInfo(this.activityId));
   }
 
-  fill([activityId]: readonly [activityId: bigint]) {
+  override fill([activityId]: readonly [activityId: bigint]) {
     this.activityId = activityId;
     this.title = this.node.getActTopInfo(activityId)?.displayName;
     this.ui.button.visible = false;
     this.node.ReqActivityInfo(activityId);
   }
 
-  refresh() {
+  override refresh() {
     const detail = this.node.GetActivityInfoByID(this.activityId);
     if (detail) this.SetData(this.activityId, detail.activityWidgets, true, detail);
     else if (!this.node.getActTopInfo(this.activityId)) this.onHideSelf();

@@ -35,7 +35,7 @@ export class HomerRewardWindow extends dialog(View) {
     return this.detail && missionOf(this.detail, HomerMission.offer);
   }
 
-  initLogic() {
+  override initLogic() {
     this.ui.picture.url = `${ResPath.UIPath}homer_bg1.png`;
     this.every(1000, this.drawTime);
     this.listen(Message.NewActivity_Refresh, this.refresh);
@@ -47,11 +47,11 @@ export class HomerRewardWindow extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  refresh() {
+  override refresh() {
     this.nextFrame(this.draw);
   }
 

@@ -68,7 +68,7 @@ export class HomerWindow extends dialog(View) {
     return this.node.GetActivityInfoByID(this.node.homerID);
   }
 
-  initLogic() {
+  override initLogic() {
     const { logo, art, help, track } = this.ui;
     logo.url = `${ResPath.UIPath}homer_logo.png`;
     art.url = `${ResPath.UIPath}homer_title.png`;
@@ -80,12 +80,12 @@ export class HomerWindow extends dialog(View) {
     this.listen(wire.ResActivitiesClosedMsg, this.drawSoon);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { homerID } = this.node;
     if (homerID) this.askAtEachLogin(() => this.node.ReqActivityInfo(homerID));
   }
 
-  refresh() {
+  override refresh() {
     const { homerID } = this.node;
     this.title = homerID ? this.node.getActTopInfo(homerID)?.displayName : '';
     this.drawSoon();

@@ -53,7 +53,7 @@ abstract class PushedPackDialog extends dialog(ListView) {
     return activitiesOf(this.kind).filter(id => !services.data.ActivityNode.GetActivityInfoByID(id));
   }
 
-  initLogic() {
+  override initLogic() {
     const { pages, previous, next } = this.ui;
     this.clickSilently(previous, () => this.onArrow(-1));
     this.clickSilently(next, () => this.onArrow(1));
@@ -66,16 +66,16 @@ abstract class PushedPackDialog extends dialog(ListView) {
     this.listen(ResDirectRechargeMsg, () => pages.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.page = 0;
     this.show([]);
   }
 
-  onRemove() {
+  override onRemove() {
     this.stopButtons();
   }
 
-  fill(opening: PackArgs = []) {
+  override fill(opening: PackArgs = []) {
     this.opening = opening;
     for (const id of this.missing) services.data.ActivityNode.ReqActivityInfo(id);
     this.buildWhenComplete();

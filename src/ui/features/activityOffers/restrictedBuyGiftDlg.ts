@@ -39,15 +39,15 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
 
   private m_selectReward?: RewardChoice;
 
-  initLogic() {
+  override initLogic() {
     this.listen(RestrictedBuyGiftDlg.UpdateGiftInfo, this.draw);
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  fill([info, onChoice]: readonly [info: RestrictedBuyGiftInfo, onChoice: RewardChoice]) {
+  override fill([info, onChoice]: readonly [info: RestrictedBuyGiftInfo, onChoice: RewardChoice]) {
     this.m_selectReward = onChoice;
     this.draw(info);
   }

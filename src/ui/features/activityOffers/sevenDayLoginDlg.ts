@@ -61,7 +61,7 @@ export class SevenDayLoginDlg extends widget(View) {
     return this.node.getActivityIdByType(ActivityType.sevenDayLogin);
   }
 
-  initLogic() {
+  override initLogic() {
     this.ui.loginTab.m_title.text = lang('sevenLoginFree');
     this.ui.extraTab.m_title.text = lang('sevenLoginPaid');
     this.click(this.ui.loginTab, () => this._onTypeClick(LoginTab.login));
@@ -70,17 +70,17 @@ export class SevenDayLoginDlg extends widget(View) {
     this.listen(Message.NewActivity_CloseActivity, this._setInfo);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const id = this.runningId;
     if (id) this.askAtEachLogin(() => this.node.ReqActivityInfo(id));
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.wait.stop();
   }
 
-  refresh() {
+  override refresh() {
     this.sDay = undefined;
     this.ui.button.visible = false;
     this._setInfo();

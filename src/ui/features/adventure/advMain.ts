@@ -26,12 +26,12 @@ export class Page_Adventuer extends TabbedPage {
 export class AdvMain extends page(View) {
   private readonly node = services.data.AdventureData;
 
-  initLogic() {
+  override initLogic() {
     this.ui.cards.rows<AdvChapter | undefined>((chapter, card, index) => this.drawCard(chapter, card, index));
     onAddListFit(this.View!, this.ui.cards, -20);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() =>
       this.node.reqAdventurePanel(() => {
         if (!this.isDispose) this.ui.cards.items = [...tables.advMains.values(), undefined];

@@ -58,7 +58,7 @@ export class AdventureMain extends page(View) {
   private nextAsking = 0;
   private readonly passed = new PassedSeconds();
 
-  initLogic() {
+  override initLogic() {
     this.ui.modes.rows<Mode>((mode, row) => this.drawMode(mode, row));
     onAddListFit(this.View!, this.ui.modes, -20);
     this.listen(ResDungeonInfoMsg, this.showAnew);
@@ -66,7 +66,7 @@ export class AdventureMain extends page(View) {
     this.every(SECOND, this.countDown);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.dungeon.reqDgaInfo());
     this.showAnew();
   }

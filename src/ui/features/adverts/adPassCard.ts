@@ -25,7 +25,7 @@ const View = layout(PageNewActivity, 'passCard', { picture: 'm_n0', list: 'm_n1'
 export class adPassCard extends innerPage(View) {
   private readonly records = new Map<number, ViewadsGiftInfo>();
 
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<AdGift>((gift, row) => this.drawGift(gift, row));
     this.listen(ResViewadsGiftInfosMsg, ({ giftInfos }) => {
       for (const info of giftInfos) this.records.set(info.qId, info);
@@ -34,7 +34,7 @@ export class adPassCard extends innerPage(View) {
     this.every(SECOND, () => this.ui.list.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.records.clear();
     this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg()));

@@ -15,7 +15,7 @@ const View = layout(PageNewActivity, 'AdTasks', { frame: 'm_n0', list: 'm_n1' })
 export class AdTaskDlg extends dialog(View) {
   private readonly records = new Map<number, wire.ViewadsEggTask>();
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('217007');
     this.ui.list.rows<AdTask>(({ q_id, q_need, q_reward }, row) => {
       const { state = 0, progress = 0 } = this.records.get(q_id) ?? {};
@@ -37,7 +37,7 @@ export class AdTaskDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.records.clear();
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg()));
     this.later(REPLY_WAIT, this.draw);

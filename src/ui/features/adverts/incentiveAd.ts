@@ -39,7 +39,7 @@ export class IncentiveAd extends innerPage(View) {
   private info?: ResViewAdsInfoMsg;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { picture, about, watch, aboutTasks, tasks, capsules } = this.ui;
     picture.url = `${ResPath.UIPath}hd_gkgg.jpg`;
     about.text = lang('adRewards');
@@ -58,7 +58,7 @@ export class IncentiveAd extends innerPage(View) {
     this.every(1000, this.tick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { rewards, allRewards } = IncentiveAdMgr.Instance;
     showRewards(this.ui.rewards, rewards.map(GetNumArray));
     showRewards(

@@ -26,7 +26,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   private machine!: GashaponAnimation;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { m_bg1, m_bg2, m_bgCom, m_help, m_preview } = this.ui;
     m_bg1.url = m_bg2.url = `${ResPath.CommonUIPath}hd_nd_bg_2.png`;
     m_bgCom.m_gashapon.m_bg.url = `${ResPath.CommonUIPath}hd_nd_bg.png`;
@@ -35,14 +35,14 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
     this.clickSilently(m_bgCom.m_gashapon.m_button, this.twist);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.machine ??= new GashaponAnimation(this.ui.m_bgCom);
     this.showTwists(0);
     this.askAtEachLogin(this.askForTwists);
     this.mixEggs();
   }
 
-  onRmove() {
+  override onRmove() {
     this.machine.clear();
   }
 

@@ -27,7 +27,7 @@ const arena = () => services.data.arenaSeasonNode;
 
 /** Whom the player may challenge in the arena. */
 export class ArenaFightWindow extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { opponents, buy, skip, others } = this.ui;
     const { data } = services;
     this.title = lang('arenaOpponents');
@@ -43,11 +43,11 @@ export class ArenaFightWindow extends dialog(View) {
     this.listen(ArenaSeasonDataNode.FRESH_ARENA_FIGHT_CD, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => arena().ReqGetChallengeRank());
   }
 
-  refresh() {
+  override refresh() {
     const { own, power, opponents, attempts, skip } = this.ui;
     const { MyArenaRank, WarTeamData } = services.data;
     own.text = lang('arenaOwnPlace', MyArenaRank?.myRank || lang('nomingci'), MyArenaRank?.myPoints ?? 0);

@@ -44,7 +44,7 @@ export class ArenaMain extends page(View) {
   private rwPanel!: ArRewardPanel;
   private swPanel!: ArSeasonPanel;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.challenge.m_bg1.url = `${ResPath.CommonUIPath}jingji_bg.jpg`;
     this.chPanel = this.own(new ArChallengePanel(ui.challenge));
@@ -69,17 +69,17 @@ export class ArenaMain extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.tabPanel(ArenaTab.challenge);
   }
 
-  onRemove() {
+  override onRemove() {
     this.rwPanel.remove();
     this.swPanel.remove();
     services.data.fightReplay.removeAllRecord();
   }
 
-  fill(opening?: PageArgsVO | null) {
+  override fill(opening?: PageArgsVO | null) {
     const tab = opening?.args;
     if (typeof tab !== 'number') return;
     this.tabPanel(tab);

@@ -47,7 +47,7 @@ export class BagPage extends page(View) {
   private shown: readonly ItemInfo[] = [];
   private tabBar!: TabUI;
 
-  initLogic() {
+  override initLogic() {
     const { picture, items, tabs, sellGear, sellArtifacts, artifactBook, armBook } = this.ui;
     picture.url = `${ResPath.UIPath}beibao_tu1.jpg`;
     items.itemRenderer = (index, cell) => this.drawCell(index, cell as Cell);
@@ -70,7 +70,7 @@ export class BagPage extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     // At once, and not with the items: the player may choose a tab before those are there.
     this.showTabs();
     this.ui.items.scrollPane.scrollToStart();
@@ -80,11 +80,11 @@ export class BagPage extends page(View) {
     if (box.hasRotateBox()) RotateBoxNode.reqTurntableBoxPanel(box.data.turntableId);
   }
 
-  fill() {
+  override fill() {
     this.nextFrame(() => this.refresh());
   }
 
-  refresh() {
+  override refresh() {
     const { items, empty } = this.ui;
     this.showTabs();
     this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
@@ -111,7 +111,7 @@ export class BagPage extends page(View) {
       this.m_choosed === Tab.all ? `${warpColorStr(GlobalConst.BLUE_GRAY, lang('BagNum'))} ${held}` : '';
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.fitList();
   }
@@ -140,7 +140,7 @@ export class BagPage extends page(View) {
     this.fill();
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.items.numItems = 0;
     this.ui.buttons.selectedIndex = 0;
     this.m_choosed = Tab.all;

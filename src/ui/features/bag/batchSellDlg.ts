@@ -28,7 +28,7 @@ const QUALITIES = [1, 2, 3, 4];
 export class BatchSellDlg extends dialog(Sale) {
   private readonly ticked = new Set<number>();
 
-  initLogic() {
+  override initLogic() {
     const { tip, qualities, sold, sell } = this.ui;
     this.title = lang('103024');
     tip.text = lang('batchSellTip');
@@ -46,12 +46,12 @@ export class BatchSellDlg extends dialog(Sale) {
     });
   }
 
-  fill(_kind: readonly [kind: number]) {
+  override fill(_kind: readonly [kind: number]) {
     this.ticked.clear();
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { qualities, sold, gain } = this.ui;
     const { equips, getGold } = this.sale;
     qualities.items = QUALITIES;

@@ -40,7 +40,7 @@ export class FightBuffPanel extends dialog(View) {
     openDialog(DialogWindowType.FightBuffPanel, null, { isFullScreen: true });
   }
 
-  initLogic() {
+  override initLogic() {
     const { hint, myTitle, theirTitle, mine, theirs } = this.ui;
     this.title = lang('zd102');
     hint.text = lang('zd101');
@@ -50,11 +50,11 @@ export class FightBuffPanel extends dialog(View) {
       list.rows((one: PlayerBuffSnapshoot, row) => this.drawFighter(one, row));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.every(REFRESH_PERIOD, () => this.refresh());
   }
 
-  refresh() {
+  override refresh() {
     const fight = GameCenter.displayFight;
     const all = fight ? PlayerBuffSnapshootUtil.makeFromFight(fight) : [];
     for (const [list, teamID] of [

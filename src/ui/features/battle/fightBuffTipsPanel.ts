@@ -19,7 +19,7 @@ export class FightBuffTipsPanel extends dialog(View) {
     openDialog(DialogWindowType.FightBuffTipsPanel, [buff], { isFullScreen: true });
   }
 
-  fill([{ detailCfg }]: [PlayerBuffSnapshootB]) {
+  override fill([{ detailCfg }]: [PlayerBuffSnapshootB]) {
     this.ui.icon.url = ResPath.getBuff(detailCfg.q_iconRes);
     this.ui.name.text = detailCfg.q_name;
     this.ui.about.html = detailCfg.q_buffDes;

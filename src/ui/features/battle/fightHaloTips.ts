@@ -21,20 +21,20 @@ const TARGETS = [1, 2, 3, 4, 5] as const;
 
 /** The bonuses that a troop can earn by the elements of its gods, and which of them it has. */
 export class FightHaloTips extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('102071');
     this.ui.hint.html = lang('102072');
     this.ui.list.rows(drawEntry);
   }
 
   /** Without counts, those of the player's team in the fight on screen. */
-  fill([counts]: [counts?: ElementCounts] = []) {
+  override fill([counts]: [counts?: ElementCounts] = []) {
     const { small, lightAndDark } = halosOf(counts ?? countsOnScreen());
     this.ui.list.items = lightAndDark.length ? [...small, lightAndDark] : small;
     this.ui.list.arrange({});
   }
 
-  onRemove() {
+  override onRemove() {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_AFTER_CLOSING);
   }
 }

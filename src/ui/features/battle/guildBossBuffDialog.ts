@@ -15,12 +15,12 @@ const View = layout(PageMain, 'GuildBossBuffDialog', { title: 'm_title', list: '
 
 /** The buffs that the damage to a guild's boss has earned. */
 export class GuildBossBuffDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.title.text = lang('zd102');
     this.ui.list.rows(drawBuff);
   }
 
-  fill([buffs]: [readonly GuildBossBuff[]]) {
+  override fill([buffs]: [readonly GuildBossBuff[]]) {
     this.ui.list.items = buffs;
   }
 }

@@ -41,7 +41,7 @@ export class HurtStatisitcs extends dialog(View) {
   private category = 0;
   private records: readonly ShowRecord[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('jsshtj');
     ui.myTitle.text = lang('2905');
@@ -57,7 +57,7 @@ export class HurtStatisitcs extends dialog(View) {
     });
   }
 
-  fill(records: readonly ShowRecord[]) {
+  override fill(records: readonly ShowRecord[]) {
     this.records = records;
     this.showCategory(0);
   }

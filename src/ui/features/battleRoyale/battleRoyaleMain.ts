@@ -20,7 +20,7 @@ export class BattleRoyaleMain extends page(View) {
     return this.m_page.getChatWnd();
   }
 
-  initLogic() {
+  override initLogic() {
     this.m_scene = new BattleRoyaleScene(this.ui.map);
     this.m_page = new BattleRoyalePage(this.ui.headUp, this.m_scene);
     BattleRoyaleMain.instance = this;
@@ -28,13 +28,13 @@ export class BattleRoyaleMain extends page(View) {
     this.listen(MapEvent.CENTRE_POS, (tile: Tile) => this.m_scene.ctrl.showPos(this.ui.pos, tile));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_scene.onDisplay();
     this.m_page.onDisplay();
     this.ui.pos.text = '';
   }
 
-  onRemove() {
+  override onRemove() {
     this.m_scene.onRemove();
     this.m_page.onRemove();
     playMapMusic(true);

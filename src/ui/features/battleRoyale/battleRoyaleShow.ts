@@ -60,7 +60,7 @@ export class BattleRoyaleShow extends page(View) {
   private m_godMid = 0;
   private m_skinMid = 0;
 
-  initLogic() {
+  override initLogic() {
     const { guild, own, guildTitle, playersTitle } = this.ui;
     guild.m_bg.url = `${ResPath.BattleRoyaleUrl}cs_di_red.png`;
     own.m_di.url = `${ResPath.CommonUIPath}zhanmeng_bg_di.png`;
@@ -87,7 +87,7 @@ export class BattleRoyaleShow extends page(View) {
     this.every(1000, () => this._setCd());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const data = royaleData();
     this.m_godMid = this.m_skinMid = 0;
     data.setEnterRp(false);
@@ -100,13 +100,13 @@ export class BattleRoyaleShow extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.m_uim?.clear();
     this.m_uim = undefined;
     royaleData().rankInfo.init();
   }
 
-  refresh() {
+  override refresh() {
     const { first, second, third } = this.ui;
     this._setComp();
     for (const [i, card] of [first, second, third].entries()) this._setRank(card, i + 1);

@@ -20,7 +20,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleMiniMapDlg', {
 
 /** Holds the mini map, and leads to a tile that was tapped there or typed in. */
 export class BattleRoyaleMiniMapDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { panel, castle, troops, allies, x, y, go } = this.ui;
     this.title = lang('royaleMap');
     panel.m_map.m_picture.url = `${ResPath.BattleRoyaleUrl}cs_mini_map.png`;
@@ -35,12 +35,12 @@ export class BattleRoyaleMiniMapDlg extends dialog(View) {
     this.listen(MapEvent.MAP_VIEW_SYNC, () => this.showMap());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.x.text = this.ui.y.text = '';
     this.showMap();
   }
 
-  onRemove() {
+  override onRemove() {
     MsgDispatcher.Instance.sendEvent(MapEvent.HIDE_MINI_MAP);
   }
 

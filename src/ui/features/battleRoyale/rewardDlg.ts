@@ -21,7 +21,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleRewardDlg', {
 
 /** What the places of a season bring, to players and to guilds. */
 export class BattleRoyaleRewardDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { players, guilds, awards } = this.ui;
     this.title = lang('royaleRewards');
     for (const [tab, button] of [players, guilds].entries()) {
@@ -34,7 +34,7 @@ export class BattleRoyaleRewardDlg extends dialog(View) {
     });
   }
 
-  fill(tab = 0) {
+  override fill(tab = 0) {
     this.ui.kind.selectedIndex = tab;
     this.ui.awards.items = (tab ? q_battleroyal_lengio_rank_award : q_battleroyal_single_rank_award).values();
   }

@@ -77,7 +77,7 @@ export class CampPage extends page(View) implements Borrower {
   private placedIn: Model | undefined;
   private blessedIn: Model | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.map = new CampMap(ui.map, ui.smallMap, city => this._onClickCity(city));
     this.m_comDown = new CampComDown(ui.slider, cityId => this.map.pointOut(cityId));
@@ -121,7 +121,7 @@ export class CampPage extends page(View) implements Borrower {
     this.listen(Message.RECONNECT_SOCKET, this.enterWar);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isEnterFight = this.m_isTrigGuardEvt = false;
     running.process.musicSystem.playMusic('war');
     this.borrowChat();
@@ -132,7 +132,7 @@ export class CampPage extends page(View) implements Borrower {
     clock.frameLoop(1, this, this.moveFeeds);
   }
 
-  onRemove() {
+  override onRemove() {
     for (const part of [this.m_comLeftLog, this.m_sysPKTip]) part.clear();
     this.map.stop();
     this.ui.guardBanner.m_anim.m_t0.stop();
@@ -162,7 +162,7 @@ export class CampPage extends page(View) implements Borrower {
       strip.numItems = Math.ceil(width / Strip.block) + Strip.spare;
   }
 
-  refresh() {
+  override refresh() {
     const data = war().getData();
     const home = war().getMyCampInfo()?.getHeartNode();
     this.ui.camps.items = data.campInfos;

@@ -78,7 +78,7 @@ export class CampCityChallengeDlg extends dialog(View) {
   private m_troopIndex = 0;
   private enemy: CrossSvsGodTroop | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const { attack } = ui;
     ui.scene.url = `${ResPath.UIPath}slz_bg2${ResPath.FileType[1]}`;
@@ -127,7 +127,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     this.every(1000, this._onLoop);
   }
 
-  fill([city]: readonly [CampCity]) {
+  override fill([city]: readonly [CampCity]) {
     this.m_camp = city;
     // Who was there at the last opening may have gone since.
     city.updateTime = 0;
@@ -139,7 +139,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     war().reqCampNodeInfo(city.id);
   }
 
-  onRemove() {
+  override onRemove() {
     this.m_effect.stop();
   }
 

@@ -20,7 +20,7 @@ const View = layout(PagePowerWar, 'CampDefenseDlg', {
 
 /** The troops that the player has stationed. */
 export class CampDefenseDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('115042');
     ui.emptyPicture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
@@ -37,7 +37,7 @@ export class CampDefenseDlg extends dialog(View) {
     this.every(1000, this.countDown);
   }
 
-  refresh() {
+  override refresh() {
     const { ui } = this;
     const troops = war().getData().allEncampTeams;
     const count = warpColorStr(troops.length ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, troops.length);

@@ -28,7 +28,7 @@ const View = layout(PagePowerWar, 'CampEnergyBuyDlg', {
 
 /** The energy of the gods who may attack, and one more for each of them. */
 export class CampEnergyBuyDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('115309');
     ui.tip.text = lang('115310');
@@ -43,11 +43,11 @@ export class CampEnergyBuyDlg extends dialog(View) {
     this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => war().reqGetGodPhysicalCnt());
   }
 
-  refresh() {
+  override refresh() {
     this.ui.gods.items = attackers();
     drawPrice(this.ui.buy, nextPrice(), lang('buyItem'));
   }

@@ -43,7 +43,7 @@ export class CampGodReliveDlg extends dialog(View) {
   private m_renderGodList: readonly ReviveGod[] = [];
   private m_selGodMix: ReviveGod | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('115015');
     ui.tip.text = lang('115077');
@@ -77,7 +77,7 @@ export class CampGodReliveDlg extends dialog(View) {
   }
 
   /** Nothing is offered until the server has told who needs it. */
-  fill() {
+  override fill() {
     const { ui } = this;
     this.team = Team.attack;
     ui.tabs.items = TABS;
@@ -86,7 +86,7 @@ export class CampGodReliveDlg extends dialog(View) {
     this.askAtEachLogin(() => war().reqWantReviveGods());
   }
 
-  refresh() {
+  override refresh() {
     const { ui } = this;
     const { reviveAtkGods, reviveDefGods } = war().getData();
     const gods = (this.team === Team.attack ? reviveAtkGods : reviveDefGods).filter(god => god.hpPercent < 1);

@@ -12,7 +12,7 @@ const View = layout(PagePowerWar, 'CampJournalDlg', { frame: 'm_n0', lines: 'm_l
 
 /** All that has happened in the war, the newest first. */
 export class CampJournalDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('zm103');
     this.ui.lines.rows<CampLog>((line, row) => {
       row.m_time.text = logTime(line.time);
@@ -23,11 +23,11 @@ export class CampJournalDlg extends dialog(View) {
     this.listen(CampArenaModel.MSG_UPDATE_ALL_LOG, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => war().reqLog());
   }
 
-  refresh() {
+  override refresh() {
     this.ui.lines.items = war().getData().logList;
   }
 }

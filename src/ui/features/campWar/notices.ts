@@ -28,7 +28,7 @@ const timeOfDay = ({ hour, minute }: ScheduleTime) => `${hour}:${fillZero(minute
 export class CampEnterDlg extends dialog(EnterView) {
   override onTapBeside = () => this.onHideSelf();
 
-  initLogic() {
+  override initLogic() {
     const { camps, battle, tip } = this.ui;
     tip.text = lang('409');
     camps.m_targetText.text = lang('115045');
@@ -41,14 +41,14 @@ export class CampEnterDlg extends dialog(EnterView) {
     this.listen(CampArenaModel.MSG_UPDATE_INFO, this.refresh);
   }
 
-  fill([{ addParam }]: readonly [{ addParam: string }]) {
+  override fill([{ addParam }]: readonly [{ addParam: string }]) {
     if (PANELS.includes(addParam)) this.ui.panel.selectedIndex = PANELS.indexOf(addParam);
     // The server also tells a player who hasn't looked at the war yet.
     if (!war().getMyCampInfo()) this.askAtEachLogin(() => war().reqCampArenaInfo());
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { camps, battle } = this.ui;
     const mine = war().getMyCampInfo();
     const finalBattle = war().getScheduleInfo(Period.finalBattle);
@@ -81,7 +81,7 @@ const EventView = layout(PagePowerWar, 'EventNodeDlg', {
 export class EventNodeDlg extends dialog(EventView) {
   override onTapBeside = () => this.onHideSelf();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('115306');
     ui.content.text = lang('115307');
@@ -90,7 +90,7 @@ export class EventNodeDlg extends dialog(EventView) {
     onTap(this.View!, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.onResize();
     this.ui.entrance.play();
   }

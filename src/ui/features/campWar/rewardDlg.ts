@@ -49,7 +49,7 @@ export class CampRewardDlg extends dialog(View) {
   private headFrame!: HeadFrameCom;
   private tab: number = Tab.season;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('107026');
     ui.placeLabel.text = lang('107027');
@@ -72,7 +72,7 @@ export class CampRewardDlg extends dialog(View) {
     });
   }
 
-  fill() {
+  override fill() {
     const titles = langList('115025');
     const tabs = [
       new TabItemInfo(`${ResPath.sysUrl}slz_sjjs.png`, titles[0]),
@@ -92,12 +92,12 @@ export class CampRewardDlg extends dialog(View) {
     war().reqActivityTask();
   }
 
-  onRemove() {
+  override onRemove() {
     this.headFrame.clearEffect();
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  refresh() {
+  override refresh() {
     const { ui, tab } = this;
     ui.form.selectedIndex = tab;
     if (tab === Tab.tasks) ui.tasks.items = shownTasks(war().getData().activityTasks);

@@ -62,7 +62,7 @@ const SimpleView = layout(PagePowerWar, 'CampSimpleDlg', {
 
 /** The three periods and the three camps. */
 export class CampSimpleDlg extends dialog(SimpleView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('115074');
     this.ui.periods.rows<string>((key, row, index) => {
       row.m_word.text = lang(key);
@@ -78,7 +78,7 @@ export class CampSimpleDlg extends dialog(SimpleView) {
       this.listen(news, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     const { campInfos } = war().getData();
     this.ui.periods.items = ['115204', '115205', '115206'];
     this.ui.camps.items = campInfos.filter(({ serverId }) => serverId > 0).sort((a, b) => a.rank - b.rank);
@@ -95,7 +95,7 @@ const SituationView = layout(PagePowerWar, 'CampSituationDlg', {
 
 /** The best fighters of the season. */
 export class CampSituationDlg extends dialog(SituationView) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const [left, right] = lang('115037').split('|');
     this.title = lang('115036');
@@ -105,7 +105,7 @@ export class CampSituationDlg extends dialog(SituationView) {
     this.listen(CampArenaModel.MSG_KILL_RANK_CHANGE, this.showRanking);
   }
 
-  fill() {
+  override fill() {
     this.ui.fighters.items = [];
     this.ui.own.visible = false;
     this.askAtEachLogin(this.askForRanking);
@@ -158,7 +158,7 @@ export class CampFinalsResult extends dialog(FinalsView) {
   private scene: UI3DScene | undefined;
   private topscene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.tip.text = lang('409');
     ui.columns.text = lang('115037').split('|')[1];
@@ -167,19 +167,19 @@ export class CampFinalsResult extends dialog(FinalsView) {
     this.click(ui.tip, () => this.onHideSelf());
   }
 
-  fill({ serverRank, mvpRank }: wire.ResCrossSvsEndPanelInfoMsg) {
+  override fill({ serverRank, mvpRank }: wire.ResCrossSvsEndPanelInfoMsg) {
     const { ui } = this;
     ui.heading.text = lang('115035', serverRank.find(({ camp }) => camp === war().getMyCampId())?.rank ?? 1);
     ui.camps.items = serverRank;
     ui.fighters.items = mvpRank;
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.columns.alpha = 0;
     this.nextFrame(this.celebrate);
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clearEffect();
     this.topscene?.clearEffect();
     closeAll();

@@ -71,7 +71,7 @@ export class mMapCmd extends page(View) {
     return !!this.figure?.isMoving;
   }
 
-  initLogic() {
+  override initLogic() {
     const { chapters, label, left, right, worldLevel, sweep } = this.ui;
     chapters.rows<Chapter>((chapter, cell) => this.drawCell(chapter, cell as ChapterCell));
     chapters.recycled = (_, cell) => emptyChapter(cell as ChapterCell);
@@ -87,7 +87,7 @@ export class mMapCmd extends page(View) {
     this.listen(ExpeditionNode.MSG_SWEEP_UPDATE_STAGEID, (step: SweepStep) => this.hop(step));
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { chapters, state, guideShow } = this.ui;
     chapters.on('scrollEnd', this.settleSoon, this);
     this.chapters = chaptersUpTo(this.node.ChapterId);
@@ -114,11 +114,11 @@ export class mMapCmd extends page(View) {
     this.View?.setSize(PAGE_WIDTH, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosYForFringe);
   }
 
-  fill() {
+  override fill() {
     this.later(REDRAW_DELAY, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.setMapInfo();
     this.ui.chapters.redraw();
     // A new login ends a sweep in the middle of a hop.
@@ -208,7 +208,7 @@ export class mMapCmd extends page(View) {
     chapters.touchable = left.touchable = right.touchable = chapters.scrollPane.touch = on;
   }
 
-  onRemove() {
+  override onRemove() {
     const { chapters, guideShow } = this.ui;
     chapters.offOwner(this);
     chapters.items = [];

@@ -54,7 +54,7 @@ const CELL_WIDTHS = [120, 140, 120, 120, 120];
 
 /** What a stage holds: the players there, what its idle fight drops, and its enemies. */
 export class MapInfoWindow extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('1701');
     ui.dropsHeading.text = lang('passreward');
@@ -71,11 +71,11 @@ export class MapInfoWindow extends dialog(View) {
     });
   }
 
-  fill(_stage: Stage) {
+  override fill(_stage: Stage) {
     this.nextFrame(this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     const { q_stageId, q_hookItemDrop } = this.args as Stage;
     const { players, nobody, name, drops, teams } = this.ui;
     const node = services.data.ExpeditonNode;
@@ -107,7 +107,7 @@ export class MapInfoWindow extends dialog(View) {
     this.click(row, () => CheckPlayer(player.roleId, FROM_MAP));
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 }

@@ -10,7 +10,7 @@ const View = layout(PageSelectMap, 'OfficeRanks', { frame: 'm_n0', offices: 'm_l
 
 /** The offices, and the stages that lead to them. */
 export class OfficeRanksDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('officeRanks');
     this.ui.offices.rows<Office>(({ q_id, name, q_stage }, row) => {
       row.m_icon.url = AchieveProtoManager.Instance.getIconUrl(q_id) ?? '';
@@ -20,7 +20,7 @@ export class OfficeRanksDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.offices.items = q_office.values();
   }
 }

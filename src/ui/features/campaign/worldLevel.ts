@@ -13,12 +13,12 @@ const extraGain = 1040013;
 
 /** Tells the level of the world, and what it grants. */
 export class WorldLevel extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.title.text = lang('worldLv');
     this.listen(PushWorldLvMsg, () => this.refresh());
   }
 
-  refresh() {
+  override refresh() {
     const { body } = this.ui;
     body.html = [
       lang('worldLv1'),

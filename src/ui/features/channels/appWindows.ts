@@ -43,7 +43,7 @@ const ITEM_TIPS = [
 export class DownloadAppGift extends dialog(View) {
   private login?: ResTransferAppPanelMsg;
 
-  initLogic() {
+  override initLogic() {
     const { kind, picture, account, password, rewardLabel, button } = this.ui;
     kind.selectedIndex = Kind.transfer;
     picture.url = appLook.appDownLoadTexture;
@@ -57,7 +57,7 @@ export class DownloadAppGift extends dialog(View) {
     this.listen(ResTransferAppPanelMsg, this.showLogin);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { close, text, button, rewards } = this.ui;
     const { IS_MINI_GAME } = GameConfig;
     close.visible = !cfg.advertAppDownLoad;
@@ -68,7 +68,7 @@ export class DownloadAppGift extends dialog(View) {
   }
 
   /** The next player on this device must not find the password here. */
-  onRemove() {
+  override onRemove() {
     this.showLogin();
   }
 
@@ -91,7 +91,7 @@ export class ForceDownloadApp extends dialog(View) {
   /** Apart from the view, whose own tweens open and close it. */
   private readonly fading = { alpha: 1 };
 
-  initLogic() {
+  override initLogic() {
     const { kind, picture, button, about } = this.ui;
     kind.selectedIndex = Kind.download;
     picture.url = appLook.appDownLoadTexture;
@@ -103,11 +103,11 @@ export class ForceDownloadApp extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     showRewards(this.ui.rewards, numberPairs(GiftPackProtoManager.Instance.q_download_app?.q_reward));
   }
 
-  fill(mode = 0) {
+  override fill(mode = 0) {
     this.stopFading();
     if (mode !== CLOSES_ITSELF) return;
     tween(this.fading, { alpha: 0 }, Fade.time, {
@@ -117,7 +117,7 @@ export class ForceDownloadApp extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.stopFading();
     for (const type of ITEM_TIPS) this.sendUIMsg(UIMsgType.closeDialog, type);
   }

@@ -33,7 +33,7 @@ abstract class PlatformInvite extends dialog(View) {
 }
 
 export class FBDiscord extends PlatformInvite {
-  initLogic() {
+  override initLogic() {
     const { picture, button } = this.ui;
     this.describe(Kind.invitation, ChannelFunction.discord, lang('aboutDiscord'));
     picture.url = art('vip_yq_bg.jpg');
@@ -43,14 +43,14 @@ export class FBDiscord extends PlatformInvite {
 }
 
 export class PublicAccount extends PlatformInvite {
-  onDisplay() {
+  override onDisplay() {
     this.describe(Kind.picture, ChannelFunction.publicAccount, lang('aboutPublicAccount'));
     this.showPicture(VipProtoManager.Instance.get_q_qqgroup());
   }
 }
 
 export class VIPService extends PlatformInvite {
-  onDisplay() {
+  override onDisplay() {
     this.describe(Kind.picture, ChannelFunction.vipService, lang('aboutVipService'));
     this.showPicture(services.data.CharactorNode.q_vip_service);
   }

@@ -41,20 +41,20 @@ export abstract class GiftTabs extends page(View) {
     return services.data.QQGameData;
   }
 
-  initLogic() {
+  override initLogic() {
     const { banner, tabs, list } = this.ui;
     banner.url = ResPath.QQGame + this.banner + ResPath.FileType[1];
     tabs.itemRenderer = (index, slot) => this.drawTab(this.tabs.at(index), slot);
     list.rows<PrivilegeGift>((gift, row) => this.drawGift(gift, row));
   }
 
-  onDisplay() {
+  override onDisplay() {
     [[this.type]] = this.tabs;
     this.follow();
   }
 
   /** Inside the welfare hub the page has a smaller room, without a head. */
-  onResize() {
+  override onResize() {
     super.onResize();
     const view = this.View!;
     const room = view.parent;

@@ -12,7 +12,7 @@ const View = layout(CommonCom, 'JumpPageCom', { picture: 'm_img', tip: 'm_tip' }
 export class JumpPageDlg extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
 
-  fill([picture, address]: JumpPageArgs) {
+  override fill([picture, address]: JumpPageArgs) {
     this.ui.picture.url = picture;
     this.ui.tip.text = lang('409');
     this.click(this.ui.picture, () => SDKOperate.openWebPage(address, true));

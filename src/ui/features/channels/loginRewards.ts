@@ -23,7 +23,7 @@ const AuthorizeView = layout(CommonCom, 'WXLogin', {
 
 /** The reward for letting the game see the player's WeChat profile. Only the platform's own button may ask for that. */
 export class WXLoginDlg extends dialog(AuthorizeView) {
-  initLogic() {
+  override initLogic() {
     const { picture, button, heading, about } = this.ui;
     const { WXNode } = services.data;
     picture.url = art('hd_sqyl_pic.jpg');
@@ -35,7 +35,7 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     this.listen(ResWeiXinLoginPanelMsg, () => WXNode.state === AUTHORIZED && this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { WXNode } = services.data;
     const { x, y, width, height } = this.ui.button;
     // The window is still on its way to the middle of the screen.
@@ -46,7 +46,7 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     WXNode.SdkShowUserInfoBtn(lang('qd0021'), left + x, top + y, width, height);
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.WXNode.SdkHideUserInfoBtn();
   }
 }
@@ -64,7 +64,7 @@ const Reward = { claimable: 1, claimed: 2 } as const;
 
 /** The login reward of the 360 platform's big players. */
 export class BigPlayer360Dlg extends dialog(BigPlayerView) {
-  initLogic() {
+  override initLogic() {
     const { picture, rewards, button, heading, about } = this.ui;
     const { WXNode } = services.data;
     picture.url = art('hd_360_bg.png');
@@ -80,7 +80,7 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.button.visible = false;
     this.askAtEachLogin(() => services.data.WXNode.req360LoginInfo());
   }

@@ -41,7 +41,7 @@ const MARKER = { x: -137, y: 90 } as const;
 
 /** Rewards pinning the mini game to the top of its host's menu, from the role's second day on. */
 export class QQRewardWindow extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, emblem, claim, marker, help, about } = this.ui;
     this.title = getFuncName(ChannelFunction.pinning);
     picture.url = art('sq_bg.png');
@@ -51,7 +51,7 @@ export class QQRewardWindow extends dialog(View) {
     this.click(claim, this.claim);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { help, rewards, steps, done } = this.ui;
     const menu = art('sq_icon_1.png');
     done.visible = false;

@@ -13,12 +13,12 @@ const View = layout(CommonCom, 'QQGetPacket', {
 
 /** Tells how much a red packet has added to the balance. */
 export class RedPacketResult extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.picture.url = `${ResPath.CommonUIPath}zhanmeng_hb2.jpg`;
     this.ui.heading.text = lang('qd0023');
   }
 
-  fill(amount: string) {
+  override fill(amount: string) {
     this.ui.text.ubb = lang('qd0032', amount);
   }
 }

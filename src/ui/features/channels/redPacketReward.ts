@@ -79,7 +79,7 @@ export class RedPacketReward extends dialog(View) {
     return this.activity.gears[this.gearIndex];
   }
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.picture.url = art('qqpkt/hb_bg.png');
     ui.packetEmblem.url = art('qqpkt/hb_b_zi2.png');
@@ -107,7 +107,7 @@ export class RedPacketReward extends dialog(View) {
     this.every(1000, this.showTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { ActivityNode, RPData } = services.data;
     this.tab = Tab.gears;
     this.gearIndex = 0;
@@ -116,7 +116,7 @@ export class RedPacketReward extends dialog(View) {
     RPData.updateNotify.dispatch();
   }
 
-  refresh() {
+  override refresh() {
     const { shown, packetTab, gearTab, action } = this.ui;
     const isOnPackets = this.tab === Tab.packets;
     this.activity = readCashBack();

@@ -26,7 +26,7 @@ const Style = { claim: 2, done: 3 } as const;
 
 /** How to put the game on the phone's desktop, and the reward for it. */
 export class SaveDeskGuideDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { banner, guide, heading, about, button } = this.ui;
     banner.url = art('hd_tjzm_banner.png');
     guide.url = art('hd_tjzm_ydt.png');
@@ -35,7 +35,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
     this.click(button, () => this.ask(new ReqShortcutGetRewardMsg()));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.button.visible = false;
     showRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
     this.askAtEachLogin(() => this.ask(new ReqShortcutRewardStateMsg()));

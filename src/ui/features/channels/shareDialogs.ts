@@ -40,7 +40,7 @@ export class WXShareDlg extends dialog(TiersView) {
   /** The tier that each cell shows. */
   private readonly cells = new Map<Cell, Tier>();
 
-  initLogic() {
+  override initLogic() {
     const { back, todayLabel, heading, about } = this.ui;
     back.m_n0.url = art('hd_fxyl_pic.jpg');
     todayLabel.text = lang('qd0018');
@@ -55,11 +55,11 @@ export class WXShareDlg extends dialog(TiersView) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.WXNode.ReqWXShareInfo();
   }
 
-  refresh() {
+  override refresh() {
     const { list, today } = this.ui;
     const { shareInfos, count, dayCount } = services.data.WXNode;
     const { share_protos, maxShowCnt, maxShareCnt } = WXProtoMgr.Instance;
@@ -111,7 +111,7 @@ const TASK_LOOKS = [Look.grey, Look.blue, Look.gold];
 
 /** Things that the player has achieved, each with a reward for sharing it. */
 export class FBShareDlg extends dialog(TasksView) {
-  initLogic() {
+  override initLogic() {
     this.ui.back.m_n0.url = art('hd_jcfx_bg.jpg');
     this.ui.heading.text = getFuncName(ChannelFunction.shareTasks);
     this.listen(ResTaskShareOpenPanelMsg, this.refresh);
@@ -119,11 +119,11 @@ export class FBShareDlg extends dialog(TasksView) {
     this.listen(ResMyPlayerInfoMsg, this.onDisplay);
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.WXNode.ReqTaskShareOpenPanel();
   }
 
-  refresh() {
+  override refresh() {
     const { list } = this.ui;
     fillList(list, services.data.WXNode.shareTaskKeys, (cell, id) => this.drawTask(cell, id));
     list.scrollPane.touch = list.numItems > CELLS_IN_VIEW;

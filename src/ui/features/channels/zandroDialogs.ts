@@ -35,7 +35,7 @@ abstract class ZandroTip extends dialog(TipView) {
     entry: number;
   };
 
-  initLogic() {
+  override initLogic() {
     this.ui.kind.selectedIndex = this.tip.kind;
     this.click(this.ui.later, () => this.onHideSelf());
     this.click(this.ui.go, () => {
@@ -44,7 +44,7 @@ abstract class ZandroTip extends dialog(TipView) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { picture, left, right, rewards, later, go, heading, about } = this.ui;
     picture.url = art(this.tip.picture);
     left.url = right.url = `${ResPath.CommonUIPath}hd_tslb_dl.png`;
@@ -88,7 +88,7 @@ const VIPView = layout(CommonCom, 'VIPInvitationDlg', {
 
 /** The channel's contact for its VIP players. */
 export class ZandroVIPDlg extends dialog(VIPView) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.copy, () => copyText(zandroParam().vipLine));
     this.click(this.ui.open, () => {
       const { lineFunc } = zandroParam();
@@ -96,7 +96,7 @@ export class ZandroVIPDlg extends dialog(VIPView) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { picture, open, contact, heading, about } = this.ui;
     picture.url = art('hd_vip_line.jpg');
     heading.text = getFuncName(ChannelFunction.vipLine);

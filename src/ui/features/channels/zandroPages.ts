@@ -44,13 +44,13 @@ abstract class ZandroPage extends welfarePanel(View) {
     return this.state === State.open;
   }
 
-  initLogic() {
+  override initLogic() {
     this.ui.button.title = this.offer.action;
     this.click(this.ui.button, this.press);
     this.listen(this.offer.Answer, this.showState);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { picture, about, entry, Question } = this.offer;
     this.state = State.unknown;
     this.ui.picture.url = art(picture);
@@ -87,7 +87,7 @@ export class ZandroSharePage extends ZandroPage {
     Answer: wire.ResZRFBSharePanelMsg,
   };
 
-  onDispose() {
+  override onDispose() {
     this.MsgDispatcher.removeNetListen(this, this.claim);
   }
 
@@ -150,22 +150,22 @@ export class ZandroBindPage extends ZandroPage {
     Answer: wire.ResZRBindAccountPanelMsg,
   };
 
-  protected get isOpen() {
+  protected override get isOpen() {
     return this.state !== State.claimed;
   }
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.bind.title = lang('220001');
     this.click(this.ui.bind, this.bindAccount);
   }
 
-  onDisplay() {
+  override onDisplay() {
     super.onDisplay();
     this.showBinding();
   }
 
-  protected press() {
+  protected override press() {
     if (isOn(zandroParam().accountBind)) super.press();
     else services.floatTip(lang('220007'));
   }

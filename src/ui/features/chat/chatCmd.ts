@@ -94,7 +94,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.build(View);
   }
 
-  initLogic(): void {
+  override initLogic(): void {
     this.View!.name = 'ChatCom';
     const { bar, lines, peers, input, quick, emoji, send, readOnly, horn, packets, news, help } = this.ui;
     useLengthOfLanguage();
@@ -139,7 +139,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
-  onDisplay(): void {
+  override onDisplay(): void {
     const { horn, help } = this.ui;
     const { ChatNode } = services.data;
     this.autoTop = this.changeChannel = true;
@@ -163,7 +163,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.own({ dispose: () => pointer.watchers.delete(watch) });
   }
 
-  onRemove(): void {
+  override onRemove(): void {
     const { ChatNode } = services.data;
     ChatNode.reqEnd = false;
     ChatNode.quickTimecallback = null;
@@ -171,12 +171,12 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.ui.lines.scrollPane.cancelDrag();
   }
 
-  onDispose(): void {
+  override onDispose(): void {
     ChatCmd.Instance = undefined;
     this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this);
   }
 
-  onResize(): void {
+  override onResize(): void {
     const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX } = ScreenConfig;
     const view = this.View!;
     const { panel } = this.phrases;
@@ -242,7 +242,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   // the list
 
-  performDisplay(): void {
+  override performDisplay(): void {
     if (this.isDispose) return;
     if (this._channel === Channel.guild && !hasGuild()) this._channel = Channel.world;
     const { bar, noPeers, packets, quick, input, emoji, send, readOnly } = this.ui;

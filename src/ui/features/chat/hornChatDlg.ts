@@ -48,7 +48,7 @@ export class HornChatDlg extends dialog(View) {
   private readonly sending = new ReplyGuard();
   private input!: ChatInput;
 
-  initLogic() {
+  override initLogic() {
     const { input, counter, emoji, send } = this.ui;
     useLengthOfLanguage();
     this.input = new ChatInput(input);
@@ -74,7 +74,7 @@ export class HornChatDlg extends dialog(View) {
     this.listen(Message.SOCKET_CLOSED, () => this.sending.end());
   }
 
-  refresh() {
+  override refresh() {
     this.hornNum = held(HORN);
     this.ui.counter.m_n3.text = String(this.hornNum);
   }

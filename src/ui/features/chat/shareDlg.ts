@@ -30,7 +30,7 @@ export type ShareArgs = readonly [kind: number, id: bigint | number];
 export class ShareDlg extends dialog(View) {
   private line: Pick<ReqChatMsg, 'condition' | 'other'> | undefined;
 
-  initLogic() {
+  override initLogic() {
     const [title, ...captions] = langList('106901');
     this.ui.title.text = title;
     (['world', 'guild', 'cross', 'city'] as const).forEach((name, i) => {
@@ -39,7 +39,7 @@ export class ShareDlg extends dialog(View) {
     });
   }
 
-  fill([kind, id]: ShareArgs) {
+  override fill([kind, id]: ShareArgs) {
     this.line = _parse(kind, id);
   }
 

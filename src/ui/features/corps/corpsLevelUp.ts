@@ -20,7 +20,7 @@ export class CorpsLevelUp extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
   private frame!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { kuang, changes, closeTip } = this.ui;
     this.frame = new HappyGetKuang(kuang);
     closeTip.text = lang('1304');
@@ -32,16 +32,16 @@ export class CorpsLevelUp extends dialog(View) {
     onTap(this.View!, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     closeDialogByType(DialogWindowType.CorpsUseItem);
     this.frame.playSoon();
   }
 
-  onRemove() {
+  override onRemove() {
     this.frame.clearEffect();
   }
 
-  fill(oldLevel: number) {
+  override fill(oldLevel: number) {
     const { changes } = this.ui;
     const newLevel = Number(this.dataVO?.others);
     const [oldCap, newCap] = [oldLevel, newLevel].map(

@@ -94,7 +94,7 @@ export class CorpsMain extends page(View) {
     return this.levelCap > 0 ? this.shownExp / this.levelCap : 1;
   }
 
-  initLogic() {
+  override initLogic() {
     const { land } = this.ui;
     const { title, now, next, fullNote, bonuses, nextBonuses, goods } = this.front;
     land.looping = true;
@@ -128,14 +128,14 @@ export class CorpsMain extends page(View) {
   }
 
   /** The land reaches from edge to edge. */
-  onResize() {
+  override onResize() {
     const { UIPosX, UIPosYForFringe, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
     this.View!.x = -UIPosX;
     this.View!.setSize(WINDOW_WIDTH, WINDOW_HIGHT - UIPosYForFringe);
     this.ui.land.redraw();
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.models.setShadow(SHADOWS.map(name => this.ui.front[name]));
     clock.frameLoop(1, this, () => {
       this.ui.land.scrollPane.posX += MARCH;
@@ -153,7 +153,7 @@ export class CorpsMain extends page(View) {
     services.data.CharactorNode.ReqLegionInfo();
   }
 
-  onRemove() {
+  override onRemove() {
     this.shownLevel = 0;
     stopTweens(this);
     this.models.clear();

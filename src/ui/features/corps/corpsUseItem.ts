@@ -43,7 +43,7 @@ export class CorpsUseItem extends dialog(View) {
     gain.html = lang('125010', (this.goods?.q_obtain ?? 0) * count);
   }
 
-  initLogic() {
+  override initLogic() {
     const { m_Slider, m_Reduce, m_Add } = this.ui.counter;
     this.title = lang('125007');
     this.ui.use.title = lang('125008');
@@ -56,7 +56,7 @@ export class CorpsUseItem extends dialog(View) {
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
   }
 
-  fill(goodsId: number) {
+  override fill(goodsId: number) {
     this.goods = CorpsProtoMgr.Instance.get_goods(goodsId);
     this.using.end();
     this.ON_MSG_UPDATE_LEGION_INFO();

@@ -88,7 +88,7 @@ export class ArenaCrossMain extends page(View) {
   private m_tab!: TabCom;
   private showSecret = () => {};
 
-  initLogic() {
+  override initLogic() {
     const { ui, node, manager } = this;
     this.standing = new Standing(ui.header);
     this.wireHeader(ui.header);
@@ -116,7 +116,7 @@ export class ArenaCrossMain extends page(View) {
     this.listen(Message.RECONNECT_SOCKET, () => this.uiType === RECORD && this.node.ReqCrossArenaReport());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => {
       this.node.ReqCrossArenaInfo();
       this.node.ReqCrossNotGetForce();
@@ -124,7 +124,7 @@ export class ArenaCrossMain extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.standing.stop();
     this.node.clearReqCrossNotGetForce();
   }
@@ -139,7 +139,7 @@ export class ArenaCrossMain extends page(View) {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { ui, node, uiType } = this;
     if (!this.View?.isOnStage) return;
     ui.type.selectedIndex = uiType;

@@ -58,7 +58,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
   /** Whether the troops that are being saved come from the formation window. */
   private closeTeam = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.backdrop.url = commonPicture('buzhen_vsdi.png');
     ui.close.title = lang('back');
@@ -81,17 +81,17 @@ export class ArenaFightTeamDialog extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.troops.drag.addDragEvent();
     this.updatePlayerInfo(this.ui.self, this.ownRecord());
     this.updateMyTeam();
   }
 
-  onRemove() {
+  override onRemove() {
     this.troops.drag.removeDragEvent();
   }
 
-  fill(playerId: bigint) {
+  override fill(playerId: bigint) {
     const serverId = Number(this.dataVO?.others) || 0;
     const type = serverId ? Opponent.player : Opponent.robot;
     const challenge = new ReqCrossArenaChallengeMsg({ type, playerId, serverId });

@@ -31,7 +31,7 @@ export class ArenaTeamWindow extends dialog(View) {
   private readonly manager = CrossArenaProtoManager.Instance;
   private troops!: ReturnType<typeof draggableRows>;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.confirm.title = this.manager.Lang109006(Word.confirm);
     ui.edit.title = lang('109032');
@@ -43,16 +43,16 @@ export class ArenaTeamWindow extends dialog(View) {
       this.listen(reply, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.troops.drag.addDragEvent();
   }
 
-  onRemove() {
+  override onRemove() {
     this.troops.drag.removeDragEvent();
   }
 
   /** By the next frame the troops' node has heard the reply too. */
-  refresh() {
+  override refresh() {
     this.title = lang('deftroop');
     this.nextFrame(() => {
       this.node.dropTeams();

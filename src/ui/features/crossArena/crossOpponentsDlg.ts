@@ -26,7 +26,7 @@ const TITLE = 6;
 export class CrossOpponentsDlg extends dialog(View) {
   private readonly node = services.data.crossArenaNode;
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     ui.list.rows<CrossArenaPlayerInfo>(({ playerInfo: player }, row, index) => {
       drawPlayer(row.m_player, player);
@@ -42,7 +42,7 @@ export class CrossOpponentsDlg extends dialog(View) {
     this.every(1000, this.showWait);
   }
 
-  refresh() {
+  override refresh() {
     const { ui, node } = this;
     this.title = CrossArenaProtoManager.Instance.Lang109002(TITLE);
     ui.list.items = node.opponents;

@@ -42,7 +42,7 @@ export class CrossTop3RankTip extends dialog(View) {
   private rows: Part<'TopPlace'>[] = [];
   private scene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('113023');
     ui.note.text = lang('409');
@@ -57,7 +57,7 @@ export class CrossTop3RankTip extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const end = getDate1(Number(this.node.endTime) || GameUtils.ServerTime);
     const time = [end.getHours(), end.getMinutes(), end.getSeconds()].map(part => fillZero(part)).join(':');
     this.ui.date.ubb = lang('109031', `${end.getFullYear()}-${end.getMonth() + 1}-${end.getDate()}`, time);
@@ -66,7 +66,7 @@ export class CrossTop3RankTip extends dialog(View) {
       this.later(after, () => this.scene.loadEffectAtSprite('Effect_trojanFireworks', this.ui.podium, at));
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
   }
 

@@ -55,7 +55,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   private claimed?: Reward;
   private withRetry = true;
 
-  initLogic() {
+  override initLogic() {
     const { first, second, third, blank, hint, closeHint } = this.ui;
     this.cardUIs = [first, second, third];
     hint.text = lang('109034');
@@ -78,7 +78,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.withRetry = true;
     this.chooseCardUI = undefined;
     this.rewardInfos = [];
@@ -89,11 +89,11 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
     }
   }
 
-  refresh() {
+  override refresh() {
     this.letLeave(false);
   }
 
-  onRemove() {
+  override onRemove() {
     for (const card of this.cardUIs) stopTweens(card);
   }
 

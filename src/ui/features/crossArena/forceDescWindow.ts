@@ -20,7 +20,7 @@ const View = layout(PageCrossArena, 'ForceDesc', {
 export class ForceDescWindow extends dialog(View) {
   private readonly node = services.data.crossArenaNode;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const { icon, name, color } = this.node.sForcesItem;
     ui.icon.url = icon;
@@ -30,11 +30,11 @@ export class ForceDescWindow extends dialog(View) {
     this.listen(ResCrossArenaInfoMsg, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     this.ui.rate.ubb = `[color=${GlobalConst.DEEP_GREEN}]${this.node.perForce}[/color]/H`;
     this.node.setBoxForce(this.ui.amount);
   }

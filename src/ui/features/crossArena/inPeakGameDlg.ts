@@ -48,7 +48,7 @@ export class InPeakGameDlg extends dialog(View) {
   private m_tab!: TabCom;
   private m_tabIndex: number = Tab.ranking;
 
-  initLogic() {
+  override initLogic() {
     const { ui, manager } = this;
     ui.placeTitle.text = manager.Lang109024(0);
     ui.rewardTitle.text = manager.Lang109024(2);
@@ -76,7 +76,7 @@ export class InPeakGameDlg extends dialog(View) {
     this.listen(services.data.onRank, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const tabs = [
       new TabItemInfo(sysPicture('pk_jf'), lang('113078')),
       new TabItemInfo(sysPicture('jinji_icon_jiangli'), this.manager.Lang109002(2)),
@@ -87,7 +87,7 @@ export class InPeakGameDlg extends dialog(View) {
     this._setTime();
   }
 
-  refresh() {
+  override refresh() {
     const { ui } = this;
     this.title = lang('113077');
     ui.type.selectedIndex = this.m_tabIndex;

@@ -40,7 +40,7 @@ export class DailyCopyCmd extends page(View) {
 
   private _protos: readonly Zone[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { list, up, down } = this.ui;
     this.ui.bosses.title = langList('MenuPageBoss')[0];
     this.click(this.ui.bosses, services.windows.openWorldBosses);
@@ -50,7 +50,7 @@ export class DailyCopyCmd extends page(View) {
     this.click(down, () => list.scrollTo(list.numItems - 1, { animated: true }));
   }
 
-  onDisplay() {
+  override onDisplay() {
     clock.frameLoop(1, this, this.showArrows);
     const last = DailyCopyCmd.lastOpenDailyCopy;
     DailyCopyCmd.lastOpenDailyCopy = null;
@@ -59,12 +59,12 @@ export class DailyCopyCmd extends page(View) {
     setGListDrag(this.ui.list);
   }
 
-  refresh() {
+  override refresh() {
     clock.clear(this, this.buildList);
     this.later(LIST_DELAY, this.buildList);
   }
 
-  onRemove() {
+  override onRemove() {
     this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.OtherCopyDialog);
   }
 

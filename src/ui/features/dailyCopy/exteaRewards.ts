@@ -23,14 +23,14 @@ export class ExteaRewards extends dialog(View) {
   private arrTip: ObtainedItem[] = [];
   private indexReward = 0;
 
-  initLogic() {
+  override initLogic() {
     // Only the confirmation claims.
     this.ui.frame.m_closeBtn.visible = false;
     this.ui.sure.title = lang('132');
     this.click(this.ui.sure, () => this.confirm());
   }
 
-  fill({ arr: message }: { arr: ExtraReward }) {
+  override fill({ arr: message }: { arr: ExtraReward }) {
     let amount = 0;
     if (message instanceof ResArenaRankPanelItemsMsg) {
       const [now, before] = ['rankHigNew', 'rankHigOld'].map(key => Number(dynamicInfo(message, key) ?? 0));

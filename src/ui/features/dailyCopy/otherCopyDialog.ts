@@ -64,7 +64,7 @@ export class OtherCopyDialog extends dialog(View) {
     return this.copies.getLeftBuyCnt(this.zoneId);
   }
 
-  initLogic() {
+  override initLogic() {
     const { entries, list, power, sweepAll } = this.ui;
     this.title = lang('dailyCopyTitle');
     power.m_n3.text = lang('106052');
@@ -82,11 +82,11 @@ export class OtherCopyDialog extends dialog(View) {
     this.listen(this.copies.updateNotify, () => this._q_sglzone_cfg && this.refresh());
   }
 
-  onDisplay() {
+  override onDisplay() {
     setGListDrag(this.ui.list);
   }
 
-  fill(zone: Zone) {
+  override fill(zone: Zone) {
     this._q_sglzone_cfg = zone;
     this.refresh();
     const last = this._protos.findLastIndex(row =>
@@ -95,7 +95,7 @@ export class OtherCopyDialog extends dialog(View) {
     if (this._protos.length) this.ui.list.scrollTo(Math.max(last, 0));
   }
 
-  refresh() {
+  override refresh() {
     const { name, header, about, list, power } = this.ui;
     const zone = this._q_sglzone_cfg;
     const ownPower = Number(services.data.CharactorAllInfo.totalFightPower);

@@ -19,7 +19,7 @@ const View = layout(PageBoss, 'BossPreviewDlg', { frame: 'm_n0', list: 'm_bosses
 export class DevilBossPreDlg extends dialog(View) {
   private readonly pool = tables.bossPool.sort((a, b) => a.q_unlock_stage - b.q_unlock_stage);
 
-  initLogic() {
+  override initLogic() {
     const { list, tip } = this.ui;
     this.title = lang('201005');
     tip.text = lang('201007');
@@ -28,7 +28,7 @@ export class DevilBossPreDlg extends dialog(View) {
     this.listen(services.data.onExpedition, () => list.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.list.numItems = this.pool.length;
   }
 

@@ -15,15 +15,15 @@ const GROUP_HEIGHT = 216;
 
 /** What a devil leaves to the one who found it, and to those who help. */
 export class DevilBossRewardDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('showreward');
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  fill(befallId: bigint) {
+  override fill(befallId: bigint) {
     const groups = groupsOf(befallId);
     const { groups: list } = this.ui;
     this.stretch(list, GROUP_HEIGHT * groups.length);

@@ -61,7 +61,7 @@ export class DevilComingPage extends page(View) {
   private scene!: UI3DScene;
   private isDirty = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.mask.url = `${ResPath.CommonUIPath}bg002_black.png`;
     ui.lamp.m_n0.url = pictureOf(LAMP);
@@ -100,7 +100,7 @@ export class DevilComingPage extends page(View) {
     this.every(SECOND, this.tick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     // whose devils are those of friends, only their list tells
     if (!services.data.SociData.getDataByType(FRIENDS))
       this.MsgDispatcher.sendNetData(new ReqRelationListMsg());
@@ -112,7 +112,7 @@ export class DevilComingPage extends page(View) {
     this.tick();
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
   }
 

@@ -35,7 +35,7 @@ export class DevilComingPopInfoDialog extends dialog(View) {
   private befallId = 0n;
   private arrival!: DevilArrival;
 
-  initLogic() {
+  override initLogic() {
     const { stage, banner, heading, tickets, fight, fightTitle } = this.ui;
     heading.text = lang('101001');
     fightTitle.text = lang('fight');
@@ -49,15 +49,15 @@ export class DevilComingPopInfoDialog extends dialog(View) {
     this.every(SECOND, this.tick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.arrival.playEffect();
   }
 
-  onRemove() {
+  override onRemove() {
     this.arrival.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const { face, name, strength, level, hp, time } = this.ui;
     const devil = devils().getComingDevil();
     this.befallId = devil?.befallId ?? 0n;

@@ -48,7 +48,7 @@ export class DevilComingShopPage extends page(View) {
   private readonly dirty = { round: false, others: false };
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { tip, heading, next } = this.ui;
     tip.text = lang('102136');
     heading.text = lang('102142');
@@ -69,7 +69,7 @@ export class DevilComingShopPage extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     devils().reqShopInfo();
     this.drawRound();
     this.drawOthers();

@@ -37,7 +37,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
   private boxes: BossView<'TargetBox'>[] = [];
   private isDirty = false;
 
-  initLogic() {
+  override initLogic() {
     const { target, tip, list, refresh } = this.ui;
     this.title = lang('devilPool');
     target.text = lang('101026');
@@ -57,14 +57,14 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     this.every(SECOND, this.tick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.makeBoxes();
     this.drawProgress();
     this.rebuild();
     if (!this.list.shown.length) devils().reqKillerPoolBossInfo(PoolRefresh.none);
   }
 
-  onRemove() {
+  override onRemove() {
     this.MsgDispatcher.sendNetData(new wire.ReqInformCloseRemotePoolMsg());
   }
 

@@ -10,14 +10,14 @@ import { devils } from './parts';
 
 /** Who has hurt a devil most. */
 export class DevilHitMemberDialog extends dialog(HurtWindow) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('hurtRank');
     labelRanking(this.ui);
     this.listen(devils().updateNotify, this.draw);
     this.listen(Message.RECONNECT_SOCKET, () => devils().reqHitMember(this.args));
   }
 
-  fill(befallId: bigint) {
+  override fill(befallId: bigint) {
     devils().reqHitMember(befallId);
     this.draw();
   }

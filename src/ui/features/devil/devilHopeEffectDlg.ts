@@ -17,13 +17,13 @@ export class DevilHopeEffectDlg extends dialog(View) {
   private scene!: UI3DScene;
   private effect?: Sprite3D;
 
-  initLogic() {
+  override initLogic() {
     this.ui.lamp.m_n0.url = pictureOf(LAMP);
     this.scene = new UI3DScene(this.ui.lamp.m_n2);
     this.scene.setAutoClear(true);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const holder = this.ui.lamp.m_n2;
     this.scene.loadEffectAtSprite(EFFECT, holder, offset(), point3(1, 1, 1), effect => {
       if (!this.isShowing) return;
@@ -38,7 +38,7 @@ export class DevilHopeEffectDlg extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.effect = undefined;
     this.scene.clearEffect();
   }

@@ -20,7 +20,7 @@ const View = layout(PageBoss, 'FriendBosses', {
 export class FriendBossWindow extends dialog(View) {
   private list!: DevilList;
 
-  initLogic() {
+  override initLogic() {
     const { tickets, list, empty } = this.ui;
     this.title = lang('101068');
     empty.text = lang('devilNoneOfFriends');
@@ -37,7 +37,7 @@ export class FriendBossWindow extends dialog(View) {
     this.every(SECOND, () => this.list.tick());
   }
 
-  onDisplay() {
+  override onDisplay() {
     devils().clearNewFriendBoss();
     drawTickets(this.ui.tickets);
     this.rebuild();

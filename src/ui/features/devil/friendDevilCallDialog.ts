@@ -30,7 +30,7 @@ const LEVEL_MARK = '{1}{2}';
 
 /** A friend asks for help against his devil. */
 export class FriendDevilCallDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { form, box, tick, noMore, cancel, help } = this.ui;
     this.title = lang('102157');
     form.selectedPage = 'diamonds';
@@ -50,15 +50,15 @@ export class FriendDevilCallDialog extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.tick.visible = !reminders.canNotifyFriendDevilCall;
   }
 
-  onRemove() {
+  override onRemove() {
     reminders.setNotifyFriendDevilCallToday(!this.ui.tick.visible);
   }
 
-  fill({ befallId, friendName }: FriendCall) {
+  override fill({ befallId, friendName }: FriendCall) {
     const devil = devils().getDevilBoss(befallId);
     const level = devil ? `${isKiller(devil) ? 'T' : LvStr}${devil.bossLv}` : '';
     const [before, after = ''] = lang('102158').split(LEVEL_MARK);

@@ -19,7 +19,7 @@ export interface DrawPreviewArgs {
 
 /** What an element draw can bring, the rarest first. */
 export class ElementDrawPreview extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('2801');
     this.ui.list.rows<Chance>(({ prize, percent }, row) => {
       const { m_icon, m_rate } = row as ViewOf<(typeof PageElementStar)['components']['PreviewCell']>;
@@ -33,7 +33,7 @@ export class ElementDrawPreview extends dialog(View) {
     });
   }
 
-  fill({ type, raised }: DrawPreviewArgs) {
+  override fill({ type, raised }: DrawPreviewArgs) {
     this.ui.hint.text = raised ? lang('elementRaised', raised) : lang('elementOdds');
     this.ui.list.items = chancesOf(type, prize => [prize.q_item_id, prize.q_num, prize.q_star].join())
       .filter(({ percent }) => percent > 0)

@@ -54,7 +54,7 @@ export class YSZHPage extends page(View) {
     return JiTanCostProtoManager.Instance.ElementStarProtosArr[this.carousel.curIndex];
   }
 
-  initLogic() {
+  override initLogic() {
     const { stage, picture, timer, shop, shopIcon } = this.ui;
     stage.m_n69.url = stage.m_n70.url = `${ResPath.UIPath}fazhen_bg${ResPath.FileType[0]}`;
     stage.m_oneBtn.m_icon.url = stage.m_tenBtn.m_icon.url = itemIconUrl(TICKET);
@@ -75,12 +75,12 @@ export class YSZHPage extends page(View) {
     for (const news of [ResDrawInfoMsg, ResDrawResultMsg]) this.listen(news, () => this.refresh());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.showActivities();
     this.askAtEachLogin(reqDrawInfo);
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     const { m_effect_layer } = this.ui.stage;
     this.carousel.measure();
@@ -89,13 +89,13 @@ export class YSZHPage extends page(View) {
     this.scene.loadEffectAtSprite('UIEffect_ChouKaXing', m_effect_layer, { x: 355, y: 80 });
   }
 
-  onRemove() {
+  override onRemove() {
     this.carousel.rest();
     this.doubleRate.stop();
     this.scene?.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const kind = this.curProto;
     if (!kind) return;
     const { m_oneBtn, m_tenBtn } = this.ui.stage;

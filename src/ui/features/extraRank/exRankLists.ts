@@ -22,7 +22,7 @@ const nearsEnd = (list: { firstInView: number }, page: number, span: number) =>
 export class ExRankChampDlg extends dialog(Champions) {
   private readonly node = services.data.ExtraRank;
 
-  initLogic() {
+  override initLogic() {
     const { list } = this.ui;
     list.rows<ExtraChampion>((champion, row) => {
       const { roleInfo: role } = champion;
@@ -42,11 +42,11 @@ export class ExRankChampDlg extends dialog(Champions) {
     this.listen(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.node.reqExtraPreChampions());
   }
 
-  refresh() {
+  override refresh() {
     this.title = lang('129002');
     this.ui.list.items = [...this.node.getData().championList];
   }
@@ -56,7 +56,7 @@ export class ExRankChampDlg extends dialog(Champions) {
 export class ExRankReportDlg extends dialog(Reports) {
   private readonly node = services.data.ExtraRank;
 
-  initLogic() {
+  override initLogic() {
     const { list } = this.ui;
     list.rows<ExtraReport>((report, row) => {
       const { roleInfo: role } = report;
@@ -79,11 +79,11 @@ export class ExRankReportDlg extends dialog(Reports) {
     this.listen(ExtraRankModel.MSG_UPDATE_REPORT_LIST, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.node.reqExtraReports());
   }
 
-  refresh() {
+  override refresh() {
     this.title = lang('107019');
     this.ui.list.items = [...this.node.ReportList];
   }

@@ -48,7 +48,7 @@ export class ExRankMatchDlg extends dialog(View) {
   /** Stands for one search, from the order to load its effect on. */
   private search?: { effect?: { destroy(): void } };
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     this.scene = new UI3DScene(ui.effects);
     ui.versus.m_n0.url = ui.versus.m_n1.url = commonPicture('cf_vs_di.png');
@@ -71,13 +71,13 @@ export class ExRankMatchDlg extends dialog(View) {
     this.listen(ResEditGodTroopMsg, this.showOwnTroop);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.showOwnTroop();
     this.showMatch();
     this.nextFrame(() => this.scene.loadEffectAtSprite('UIEffect_camparena5', this.ui.top, VERSUS_AT));
   }
 
-  onRemove() {
+  override onRemove() {
     this.search = undefined;
     this.scene.clearEffect();
     // However the dialog was closed, no fight begins by itself behind the player's back.

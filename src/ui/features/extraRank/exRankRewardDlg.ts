@@ -30,7 +30,7 @@ export class ExRankRewardDlg extends dialog(View) {
   /** The group of grades that is shown. */
   private Grade = 0;
 
-  initLogic() {
+  override initLogic() {
     const { tabs, groups, list } = this.ui;
     tabs.rows<(typeof TABS)[number]>(({ icon, title }, tab, type) => {
       Object.assign(tab, { icon: sysPicture(icon), title: lang(title) });
@@ -55,7 +55,7 @@ export class ExRankRewardDlg extends dialog(View) {
     });
   }
 
-  fill(type: number | null = ExRankRewardType.Daily) {
+  override fill(type: number | null = ExRankRewardType.Daily) {
     const group = this.dataVO?.others;
     this.title = lang('107026');
     this.show(

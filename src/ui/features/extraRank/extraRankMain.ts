@@ -61,7 +61,7 @@ export class ExtraRankMain extends page(View) {
   private readonly mgr = ExtraRankProtoMgr.Instance;
   private showSecret = () => {};
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     const click = this.click.bind(this);
     ui.grade.m_n2.text = lang('130001');
@@ -94,7 +94,7 @@ export class ExtraRankMain extends page(View) {
     this.every(POLLING, () => node.reqMyGradeInfo());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.onFuncOpenChange();
     this.refresh();
     this.askAtEachLogin(() => {
@@ -110,7 +110,7 @@ export class ExtraRankMain extends page(View) {
     layTiles(this.ui.tiles, sysPicture('sys_mask3_100black'));
   }
 
-  refresh() {
+  override refresh() {
     const { ui, node } = this;
     this.setTime();
     ui.count.m_n3.ubb = `${countInColour(node.leftCnt)}/${this.mgr.q_super_main?.q_free_num ?? 0}`;

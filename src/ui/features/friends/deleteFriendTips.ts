@@ -26,7 +26,7 @@ const NAME_COLOR = '#FF00C8';
 
 /** Asks before friends part. */
 export class DeleteFriendTips extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { sure, cancel } = this.ui;
     this.title = lang('delfriend');
     sure.title = lang('sure');
@@ -42,7 +42,7 @@ export class DeleteFriendTips extends dialog(View) {
     });
   }
 
-  fill({ roleInfos }: DeleteFriendArgs) {
+  override fill({ roleInfos }: DeleteFriendArgs) {
     const names = roleInfos.map(({ roleInfo }) => warpColorStr(NAME_COLOR, CutName(roleInfo.name)));
     this.ui.question.m_Tip.html = `${lang('539')}&nbsp;${names.join(',')}&nbsp;${lang('412')}`;
   }

@@ -36,7 +36,7 @@ const GUIDE_SEARCH = 100054;
 export class PageSoci extends page(View) {
   private tabs: readonly AbstractTab[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const click: Click = (button, act) => this.click(button, act);
     const friends = new FriendTab(ui.friends, click);
@@ -51,11 +51,11 @@ export class PageSoci extends page(View) {
     this.listen(services.data.onRPDataChange, () => friends._freshRP());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.tabPanel(0, false);
   }
 
-  refresh() {
+  override refresh() {
     this.tabPanel(this.ui.shown.selectedIndex, false, false, false);
     this.ui.red.visible = !!services.data.getSociDataByType(RelationType.applications)?.size;
   }

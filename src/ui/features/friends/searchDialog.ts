@@ -62,7 +62,7 @@ export class SearchDialog extends dialog(View) {
   private ctDown = false;
   private addCooling = false;
 
-  initLogic() {
+  override initLogic() {
     const { input, prompt, paste, search, nobody, change, add, list } = this.ui;
     this.title = lang('415');
     prompt.text = lang('2400');
@@ -82,14 +82,14 @@ export class SearchDialog extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     // The timer that ends it went with the last showing.
     this.addCooling = false;
     this.show([]);
     this.realChange();
   }
 
-  onRemove() {
+  override onRemove() {
     tutorial.guide?.triggerGuideByCodeModel(Guide.closed);
   }
 

@@ -28,7 +28,7 @@ const RENAME = 1;
 export class CreatGuildDlg extends dialog(View) {
   private reName = false;
 
-  initLogic() {
+  override initLogic() {
     const { input, sure } = this.ui;
     sure.m_font.text = langList('501')[1];
     sure.m_icon.url = itemIconUrl(DIAMONDS);
@@ -36,7 +36,7 @@ export class CreatGuildDlg extends dialog(View) {
     this.click(sure, this.onSureClick);
   }
 
-  fill(mode: number | null = 0) {
+  override fill(mode: number | null = 0) {
     const { input, sure } = this.ui;
     this.reName = mode === RENAME;
     const cost = this.reName ? 'CHANGE_GUILD_NAME_NEED_DIAMOND' : 'CREATE_NEED_DIAMOND';

@@ -29,7 +29,7 @@ const ROWS_IN_VIEW = 7;
 
 /** Who wants to join the player's guild. */
 export class GuildApplyDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { list, call, agreeAll, refuseAll, tip } = this.ui;
     this.title = lang('514');
     tip.text = lang('507');
@@ -42,12 +42,12 @@ export class GuildApplyDlg extends dialog(View) {
     this.listen(Message.WORLD_CHAT_CD, () => drawRecruitButton(call));
   }
 
-  onDisplay() {
+  override onDisplay() {
     drawRecruitButton(this.ui.call);
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqGuildApplyPlayersMsg()));
   }
 
-  refresh() {
+  override refresh() {
     const { list, kind } = this.ui;
     list.items = services.data.GuildData.ApplyList;
     list.scrollPane.touch = list.numItems > ROWS_IN_VIEW;

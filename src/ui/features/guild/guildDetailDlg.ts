@@ -72,7 +72,7 @@ const caption = (which: keyof typeof Caption) => langList('500')[Caption[which]]
 export class GuildDetailDlg extends dialog(View) {
   private scene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const [, power, members, job, merit, seen] = langList('506');
     this.title = lang('107196');
@@ -94,16 +94,16 @@ export class GuildDetailDlg extends dialog(View) {
     this.listen(Message.WORLD_CHAT_CD, () => drawRecruitButton(ui.call));
   }
 
-  onDisplay() {
+  override onDisplay() {
     drawRecruitButton(this.ui.call);
     services.data.GuildData.ReqGuildGetMemberList();
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const { badge, name, leader, power, members, applicants } = this.ui;
     const { GuildData } = services.data;
     const guild = ownGuild();

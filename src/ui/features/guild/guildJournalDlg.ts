@@ -16,7 +16,7 @@ const View = layout(PageGuild, 'GuideJournal', { frame: 'm_n0', days: 'm_n2' });
 
 /** What has happened in the guild, day by day, the newest first. */
 export class GuildJournalDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('107117');
     this.ui.days.rows<[string, GuildWaterLogBean[]]>(([label, lines], row) => {
       row.m_n2.text = label;
@@ -28,13 +28,13 @@ export class GuildJournalDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() =>
       this.request(new ReqGuildWaterLogsMsg(), ResGuildWaterLogsMsg, () => this.refresh()),
     );
   }
 
-  refresh() {
+  override refresh() {
     const lines = services.data.GuildData.waterLogs.toSorted((a, b) => Number(b.time - a.time));
     this.ui.days.items = [...groupBy(lines, ({ time }) => dayOf(time))];
   }

@@ -58,7 +58,7 @@ export class GuildListPage extends page(View) {
   private browses = false;
   private hasEntered = false;
 
-  initLogic() {
+  override initLogic() {
     const { picture, head, browsed, offered, create, apply } = this.ui;
     const [guild, power, members, , merit] = langList('506');
     picture.url = `${ResPath.CommonUIPath}guild_list.jpg`;
@@ -70,22 +70,22 @@ export class GuildListPage extends page(View) {
     this.click(apply, this.onReqClick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.GuildData.reqData());
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 
-  onRemove() {
+  override onRemove() {
     this.sGuildId = undefined;
     this.hasEntered = false;
   }
 
-  fill(_data: unknown, args: PageArgsVO | null) {
+  override fill(_data: unknown, args: PageArgsVO | null) {
     this.browses = hasGuild() && (args?.openFootIndex ?? 0) > 0;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { mode, browsed, offered, create, apply, empty } = this.ui;
     const { guildList, quitTime } = services.data.GuildData;
     const list = this.browses ? browsed : offered;

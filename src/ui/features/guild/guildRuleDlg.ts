@@ -27,7 +27,7 @@ const inLines = (lines: readonly string[]) => lines.map(line => UBB2HTML(line)).
 
 /** Explains the guild's money and activity, and tells how much there is. */
 export class GuildRuleDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('107120');
     ui.moneyIcon.url = itemIconUrl(GUILD_MONEY);
@@ -41,7 +41,7 @@ export class GuildRuleDlg extends dialog(View) {
     this.listen(services.data.onGuild, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     const guild = ownGuild();
     if (!guild) return;
     const cap = GuildConfigManager.Instance.getProto('GUILD_ACTIVE_LIMIT')?.q_value;

@@ -34,7 +34,7 @@ export class GuildSetDlg extends dialog(View) {
   private sMedal = 0;
   private takesAll = false;
 
-  initLogic() {
+  override initLogic() {
     const { noticeTitle, input, atOnce, byApproval, medalTitle, medals, sure } = this.ui;
     this.title = langList('521')[2];
     noticeTitle.text = lang('518');
@@ -50,7 +50,7 @@ export class GuildSetDlg extends dialog(View) {
     this.click(sure, this.onSureClick);
   }
 
-  refresh() {
+  override refresh() {
     const { input, medals } = this.ui;
     const guild = services.data.GuildData.mGuildData;
     const badges = q_guildbadge

@@ -65,7 +65,7 @@ export class GuildSkills extends page(View) {
   private readonly _oldLevels = new Map<number, number>();
   private readonly _scenes = new Map<Component, UI3DScene>();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.picture.url = `${ResPath.CommonUIPath}guild_skills.jpg`;
     ui.reset.title = lang('ReSet');
@@ -90,7 +90,7 @@ export class GuildSkills extends page(View) {
     this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));
   }
 
-  onDisplay() {
+  override onDisplay() {
     const groups = q_guildtech_group.values();
     this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
@@ -99,7 +99,7 @@ export class GuildSkills extends page(View) {
     this.Job = groups[0]?.q_job ?? 0;
   }
 
-  onRemove() {
+  override onRemove() {
     this._curJob = 0;
     for (const scene of this._scenes.values()) scene.clearEffect();
   }

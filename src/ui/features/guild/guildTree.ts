@@ -58,7 +58,7 @@ export class GuildTree extends dialog(Layout) {
   private scene3D: UI3DScene | undefined;
   private readonly _boxList: View<(typeof CommonCom)['components']['GuildBox']>[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { picture, saying, activity, tributes, tip } = this.ui;
     this.title = lang('581');
     picture.url = `${ResPath.CommonUIPath}zhanmeng_tu2.png`;
@@ -79,11 +79,11 @@ export class GuildTree extends dialog(Layout) {
       this.listen(type, () => this.refresh(true));
   }
 
-  onResize() {
+  override onResize() {
     centreWithModel(this.View!);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { tributes, model } = this.ui;
     this.scene3D ??= new UI3DScene(model);
     this.sendUIMsg(UIMsgType.model, {
@@ -98,12 +98,12 @@ export class GuildTree extends dialog(Layout) {
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new wire.ReqGuildWaterTimeMsg()));
   }
 
-  onRemove() {
+  override onRemove() {
     stopTweens(this.ui.activity.m_n3);
     uiModels.clear();
   }
 
-  refresh(glides = false) {
+  override refresh(glides = false) {
     const { m_n2: count, m_n3: bar } = this.ui.activity;
     const boxes = GuildConfigManager.Instance.activityBoxes;
     const activity = ownGuild()?.guildActivityValue ?? 0;

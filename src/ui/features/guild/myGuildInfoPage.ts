@@ -58,7 +58,7 @@ export class MyGuildInfoPage extends page(View) {
   private autoTop = true;
   private isFilling = false;
 
-  initLogic() {
+  override initLogic() {
     const { top, lines, pieces, tribute, packets, journal, talk, war, chat } = this.ui;
     const { onChangeChat, onRPDataChange } = services.data;
     const ways = [
@@ -113,7 +113,7 @@ export class MyGuildInfoPage extends page(View) {
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { talk, chat } = this.ui;
     const enoughLv2Talk = mayWrite(Channel.guild);
     this.autoTop = true;
@@ -131,13 +131,13 @@ export class MyGuildInfoPage extends page(View) {
     chat.m_input.m_mask_bt.m_n1.text = chatLvlLimitDesp(Channel.guild);
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.lines.numItems = 0;
     this._displayData = [];
     services.data.ChatNode.reqEnd = false;
   }
 
-  refresh() {
+  override refresh() {
     this.updateGuildInfo();
     this.onRPDataChange();
   }

@@ -21,13 +21,13 @@ const MIDDLE = 360;
 
 /** Asks before the guild's activity is spent on a cheer. */
 export class CheerTipDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.sure.title = lang('8023');
     this.click(this.ui.sure, () => services.data.GuildBossNode.ReqSeasonBossCheer());
     this.listen(ResSeasonBossCheerMsg, () => this.onHideSelf());
   }
 
-  refresh() {
+  override refresh() {
     const { content, icon, cost } = this.ui;
     const [itemId, count] = GuildBossProtoMgr.Instance.cheerCost;
     const [title, text] = langList('zm113');

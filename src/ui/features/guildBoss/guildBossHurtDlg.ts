@@ -21,7 +21,7 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
   private readonly node = services.data.GuildBossNode;
   private readonly videos = new Map<string, GuildBossVideo>();
 
-  initLogic() {
+  override initLogic() {
     const { frame, list, empty, own, type } = this.ui;
     this.title = lang('hurtRank');
     empty.text = lang('102042');
@@ -34,12 +34,12 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
     this.listen(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.videos.clear();
     this.askAtEachLogin(() => this.node.ReqGuildSeasonBossDmgRanks());
   }
 
-  refresh() {
+  override refresh() {
     const { length } = this.node.getData().hurtRankList;
     this.ui.list.numItems = length;
     this.ui.empty.visible = !length;

@@ -19,7 +19,7 @@ export class GuildBossHurtRank extends dialog(HurtWindow) {
   private _topsRank: readonly GuildBossDamageBean[] = [];
   private _maxDamage = 0;
 
-  initLogic() {
+  override initLogic() {
     const { frame, list, ownLabel, empty, noDamage } = this.ui;
     this.title = lang('hurtRank');
     ownLabel.text = lang('jswdpm');
@@ -29,7 +29,7 @@ export class GuildBossHurtRank extends dialog(HurtWindow) {
     list.itemRenderer = (index, row) => drawDamageRow(row, this.lineOf(this._topsRank[index], index === 0));
   }
 
-  fill({ bossId }: { bossId?: number }) {
+  override fill({ bossId }: { bossId?: number }) {
     const { list, own, empty, noDamage } = this.ui;
     list.numItems = 0;
     own.visible = empty.visible = noDamage.visible = false;

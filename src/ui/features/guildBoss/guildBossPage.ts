@@ -94,7 +94,7 @@ export class GuildBossPage extends page(View) {
   private readonly bossNode = services.data.GuildBossNode;
   private readonly copyNode = services.data.BossNode;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.tabCom = new TabCom(ui.tabs);
     this.tabCom.tabUI.setListAlign(1);
@@ -123,7 +123,7 @@ export class GuildBossPage extends page(View) {
     this.every(1000, this.onTimeUpdate);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.onFuncOpenChange();
     this.askAtEachLogin(() => {
       // They tell what the player's job lets him do.
@@ -133,13 +133,13 @@ export class GuildBossPage extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.curPage = this.boss = this.opening = undefined;
     this.showBossModel(undefined);
   }
 
   /** Every way that leads here with a number but 0 comes from the opened boss. */
-  fill(_data?: unknown, opening?: PageArgsVO | null) {
+  override fill(_data?: unknown, opening?: PageArgsVO | null) {
     // Each change of the guild's data brings the same opening again: it mustn't undo the player's choice.
     const asked = opening === this.opening ? undefined : numberIn(opening?.args);
     this.opening = opening;

@@ -18,13 +18,13 @@ export abstract class SeasonTable extends dialog(View) {
 
   protected abstract showTab(isPersonal: boolean): void;
 
-  initLogic() {
+  override initLogic() {
     this.tabCom = new TabCom(this.ui.tabs);
     this.tabCom.tabUI.setListAlign(1);
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showTab(index > 0));
   }
 
-  refresh() {
+  override refresh() {
     const tab = (icon: string, name: string) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`, lang(name));
     const personal = tab('zhanmeng_icon_grjl', 'zm117').setOpen(GuildBossProtoMgr.Instance.showPersonal);
     this.tabCom.setParam(new TabUIParam(0, [tab('zhanmeng_icon_zmjl', 'zm116'), personal]));

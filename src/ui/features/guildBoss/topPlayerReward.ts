@@ -29,7 +29,7 @@ export class TopPlayerReward extends dialog(View) {
   private _bossId = 0;
   private _rewards: number[][] = [];
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('107113');
     this.ui.ok.title = lang('sure');
     this.click(this.ui.ok, () => this.onHideSelf());
@@ -43,7 +43,7 @@ export class TopPlayerReward extends dialog(View) {
     });
   }
 
-  fill({ bossId }: { bossId?: number }) {
+  override fill({ bossId }: { bossId?: number }) {
     this.reveal(false);
     if (!bossId) return;
     this._bossId = bossId;

@@ -63,7 +63,7 @@ export class GVGCheerDlg extends dialog(View) {
   private readonly horns = offers.map(() => new Effect('UIEffect_gvghorn', { x: 170, y: -160 }));
   private readonly cheering = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('111070');
     ui.picture.url = `${ResPath.GVGPath}gvg_bg5.png`;
@@ -79,12 +79,12 @@ export class GVGCheerDlg extends dialog(View) {
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     for (const horn of this.horns) this.own(horn);
     this.askAtEachLogin(() => services.data.gvgMatch.ReqCrossGvgLog());
   }
 
-  refresh() {
+  override refresh() {
     const { ui } = this;
     const { LogKeys } = services.data.gvgMatch;
     this.updateGuild();

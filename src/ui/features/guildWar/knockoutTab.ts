@@ -54,7 +54,7 @@ export class Page_GVG_2 extends page(View) {
   private readonly reportIdStr = new Set<string>();
   private bracket!: ShownBracket;
 
-  initLogic() {
+  override initLogic() {
     this.ui.tabs.rows<number>((tab, row) => {
       row.m_n1.text = langList('111004')[tab] ?? '';
       row.m_select.selectedIndex = Number(tab === this.curGroup);
@@ -68,7 +68,7 @@ export class Page_GVG_2 extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.autoChangeGroup = true;
     // A reply may have been lost, or forgotten with the account.
     for (const id of this.reportIdStr)
@@ -81,7 +81,7 @@ export class Page_GVG_2 extends page(View) {
     this.redraw();
   }
 
-  refresh() {
+  override refresh() {
     if (this.hasParent) this.later(REDRAW_DELAY, this.redraw);
   }
 

@@ -80,7 +80,7 @@ export class Page_GVG_0 extends page(View) {
   private readonly effect = new Effect('UIEffect_gvgmain');
   private readonly reminding = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const { gvgMatch, onGuild, onRPDataChange } = services.data;
     const ways = [
@@ -127,13 +127,13 @@ export class Page_GVG_0 extends page(View) {
     this.listen(GVGMatchModel.MSG_REGISTER, GVGUtils.onResCrossGvgSignupMsg);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.redraw();
     this.later(REDRAW_DELAY, () => this.own(this.effect).play(this.View!, this.ui.layer));
     GVGUtils.reqCrossGvgInfo();
   }
 
-  refresh() {
+  override refresh() {
     if (this.hasParent) this.later(REDRAW_DELAY, this.redraw);
   }
 

@@ -57,7 +57,7 @@ export class Page_GVG_1 extends dialog(View) {
   /** When the shown fight began, and how long it lasts. */
   private fightTime = { since: 0, length: 1 };
 
-  initLogic() {
+  override initLogic() {
     const { own, troops, emptyPicture, emptyText, versus, area, match, fight } = this.ui;
     this.title = lang('111015');
     this.area = new MatchingArea(area);
@@ -86,7 +86,7 @@ export class Page_GVG_1 extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     war().openFightDlg = true;
     services.data.gvgMatch.updateRedpoint(war().period);
     GVGUtils.reqCrossGvgInfo();
@@ -96,7 +96,7 @@ export class Page_GVG_1 extends dialog(View) {
     clock.frameLoop(1, this, this.updateRect);
   }
 
-  refresh() {
+  override refresh() {
     this.later(REDRAW_DELAY, this.redraw);
   }
 

@@ -45,25 +45,25 @@ const playbackEvents = [
 
 /** The guild's clashes, newest first. */
 export class Window_GVG_0 extends dialog(Records) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('111006');
     this.ui.reports.rows<GVGReportMix>(({ info }, row) => this.reportRender(info, row));
     this.listen(GVGReportModel.MSG_REFRESH_SUMMARY, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     if (GVGUtils.is_race_dieout)
       for (const event of playbackEvents) this.listen(event, () => this.ui.reports.redraw());
     this.askAtEachLogin(() => services.data.gvgReport.reqReportSummary());
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.gvgReport.stopTimer();
     GVGUtils.clearFightVideos();
     this.ui.reports.items = [];
   }
 
-  refresh() {
+  override refresh() {
     const { ReportList } = services.data.gvgReport;
     this.ui.reports.items = ReportList;
     this.ui.empty.text = getEmpyListTip(ReportList.length);
@@ -90,17 +90,17 @@ export class Window_GVG_1 extends dialog(Detail) {
   private isSwapped = false;
   private shownDuels = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('111036');
     this.ui.duels.rows<GVGDetailMix>((duel, row) => this.renderPlayer(duel, row));
     for (const event of playbackEvents) this.listen(event, this.updateInfo);
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.gvgReport.stopTimer();
   }
 
-  fill({ reportId }: { reportId?: bigint; period?: number }) {
+  override fill({ reportId }: { reportId?: bigint; period?: number }) {
     const { header, duels, leftWins, rightWins, leftAlive, rightAlive } = this.ui;
     // Until the report comes, the node has that of another clash.
     header.visible = false;

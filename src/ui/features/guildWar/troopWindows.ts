@@ -35,7 +35,7 @@ export class Window_GVG_7 extends dialog(LineUp) {
   /** A change builds on the last list, so it waits for the answer to the one before. */
   private readonly saving = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { troops, signUp } = this.ui;
     this.title = lang('111051');
     signUp.title = lang('111053');
@@ -49,11 +49,11 @@ export class Window_GVG_7 extends dialog(LineUp) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.gvgTeam.reqTroopList();
   }
 
-  refresh() {
+  override refresh() {
     const { troops, count, signUp, empty } = this.ui;
     const { displayList, fightOrders } = services.data.gvgTeam.getData();
     troops.items = displayList;
@@ -96,7 +96,7 @@ export class Window_GVG_7 extends dialog(LineUp) {
 
 /** The three troops that the player offers to his guild. */
 export class Window_GVG_4 extends dialog(OwnTroops) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('111013');
     this.ui.troops.rows<CrossGvgGodTroop>((troop, row) => {
       drawTroop(row, troop, troop.index);
@@ -107,7 +107,7 @@ export class Window_GVG_4 extends dialog(OwnTroops) {
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.troops.items = troopIndexs.map(
       (_, index) =>
         new CrossGvgGodTroop({ ...war().myTeams.find(troop => troop.index === index), index, hide: 0 }),
@@ -128,7 +128,7 @@ function editTroops(index: number): void {
 export class Window_GVG_5 extends dialog(Order) {
   private selected = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('111045');
     this.ui.hint.text = lang('111046');
     this.ui.troops.rows<CrossGvgGodTroop>((troop, row, position) => {
@@ -138,7 +138,7 @@ export class Window_GVG_5 extends dialog(Order) {
     });
   }
 
-  fill(troopId: string) {
+  override fill(troopId: string) {
     const { gvgTeam } = services.data;
     this.selected = Math.max(gvgTeam.getFightTeamIdx(troopId), 0);
     this.ui.troops.items = gvgTeam.FightTeams;
@@ -155,7 +155,7 @@ export class Window_GVG_5 extends dialog(Order) {
 
 /** The troops of a guild of the knockout, or of the opponent in the points race. */
 export class Window_GVG_6 extends dialog(Preview) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('111047');
     this.ui.troops.rows<CrossGvgGodTroop>((troop, row, position) => {
       row.m_type.selectedPage = 'preview';
@@ -163,7 +163,7 @@ export class Window_GVG_6 extends dialog(Preview) {
     });
   }
 
-  fill(guild: GVGGuildMix | null = null) {
+  override fill(guild: GVGGuildMix | null = null) {
     this.ui.troops.items = guild?.teams ?? war().matchingGuild?.troops ?? [];
   }
 }

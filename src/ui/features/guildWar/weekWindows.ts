@@ -39,7 +39,7 @@ const tiers = () =>
 
 /** What the ranks bring, and the own guild's. */
 export class Window_GVG_2 extends dialog(Rewards) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang('111007');
     ui.rankHead.text = lang('111027');
@@ -54,11 +54,11 @@ export class Window_GVG_2 extends dialog(Rewards) {
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyRank);
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.tiers.items = tiers();
     this.updateMyRank();
   }
@@ -97,7 +97,7 @@ function setStyle(row: Part<'RwdChild'>, style: number): void {
 
 /** The periods of the week. */
 export class Window_GVG_3 extends dialog(Schedule) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('111008');
     this.ui.periods.rows<GVGScheduleInfo>(({ id, bg, icon, desc, startTime, endTime }, row) => {
       row.m_type.selectedPage = id === Period.rest ? 'first' : id === Period.final ? 'last' : 'other';
@@ -108,7 +108,7 @@ export class Window_GVG_3 extends dialog(Schedule) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.periods.items = war().scheduleList;
   }
 }

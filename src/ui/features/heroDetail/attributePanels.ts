@@ -31,7 +31,7 @@ export class AttributePanel extends dialog(TabbedView) {
   private tabs!: TabCom;
   private shown: AttributeTabs = [];
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('102024');
     prepareLists(this.ui.lists, 2);
     this.tabs = new TabCom(this.ui.tabs);
@@ -39,7 +39,7 @@ export class AttributePanel extends dialog(TabbedView) {
     this.tabs.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showTab(index));
   }
 
-  fill(entries: AttributeTabs) {
+  override fill(entries: AttributeTabs) {
     const withTab = entries.filter(([tab]) => tabLooks[tab]);
     const items = withTab.map(
       ([tab]) => new TabItemInfo(`${ResPath.sysUrl}${tabLooks[tab].icon}.png`, lang(tabLooks[tab].name)),
@@ -59,12 +59,12 @@ const PlainView = layout(PageGod, 'AttributePanel2', { frame: 'm_bgCom', lists: 
 
 /** Two lists of attributes, in one column. */
 export class AttributePanel2 extends dialog(PlainView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('102024');
     prepareLists(this.ui.lists, 1);
   }
 
-  fill([basic, fight]: AttributeLists) {
+  override fill([basic, fight]: AttributeLists) {
     showLists(this.ui.lists, 1, basic ?? [], fight ?? []);
     this.ui.lists.m_title2.visible = !!fight?.length;
   }

@@ -55,7 +55,7 @@ export class GodBreakCom extends dialog(View) {
   private readonly guard = new ReplyGuard();
   private godId = 0n;
 
-  initLogic() {
+  override initLogic() {
     const { button, attributes, skillTitle } = this.ui;
     this.title = button.title = lang('103002');
     skillTitle.text = lang('103014');
@@ -70,7 +70,7 @@ export class GodBreakCom extends dialog(View) {
     });
   }
 
-  fill([godId]: readonly [godId: bigint]) {
+  override fill([godId]: readonly [godId: bigint]) {
     const { ui } = this;
     this.godId = godId;
     const god = gods.getGodInfoByGodId(godId);

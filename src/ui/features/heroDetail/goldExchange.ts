@@ -28,13 +28,13 @@ const ButtonColor = { gold: 0, green: 2, grey: 3 } as const;
 export class GoldExchangeWindow extends dialog(View) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('goldExchange');
     this.ui.tip.text = lang('goldExchangeTip');
     this.ui.offers.rows<GoldOffer>((offer, row) => this.drawOffer(offer, row));
   }
 
-  refresh() {
+  override refresh() {
     this.ui.offers.items = [];
     this.askAtEachLogin(this.askForOffers);
   }

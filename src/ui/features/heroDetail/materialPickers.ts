@@ -73,7 +73,7 @@ abstract class MaterialPicker extends dialog(View) {
 
   protected abstract confirm(): void;
 
-  initLogic() {
+  override initLogic() {
     const { gods, oneKey, sure } = this.ui;
     this.title = lang('chooseMaterial');
     oneKey.title = lang('fillMaterial');
@@ -91,7 +91,7 @@ abstract class MaterialPicker extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const { gods, count, tip } = this.ui;
     tip.text = this.offered.length ? lang('materialTip') : lang('noMaterial');
     count.text = lang('materialChosen', this.picked.length, this.needed);
@@ -128,7 +128,7 @@ abstract class MaterialPicker extends dialog(View) {
 
 /** The heroes for one slot of a star or of divine fire. */
 export class UpStarSelectGodsDialog extends MaterialPicker {
-  fill({ slot, raised, cond: [type, star, count], chosen }: UpStarPickArgs) {
+  override fill({ slot, raised, cond: [type, star, count], chosen }: UpStarPickArgs) {
     const model = q_god.get(raised.modelId);
     const fits = model && materialTest(type, model, star, raised.starCnt + 1);
     const taken = [...chosen].flatMap(([other, ids]) => (other === slot ? [] : ids));
@@ -150,7 +150,7 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
 
 /** The heroes that a transfer or an inheritance uses up. */
 export class TransferSelectGodsDialog extends MaterialPicker {
-  fill({ god, targetModelId, star, count, chosen }: TransferPickArgs) {
+  override fill({ god, targetModelId, star, count, chosen }: TransferPickArgs) {
     const target = q_god.get(targetModelId);
     const fits = target ? materialTest(CostType.sameModel, target, star, star) : () => false;
     this.offer(

@@ -21,7 +21,7 @@ const InfoView = layout(PageGod, 'ExInfoDlg', {
 
 /** Tells about a thing that need not be an item. */
 export class ExInfoDlg extends dialog(InfoView) {
-  fill([icon, name, description, quality]: ExInfoArgs) {
+  override fill([icon, name, description, quality]: ExInfoArgs) {
     const { ui } = this;
     itemOnlyIcon(ui.item, ResPath.ItemQualityBg(quality), icon);
     ui.quality.url = ResPath.ItemColor(quality);
@@ -36,7 +36,7 @@ const AttributesView = layout(CommonCom, 'GodSuitExtrAttrTips', { frame: 'm_bgCo
 
 /** A list of further attributes. */
 export class GodSuitExtrAttrTips extends dialog(AttributesView) {
-  initLogic() {
+  override initLogic() {
     this.title = '副属性列表';
     this.ui.lines.rows<ExtraAttributes[number]>(([icon, text], row) => {
       row.m_icon.url = icon;
@@ -44,7 +44,7 @@ export class GodSuitExtrAttrTips extends dialog(AttributesView) {
     });
   }
 
-  fill(lines: ExtraAttributes) {
+  override fill(lines: ExtraAttributes) {
     this.ui.lines.items = lines;
   }
 }

@@ -78,7 +78,7 @@ const EvolutionView = layout(PageGod, 'EvolutionDialog', {
 export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView>> {
   protected readonly layout = EvolutionView;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.about.text = lang('107212');
     this.ui.changes.rows<GodUtils.ChangeRow>(([, name, before, after], row) => {
@@ -90,7 +90,7 @@ export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView
     this.listen(services.data.onChangGod, () => this.fill(this.args));
   }
 
-  fill([kind, godId]: readonly [kind: number, godId: bigint]) {
+  override fill([kind, godId]: readonly [kind: number, godId: bigint]) {
     const { ui } = this;
     const [now, before] = [gods.getGodInfoByGodId(godId), gods.getLastGodInfo];
     ui.kind.selectedIndex = kind;
@@ -108,7 +108,7 @@ export class GodEvolutionDialog extends Celebration<PartsOf<typeof EvolutionView
     ui.changes.items = GodUtils.getGodUpBreachSuccess(now, before);
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     const { callback } = this;
     this.callback = null;
@@ -146,7 +146,7 @@ const SkillView = layout(PageGod, 'getGodSkillDialog', {
 export class GodSkillUpLvlDialog extends Celebration<PartsOf<typeof SkillView>> {
   protected readonly layout = SkillView;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.skills.rows<SkillInfoPanelStruct>(({ skillMid }, row) => {
       drawSkill(row.m_skillIcon, skillMid);
@@ -154,7 +154,7 @@ export class GodSkillUpLvlDialog extends Celebration<PartsOf<typeof SkillView>> 
     });
   }
 
-  fill([kind, skillId, level, skills]: SkillResultArgs) {
+  override fill([kind, skillId, level, skills]: SkillResultArgs) {
     const { ui } = this;
     ui.kind.selectedIndex = kind;
     this.kuang.setTitle(lang(kind === SkillResult.M_SkillUpLvl ? '103009' : '103021'));
@@ -178,13 +178,13 @@ const FIRST_RUNE = 1;
 export class GetGodRuneDlg extends Celebration<PartsOf<typeof RuneView>> {
   protected readonly layout = RuneView;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.kuang.setTitle(lang('112017'));
     this.ui.runes.rows<Rune>((rune, icon) => runeItemUI(icon, rune.q_id, RuneState.held, true));
   }
 
-  fill([god]: readonly [god: GodInfo]) {
+  override fill([god]: readonly [god: GodInfo]) {
     const rune = q_god_rune.get(god.runes.find(({ star }) => star === god.starCnt)?.modelId ?? FIRST_RUNE);
     this.ui.runes.items = rune ? [rune] : [];
     this.ui.about.html = rune ? runeDescription(rune) : '';

@@ -47,7 +47,7 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
   private readonly selectedRunes = new Map<number, Rune>();
   private shown: Rune | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { sure, stars, corner0, corner1, corner2, corner3 } = this.ui;
     this.title = lang('112005');
     sure.title = lang('112010');
@@ -62,7 +62,7 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
     });
   }
 
-  fill([stars, god]: RuneChangeArgs) {
+  override fill([stars, god]: RuneChangeArgs) {
     this.selectedRunes.clear();
     for (const { star, modelId } of god.runes) {
       const rune = q_god_rune.get(modelId);
@@ -72,7 +72,7 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { ui, shown } = this;
     const [stars, god] = this.args;
     ui.stars.items = stars;
@@ -127,7 +127,7 @@ export class GodRuneSelDlg extends dialog(SelectView) {
   protected override answersFirst = true;
   private selected!: Rune;
 
-  initLogic() {
+  override initLogic() {
     const { tip, sure, runes } = this.ui;
     this.title = lang('112013');
     tip.text = lang('112014');
@@ -139,7 +139,7 @@ export class GodRuneSelDlg extends dialog(SelectView) {
     });
   }
 
-  fill([, , , current]: RuneSelectArgs) {
+  override fill([, , , current]: RuneSelectArgs) {
     this.select(current);
   }
 
@@ -170,7 +170,7 @@ const DescView = layout(CommonCom, 'GodRuneDescDlg', {
 
 /** Tells about one rune. */
 export class GodRuneDescDlg extends dialog(DescView) {
-  fill([god, rune]: RuneDescArgs) {
+  override fill([god, rune]: RuneDescArgs) {
     runeItemUI(this.ui.rune, rune.q_id, RuneState.held);
     this.ui.rune.m_name.text = '';
     this.ui.name.text = runeName(rune);

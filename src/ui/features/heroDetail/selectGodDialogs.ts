@@ -25,7 +25,7 @@ const NOBODY_CHOSEN = 100553;
 export class SelectGodDialog extends dialog(View) {
   private selected = -1;
 
-  initLogic() {
+  override initLogic() {
     const { list, sure } = this.ui;
     sure.title = lang('sure');
     this.click(sure, () => {
@@ -46,7 +46,7 @@ export class SelectGodDialog extends dialog(View) {
     });
   }
 
-  fill([ids, , kind]: SelectModelArgs) {
+  override fill([ids, , kind]: SelectModelArgs) {
     this.selected = -1;
     this.title = lang(kind === SKINS ? '203003' : '107218');
     this.ui.list.items = ids;
@@ -57,7 +57,7 @@ export class SelectGodDialog extends dialog(View) {
 export class SelectGodDialog2 extends dialog(View) {
   private selected: Choice | null | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { list, sure } = this.ui;
     this.title = lang('107218');
     sure.title = lang('sure');
@@ -75,7 +75,7 @@ export class SelectGodDialog2 extends dialog(View) {
     });
   }
 
-  fill([selected, gods]: SelectGodArgs) {
+  override fill([selected, gods]: SelectGodArgs) {
     this.selected = selected;
     this.ui.list.items = gods;
   }

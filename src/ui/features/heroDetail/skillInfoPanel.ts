@@ -25,7 +25,7 @@ const MARGIN = 30;
 
 /** One skill of a hero: what it does now, and what it will do at higher levels. */
 export class SkillInfoPanel extends dialog(View) {
-  fill(skill: SkillInfoPanelStruct) {
+  override fill(skill: SkillInfoPanelStruct) {
     const { icon, name, type, first, second, third } = this.ui;
     const row = q_skill.get(skill.skillMid);
     if (!row) H5Console.error(`There is no skill ${skill.skillMid}`);

@@ -23,12 +23,12 @@ const INDENT = '    ';
 export class GodStrategyCom extends dialog(View) {
   private modelId = 0;
 
-  initLogic() {
+  override initLogic() {
     this.ui.background.url = `${ResPath.UIPath}elemental_ring.png`;
     this.ui.close.x = GameConfig.ADAPT_MINI_GAME ? CloseX.miniGame : CloseX.usual;
   }
 
-  fill([modelId]: readonly [modelId: number]) {
+  override fill([modelId]: readonly [modelId: number]) {
     const { face, name, title, story } = this.ui;
     const model = q_god.get(modelId);
     this.modelId = modelId;

@@ -32,7 +32,7 @@ const View = layout(PageGod, 'GodUpToMaxLvDlg', {
 export class GodUpToMaxLvDlg extends dialog(View) {
   private god: GodInfo | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { cancel, sure, costs } = this.ui;
     this.title = lang('LevelUp');
     cancel.title = lang('cancel');
@@ -45,7 +45,7 @@ export class GodUpToMaxLvDlg extends dialog(View) {
     });
   }
 
-  fill([godId]: UpToMaxArgs) {
+  override fill([godId]: UpToMaxArgs) {
     const god = (this.god = GodDataCtrl.Instance.getGodInfoByGodId(godId));
     if (!god) return;
     drawGod(this.ui.god, god);

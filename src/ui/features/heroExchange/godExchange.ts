@@ -73,7 +73,7 @@ export class GodExchange extends page(View) {
     return this.chosenId ? gods().getGodPicByGodId(this.chosenId) : undefined;
   }
 
-  initLogic() {
+  override initLogic() {
     const { picture, stand, list, tabs, asking, deciding } = this.ui;
     picture.url = `${ResPath.UIPath}tszk_bg.jpg`;
     stand.m_ta1.url = stand.m_ta2.url = `${ResPath.UIPath}tszk_jzt.png`;
@@ -105,18 +105,18 @@ export class GodExchange extends page(View) {
     this.listen(wire.ResExchangeNewGodDetailInfoMsg, this.onSaved);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.element = ALL_ELEMENTS;
     this.tabBar.update(new TabUIParam(ALL_ELEMENTS, getGodEleIcons()));
     this.showChoice(proposal()?.godId ?? 0n);
   }
 
-  onRemove() {
+  override onRemove() {
     uiModels.clear();
     this.scene?.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const isBlocked = (god: GodPictorialInfo) => Number(onLock(god.godId) || isGodInTroops(god.godId));
     this._renderGodList = gods()
       .GodPicInfos.filter(

@@ -66,7 +66,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
   private m_selGodList: GodPictorialInfo[] = [];
   private m_selTabIdx = 0;
 
-  initLogic() {
+  override initLogic() {
     const { condTitle, conds, tabs, slots, bag, oneKey, dispatch } = this.ui;
     this.title = lang('724');
     condTitle.text = lang('725');
@@ -105,7 +105,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
   }
 
-  fill([taskId, cost]: EditorArgs) {
+  override fill([taskId, cost]: EditorArgs) {
     this.m_taskId = taskId;
     this.m_costInfo = cost;
     this.m_selGodList = [];
@@ -130,7 +130,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     this._onTabItemClick(0);
   }
 
-  refresh() {
+  override refresh() {
     const { conds, slots, bag } = this.ui;
     conds.items = this.m_curCondList;
     slots.items = Array.from({ length: MISSION_GODS }, (_, slot) => this.m_selGodList.at(slot));

@@ -54,7 +54,7 @@ export class GodExpeditionMain extends page(View) {
   private readonly refreshing = new ReplyGuard();
   private readonly shownTasks = new WeakMap<object, wire.GodExpedTask>();
 
-  initLogic() {
+  override initLogic() {
     const { tasks, refresh, privilege, collectAll } = this.ui;
     privilege.m_name.text = lang('726');
     if (cfg.language === 'pl') privilege.m_name.setPivot(0.5, 0.5);
@@ -75,14 +75,14 @@ export class GodExpeditionMain extends page(View) {
     this.every(TICK_MS, () => this._updateTimeCall());
   }
 
-  onDisplay() {
+  override onDisplay() {
     if (!missions().godExpeditionTasks.length) missions().reqGodExpedInfo();
     this.refresh();
     this.redrawIfDue();
   }
 
   /** Only marks: a burst of replies costs one redraw. */
-  refresh() {
+  override refresh() {
     this.m_isDataDirty = true;
   }
 

@@ -21,11 +21,11 @@ export class GodBackPage extends RiteTab<ReturnType<typeof View.parts>> {
   protected readonly rite = RETURN_RITE;
   private panel!: ReturnPanel;
 
-  init() {
+  override init() {
     this.build(View);
   }
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.about.text = lang('112022');
     this.ui.button.title = lang('112026');

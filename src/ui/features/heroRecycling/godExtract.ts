@@ -68,11 +68,11 @@ export class GodExtract extends page(View) {
   private elements!: ElementTabs;
   private scene!: UI3DScene;
 
-  protected get locked() {
+  protected override get locked() {
     return this.underway.isBusy;
   }
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.picture.url = `${ResPath.CommonUIPath}tstl_bg${ResPath.FileType[1]}`;
     ui.about.text = extractLabel(ExtractLabel.about);
@@ -112,7 +112,7 @@ export class GodExtract extends page(View) {
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { shop, shopLabel } = this.ui;
     shop.visible = shopLabel.visible = funcHasOpen(SHOP_FUNCTION);
     this.elements.show();
@@ -120,12 +120,12 @@ export class GodExtract extends page(View) {
     this.showSwitch();
   }
 
-  onRemove() {
+  override onRemove() {
     this.underway.end();
     this.scene.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     this.shown = ctrl.GodPicInfos.filter(
       god => isOffered(god) && isOfElement(god, this.elements.element),
     ).sort(weakestFirst);

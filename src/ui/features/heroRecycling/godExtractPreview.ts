@@ -23,7 +23,7 @@ const View = layout(PageGod, 'GodExtractPreview', {
 export class GodExtractPreview extends dialog(View) {
   private readonly counter = new GodResetCounter();
 
-  initLogic() {
+  override initLogic() {
     const { warning, note, refund, extract, reset, resetsLeft } = this.ui;
     this.title = extractLabel(ExtractLabel.previewTitle);
     this.answersFirst = true;
@@ -36,7 +36,7 @@ export class GodExtractPreview extends dialog(View) {
     this.click(extract, () => this.answer());
   }
 
-  fill([godIds, onConfirm, warns]: ExtractPreviewArgs) {
+  override fill([godIds, onConfirm, warns]: ExtractPreviewArgs) {
     this.callback = onConfirm;
     this.ui.warning.visible = warns;
     this.ui.refund.items = itemsOfRefund(this.counter.countExtractResult(godIds));

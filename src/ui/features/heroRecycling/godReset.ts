@@ -46,7 +46,7 @@ export class GodReset extends page(View) {
   private elements!: ElementTabs;
   private scene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { talk, gods, tabs, panel, hint, empty, reset, effect } = this.ui;
     talk.m_xhh_icon.url = `${ResPath.UIPath}reset_xhh.png`;
     talk.m_content.html = lang('106801');
@@ -68,18 +68,18 @@ export class GodReset extends page(View) {
     this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.elements.show(ALL_ELEMENTS);
     this.choose(undefined);
     this.play('UIEffect_tianshenchongzhi_01');
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
     fights.center?.hookFight?.onReSelectGods();
   }
 
-  refresh() {
+  override refresh() {
     const { gods, hasGods, count } = this.ui;
     const shown = ctrl.GodPicInfos.filter(
       god => god.level > 1 && !isOnPanthon(god) && !isGodFire(god) && isOfElement(god, this.elements.element),

@@ -24,7 +24,7 @@ const ctrl = GodDataCtrl.Instance;
 
 /** Takes the hero of the detail page back to level 1. */
 export class GodResetDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { about, note, refund, extract, reset } = this.ui;
     this.title = lang('106807');
     about.html = lang('103031');
@@ -36,7 +36,7 @@ export class GodResetDlg extends dialog(View) {
     this.click(reset, () => this.onReset());
   }
 
-  fill([god]: readonly [god: GodInfo]) {
+  override fill([god]: readonly [god: GodInfo]) {
     const { refund, reset, resetsLeft } = this.ui;
     const record = ctrl.getGodPicByGodId(god.godId);
     resetsLeft.text = resetsLeftText();

@@ -43,7 +43,7 @@ export class GodShiftBackDlg extends dialog(View) {
   private back!: ReturnPanel;
   private ceremony!: Ceremony;
 
-  protected get locked() {
+  protected override get locked() {
     return this.isDone;
   }
 
@@ -55,7 +55,7 @@ export class GodShiftBackDlg extends dialog(View) {
     return GodDataCtrl.Instance.getGodPicByGodId(this.args[0].godId);
   }
 
-  initLogic() {
+  override initLogic() {
     const { sure, tabs, shift, back, ground } = this.ui;
     this.title = lang('112004');
     ground.url = `${ResPath.CommonUIPath}tianshen_yp2.png`;
@@ -78,7 +78,7 @@ export class GodShiftBackDlg extends dialog(View) {
     this.click(sure, () => this.onSure());
   }
 
-  fill(_args: readonly [god: GodInfo]) {
+  override fill(_args: readonly [god: GodInfo]) {
     this.isDone = false;
     this.shift.clear();
     const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
@@ -86,7 +86,7 @@ export class GodShiftBackDlg extends dialog(View) {
     this.showSide(Side.transfer);
   }
 
-  refresh() {
+  override refresh() {
     const { sure, about, shift, back } = this.ui;
     shift.visible = this.side === Side.transfer;
     back.visible = this.side === Side.back;
@@ -97,7 +97,7 @@ export class GodShiftBackDlg extends dialog(View) {
     sure.visible = back.visible || this.shift.hasTarget;
   }
 
-  onRemove() {
+  override onRemove() {
     // Nobody else would wake the page after a request that stays unanswered.
     if (this.ceremony.isBusy) GodInfoPage.Instance?.resumeListening();
     this.ceremony.stop();

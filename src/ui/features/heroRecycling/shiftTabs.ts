@@ -28,7 +28,7 @@ abstract class ShiftTab extends RiteTab<ReturnType<typeof View.parts>> {
 
   protected abstract qualifies(god: GodPictorialInfo): boolean;
 
-  init() {
+  override init() {
     this.build(View);
   }
 
@@ -58,18 +58,18 @@ abstract class ShiftTab extends RiteTab<ReturnType<typeof View.parts>> {
     this.panel.ask(perform);
   }
 
-  protected onChoice() {
+  protected override onChoice() {
     this.panel.clearTarget();
   }
 
-  protected onReset() {
+  protected override onReset() {
     this.panel.clear();
   }
 }
 
 /** To another hero of the element, with level and stars. */
 export class GodShiftPage extends ShiftTab {
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.setUp(TRANSFER_RULES, lang('112021'), lang('112025'));
   }
@@ -83,14 +83,14 @@ export class GodShiftPage extends ShiftTab {
 export class GodInheritPage extends ShiftTab {
   private top!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.setUp(INHERIT_RULES, '', lang('112027'));
     this.ui.side.m_arrow.url = `${ResPath.mainUrl}cc_jiantou.png`;
     this.top = new UI3DScene(this.ui.topEffect);
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.top.clearEffect();
   }
@@ -99,7 +99,7 @@ export class GodInheritPage extends ShiftTab {
     return canInherit(god.modelId, god.starCnt, god.reincarnateLv);
   }
 
-  protected showStandingEffects() {
+  protected override showStandingEffects() {
     super.showStandingEffects();
     this.top.loadEffectAtSprite('UIEffect_chuancheng_01', this.ui.topEffect, { x: 360, y: 647 });
   }

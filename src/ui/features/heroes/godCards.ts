@@ -66,7 +66,7 @@ export class GodCards extends page(View) {
     return this.selectPageIndex === IntroduceType.ownGod;
   }
 
-  initLogic() {
+  override initLogic() {
     const { tabs, cards, sort, room, link, linkCaption } = this.ui;
     this.tabBar = new TabUI(tabs);
     this.tabBar.setListAlign(CENTRED);
@@ -82,7 +82,7 @@ export class GodCards extends page(View) {
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_sortIndex = CardSort.level;
     this.m_sortTxt = lang('idealv');
     this.leadTo(this.ui.pantheon, PageUIType.pantheon, 0);
@@ -99,7 +99,7 @@ export class GodCards extends page(View) {
     this.click(button, () => link_Click(`panel_${target.q_id}`));
   }
 
-  fill(_data?: unknown, tab?: number, pageArgs?: PageArgsVO | null) {
+  override fill(_data?: unknown, tab?: number, pageArgs?: PageArgsVO | null) {
     if (tab === undefined) return;
     const { mode, cards, sort, room } = this.ui;
     this.selectPageIndex = mode.selectedIndex = tab;
@@ -112,7 +112,7 @@ export class GodCards extends page(View) {
     if (pageArgs) this.followArguments(pageArgs);
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.cards.items = [];
   }
 

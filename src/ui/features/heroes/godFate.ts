@@ -52,7 +52,7 @@ export class GodFate extends page(View) {
   private m_selectIndex = NONE;
   private gains!: AttrChangeEffect;
 
-  initLogic() {
+  override initLogic() {
     const { groups, tip } = this.ui;
     tip.text = lang('106809');
     this.gains = new AttrChangeEffect(this.View!, GAIN_PLACES, GAIN_PLACES[2][0]);
@@ -62,14 +62,14 @@ export class GodFate extends page(View) {
     this.listen(ResGodFettersActivateMsg, reply => this.celebrate(reply));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_selectIndex = NONE;
     // Until the reply comes, the rows of the last showing stand there.
     this.ui.groups.redraw();
     this.askAtEachLogin(() => services.data.GodFateDate.reqPanelInfo());
   }
 
-  onRemove() {
+  override onRemove() {
     this.gains.clearEffect();
   }
 

@@ -60,7 +60,7 @@ export class GodSkinDlg extends dialog(View) {
   private selected: Skin | undefined;
   private model!: UIMGodSkin;
 
-  initLogic() {
+  override initLogic() {
     const { background, backdrop, stage, element, skillTitle, skins, attributes, tip, wear } = this.ui;
     this.title = lang('skintext3');
     background.url = backdrop.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
@@ -83,12 +83,12 @@ export class GodSkinDlg extends dialog(View) {
     });
   }
 
-  fill([param]: [GodSkinParam]) {
+  override fill([param]: [GodSkinParam]) {
     this.m_data = param;
     this.show();
   }
 
-  refresh() {
+  override refresh() {
     const skin = this.selected;
     if (!skin) return;
     const { head, name, quality, icon, skins, attributes } = this.ui;
@@ -103,7 +103,7 @@ export class GodSkinDlg extends dialog(View) {
     attributes.items = getProperty(skin.q_attrs);
   }
 
-  onRemove() {
+  override onRemove() {
     this.model.clear();
   }
 

@@ -19,7 +19,7 @@ const View = layout(CommonCom, 'GodArtifactPicDialog', {
 
 /** All skins in one grid, the finest first. */
 export class GodSkinPicDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { title, items, tabs, line } = this.ui;
     title.text = lang('skintext1');
     tabs.visible = line.visible = false;
@@ -30,7 +30,7 @@ export class GodSkinPicDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const skins = GodSkinProtoMgr.Instance.skins.values();
     this.ui.items.items = skins.toSorted((a, b) => b.q_quality - a.q_quality || a.q_id - b.q_id);
   }

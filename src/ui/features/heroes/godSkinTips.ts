@@ -30,7 +30,7 @@ const label = (text: string) => warpColorStr(GlobalConst.BLUE_GRAY2, text);
 
 /** Tells what a skin gives. */
 export class GodSkinTips extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { kind, attributesTitle, skillTitle, skill } = this.ui;
     kind.html = `${label(lang('106016'))} ${lang('skintext3')}`;
     attributesTitle.text = lang('102025');
@@ -38,7 +38,7 @@ export class GodSkinTips extends dialog(View) {
     this.click(skill, () => GodSkinProtoMgr.Instance.openSkillPanel(this.args[0]));
   }
 
-  fill([skinId]: [skinId: number]) {
+  override fill([skinId]: [skinId: number]) {
     const { icon, name, about, attributes, hasSkill, skill, skillName } = this.ui;
     const protos = GodSkinProtoMgr.Instance;
     const skin = protos.getSkin(skinId);

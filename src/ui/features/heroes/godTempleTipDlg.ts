@@ -18,7 +18,7 @@ const View = layout(PageNotices, 'GodTempleTip', {
 
 /** The server's word that the temple has something for the player's gods. */
 export class GodTempleTipDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, sure } = this.ui;
     picture.url = `${ResPath.CommonUIPath}tianshen_bg_tsgm.jpg`;
     sure.title = lang('sure');
@@ -29,7 +29,7 @@ export class GodTempleTipDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const { title, body } = this.ui;
     const [heading = '', text] = langList('107238');
     title.text = heading;

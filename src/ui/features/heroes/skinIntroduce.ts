@@ -24,7 +24,7 @@ type GodRow = ViewOf<(typeof PageGodSkin)['components']['SkinRow']>;
 
 /** Every god that has skins, and which of them the player has. */
 export class SkinIntroduce extends page(View) {
-  initLogic() {
+  override initLogic() {
     const { gods, book } = this.ui;
     gods.rows(drawGod);
     gods.items = GodUtils.onGodIntroduceSort(GodSkinProtoMgr.Instance.getHasSkinGodMids());
@@ -33,7 +33,7 @@ export class SkinIntroduce extends page(View) {
   }
 
   /** The tab outlives its showings, and skins may have come meanwhile. */
-  onDisplay() {
+  override onDisplay() {
     this.ui.gods.redraw();
   }
 }

@@ -48,7 +48,7 @@ const TITLE_ROOM = 36;
 
 /** Tells about something that the player himself can wear, and puts it on. */
 export class WearFashionTips extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { kindLabel, useTitle, waysTitle, ways, use } = this.ui;
     kindLabel.text = lang('106016');
     useTitle.text = lang('useDesc');
@@ -61,7 +61,7 @@ export class WearFashionTips extends dialog(View) {
     });
   }
 
-  fill(args: WearFashionTipsArgs) {
+  override fill(args: WearFashionTipsArgs) {
     const { icon, quality, name, kind, useText, about, aboutBlock, attributes, use } = this.ui;
     const item = 'itemModelId' in args ? ItemProtoManager.Instance.getProto(args.itemModelId) : args;
     if (!item) return;

@@ -44,7 +44,7 @@ const ITEMS_IN_VIEW = 8;
 
 /** Reports what the idle fight has earned while the player was away. */
 export class OffLineExp extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const [png, jpg] = ResPath.FileType;
     ui.picture.url = `${ResPath.UIPath}lixian_bj${jpg}`;
@@ -70,7 +70,7 @@ export class OffLineExp extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const report = services.data.OffLineData;
     if (!report) return;
     const { ui } = this;

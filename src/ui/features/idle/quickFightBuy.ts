@@ -18,7 +18,7 @@ const View = layout(OffLine, 'FastWarBuy', {
 export class QuickFightBuy extends dialog(View) {
   private price = 0;
 
-  initLogic() {
+  override initLogic() {
     const { cancel, sure } = this.ui;
     this.title = lang('quickFight');
     cancel.title = lang('cancel');
@@ -27,7 +27,7 @@ export class QuickFightBuy extends dialog(View) {
     this.click(sure, this.buy);
   }
 
-  fill(price: number = services.data.QuickFight?.diamondRequired ?? 0) {
+  override fill(price: number = services.data.QuickFight?.diamondRequired ?? 0) {
     this.price = price;
     this.ui.question.html = price ? lang('quickFightPrice', price) : lang('quickFightFree');
   }

@@ -37,7 +37,7 @@ export class QuickFightDialog extends dialog(View) {
     return this.isWaiting;
   }
 
-  initLogic() {
+  override initLogic() {
     const { picture, free, paid } = this.ui;
     this.title = lang('quickFight');
     picture.url = `${ResPath.UIPath}kuaisuzhandou_di.jpg`;
@@ -50,11 +50,11 @@ export class QuickFightDialog extends dialog(View) {
     this.listen(services.data.onExpedition, this.showGains);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.MsgDispatcher.sendNetData(new ReqFastFightingInfoMsg());
   }
 
-  refresh() {
+  override refresh() {
     const { about, left, free, paid } = this.ui;
     const { initialTime = 0, remainingTimes = 0, diamondRequired = 0 } = services.data.QuickFight ?? {};
     this.isWaiting = false;

@@ -25,16 +25,16 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
   private boxRow!: AllBoxCom;
   private tab = 0;
 
-  initLogic() {
+  override initLogic() {
     this.boxRow = new AllBoxCom(this.ui.m_boxProgress);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.tab = 0;
     this.followActivity(this.draw);
   }
 
-  onRmove() {
+  override onRmove() {
     this.data.clear();
   }
 

@@ -53,7 +53,7 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
   /** By their targets. */
   private readonly markers = new Map<number, Marker>();
 
-  initLogic() {
+  override initLogic() {
     this.ui.banner.url = `${ResPath.CommonUIPath}hd_7rmb_pic.jpg`;
     this.ui.progress.m_n0.max = BAR_MAX;
     this.every(1000, this.drawTime);
@@ -62,12 +62,12 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     config.setSDTargetTitle();
     this.followActivity(this.draw);
   }
 
-  onRmove() {
+  override onRmove() {
     this.day = this.page = undefined;
   }
 

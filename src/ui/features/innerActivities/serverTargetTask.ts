@@ -55,7 +55,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     return this.stages.find(({ sort }) => sort === this.mIndex);
   }
 
-  initLogic() {
+  override initLogic() {
     this.ui.shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(this.ui.board, slot => this.onCard(slot));
     this.click(this.ui.button, this.startDeal);
@@ -64,7 +64,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.board.reset();
     this.deal = undefined;
   }

@@ -70,7 +70,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   /** Whether a change of missions has brought the layout about. Only then do cards move. */
   private isChange = false;
 
-  initLogic() {
+  override initLogic() {
     const { banner, shade, board, button } = this.ui;
     banner.url = `${ResPath.CommonUIPath}hd_jjyz_bg.jpg`;
     shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
@@ -82,14 +82,14 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.followActivity((info, cause) => {
       this.updateBoard(info, cause);
       this.drawTasks(info);
     });
   }
 
-  onRmove() {
+  override onRmove() {
     this.board.reset();
     this.day = this.drawCount = undefined;
   }

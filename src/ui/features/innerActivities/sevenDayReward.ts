@@ -32,12 +32,12 @@ const config = InnerActivityProtoMgr.Instance;
 
 /** The seven-day bounty: the tasks of the day, whose points open the day's box. */
 export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
-  initLogic() {
+  override initLogic() {
     setPageTextTip(this.ui.tip, lang('1806'));
     this.every(1000, this.drawTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.followActivity(this.draw);
   }
 

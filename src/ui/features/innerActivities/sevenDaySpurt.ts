@@ -52,7 +52,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     return SLOTS.map(slot => this.ui[`m_reward_${slot}`]);
   }
 
-  initLogic() {
+  override initLogic() {
     this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
     this.click(this.ui.m_button, this._onButton);
     onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
@@ -62,12 +62,12 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.roll.setInit();
     this.followActivity(this.draw);
   }
 
-  onRmove() {
+  override onRmove() {
     this.roll.stop();
     this.m_drawing = false;
     this.m_select = this.m_drawGotIds = undefined;

@@ -48,13 +48,13 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     return this.node.sevendDayKeys.flatMap(day => this.node.GetSevenDayActivityInfo(day) ?? []);
   }
 
-  initLogic() {
+  override initLogic() {
     this.forEachPlayer(() => {
       this._curDay = this._curType = undefined;
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { mergedId } = this;
     super.onDisplay();
     this.askAtEachLogin(() => {
@@ -63,7 +63,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.asked.clear();
     this.node.sendCloseActivityPanelMsg(this.mergedId);
   }

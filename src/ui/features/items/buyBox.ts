@@ -39,11 +39,11 @@ export class BuyBox extends dialog(Box) {
   private howMoney = 0;
   private readonly passed = new PassedSeconds();
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.sure, () => this.buyHandler());
   }
 
-  fill(vo: BuyBoxVO) {
+  override fill(vo: BuyBoxVO) {
     this.title = vo.title;
     this.ui.sure.title = vo.btnTxt;
     this.ui.about.text = '';

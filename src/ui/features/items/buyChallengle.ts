@@ -101,7 +101,7 @@ export class BuyChallengle extends dialog(Purchase) {
   /** Element k is the price of k + 1 purchases. */
   private priceArray: readonly number[] = [];
 
-  initLogic() {
+  override initLogic() {
     this.bar = new CountBar(this.View as ReturnType<typeof Purchase.create>, () =>
       setLvBtnComTxt(this.ui.sure, `${lang('buyItem')}${this.moneyType}${this.Price}`),
     );
@@ -110,7 +110,7 @@ export class BuyChallengle extends dialog(Purchase) {
     this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
-  fill(args: DescribedOffer | number) {
+  override fill(args: DescribedOffer | number) {
     this.answersFirst = typeof args !== 'number';
     if (typeof args === 'number') {
       this.offerZone(args);

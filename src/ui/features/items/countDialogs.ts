@@ -41,7 +41,7 @@ abstract class CountDialog extends dialog(Counter) {
   protected abstract changed(count: number): void;
   protected abstract _btnClick(): void;
 
-  initLogic() {
+  override initLogic() {
     this.bar = new CountBar(this.ui.count, count => this.changed(count));
     this.click(this.ui.button, () => this._btnClick());
   }
@@ -68,7 +68,7 @@ abstract class CountDialog extends dialog(Counter) {
 
 /** For things that have one price, or none. */
 export class ItemBatchHandleTips2 extends CountDialog {
-  fill(args: BatchTips2Args) {
+  override fill(args: BatchTips2Args) {
     const { btnSubTitle, btnSubIconUrl, btnSubData } = args;
     this.callback = args.sureCall;
     this.title = args.title;
@@ -91,7 +91,7 @@ export class ItemBatchHandleTips2 extends CountDialog {
 
 /** For things whose price rises with the purchases already made. */
 export class ItemBatchHandleTips3 extends CountDialog {
-  fill(param: BatchTips3Param) {
+  override fill(param: BatchTips3Param) {
     this.callback = param.sureCb ?? null;
     this.title = param.title ?? lang('buyItem');
     this.setSubDesc(param.subDesc);

@@ -70,7 +70,7 @@ export class DebrisComposeDlg extends dialog(Card) {
   private MaxNum = 0;
   private m_universal_godId = 0;
 
-  initLogic() {
+  override initLogic() {
     const { work } = this.ui;
     work.m_title.text = lang('hcTitle');
     work.m_compose.title = lang('hcBtnTxt');
@@ -84,7 +84,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     });
   }
 
-  fill(itemId: number) {
+  override fill(itemId: number) {
     const { work } = this.ui;
     const card = this.View as ReturnType<typeof Card.create>;
     const item = ItemProtoManager.Instance.getProto(itemId);

@@ -65,7 +65,7 @@ abstract class ItemCountDialog extends dialog(Counter) {
   protected bar!: CountBar;
   protected offer = new BatchTips4Param();
 
-  initLogic() {
+  override initLogic() {
     const { count, buy, sell } = this.ui;
     this.bar = new CountBar(count, chosen => this.changed(chosen));
     for (const button of [buy, sell]) this.click(button, () => this._btnClick());
@@ -136,7 +136,7 @@ abstract class ItemCountDialog extends dialog(Counter) {
 
 /** For whatever the opener describes. */
 export class ItemBatchHandleTips4 extends ItemCountDialog {
-  fill(param: BatchTips4Param) {
+  override fill(param: BatchTips4Param) {
     this.show(param);
   }
 
@@ -148,7 +148,7 @@ export class ItemBatchHandleTips4 extends ItemCountDialog {
 
 /** For an item of the table, with one price or none. */
 export class ItemBatchHandleTips extends ItemCountDialog {
-  fill(args: ItemBatchHandleTipsArgs) {
+  override fill(args: ItemBatchHandleTipsArgs) {
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
     // Without a rule of its own the item's last line moves up.
     const firstLine = args.subDesc1 ?? (args.content || lang('106305', held(args.itemRefID)));

@@ -37,7 +37,7 @@ const OWN_NAME = 0;
 export class ItemInfoShowTips extends dialog(Tips) {
   private item!: Item;
 
-  initLogic() {
+  override initLogic() {
     const { m_QD, m_preText, m_preItems } = this.ui.card;
     m_preText.text = lang('112009');
     m_preItems.rows<GiftEntry>((entry, icon) => drawGiftEntry(icon, entry));
@@ -47,7 +47,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     });
   }
 
-  fill(args: ItemInfo | Item) {
+  override fill(args: ItemInfo | Item) {
     const { card } = this.ui;
     const item = 'itemModelId' in args ? ItemProtoManager.Instance.getProto(args.itemModelId) : args;
     const inBag = this.dataVO?.others === ItemOrigin.bag;

@@ -33,7 +33,7 @@ abstract class GiftChoice extends dialog(Choice) {
   /** Nothing for a box without a row. */
   private selectCount: number | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { list, sure } = this.ui;
     this.title = lang('3001');
     sure.title = lang('sure');

@@ -71,7 +71,7 @@ function drawGod(icon: Icon, modelId: number, star: number | null = null): void 
 }
 
 export class RandomPreview extends IconPreview {
-  fill([debris]: readonly [Row<typeof q_god_debris>]) {
+  override fill([debris]: readonly [Row<typeof q_god_debris>]) {
     this.listOdds(outcomesOf(debris.q_proPreview), rankOfGod, ({ id }, icon) =>
       drawGod(icon, id, debris.q_godstar),
     );
@@ -79,7 +79,7 @@ export class RandomPreview extends IconPreview {
 }
 
 export class SkinRandomPreview extends IconPreview {
-  fill([debris]: readonly [Row<typeof q_skin_debris>]) {
+  override fill([debris]: readonly [Row<typeof q_skin_debris>]) {
     const rankOf = (id: number) => rankOfGod(q_skin.find(id)?.q_godId);
     this.listOdds(outcomesOf(debris.q_preview), rankOf, ({ id }, icon) => {
       skinIcon(icon, id);
@@ -89,7 +89,7 @@ export class SkinRandomPreview extends IconPreview {
 }
 
 export class ItemRandomPreDlg extends IconPreview {
-  fill([box]: readonly [Item]) {
+  override fill([box]: readonly [Item]) {
     const outcomes = numberPairs(q_random_item.find(box.q_id)?.q_reward).map(([weight, id, count]) => ({
       weight,
       id,
@@ -109,7 +109,7 @@ export class ItemRandomPreDlg extends IconPreview {
 }
 
 export class UniversalGodPre extends IconPreview {
-  fill([debris]: readonly [UniversalDebris]) {
+  override fill([debris]: readonly [UniversalDebris]) {
     this.list(lang('2802'), getRdebrisCanComposeGods(debris), (id, icon) => drawGod(icon, id));
   }
 }
@@ -120,7 +120,7 @@ export type ItemsPreviewArgs = readonly [
 ];
 
 export class ItemsPreviewDlg extends IconPreview {
-  fill([title, items]: ItemsPreviewArgs) {
+  override fill([title, items]: ItemsPreviewArgs) {
     this.list(title || lang('showreward'), items, ({ itemModelId, num }, icon) =>
       drawGiftEntry(icon, [itemModelId, Number(num)]),
     );
@@ -142,7 +142,7 @@ export interface PreRewardData {
 
 /** Rewards in groups, each under its title. */
 export class RewardPreDlg extends dialog(Groups) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<PreItemData>(({ title, reward }, row) => {
       row.m_day.text = title;
       row.m_items.rows<PreItem>(({ mid, num }, icon) =>
@@ -152,7 +152,7 @@ export class RewardPreDlg extends dialog(Groups) {
     });
   }
 
-  fill([{ title, items }]: readonly [PreRewardData]) {
+  override fill([{ title, items }]: readonly [PreRewardData]) {
     this.title = title;
     this.ui.list.items = items;
   }

@@ -51,12 +51,12 @@ export class ProRewardPreview extends dialog(Preview) {
   private left = 0;
   private span = 0;
 
-  initLogic() {
+  override initLogic() {
     this.left = this.ui.first.x;
     this.span = this.ui.last.x - this.left;
   }
 
-  fill([title, text, all, current]: ProRewardPreviewArgs) {
+  override fill([title, text, all, current]: ProRewardPreviewArgs) {
     const { about, aboutIcon, progress, first, second, third, fourth, last } = this.ui;
     const slots = [first, second, third, fourth, last];
     const stops = all.slice(0, slots.length);

@@ -50,7 +50,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     return this.highlight.isPlaying;
   }
 
-  initLogic() {
+  override initLogic() {
     const view = this.View as ReturnType<typeof Wheel.create>;
     const { takeFree, draw, leave } = this.ui;
     this.pool = ([0, 1, 2, 3, 4, 5, 6, 7] as const).map(place => view[`m_item${place}`]);
@@ -64,17 +64,17 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     this.listen(ResMyPlayerInfoMsg, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.highlight.setInit();
     for (const slot of this.pool) slot.m_select.visible = false;
     this.refresh();
   }
 
-  onRemove() {
+  override onRemove() {
     this.highlight.stop();
   }
 
-  refresh() {
+  override refresh() {
     const { back, name, tips, free, stage, draw } = this.ui;
     const { itemModelId, leftCnt, consumes } = box().data;
     const picture = q_turntable_box_item.find(itemModelId)?.q_bg;

@@ -21,7 +21,7 @@ const TOP_MARGIN = 10;
 
 /** What a week's or a month's card brings, and the button that buys it. */
 export class RssTipWindow extends dialog(Tip) {
-  initLogic() {
+  override initLogic() {
     const { list, buy } = this.ui;
     [this.title, buy.title] = langList('546');
     this.click(buy, () => this.answer());
@@ -34,7 +34,7 @@ export class RssTipWindow extends dialog(Tip) {
     });
   }
 
-  fill(productId: number) {
+  override fill(productId: number) {
     const { list, banner } = this.ui;
     this.callback = () => pay(productId);
     banner.url = `${ResPath.UIPath}${lesserCards[productId] ?? GREAT_CARD}.jpg`;

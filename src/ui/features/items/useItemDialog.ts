@@ -32,7 +32,7 @@ export class UseItemDialog extends dialog(Card) {
   private bar!: CountBar;
   private item!: Item;
 
-  initLogic() {
+  override initLogic() {
     const { counting, income } = this.ui;
     counting.m_NumT.text = lang('19');
     counting.m_QD.title = lang('Use');
@@ -47,7 +47,7 @@ export class UseItemDialog extends dialog(Card) {
     this.click(counting.m_QD, () => this.Use());
   }
 
-  fill({ itemModelId, num }: ItemInfo) {
+  override fill({ itemModelId, num }: ItemInfo) {
     const { counting, income, hasIncome } = this.ui;
     const card = this.View as ReturnType<typeof Card.create>;
     const item = ItemProtoManager.Instance.getProto(itemModelId);

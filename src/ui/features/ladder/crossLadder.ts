@@ -69,7 +69,7 @@ export class CrossLadder extends page(View) {
   private showSecret = () => {};
   private scrollsToPlayer = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     const click = this.click.bind(this);
     this.uim = new UIMCrossLadder(ui.scene);
@@ -97,13 +97,13 @@ export class CrossLadder extends page(View) {
     this.every(1000, this.setTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.showSecret();
     this.redraw();
     this.askAtEachLogin(this.askForAll);
   }
 
-  onRemove() {
+  override onRemove() {
     for (const model of this.models.splice(0)) model.clearModel();
     this.uim.clear();
     this.uim.onDelete();

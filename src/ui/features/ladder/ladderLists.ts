@@ -32,7 +32,7 @@ const showCard = (entry: LadderChampion | LadderReport) =>
 
 /** Who has won the ladder's past seasons. */
 export class LadderChampDlg extends dialog(Champions) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<LadderChampion>((champion, row) => {
       const { roleInfo: role } = champion;
       drawRole(role, row.m_n1, row.m_n2, row.m_n6);
@@ -45,11 +45,11 @@ export class LadderChampDlg extends dialog(Champions) {
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderPreChampion());
   }
 
-  refresh() {
+  override refresh() {
     this.title = lang('129002');
     this.ui.list.items = services.data.LadderNode.getData().champions;
   }
@@ -57,7 +57,7 @@ export class LadderChampDlg extends dialog(Champions) {
 
 /** The player's fights on the ladder. */
 export class LadderReportDlg extends dialog(Reports) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<LadderReport>((report, row) => {
       const { roleInfo: role, oldRank, newRank } = report;
       drawRole(role, row.m_n3, row.m_n14, row.m_n11);
@@ -77,11 +77,11 @@ export class LadderReportDlg extends dialog(Reports) {
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderReport());
   }
 
-  refresh() {
+  override refresh() {
     this.title = lang('107019');
     this.ui.list.items = services.data.LadderNode.getData().reports;
   }

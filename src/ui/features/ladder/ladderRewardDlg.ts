@@ -55,7 +55,7 @@ export class LadderRewardDlg extends dialog(View) {
   private Type: number = Challenge;
   private LuckType: number = LuckyDay.today;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.yesterday.title = lang('129003');
     ui.today.title = lang('129004');
@@ -78,12 +78,12 @@ export class LadderRewardDlg extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, this.ask);
   }
 
-  fill(type: number | null = Challenge) {
+  override fill(type: number | null = Challenge) {
     this.title = lang('107026');
     this.show(typeof type === 'number' ? type : Challenge);
   }
 
-  refresh() {
+  override refresh() {
     const { ui, node, Type } = this;
     const { yesterdayLucky, todyLucky } = node.getData();
     ui.type.selectedIndex = Type;

@@ -41,7 +41,7 @@ const actions: Readonly<Record<number, readonly [color: number, title: string]>>
 
 /** One mail: its text, and what it brings. */
 export class EmailItemDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { items, remove, action, body } = this.ui;
     this.title = lang('102239');
     body.m_n0.leading = LEADING;
@@ -59,7 +59,7 @@ export class EmailItemDialog extends dialog(View) {
     });
   }
 
-  fill(detail: MailDetail) {
+  override fill(detail: MailDetail) {
     const { subject, time, body, items, leadsOn, hasItems } = this.ui;
     const { title, text } = wordsOf(detail);
     subject.text = title;

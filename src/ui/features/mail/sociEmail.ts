@@ -42,7 +42,7 @@ const node = () => services.data.MailNode;
 export class SociEmail extends page(View) {
   private isFirstRedraw = true;
 
-  initLogic() {
+  override initLogic() {
     const { kinds, mails, remove, readAll, claimAll, none } = this.ui;
     none.text = lang('102101');
     setFittingTitle(remove, lang('102233'));
@@ -61,11 +61,11 @@ export class SociEmail extends page(View) {
     this.listen(ResMailDeleteStatusMsg, this.onResMailDeleteStatus);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.MsgDispatcher.sendNetData(new ReqMailListMsg());
   }
 
-  onRemove() {
+  override onRemove() {
     this.isFirstRedraw = true;
     node().m_type = undefined;
     stopTweens(this.ui.kinds);
@@ -74,7 +74,7 @@ export class SociEmail extends page(View) {
     closeDialogByType(DialogWindowType.EmailItemDialog);
   }
 
-  refresh() {
+  override refresh() {
     const { kinds, mails, remove, claimAll, none, count } = this.ui;
     const { m_type, canDeleteMails, MailIdsHasItem } = node();
     const all = node().getData();

@@ -69,7 +69,7 @@ export class MainMine extends page(View) {
   private sayings = 0;
   private readonly passed = new PassedSeconds();
 
-  initLogic() {
+  override initLogic() {
     const { m_mine1, m_mine2, m_mine3, m_mine4 } = this.View as MineView<'MainMine'>;
     this.mines = [m_mine1, m_mine2, m_mine3, m_mine4].map((view, i) => new SceneMine(MINE_KINDS[i], view));
     this._initView();
@@ -85,14 +85,14 @@ export class MainMine extends page(View) {
     this.every(SECOND, () => this.countToNextTheft());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.passed.take();
     this._onBack();
     this._showJingLing();
     this._initTalk();
   }
 
-  onRemove() {
+  override onRemove() {
     for (const mine of this.mines) mine.clearTime();
   }
 

@@ -27,7 +27,7 @@ export class MineListDlg extends dialog(View) {
   /** Seconds until other players can be asked for. */
   private m_time = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('118008');
     this.endWait();
     this.click(this.ui.others, () => this.m_time > 0 || this.askForPlayers());
@@ -38,7 +38,7 @@ export class MineListDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     // Those of the last time have counted on since.
     this.ui.players.items = [];
     this.askForPlayers();

@@ -31,7 +31,7 @@ type Entry = MineLogBean | MineLogSelfBean;
 export class MineLogDlg extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { frame, events, eventsTitle, noEvents, thefts, theftsTitle, noThefts } = this.ui;
     this.title = lang('118010');
     onTap(frame, () => this.onHideSelf());
@@ -55,7 +55,7 @@ export class MineLogDlg extends dialog(View) {
     this.listen(ResMineLogMsg, () => this._setCommon());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._setCommon();
     this.askAtEachLogin(() => mineNode().reqMineLog());
   }

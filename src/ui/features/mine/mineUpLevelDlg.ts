@@ -19,7 +19,7 @@ export class MineUpLevelDlg extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
   private m_kuang!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { kuang, changes, closeTip, about } = this.ui;
     this.m_kuang = new HappyGetKuang(kuang);
     this.m_kuang.setTitle(lang('125011'));
@@ -29,15 +29,15 @@ export class MineUpLevelDlg extends dialog(View) {
     onTap(this.View!, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_kuang.playSoon();
   }
 
-  onRemove() {
+  override onRemove() {
     this.m_kuang.clearEffect();
   }
 
-  fill([changes = []]: readonly [changes?: readonly MineUpLvItemInfo[]] = []) {
+  override fill([changes = []]: readonly [changes?: readonly MineUpLvItemInfo[]] = []) {
     this.ui.changes.items = changes;
   }
 }

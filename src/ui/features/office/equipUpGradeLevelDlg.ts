@@ -39,7 +39,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
   private shownLevel = 0;
   private scene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { now, next, costs, note, upgrade } = this.ui;
     this.title = lang('5803');
     now.m_label.text = next.m_label.text = lang('8008');
@@ -59,7 +59,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     });
   }
 
-  fill(position: number) {
+  override fill(position: number) {
     const { now, next, costs, isMax } = this.ui;
     const mark = services.data.BagData.getImprintEquipt(position);
     if (!mark) return;
@@ -70,7 +70,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     costs.items = numberPairs(q_imprintlevel.get(mark.level)?.[`q_upgrate${position}`]);
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clearEffect();
   }
 

@@ -39,7 +39,7 @@ export class GMLevelUpWindow extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
   private head!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { head, label, changes, goOn } = this.ui;
     this.head = new HappyGetKuang(head);
     this.head.setTitle(lang('5790'));
@@ -54,18 +54,18 @@ export class GMLevelUpWindow extends dialog(View) {
     onTap(this.View!, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.head.playSoon();
   }
 
-  fill(oldGrade: number) {
+  override fill(oldGrade: number) {
     const newGrade = Number(this.dataVO?.others);
     this.ui.changes.items = changesBetween(oldGrade, newGrade);
     setGMIcon(this.ui.icon, newGrade);
     services.data.CharactorNode.GMLvUpVO = null;
   }
 
-  onRemove() {
+  override onRemove() {
     this.head.clearEffect();
   }
 }

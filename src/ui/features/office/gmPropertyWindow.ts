@@ -74,7 +74,7 @@ export class GMPropertyWindow extends dialog(View) {
   private readonly effects = new Map<number, string>();
   private readonly scenes = new Map<Slot, UI3DScene>();
 
-  initLogic() {
+  override initLogic() {
     const { sumLabel, marksLabel, rightsLabel, stageLabel, marks, grades } = this.ui;
     this.title = lang('555');
     sumLabel.text = lang('5793');
@@ -88,16 +88,16 @@ export class GMPropertyWindow extends dialog(View) {
     this.listen(ResTruncheonMarkUpgardeMsg, () => this.refresh());
   }
 
-  onDisplay() {
+  override onDisplay() {
     newOffice.setUnseen(false);
   }
 
-  onRemove() {
+  override onRemove() {
     this.effects.clear();
     for (const scene of this.scenes.values()) scene.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const { grade, markTotal, sums, marks, grades } = this.ui;
     const positions = q_imprint.keys().sort((a, b) => a - b);
     const total = positions.reduce((sum, position) => sum + levelAt(position), 0);

@@ -33,7 +33,7 @@ export class AddGodDialog extends dialog(View) {
   private kind: number = CellKind.temple;
   private selected: GodPictorialInfo | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { gods, sure } = this.ui;
     this.title = lang('107218');
     sure.title = lang('sure');
@@ -46,7 +46,7 @@ export class AddGodDialog extends dialog(View) {
     });
   }
 
-  fill([index, kind = CellKind.temple]: AddGodArgs) {
+  override fill([index, kind = CellKind.temple]: AddGodArgs) {
     this.index = index;
     this.kind = kind;
     this.selected = undefined;

@@ -35,7 +35,7 @@ export type RemoveGodArgs = readonly [
 
 /** Asks before a god leaves its cell. */
 export class WSDRemoveGodDialog extends dialog(RemoveView) {
-  initLogic() {
+  override initLogic() {
     const { cancel, sure, arrowText } = this.ui;
     this.title = lang('107221');
     cancel.title = lang('cancel');
@@ -45,7 +45,7 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
     this.click(sure, () => this._onSure());
   }
 
-  fill([, god, level, keptLevel, , cooldown = 0]: RemoveGodArgs) {
+  override fill([, god, level, keptLevel, , cooldown = 0]: RemoveGodArgs) {
     const { before, after, about } = this.ui;
     godItemUI(before, god.modelId, god.godId, null, HeroClick.none, level);
     godItemUI(after, god.modelId, god.godId, null, HeroClick.none, keptLevel);
@@ -79,7 +79,7 @@ export type GodUpLevelArgs = readonly [god: GodPictorialInfo, before: number, af
 
 /** Tells that the pantheon has changed a god's level. */
 export class WSDGodUpLevel extends dialog(UpLevelView) {
-  initLogic() {
+  override initLogic() {
     const { cancel, sure, about } = this.ui;
     this.title = lang('107218');
     cancel.title = lang('cancel');
@@ -88,7 +88,7 @@ export class WSDGodUpLevel extends dialog(UpLevelView) {
     for (const button of [cancel, sure]) this.click(button, () => this.onHideSelf());
   }
 
-  fill([god, before, after]: GodUpLevelArgs) {
+  override fill([god, before, after]: GodUpLevelArgs) {
     const { ui } = this;
     godItemUI(ui.icon, god.modelId, god.godId, null, HeroClick.none);
     ui.icon.m_level.text = '';

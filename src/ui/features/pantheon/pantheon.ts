@@ -49,7 +49,7 @@ export class Pantheon extends page(View) {
   private progress!: Progress;
   private button!: ButtonCom;
 
-  initLogic() {
+  override initLogic() {
     const { temple, cellCount, down, bar } = this.ui;
     temple.url = ResPath.getBgUrlByName('wsd_bg');
     this.topGods = new TopGods(this.View as PantheonView<'Pantheon'>);
@@ -71,19 +71,19 @@ export class Pantheon extends page(View) {
     this.every(TICK_MS, () => this.countDown());
   }
 
-  onDisplay() {
+  override onDisplay() {
     pantheon().setEnterFlag(true);
     this.ui.down.m_cells.m_godCardsList.scrollPane.scrollToStart();
     this._setPantheon();
     pantheon().reqPantheonInfo();
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.topGods.onResize();
   }
 
-  onRemove() {
+  override onRemove() {
     this.progress.clear();
     this.topGods.clear();
   }

@@ -23,7 +23,7 @@ const UpLevelView = layout(PagePantheon, 'PantheonUpLevelDlg', {
 
 /** Raises the resonance by a level. */
 export class PantheonUplevelDlg extends dialog(UpLevelView) {
-  initLogic() {
+  override initLogic() {
     const { sure, costs } = this.ui;
     this.title = lang('107234');
     sure.title = lang('sure');
@@ -31,7 +31,7 @@ export class PantheonUplevelDlg extends dialog(UpLevelView) {
     this.click(sure, () => this._onSure());
   }
 
-  refresh() {
+  override refresh() {
     const { current, next, costs } = this.ui;
     const level = pantheon().resonLevel;
     current.text = LvStr + level;
@@ -67,7 +67,7 @@ const stage = () => pantheon().reson?.stage ?? 0;
 
 /** Breaks the resonance through to its next stage, which has a higher level cap. */
 export class PantheonBreachDlg extends dialog(BreachView) {
-  initLogic() {
+  override initLogic() {
     const { button, attributes, costs } = this.ui;
     this.title = lang('107229');
     button.title = lang('107233');
@@ -83,7 +83,7 @@ export class PantheonBreachDlg extends dialog(BreachView) {
     this.click(button, () => this._onButton());
   }
 
-  refresh() {
+  override refresh() {
     const cap: Attribute = {
       icon: `${ResPath.sysUrl}tianming_up.png`,
       name: lang('103007'),

@@ -36,7 +36,7 @@ export class GuessBetDlg extends dialog(View) {
   private period = 0;
   private readonly betting = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { slider, note, bet } = this.ui;
     this.title = bet.title = PeakUtils.GetLangText_113007(0);
     note.html = lang('113027');
@@ -48,7 +48,7 @@ export class GuessBetDlg extends dialog(View) {
     });
   }
 
-  fill([side]: readonly [side: number]) {
+  override fill([side]: readonly [side: number]) {
     const { topArena, topGuess } = services.data;
     const highest = Math.min(chipsOwned(), HIGHEST_BET);
     this.amount.ask(highest, highest);

@@ -19,23 +19,23 @@ const View = layout(PagePeakArena, 'GuessRecordDlg', {
 export class GuessRecordDlg extends dialog(View) {
   private from?: number;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('113028');
     new XiaoHuiHui(this.ui.none).setContent(lang('113015'));
     this.ui.list.rows<TopGuessRecord>((record, row) => drawBet(row, record, 'money_74', this.from));
     this.listen(TopGuessModel.MSG_UPDATE_GUESS, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.topGuess.reqTopGuessInfo();
   }
 
-  fill([from]: readonly [from: number]) {
+  override fill([from]: readonly [from: number]) {
     this.from = from;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { records } = services.data.topGuess.getData();
     const decided = records.filter(({ guessWin, whoWin }) => guessWin > 0 && whoWin > 0).sort(latestFirst);
     this.ui.list.items = decided;

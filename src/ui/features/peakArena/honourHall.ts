@@ -53,7 +53,7 @@ export class Peak_Arena_0 extends page(View) {
   private selectCom!: ZoneSelector;
   private closeBack2Entrance = false;
 
-  initLogic() {
+  override initLogic() {
     const { zones, caption, enter, buttons } = this.ui;
     this.selectCom = new ZoneSelector(zones, zoneId => services.data.topHonor.reqTopHonorZone(zoneId));
     caption.text = PeakUtils.GetLangText_113003(1);
@@ -75,22 +75,22 @@ export class Peak_Arena_0 extends page(View) {
     this.listen(TopArenaModel.MSG_UPDATE_TIMER, this.showCountdown);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true });
     this.askAtEachLogin(() => services.data.topHonor.reqTopHonorInfo());
   }
 
-  onResize() {
+  override onResize() {
     this.View!.height = Math.max(fullHeight(), LEAST_HEIGHT);
   }
 
-  fill(opening: PageArgsVO | null) {
+  override fill(opening: PageArgsVO | null) {
     this.closeBack2Entrance = opening?.args === 1;
     this.nextFrame(this.refresh);
     this.showCountdown();
   }
 
-  refresh() {
+  override refresh() {
     const { topHonor, topArena } = services.data;
     const { currZoneId, prevZoneList, myZoneId } = topHonor.getData();
     this.selectCom.shownName = topHonor.ZoneName(currZoneId);

@@ -58,7 +58,7 @@ export class NewPeakPage extends page(View) {
   /** Owns the wait for the featured report, which goes on when the page leaves. */
   private readonly reportCheck = {};
 
-  initLogic() {
+  override initLogic() {
     const { flow, troops, main } = this.ui;
     const flag = Flag.parts(this.ui.flag);
     this.main = this.own(new PeakPageMain(() => this.args));
@@ -91,7 +91,7 @@ export class NewPeakPage extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ON_MSG_UPDATE_BULLET_STATE();
     this.waitStageTip = services.data.topArena.hasMatchStarted;
     if (this.waitStageTip) this.showTip();
@@ -101,7 +101,7 @@ export class NewPeakPage extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.topArena.clearShowData();
     this.main.onRemove();
     this.showsFlag = false;
@@ -109,19 +109,19 @@ export class NewPeakPage extends page(View) {
     this.tip?.clearTip();
   }
 
-  onDispose() {
+  override onDispose() {
     clock.clearAll(this.reportCheck);
     this.bullets.onDispose();
     this.tip?.dispose();
   }
 
-  onResize() {
+  override onResize() {
     if (!this.hasParent) return;
     this.View!.height = fullHeight();
     this.main.onResize();
   }
 
-  fill(args: PageArgsVO | null) {
+  override fill(args: PageArgsVO | null) {
     this.args = args;
     this.ON_MSG_UPDATE_TIMER();
   }

@@ -22,25 +22,25 @@ type Row = Part<'FightDetailChild'>;
 
 /** The fights of a match, each with both troops and its replay. */
 export class PeakFightDetail extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('111036');
     this.ui.fights.rows<TopDetailMix>((fight, row) => this.drawFight(fight, row));
     this.listen(TopReportModel.MSG_UPDATE_TIMER, this.refresh);
     this.listen(TopReportModel.MSG_UPDATE_REPORT, this.refresh);
   }
 
-  onRemove() {
+  override onRemove() {
     PeakUtils.clearFightVideos();
   }
 
-  fill(_reportId: string) {
+  override fill(_reportId: string) {
     // Until the report comes, the node has that of another match.
     this.ui.fights.items = [];
     this.nextFrame(() => this.askForReport());
     clock.loop(1000, this, this.askForReport);
   }
 
-  refresh() {
+  override refresh() {
     const { displayList } = services.data.topReport.getData();
     this.ui.fights.items = displayList;
     if (displayList.length) clock.clear(this, this.askForReport);

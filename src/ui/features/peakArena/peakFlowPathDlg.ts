@@ -15,7 +15,7 @@ const STEPS = [113030, 113033, 113036, 113039];
 
 /** How a season runs. */
 export class PeakFlowPathDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('113029');
     this.ui.steps.rows<number>((firstText, step, index) => {
       step.m_picture.url = peakPicture(`df_lc_bg${index + 1}.jpg`);
@@ -26,7 +26,7 @@ export class PeakFlowPathDlg extends dialog(View) {
     this.every(1000, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.countdown.html = seasonCountdown('113020', '<br>');
   }
 }

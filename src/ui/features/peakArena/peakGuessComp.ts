@@ -47,7 +47,7 @@ export class PeakGuessComp extends dialog(View) {
   private _tag: number = Tab.current;
   private readonly betting = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { tabs, caption, first, second, past } = this.ui;
     this.title = PeakUtils.GetLangText_113004(0);
     caption.text = lang('113008');
@@ -73,12 +73,12 @@ export class PeakGuessComp extends dialog(View) {
     this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.showTab(Tab.current);
     this.askForGuesses();
   }
 
-  refresh() {
+  override refresh() {
     const { topArena, topGuess } = services.data;
     const { ui } = this;
     const { period } = topArena.getData();

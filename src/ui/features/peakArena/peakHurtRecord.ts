@@ -36,7 +36,7 @@ export class PeakHurtRecord extends dialog(View) {
   /** Of the fight that is shown. */
   private records: readonly ShowRecord[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { tabs, teams, captions } = this.ui;
     const [title, tabTitle] = langList('109011');
     this.title = title;
@@ -54,7 +54,7 @@ export class PeakHurtRecord extends dialog(View) {
     teams.rows<1 | 2>((side, panel) => this.drawTeam(side, panel));
   }
 
-  fill({ othersData }: { othersData: PeakFightVideos }) {
+  override fill({ othersData }: { othersData: PeakFightVideos }) {
     this.videos = othersData;
     this.showFight(0);
   }

@@ -70,7 +70,7 @@ export class PeakPageGuess extends page(View) {
   private guess: TopGuessRecord | null = null;
   private offersReport = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const top = Top.parts(ui.top);
     const { freeChip, subscriptionRatio } = TopArenaProtoMgr.Instance;
@@ -98,22 +98,22 @@ export class PeakPageGuess extends page(View) {
     this.click(ui.bulletSwitch, () => services.data.topGuess.reqChangeBulletState());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.offersReport = false;
     services.data.topArena.getData().clickGuess = 1;
     PeakUtils.ReqTopArenaInfo();
     this.ON_MSG_UPDATE_GUESS_FREE_CHIP();
   }
 
-  onRemove() {
+  override onRemove() {
     UIFactory.clearSleTween(Top.parts(this.ui.top).chip);
   }
 
-  onResize() {
+  override onResize() {
     if (this.hasParent) this.View!.height = fullHeight();
   }
 
-  fill(opening?: PageArgsVO | null) {
+  override fill(opening?: PageArgsVO | null) {
     if (!this.hasParent) return;
     const asked = opening?.args;
     if (asked instanceof OpenPeakPageArgs && asked.openGuessFightDetail) {

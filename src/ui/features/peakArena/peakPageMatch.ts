@@ -39,7 +39,7 @@ export class PeakPageMatch extends page(View) {
     this.MSG_UPDATE_GROUP();
   }
 
-  initLogic() {
+  override initLogic() {
     this.selector = new ZoneSelector(this.ui.zones, zoneId => {
       services.data.topArena.reqZoneGroupList(zoneId);
       this.selector.close();
@@ -53,20 +53,20 @@ export class PeakPageMatch extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     PeakUtils.ReqTopArenaInfo();
     services.data.topArena.ReqOpenTopUI(0);
   }
 
-  onRemove() {
+  override onRemove() {
     this.selector.close();
   }
 
-  onResize() {
+  override onResize() {
     if (this.hasParent) this.View!.height = fullHeight();
   }
 
-  fill(wanted: UIIndex | PageArgsVO) {
+  override fill(wanted: UIIndex | PageArgsVO) {
     const { topArena } = services.data;
     const { showIndex, myZone } = topArena.getData();
     const named = wanted instanceof PageArgsVO && wanted.args instanceof OpenPeakPageArgs && wanted.args;

@@ -22,7 +22,7 @@ const View = layout(PagePeakArena, 'PageMine', {
 
 /** The player's own matches of the season, and the way to his troops. */
 export class PeakPageMine extends page(View) {
-  initLogic() {
+  override initLogic() {
     const { matches, none, troops, flow } = this.ui;
     new XiaoHuiHui(none).setContent(lang('peakNoMatches'));
     matches.rows<ListedMatch>((match, row) => drawMatch(row, match, UIIndex.MINEFIGHT));
@@ -32,11 +32,11 @@ export class PeakPageMine extends page(View) {
     this.click(flow, openPeakFlowPathDlg);
   }
 
-  onResize() {
+  override onResize() {
     if (this.hasParent) this.View!.height = fullHeight();
   }
 
-  refresh() {
+  override refresh() {
     const { topArena } = services.data;
     const { standing, stage, matches, none, troops } = this.ui;
     const own = ownMatches();

@@ -29,7 +29,7 @@ const ITEMS_THAT_FIT = 3;
 
 /** What the places of a season bring, and the player's own. */
 export class PeakRewardDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { list, own, placeTitle, rewardTitle } = this.ui;
     this.title = rewardTitle.text = lang('107026');
     placeTitle.text = lang('107031');
@@ -38,11 +38,11 @@ export class PeakRewardDlg extends dialog(View) {
     list.rows<PeakAward>((award, row, index) => this.drawAward(award, row, index));
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  refresh() {
+  override refresh() {
     const { period, myRank } = services.data.topArena.getData();
     const protos = TopArenaProtoMgr.Instance.award_protos
       .values()

@@ -19,7 +19,7 @@ const View = layout(PagePeakArena, 'TeamWind', {
 
 /** The player's troops for the peak arena: who stands in them, and which of them others can't see. */
 export class PeakTeamWind extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { troops, note, save } = this.ui;
     const { godLv, godQua } = TopArenaProtoMgr.Instance;
     this.title = lang('113016');
@@ -29,16 +29,16 @@ export class PeakTeamWind extends dialog(View) {
     this.click(save, () => PeakUtils.ReqEditGodTroopGroup(() => this.onHideSelf()));
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.topArena.getData().clickTeam = 1;
   }
 
   /** What wasn't saved must not look saved the next time. */
-  onRemove() {
+  override onRemove() {
     forgetTeams();
   }
 
-  refresh() {
+  override refresh() {
     this.ui.troops.items = PeakUtils.Teams;
   }
 

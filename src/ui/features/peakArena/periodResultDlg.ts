@@ -47,7 +47,7 @@ export class PeriodResultDlg extends dialog(View) {
   override onTapBeside = () => this.ui.hint.visible && this.onHideSelf();
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { about, go, hint } = this.ui;
     about.color = GlobalConst.ORANGE;
     hint.text = lang('1304');
@@ -55,12 +55,12 @@ export class PeriodResultDlg extends dialog(View) {
     this.click(go, () => this.answer());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.hint.visible = false;
     this.View!.opaque = true;
   }
 
-  fill([period]: readonly [period: number]) {
+  override fill([period]: readonly [period: number]) {
     const { badge, about, own, hint, fought } = this.ui;
     const outcome = services.data.topArena.meJoinFight(period);
     const texts = TEXTS[period]?.map(text => lang(...text)) ?? [];

@@ -27,7 +27,7 @@ const settings = TopArenaProtoMgr.Instance;
 
 /** Writes a comment that flies over the matches. */
 export class SendBulletDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { input, placeholder, send } = this.ui;
     const hidePlaceholder = () => {
       placeholder.visible = false;
@@ -47,7 +47,7 @@ export class SendBulletDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { input, placeholder, gold, price } = this.ui;
     input.text = '';
     placeholder.visible = true;

@@ -30,7 +30,7 @@ const LEADING = 10;
 export class BeaforeBreak extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { box, tick, label, cancel, sure } = this.ui;
     label.text = lang('102159');
     cancel.title = lang('468');
@@ -43,7 +43,7 @@ export class BeaforeBreak extends dialog(View) {
     this.click(sure, () => this.answer({ a: tick.visible, b: this.args.b, c: this.args.c }));
   }
 
-  fill({ a: question }: BeaforeBreakArgs) {
+  override fill({ a: question }: BeaforeBreakArgs) {
     const { line, tick } = this.ui;
     line.width = line.m_n2.width = getWidth(line.m_n2, UBB2HTML(question), 0, LEADING);
     line.x = (this.View!.width - line.width) / 2;

@@ -44,7 +44,7 @@ const tables = DragonProtoMgr.Instance;
 export class CheckDragonDlg extends dialog(View) {
   private dragon!: DragonOtherBean;
 
-  initLogic() {
+  override initLogic() {
     const { starLabel, attributeLabel, skillLabel, trainerLabel, attributes, skills, trainers } = this.ui;
     this.title = lang('107418');
     starLabel.text = lang('106047');
@@ -59,7 +59,7 @@ export class CheckDragonDlg extends dialog(View) {
     trainers.rows<DragonTrain>((slot, cell) => this.drawTrainer(slot, cell));
   }
 
-  fill([param]: readonly [param?: CheckDragonParam | null]) {
+  override fill([param]: readonly [param?: CheckDragonParam | null]) {
     const dragon = param?.dragon;
     const row = dragon && tables.getDragonMain(dragon.dragonId);
     if (!dragon || !row) return;

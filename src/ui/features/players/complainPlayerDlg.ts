@@ -57,7 +57,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     return [reason1, reason2, reason3, reason4, reason5, reason6];
   }
 
-  initLogic() {
+  override initLogic() {
     const { picture, cancel, send, placeholder, description } = this.ui;
     this.title = lang('641');
     picture.url = `${ResPath.commUrl}shezhi_ts_p.png`;
@@ -86,7 +86,7 @@ export class ComplainPlayerDlg extends dialog(View) {
     });
   }
 
-  fill({ targetServerId, playerName, playerId }: Complaint) {
+  override fill({ targetServerId, playerName, playerId }: Complaint) {
     const { server, line, description, placeholder } = this.ui;
     if (playerId !== this.accused) {
       description.text = '';

@@ -17,7 +17,7 @@ const View = layout(PageSetting, 'DeleteAccountDlg', {
 
 /** Lets the player write out that he means it, then leaves the deletion to the shell. */
 export class DeleteAccountDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { cancel, remove, explanation, toCopy, input } = this.ui;
     const verify = lang('107432');
     this.title = remove.title = lang('107430');
@@ -31,7 +31,7 @@ export class DeleteAccountDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.input.text = '';
   }
 }

@@ -35,7 +35,7 @@ const NO_SEAT_LEFT = 27046;
 
 /** Gives a member of the guild a job, or takes it away. */
 export class GuildJobChange extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const [title, appoint, dismiss] = langList('498');
     this.title = title;
     this.ui.jobs.rows<Seats>(({ job, filled, seats }, { m_n1: name, m_n2: count, m_n3: button }) => {
@@ -48,7 +48,7 @@ export class GuildJobChange extends dialog(View) {
     });
   }
 
-  fill(_member: GuildJobChangeArgs) {
+  override fill(_member: GuildJobChangeArgs) {
     const members = ownGuildMembers();
     this.ui.jobs.items = seatSettings.map(
       ([job, setting]): Seats => ({

@@ -105,7 +105,7 @@ export class PlayerInfoDlg extends dialog(View) {
   private param!: PlayerInfoParam;
   private role = new RoleInfo();
 
-  initLogic() {
+  override initLogic() {
     const { panel, buttons, gains } = this.ui;
     const { m_n1: troop, m_n2: dragons, m_n3: reached } = panel.m_n1;
     panel.m_n0.m_n5.title = lang('107423');
@@ -133,7 +133,7 @@ export class PlayerInfoDlg extends dialog(View) {
     );
   }
 
-  fill(param: PlayerInfoParam) {
+  override fill(param: PlayerInfoParam) {
     if (!(param instanceof PlayerInfoParam)) return;
     this.param = param;
     this.showParts(false);
@@ -157,7 +157,7 @@ export class PlayerInfoDlg extends dialog(View) {
     services.data.CharactorNode.getOtherPlayerInfoSync(this, roleId, serverId, take, type, pickedFrom(param));
   }
 
-  onRemove() {
+  override onRemove() {
     this.dataVO = null;
   }
 

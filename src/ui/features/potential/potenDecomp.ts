@@ -29,7 +29,7 @@ const View = layout(PagePotential, 'Decomp', {
 
 /** Turns the active skill of a slot into its book, for a price. */
 export class PotenDecomp extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { gains, cancel, decompose } = this.ui;
     this.title = decompose.title = lang('124016');
     cancel.title = lang('cancel');
@@ -46,7 +46,7 @@ export class PotenDecomp extends dialog(View) {
     });
   }
 
-  fill({ mid }: PotenDecompArgs) {
+  override fill({ mid }: PotenDecompArgs) {
     const { gains, question } = this.ui;
     const skill = PotenProtoMgr.Instance.get_q_talent_skill(mid);
     const [itemId, price] = PotenProtoMgr.Instance.cost_decompose;

@@ -42,7 +42,7 @@ export class PotenLvUp extends dialog(View) {
   override onTapBeside = () => this.View!.touchable && this.onHideSelf();
   private banner!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { banner, capsTitle, caps, skillsTitle } = this.ui;
     this.banner = new HappyGetKuang(banner);
     this.banner.setTitle(lang('124020'));
@@ -56,7 +56,7 @@ export class PotenLvUp extends dialog(View) {
     setCellTap(this.View!, () => this.onHideSelf());
   }
 
-  fill({ godId, pos }: PotenLvUpArgs) {
+  override fill({ godId, pos }: PotenLvUpArgs) {
     const { caps } = this.ui;
     this.banner.playSoon();
     this.letClose(false);
@@ -69,7 +69,7 @@ export class PotenLvUp extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.banner.clearEffect();
   }
 

@@ -62,7 +62,7 @@ export class PotenMainDlg extends dialog(View) {
     return this.skillPanel.roulette.playing;
   }
 
-  initLogic() {
+  override initLogic() {
     const { frame, background, tabs, charge, skills, slotsHint, footnote, reset } = this.ui;
     this.title = lang('124040');
     background.url = `${ResPath.CommonUIPath}tf_bg.jpg`;
@@ -97,20 +97,20 @@ export class PotenMainDlg extends dialog(View) {
     );
   }
 
-  fill(godId: bigint) {
+  override fill(godId: bigint) {
     this.godId = godId;
     this.mPos = slotIdIn(this.dataVO?.others);
     this.uiType = Tab.charge;
     this.refresh();
   }
 
-  refresh(isCharged = false) {
+  override refresh(isCharged = false) {
     GodDataCtrl.Instance.getGodTalents(this.godId, god => {
       if (this.hasParent && god.godId === this.godId && !this.locked) this.draw(god, isCharged);
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.chargePanel.stop();
     this.skillPanel.roulette.stop();
     this.showSharedSkill(-1);

@@ -22,7 +22,7 @@ const View = layout(PageGod, 'GodExtractPreview', {
 
 /** Empties a slot for a price, and gives most of what it took back. */
 export class PotenReset extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { about, refunds, reset, extract, cancel } = this.ui;
     const [itemId, price] = PotenProtoMgr.Instance.cost_reset;
     this.title = lang('124018');
@@ -42,7 +42,7 @@ export class PotenReset extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
-  fill(godId: bigint) {
+  override fill(godId: bigint) {
     const items = services.data.potenNode.getResetBackItem(godId, slotIdIn(this.dataVO?.others));
     this.ui.refunds.items = items.keys().map(itemModelId => ({ itemModelId, num: items.get(itemModelId) }));
   }

@@ -18,7 +18,7 @@ export class PotenSkillActivate extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
   private banner!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { banner, hint, closeTip } = this.ui;
     this.banner = new HappyGetKuang(banner);
     this.banner.setTitle(lang('124027'));
@@ -27,12 +27,12 @@ export class PotenSkillActivate extends dialog(View) {
     setCellTap(this.View!, () => this.onHideSelf());
   }
 
-  fill(skillId: number) {
+  override fill(skillId: number) {
     this.banner.playSoon();
     setSkillCom(this.ui.skill, skillId, true, 0);
   }
 
-  onRemove() {
+  override onRemove() {
     this.banner.clearEffect();
   }
 }

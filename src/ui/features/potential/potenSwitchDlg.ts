@@ -44,7 +44,7 @@ export class PotenSwitchDlg extends dialog(View) {
     return god && slotOf(god, slotId ?? 0);
   }
 
-  initLogic() {
+  override initLogic() {
     const { activeTitle, rolledTitle, wait, save, roll } = this.ui;
     activeTitle.text = lang('124051');
     rolledTitle.text = lang('124052');
@@ -59,14 +59,14 @@ export class PotenSwitchDlg extends dialog(View) {
     this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => this.showAuto());
   }
 
-  fill(rollsByItself = false) {
+  override fill(rollsByItself = false) {
     this.rollsByItself = rollsByItself;
     this.title = lang(rollsByItself ? '124028' : '124011');
     this.refresh();
     if (rollsByItself) this.onRoll();
   }
 
-  refresh() {
+  override refresh() {
     const { active, rolled, costs, save } = this.ui;
     const { slot } = this;
     if (!slot) return;
@@ -78,7 +78,7 @@ export class PotenSwitchDlg extends dialog(View) {
     this.showAuto();
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.potenNode.isAuto = false;
   }
 

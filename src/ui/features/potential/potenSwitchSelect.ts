@@ -28,7 +28,7 @@ export class PotenSwitchSelect extends dialog(View) {
   private godId = 0n;
   private skillInfo: Candidate[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { skills, sure, hint } = this.ui;
     this.title = lang('124028');
     sure.title = lang('sure');
@@ -45,12 +45,12 @@ export class PotenSwitchSelect extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
   }
 
-  fill(godId: bigint) {
+  override fill(godId: bigint) {
     this.godId = godId;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     GodDataCtrl.Instance.getGodTalents(this.godId, god => {
       if (this.isDispose) return;
       const slot = slotOf(god, slotIdIn(this.dataVO?.others));

@@ -65,7 +65,7 @@ export class RankPage extends page(View) {
     return services.data.RankNode;
   }
 
-  initLogic() {
+  override initLogic() {
     const { list, tabs, more, noteText } = this.ui;
     list.itemRenderer = (index, row) => this.renderListItem(index, row);
     list.on('scroll', () => askNextRankPage(list, this.m_rankType), this);
@@ -86,7 +86,7 @@ export class RankPage extends page(View) {
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.updateMyRank);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { ExtraRank, LadderNode, topRank } = services.data;
     this.askAtEachLogin(() => {
       ExtraRank.reqMyGradeInfo();
@@ -95,13 +95,13 @@ export class RankPage extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.listEff = false;
     this._displayData = [];
     this.ui.list.numItems = 0;
   }
 
-  fill(opening?: PageArgsVO | null) {
+  override fill(opening?: PageArgsVO | null) {
     const wanted = typeof opening?.args === 'number' ? opening.args : undefined;
     this.tabTitles = tabsAround(wanted);
     this.ui.more.rotation = 0;

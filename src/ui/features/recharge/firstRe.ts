@@ -69,7 +69,7 @@ export class FirstRe extends dialog(View) {
   private showcase: D3ModelVideo | undefined;
   private readonly claiming = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { first, second, third, fourth, days, button } = this.ui;
     [first, second, third, fourth].forEach((tab, index) => {
       tab.title = lang(TYPE_TITLES[index]);
@@ -89,14 +89,14 @@ export class FirstRe extends dialog(View) {
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
   }
 
-  fill([type, active]: FirstReArgs = []) {
+  override fill([type, active]: FirstReArgs = []) {
     this.isActive = active === 1;
     this.isAutomatic = !!this.dataVO?.others;
     this.showType(type ?? this.type ?? node().openType);
     this.MsgDispatcher.sendNetData(new ReqFirstRechargeInfoMsg());
   }
 
-  onRemove() {
+  override onRemove() {
     this.showcase?.onDelete();
     this.showcase = this.type = undefined;
   }

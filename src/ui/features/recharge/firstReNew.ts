@@ -35,7 +35,7 @@ const gift = () => q_first_charge_gift.find(services.data.RechargeNode.newReFirs
 
 /** Sells the pack that can be bought once. */
 export class FirstReNew extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { above, below, heading, button } = this.ui;
     above.url = below.url = `${ResPath.CommonUIPath}hd_tslb_dl.png`;
     heading.text = lang('starterPack');
@@ -46,7 +46,7 @@ export class FirstReNew extends dialog(View) {
     this.listen(ResRechargeSuccessMsg, this.askState);
   }
 
-  refresh() {
+  override refresh() {
     const { back, contents, button } = this.ui;
     const row = gift();
     showRewards(contents, numberPairs(row?.q_reward));

@@ -19,7 +19,7 @@ const View = layout(PageVip, 'GiftPackWindow', { frame: 'm_n0', list: 'm_packs',
 export class GiftPackWindow extends dialog(View) {
   private first = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('timedPacks');
     this.ui.list.rows<GiftPackDetailed>(({ giftPackId, remainingTime, remainingCnt }, row) => {
       const pack = GiftPackProtoManager.Instance.getProto(giftPackId)!;
@@ -37,13 +37,13 @@ export class GiftPackWindow extends dialog(View) {
     this.every(SECOND, this.refresh);
   }
 
-  fill(first = 0) {
+  override fill(first = 0) {
     this.first = first;
     services.data.GiftPackNode.hasNewGift = false;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const isFirst = (pack: GiftPackDetailed) => Number(pack.giftPackId === this.first);
     const packs = services.data.GiftPackNode.packsOnOffer.sort((a, b) => isFirst(b) - isFirst(a));
     this.ui.list.items = packs;

@@ -32,19 +32,19 @@ const node = () => services.data.refreshGiftWeekNode;
 export class GiftPackage extends welfarePanel(View) {
   private type: number | undefined;
 
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<number>((id, cell) => this.drawCell(id, cell));
     this.listen(services.data.ongiftchange, () => this.performDisplay());
     this.listen(node().updateNotify, () => this.performDisplay());
     this.listen(Message.RECONNECT_SOCKET, this.askPage);
   }
 
-  onRemove() {
+  override onRemove() {
     this.type = undefined;
   }
 
   /** The hub hands over the type; as a page of its own it has the type for its tab. */
-  performDisplay(handed?: unknown, opening?: unknown) {
+  override performDisplay(handed?: unknown, opening?: unknown) {
     const tab = opening instanceof PageArgsVO ? Math.max(opening.openFootIndex, WEEKLY) : undefined;
     const type = typeof handed === 'number' ? handed : (tab ?? this.type);
     if (type === undefined) return;

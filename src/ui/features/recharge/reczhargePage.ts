@@ -62,7 +62,7 @@ export class ReczhargePage extends page(View) {
   /** When each card ends, in seconds of server time. */
   private readonly cards = new Map<number, number>();
 
-  initLogic() {
+  override initLogic() {
     const { list, chest, top, toVip, note, hall } = this.ui;
     chest.url = `${ResPath.UIPath}chongzhi_baoxiang1.png`;
     top.text = word(Words.top);
@@ -78,7 +78,7 @@ export class ReczhargePage extends page(View) {
     this.listen(ResVipInfosMsg, this.drawProgress);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.toVip.visible = GameConfig.ios_pay_enabled;
     this.drawHallBar();
     this.askAtEachLogin(this.drawHeader);
@@ -86,7 +86,7 @@ export class ReczhargePage extends page(View) {
     this.refreshCards();
   }
 
-  refresh() {
+  override refresh() {
     this.ui.toVip.m_rp.visible = services.data.RPData.hasRP(VIP);
   }
 

@@ -26,7 +26,7 @@ const CELL_GAP = 2;
 export class VIPLevelUpTip extends dialog(View) {
   private banner!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { banner, heading, hint, rights, button } = this.ui;
     this.banner = new HappyGetKuang(banner);
     this.banner.setTitle(lang('102211'));
@@ -41,7 +41,7 @@ export class VIPLevelUpTip extends dialog(View) {
     });
   }
 
-  fill(level: number) {
+  override fill(level: number) {
     const { before, now, rights, black } = this.ui;
     const isBlack = !!blackTierOf(Number(level));
     this.banner.playSoon();
@@ -54,7 +54,7 @@ export class VIPLevelUpTip extends dialog(View) {
     this.nextFrame(() => rights.arrange({ columns }));
   }
 
-  onRemove() {
+  override onRemove() {
     this.banner.clearEffect();
   }
 }

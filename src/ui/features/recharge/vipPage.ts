@@ -70,7 +70,7 @@ export class VipPage extends page(View) {
   private selected: number | undefined;
   private readonly purchase = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { mask, tip, toRecharge, note, levels, info } = this.ui;
     mask.url = `${ResPath.UIPath}bg002_black.png`;
     info.m_bg.url = `${ResPath.UIPath}vip_bg_c.jpg`;
@@ -103,7 +103,7 @@ export class VipPage extends page(View) {
     this.listen(services.data.onChangeRecharge, this.renderVipMain);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.shown = GetNumArray(tables.getProto(ownLevel())?.q_display_permission)
       .sort((a, b) => a - b)
       .flatMap(level => tables.getProto(level) ?? []);
@@ -116,12 +116,12 @@ export class VipPage extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.selected = undefined;
     RewardListRollCtrl.Inst.remove(this.ui.info.m_gifts);
   }
 
-  fill(_data?: unknown, opening?: PageArgsVO | null) {
+  override fill(_data?: unknown, opening?: PageArgsVO | null) {
     const state = services.data.VipData;
     if (!state) return;
     this.drawHeader(state);

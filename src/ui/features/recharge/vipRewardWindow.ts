@@ -45,7 +45,7 @@ const isEarned = () => services.data.CharactorInfo.guanzhiLv >= (offer()?.q_need
 
 /** Offers the VIP gift that comes with an office. */
 export class VIPRewardWindow extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { back, emblem, left, right, heading, rewards, claim, toVip } = this.ui;
     back.url = `${ResPath.UIPath}7tdl_bk.png`;
     left.url = right.url = `${ResPath.UIPath}vip_bk.png`;
@@ -63,7 +63,7 @@ export class VIPRewardWindow extends dialog(View) {
     this.click(claim, this.claim);
   }
 
-  refresh() {
+  override refresh() {
     const { giftLine, rewards, claim, condition, mark } = this.ui;
     const gift = items.Protos.find(VIP_GIFT);
     const holds = GetNumArray(gift && items.get_q_gift(gift.q_gift)?.q_gift_data);

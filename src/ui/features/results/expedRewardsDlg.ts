@@ -18,13 +18,13 @@ const CLAIMABLE = 2;
 
 /** The rewards for reaching stages of the campaign. */
 export class ExpedRewardsDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.tasks.rows<StageTarget>((target, row) => this.showTarget(target, row));
     // The node may hear the message after this dialog.
     this.listen(ResExpedTargetRewardMsg, () => this.nextFrame(this.refresh));
   }
 
-  refresh() {
+  override refresh() {
     const { type, rewards } = services.data.ExpeditonNode.getPassInfo();
     this.title = lang('passRewards');
     this.ui.banner.url = `${ResPath.UIPath}Customs_title${type}${ResPath.FileType[0]}`;

@@ -44,7 +44,7 @@ export class LevelUp extends dialog(View) {
   private effect!: HappyGetKuang;
   private rewards: [item: number, count: number][] = [];
 
-  initLogic() {
+  override initLogic() {
     const { anywhere, ribbon, giftsTitle, gifts, tip } = this.ui;
     this.effect = new HappyGetKuang(ribbon);
     this.effect.setTitle(lang('46'));
@@ -54,11 +54,11 @@ export class LevelUp extends dialog(View) {
     onTap(anywhere, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.effect.playSoon();
   }
 
-  fill(newLevel: number | string) {
+  override fill(newLevel: number | string) {
     const { levels, gifts, giftsTitle } = this.ui;
     const oldLevel = this.dataVO?.others;
     levels.m_oldlv.text = String(oldLevel);
@@ -112,7 +112,7 @@ export class LevelUp extends dialog(View) {
     this.View!.setPosition(-UIPosX, -UIPosY);
   }
 
-  onRemove() {
+  override onRemove() {
     services.data.FuncOpenData.tempFuncId = 0;
     this.effect.clearEffect();
   }

@@ -14,7 +14,7 @@ export interface Round {
 
 /** The fights of a series, each with the way to its damage record. */
 export class RoundRecordsDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.list.rows<Round>(({ isWon, open }, row, index) => {
       row.m_mark.url = resultMark(isWon);
       row.m_title.text = lang('resultRound', index + 1);
@@ -23,7 +23,7 @@ export class RoundRecordsDlg extends dialog(View) {
     });
   }
 
-  fill(rounds: readonly Round[]) {
+  override fill(rounds: readonly Round[]) {
     this.title = lang('jsshtj');
     this.ui.list.items = rounds;
   }

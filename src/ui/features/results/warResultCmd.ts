@@ -47,7 +47,7 @@ export class WarResultCmd extends ResultContent {
   /** While the window waits for what is shown before it closes. */
   private isClosing = false;
 
-  initLogic() {
+  override initLogic() {
     const { banner, rewards, ways, buttons, recordIcon, skipped, anywhere } = this.ui;
     banner.alpha = 0;
     rewards.m_getRewardsTitle.text = lang('jshdjl');
@@ -74,7 +74,7 @@ export class WarResultCmd extends ResultContent {
     return this.isClosing;
   }
 
-  fill(result: WarResultVO) {
+  override fill(result: WarResultVO) {
     if (!(result instanceof WarResultVO)) return;
     this.shown = result;
     const mark = this.dataVO?.others;
@@ -258,7 +258,7 @@ export class WarResultCmd extends ResultContent {
     this.onHideSelf();
   }
 
-  onRemove() {
+  override onRemove() {
     // The opener begins the next fight unless the state is 0, however the window was closed.
     if (!this.goesOn) this.shown.nextFightState = NextFight.none;
     this._clearNextFightCD();

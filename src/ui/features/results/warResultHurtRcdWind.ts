@@ -49,12 +49,12 @@ export class WarResultHurtRcdWind extends dialog(View) {
     return this.copy === CopyTypeName.copyPeakArena;
   }
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('jsshtj');
     this.ui.sides.itemRenderer = (index, row) => this.teamRender(index, row);
   }
 
-  fill(data: HurtData) {
+  override fill(data: HurtData) {
     if (!(data instanceof HurtData)) return;
     const { sides } = this.ui;
     this.data = data;

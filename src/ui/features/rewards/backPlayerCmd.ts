@@ -26,18 +26,18 @@ const claimant = {};
 
 /** Welcomes a player who was away for long, with a gift. */
 export class BackPlayerCmd extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, claim } = this.ui;
     picture.url = `${ResPath.UIPath}BackPlayerBG.jpg`;
     claim.title = lang('240');
     this.click(claim, this.getBackGift);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.name.text = CutName(services.data.CharactorInfo.name);
   }
 
-  fill({ offlineDays, rewards }: ResBackGiftMsg) {
+  override fill({ offlineDays, rewards }: ResBackGiftMsg) {
     const { letter, gifts } = this.ui;
     const greeting = ['234', '235', '236', '237'].map(key => lang(key));
     letter.html = UBB2HTML([...greeting, lang('238', offlineDays), lang('239')].join('\n'));

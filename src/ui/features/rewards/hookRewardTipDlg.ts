@@ -24,12 +24,12 @@ const TEXT_MIDDLE = 543;
 export class HookRewardTipDlg extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     this.ui.picture.url = `${ResPath.UIPath}gj_xhh_title.png`;
     this.click(this.ui.button, () => this.answer());
   }
 
-  refresh() {
+  override refresh() {
     const tip = this.dataVO?.others as HookRewardTip | null | undefined;
     const { button, text } = this.ui;
     button.title = tip?.bt_right.title ?? '';

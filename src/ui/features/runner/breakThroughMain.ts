@@ -37,7 +37,7 @@ export class BreakThroughMain extends dialog(View) {
   private fight: BreakThroughFight | undefined;
   private result: number | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.ground.url = commonPictureUrl('cf_bg.jpg');
     ui.prompt.m_start.url = pictureUrl('cf_zi2.png');
@@ -50,12 +50,12 @@ export class BreakThroughMain extends dialog(View) {
     this.click(ui.skip, this.skip);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.result = undefined;
     this.reset();
   }
 
-  onRemove() {
+  override onRemove() {
     const callback = this.callback as ((result?: number) => void) | null;
     this.callback = null;
     this.fight?.destroy();

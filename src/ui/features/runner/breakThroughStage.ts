@@ -39,7 +39,7 @@ export class BreakThroughStage extends dialog(View) {
   private readonly guard = new ReplyGuard();
   private isStarting = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.map.m_bg.url = pictureUrl('cf_map.jpg');
     ui.run.title = lang('runnerRun');
@@ -52,16 +52,16 @@ export class BreakThroughStage extends dialog(View) {
     this.listen(BreakThroughStage.CHAPTER_CLOSE, () => this.onHideSelf());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isStarting = false;
     this.askAtEachLogin(() => node().reqTempleRunInfo());
   }
 
-  onResize() {
+  override onResize() {
     this.fillScreen();
   }
 
-  refresh() {
+  override refresh() {
     const chapters = tables.getChapters().keys();
     const passed = chapters.filter(id => node().getData().isPassChapter(id));
     this.ui.heading.text = lang('runnerChapters', passed.length, chapters.length);

@@ -44,7 +44,7 @@ const node = () => services.data.BreakThroughData;
 export class BreakThroughSuccessDlg extends dialog(SuccessView) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { picture, words, sure, next, exit } = this.ui;
     picture.url = pictureUrl('chenggong.png');
     words.text = lang('220010');
@@ -61,7 +61,7 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const { edition, next } = this.ui;
     edition.selectedIndex = Number(!isInReview());
     next.visible = !isInReview() && node().getData().getOpenStageId() !== BreakThoughUtils.maxStageId;
@@ -81,7 +81,7 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
 }
 
 export class BreakThroughFailDlg extends dialog(FailView) {
-  initLogic() {
+  override initLogic() {
     const { picture, words, leave, again } = this.ui;
     picture.url = pictureUrl('shibai.png');
     words.text = lang('220016');
@@ -93,7 +93,7 @@ export class BreakThroughFailDlg extends dialog(FailView) {
 }
 
 export class BreakThroughCloseDlg extends dialog(CloseView) {
-  initLogic() {
+  override initLogic() {
     const { picture, words, sure, cancel } = this.ui;
     picture.url = commonPictureUrl('tuichu.png');
     words.text = lang('220019');

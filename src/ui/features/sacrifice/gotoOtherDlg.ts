@@ -25,7 +25,7 @@ const Font = { usual: 22, wordy: 20 } as const;
 export class GotoOtherDlg extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { others, players } = this.ui;
     this.title = lang('123003');
     players.rows<SacrificePlayerBean>((player, row) => this.drawRow(player, row));
@@ -36,7 +36,7 @@ export class GotoOtherDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.players.items = [];
     this._onReqSacrificePlayers();
   }

@@ -26,7 +26,7 @@ function celebration<Ui extends Framed>(view: Layout<Ui>, texts: () => { title: 
   abstract class Celebration extends dialog(view) {
     private frame!: HappyGetKuang;
 
-    initLogic() {
+    override initLogic() {
       const { title, about } = texts();
       this.frame = new HappyGetKuang(this.ui.kuang);
       this.frame.setTitle(title);
@@ -34,12 +34,12 @@ function celebration<Ui extends Framed>(view: Layout<Ui>, texts: () => { title: 
       this.ui.about.html = warpColorStr(GlobalConst.ORANGE, about);
     }
 
-    onDisplay() {
+    override onDisplay() {
       this.frame.playSoon();
       this.View!.parent?.on('click', () => this.onHideSelf());
     }
 
-    onRemove() {
+    override onRemove() {
       this.frame.clearEffect();
     }
   }
@@ -51,7 +51,7 @@ export class SacrificeGetRewardDlg extends celebration(RewardView, () => ({
   title: lang('gxhd'),
   about: lang('123011'),
 })) {
-  refresh() {
+  override refresh() {
     const levels = altar().sacrificeGods;
     const total = protos.getBeadsProfit(levels, Profit.beads);
     showReward(this.ui.beads, { itemModelId: BEADS, num: total });
@@ -64,7 +64,7 @@ export class SacrificeUnlockingDlg extends celebration(UnlockingView, () => ({
   title: lang('123014'),
   about: lang('123015'),
 })) {
-  fill([level]: readonly [level: number]) {
+  override fill([level]: readonly [level: number]) {
     const { card, rewards } = this.ui;
     card.visible = rewards.visible = !!protos.getSacrificeGodCfg(level);
     if (!card.visible) return;

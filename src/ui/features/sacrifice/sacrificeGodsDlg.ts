@@ -16,12 +16,12 @@ const View = layout(PageSacrifice, 'SacrificeGodsDlg', { frame: 'm_bgCom', gods:
 
 /** All kinds of altar gods, to buy. */
 export class SacrificeGodsDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('123004');
     this.ui.gods.rows<SacrificeGod>((god, row) => this.drawRow(god, row));
   }
 
-  refresh() {
+  override refresh() {
     this.ui.gods.items = protos.sacrificeGods.sort((a, b) => a.q_id - b.q_id);
   }
 

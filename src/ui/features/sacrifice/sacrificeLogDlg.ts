@@ -30,7 +30,7 @@ type Entry = SacrificeLogBean | SacrificeLogSelfBean;
 export class SacrificeLogDlg extends dialog(View) {
   protected override answersFirst = true;
 
-  initLogic() {
+  override initLogic() {
     const { events, eventsTitle, noEvents, helps, helpsTitle, noHelps } = this.ui;
     this.title = lang('118010');
     eventsTitle.text = lang('123016');
@@ -50,7 +50,7 @@ export class SacrificeLogDlg extends dialog(View) {
     this.listen(ResSacrificeLogMsg, () => this._setCommon());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._setCommon();
     this.askAtEachLogin(() => altarNode().reqSacrificeLog());
   }

@@ -88,7 +88,7 @@ export class SacrificeMain extends page(View) {
   private readonly guard = new ReplyGuard();
   private readonly progress = { value: 0 };
 
-  initLogic() {
+  override initLogic() {
     const view = this.View as SacrificeView<'SacrificeMain'>;
     const names = [view.m_name0, view.m_name1, view.m_name2, view.m_name3, view.m_name4];
     this.desks = new SacrificeGodsOperate(this.ui.own);
@@ -100,7 +100,7 @@ export class SacrificeMain extends page(View) {
     this.every(SPIRIT_EVERY, () => this._updateSacrificeNum());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isEnchanting = false;
     this._onOtherBack();
     altarNode().reqSacrificeInfo();
@@ -108,7 +108,7 @@ export class SacrificeMain extends page(View) {
     this._resetProcess();
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     const { floor } = this.ui;
     floor.items = Array.from({ length: Math.ceil(floor.height / FLOOR_TILE) }, () => picture('js_bg2', 1));
@@ -116,7 +116,7 @@ export class SacrificeMain extends page(View) {
     this.effects.onResize();
   }
 
-  onRemove() {
+  override onRemove() {
     this.effects.clearAllEffect();
     this._resetProcess();
     this.desks.removeDragEvent();

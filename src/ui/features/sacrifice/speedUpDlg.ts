@@ -40,7 +40,7 @@ const priceOf = (count: number) => protos.getSpeedCostCount(used()) * count;
 export class SpeedUpDlg extends dialog(View) {
   private readonly slider = new Slider3Com();
 
-  initLogic() {
+  override initLogic() {
     const { button } = this.ui;
     this.title = lang('123007');
     button.title = '';
@@ -48,13 +48,13 @@ export class SpeedUpDlg extends dialog(View) {
     this.click(button, () => this._onButton());
   }
 
-  refresh() {
+  override refresh() {
     this.slider.setCom(this.ui.slider);
     this.slider.addListen();
     this.slider.ask(speedUpsLeft(), 1, count => this.draw(count));
   }
 
-  onDispose() {
+  override onDispose() {
     super.onDispose();
     this.slider.remove();
   }

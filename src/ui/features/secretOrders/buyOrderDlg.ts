@@ -25,12 +25,12 @@ const View = layout(PageSecretOrder, 'BuyOrder', {
 
 /** Sells the paid rewards of one page of a secret order. */
 export class BuyOrderDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('secret_order2');
     this.ui.about.text = lang('secret_order3');
   }
 
-  fill({ key, page }: BuyOrderArgs) {
+  override fill({ key, page }: BuyOrderArgs) {
     const order = orders[key];
     if (!order) return;
     const { picture, rewards, buy } = this.ui;

@@ -60,7 +60,7 @@ export class PageSecretOrder extends welfarePanel(View) {
     return services.data.secretNode;
   }
 
-  initLogic() {
+  override initLogic() {
     const { help, area, unlock, claimAll, levelLabel, stageLabel, normalHead, paidHead } = this.ui;
     unlock.title = lang('secret_order1');
     claimAll.title = lang('736');
@@ -76,7 +76,7 @@ export class PageSecretOrder extends welfarePanel(View) {
     this.every(1000, this.showTime);
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     const { area } = this.ui;
     area.y = this.node.ismultipage(this.type) ? AreaTop.pages : AreaTop.onePage;
@@ -84,7 +84,7 @@ export class PageSecretOrder extends welfarePanel(View) {
   }
 
   /** A number is the function of an order; anything else tells that the orders have changed. */
-  performDisplay(value?: unknown) {
+  override performDisplay(value?: unknown) {
     if (typeof value === 'number') {
       this.key = value;
       this.type = this.node.key2Type(value);

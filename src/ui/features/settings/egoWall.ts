@@ -37,7 +37,7 @@ export class EgoWall extends dialog(View) {
   private roleId = 0n;
   private othersWall: wire.ResOtherHonorWallMsg | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { groups, rewards, claim } = this.ui;
     this.title = lang('107410');
     claim.title = lang('132');
@@ -54,7 +54,7 @@ export class EgoWall extends dialog(View) {
       this.listen(message, () => this.refresh());
   }
 
-  fill(owner: { roleId: bigint } = { roleId: services.data.CharactorInfo.personId }) {
+  override fill(owner: { roleId: bigint } = { roleId: services.data.CharactorInfo.personId }) {
     const { roleId } = owner;
     this.roleId = roleId;
     this.othersWall = undefined;
@@ -78,7 +78,7 @@ export class EgoWall extends dialog(View) {
       );
   }
 
-  refresh() {
+  override refresh() {
     const { count, exp, bar, rewards, claim, groups } = this.ui;
     const { cups = [], cupExp = 0 } = this.wall ?? {};
     const next = this.nextLevel;

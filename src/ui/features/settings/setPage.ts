@@ -75,7 +75,7 @@ const BUTTON_HEIGHT = 70;
 export class SetPage extends page(View) {
   private box!: PlayerBox;
 
-  initLogic() {
+  override initLogic() {
     const { changeHead, rename, copy, realName, realNameLabel, office, fans, idLabel, guildLabel } = this.ui;
     this.ui.picture.url = `${ResPath.UIPath}profile_bg.jpg`;
     idLabel.text = settingsText(0);
@@ -148,7 +148,7 @@ export class SetPage extends page(View) {
     this.listen(AntiAddictionSystem.MSG_UPDATE_ANTIADDICTION, () => this.showRealName());
   }
 
-  onDisplay() {
+  override onDisplay() {
     // Another account may have been here before.
     this.box.drawCard();
     this.refresh();
@@ -168,7 +168,7 @@ export class SetPage extends page(View) {
     CharactorNode.ReqPlayerInfo(personId, server, 0, this, info => this.box.drawCard(info), true);
   }
 
-  refresh() {
+  override refresh() {
     const { head, server, sex, badge, name, id, guild, level, exp, expBar, hasDragons } = this.ui;
     const player = services.data.CharactorInfo;
     const { avatar, avatarFrame, titleId, vipLv, vipShowState } = player;

@@ -38,7 +38,7 @@ const MOST_LANGUAGES = 6;
 
 /** Sound, language, frame rate and what else the player may have his way. */
 export class SystemSettingDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { m_soundCtrl, m_fluentItem, m_langItem, m_shakeItem, m_rollBgItem, m_vipItem } = this.ui.box;
     this.title = langList('107401')[4];
     m_soundCtrl.m_title.text = this._getTxt(106);
@@ -63,7 +63,7 @@ export class SystemSettingDlg extends dialog(View) {
     this.listen(ResVipShowOpenMsg, () => this._setVipShow());
   }
 
-  refresh() {
+  override refresh() {
     const { m_soundCtrl, m_fluentItem, m_langItem, m_shakeItem } = this.ui.box;
     m_soundCtrl.m_bgmSlider.value = 100 * GameConfig.musicVolume;
     m_soundCtrl.m_seSlider.value = 100 * GameConfig.soundVolume;

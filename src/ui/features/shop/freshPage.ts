@@ -22,14 +22,14 @@ export interface FreshPageArgs {
 
 /** Asks before a shop gets other goods. */
 export class FreshPage extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.sure.title = lang('sure');
     this.ui.cancel.title = lang('cancel');
     this.click(this.ui.cancel, () => this.onHideSelf());
     this.click(this.ui.sure, () => this.refreshShop());
   }
 
-  fill(args: FreshPageArgs) {
+  override fill(args: FreshPageArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg;
   }

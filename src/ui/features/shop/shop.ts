@@ -62,7 +62,7 @@ export class Shop extends page(View) {
   private readonly presses = new LongPressEvent3<{ goods: Goods; index: number }>();
   private readonly bubble = new TalkRightBubbleTips();
 
-  initLogic() {
+  override initLogic() {
     const { picture, tabs, goods, refresh } = this.ui;
     picture.url = `${ResPath.UIPath}shangdian_tu1.jpg`;
     this.tabBar = new TabCom(tabs);
@@ -86,17 +86,17 @@ export class Shop extends page(View) {
     this.listen(services.data.onChangeCharactorInfo2, () => goods.redraw());
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.fitList();
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.goods.scrollPane.scrollToStart();
     this.sendUIMsg(UIMsgType.background, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
   }
 
-  fill(shopPage: number, tagIndex?: number, oneTagIndex?: number, args?: PageArgsVO | null) {
+  override fill(shopPage: number, tagIndex?: number, oneTagIndex?: number, args?: PageArgsVO | null) {
     if (args instanceof PageArgsVO) this.args = args;
     const changesTab = typeof tagIndex === 'number' && tagIndex !== this.tagIndex;
     this.shopPage = shopPage;
@@ -182,7 +182,7 @@ export class Shop extends page(View) {
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);
   }
 
-  onRemove() {
+  override onRemove() {
     this.bubble.onRemove();
     this.bar.stop();
     this.tagIndex = undefined;

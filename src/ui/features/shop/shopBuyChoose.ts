@@ -58,11 +58,11 @@ export class ShopBuyChoose extends dialog(View) {
   private goods!: Goods;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.ui.terms.rows<Term>((term, button) => this.drawTerm(term, button as TermButton));
   }
 
-  fill(goods: Goods) {
+  override fill(goods: Goods) {
     this.goods = goods;
     const item = ItemProtoManager.Instance.getProto(goods.q_item_id);
     this.title = lang('buyItem');

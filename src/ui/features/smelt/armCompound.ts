@@ -78,7 +78,7 @@ export class ArmCompound extends page(Bench) {
     return this.isEffectPlaying || this.guard.waits;
   }
 
-  initLogic() {
+  override initLogic() {
     const { tabs, list, costs, empty, charmName, compound, oneKey } = this.ui;
     empty.text = lang('114044');
     charmName.text = lang('114038');
@@ -105,7 +105,7 @@ export class ArmCompound extends page(Bench) {
     this.listen(Message.RECONNECT_SOCKET, () => this.isEffectPlaying || this.beginAnew());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.tab = this.rateItem = 0;
     this.isEffectPlaying = false;
     this.effects?.clearEffect();
@@ -114,7 +114,7 @@ export class ArmCompound extends page(Bench) {
     services.data.RPData.UpdateNotify();
   }
 
-  refresh() {
+  override refresh() {
     const { positions, preview, rate, charm, charmName, costs, list, empty, oneKey } = this.ui;
     const arms = getBagArms();
     const { first } = this;

@@ -68,7 +68,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
   /** One for each line while outcomes are shown. */
   private outcomes: readonly number[] | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { about, typeLabel, levelLabel, types, levels, list, empty, charmBox, sure, back } = this.ui;
     this.title = sure.title = lang('106031');
     back.title = lang('back');
@@ -97,12 +97,12 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     this.listen(Message.RECONNECT_SOCKET, () => this.outcomes || this.refresh());
   }
 
-  fill(_args: readonly [afterEachResult: () => void]) {
+  override fill(_args: readonly [afterEachResult: () => void]) {
     this.begin();
   }
 
   /** Packs the bag anew, and shows what would be sent. */
-  refresh() {
+  override refresh() {
     const { types, levels, costs, charm, sure } = this.ui;
     this.outcomes = undefined;
     this.result = ArmCompoundParser.getResult(true, [...this.levels], [...this.types]);

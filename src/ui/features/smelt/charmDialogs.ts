@@ -33,7 +33,7 @@ abstract class CharmDialog extends dialog(Picker) {
 
   protected abstract entries(): readonly number[];
 
-  initLogic() {
+  override initLogic() {
     const { tip, list, sure, oneKey } = this.ui;
     this.title = lang('114036');
     this.View!.height = HEIGHT;
@@ -56,7 +56,7 @@ abstract class CharmDialog extends dialog(Picker) {
     });
   }
 
-  fill([chosen]: readonly [chosen: number]) {
+  override fill([chosen]: readonly [chosen: number]) {
     this.chosen = chosen;
     this.ui.list.items = this.entries();
   }

@@ -51,7 +51,7 @@ abstract class PutInTips extends dialog(Tips) {
   protected override answersFirst = true;
   private bar!: CountBar;
 
-  initLogic() {
+  override initLogic() {
     const { m_count, m_line, m_button } = this.ui.asking;
     this.title = lang('102025');
     m_button.title = lang('106412');
@@ -79,7 +79,7 @@ abstract class PutInTips extends dialog(Tips) {
 }
 
 export class ArmCompoundPutInTips extends PutInTips {
-  fill(args: PutInArgs<ItemInfo>) {
+  override fill(args: PutInArgs<ItemInfo>) {
     const { icon, part, score, body, extra } = this.ui;
     const [{ itemModelId, num }, alreadyIn] = args;
     const texts = ModeTextProtoManager.Instance;
@@ -110,7 +110,7 @@ function skillTexts({ q_skilldesc1, q_skilldesc2, q_troopId }: Arm): string {
 }
 
 export class SkinCompPutInTips extends PutInTips {
-  fill(args: PutInArgs<GodSkinBean>) {
+  override fill(args: PutInArgs<GodSkinBean>) {
     const { icon, body, extra } = this.ui;
     const [{ modelId, num }, alreadyIn] = args;
     const skins = GodSkinProtoMgr.Instance;

@@ -32,7 +32,7 @@ export class SkinCompound extends page(Bench) {
     return this.guard.waits;
   }
 
-  initLogic() {
+  override initLogic() {
     const { preview, tip, list, empty, compound } = this.ui;
     itemUInil(preview);
     itemUIMask(preview, Overlay.hidden);
@@ -51,12 +51,12 @@ export class SkinCompound extends page(Bench) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.inputs.clear();
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { positions, list, empty } = this.ui;
     list.items = services.data.SkinData.skinValues.filter(skin => skin.num > this.taken(skin));
     empty.visible = !list.numItems;

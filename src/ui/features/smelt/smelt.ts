@@ -101,7 +101,7 @@ export class Smelt extends page(Forge) {
   /** Whether the server has told of the player's compounding, after which all may be compounded at once. */
   private isInformed = false;
 
-  initLogic() {
+  override initLogic() {
     const { tabs, grid, countBar, oneKey, compose, composeForJob, entrance } = this.ui;
     this.entrance = new SmeltActivityEntrance(entrance);
     this.tabBar = tabBarOf(tabs);
@@ -127,7 +127,7 @@ export class Smelt extends page(Forge) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const mayChooseJob =
       services.data.CharactorAllInfo.level >= GlobalProto.Instance.getValueByNumber(OCCUPATION_LEVEL);
     this.slots = SLOTS.filter(({ slot }) => slot !== OCCUPATION || mayChooseJob);
@@ -138,12 +138,12 @@ export class Smelt extends page(Forge) {
     setSmeltRP();
   }
 
-  onRemove() {
+  override onRemove() {
     this.entrance.stop();
     this.effects?.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const { anvil, grid, oneKey, look, charm, rate } = this.ui;
     const isForJob = this.slot === OCCUPATION;
     const needed = neededFor(this.target);

@@ -21,7 +21,7 @@ export type SmeltTipsArgs = readonly [slot: number, products: readonly ItemInfo[
 
 /** Shows what compounding all of a slot would make and cost, and asks. */
 export class SmeltTips extends dialog(Tips) {
-  initLogic() {
+  override initLogic() {
     const { list, sure, cancel } = this.ui;
     this.title = lang('106031');
     sure.title = lang('sure');
@@ -34,7 +34,7 @@ export class SmeltTips extends dialog(Tips) {
     });
   }
 
-  fill([, products, gold]: SmeltTipsArgs) {
+  override fill([, products, gold]: SmeltTipsArgs) {
     this.ui.question.html = UBB2HTML(lang('106035', rich(getRichIcon(GOLD) + shortNumberByUnit(gold))));
     this.ui.list.items = products;
   }

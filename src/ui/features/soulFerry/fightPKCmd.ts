@@ -45,7 +45,7 @@ const STARS_AND_ELEMENT = 3;
 
 /** Stands for a fight that has no scene: both troops, and a bar that tells who wins. */
 export class FightPKCmd extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { ownLabel, enemyLabel, ownGods, enemyGods, frame } = this.ui;
     ownLabel.text = lang('310');
     enemyLabel.text = lang('311');
@@ -59,11 +59,19 @@ export class FightPKCmd extends dialog(View) {
     this.click(frame.m_closeBtn, this.close);
   }
 
-  onRemove() {
+  override onRemove() {
     this.stopBar();
   }
 
-  fill({ fightType, result, targetCharacet, targetGods, selfGods, autoClose, closeCakkBack }: fightDataNode) {
+  override fill({
+    fightType,
+    result,
+    targetCharacet,
+    targetGods,
+    selfGods,
+    autoClose,
+    closeCakkBack,
+  }: fightDataNode) {
     const { ui } = this;
     const self = new RoleInfo(services.data.CharactorInfo);
     const enemy = targetCharacet ?? new RoleInfo();

@@ -41,7 +41,7 @@ export class GrabResultWindow extends dialog(View) {
   private lossScene!: UI3DScene;
   private winScene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { winTitle, lossTitle, ways, button, lossArea, winArea } = this.ui;
     winTitle.text = lang('jshdjl');
     lossTitle.text = lang('301');
@@ -61,14 +61,14 @@ export class GrabResultWindow extends dialog(View) {
     this.click(button, () => (this.isWin ? this.answer(this.dataVO) : this.onHideSelf()));
   }
 
-  onRemove() {
+  override onRemove() {
     this.MsgDispatcher.sendEvent(Message.Delete_UIEffect, RESULT_EFFECT);
     this.lossScene.clearEffect();
     this.winScene.clearEffect();
     stopTweens(this.ui.backing);
   }
 
-  fill(items: readonly ItemInfo[]) {
+  override fill(items: readonly ItemInfo[]) {
     const { outcome, loot, ways, button, backing } = this.ui;
     clock.clearAll(this);
     this.isWin = items.length > 0;

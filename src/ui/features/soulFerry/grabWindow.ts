@@ -33,7 +33,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
   target: wire.FerryInfoBean | undefined;
   private fighters: GodWarChooseData[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.m_texture.url = scenery('linhun_bj2');
     ui.m_frame.m_title.text = lang('277');

@@ -10,12 +10,12 @@ import { PopWindow } from './popWindow';
 
 /** Whom the player has grabbed, and who him. */
 export class RecordWindow extends PopWindow<FerryPart<'RecordWindow'>> {
-  initLogic() {
+  override initLogic() {
     this.ui.m_frame.m_title.text = lang('285');
     this.ui.m_list.rows<GrabRecordsBean>(drawRecord);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.request(new ReqGrabRecordsMsg(), ResGrabRecordsMsg, () => this.draw());
   }
 

@@ -34,7 +34,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
   private rouletteScene: UI3DScene | undefined;
   private roulette = { cell: 0, steps: 0 };
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.m_frame.m_title.text = ui.m_bt_0.title = lang('275');
     ui.m_n7.text = lang('276');
@@ -48,7 +48,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     this.listen(wire.ResFreshmShipMsg, () => this.guard.end());
   }
 
-  onRemove() {
+  override onRemove() {
     this.rouletteScene?.clearEffect();
   }
 

@@ -66,7 +66,7 @@ export class SoulFerryMain extends page(View) {
   private grabWindow!: GrabWindow;
   private recordWindow!: RecordWindow;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const scene = () => (this.scene ??= new UI3DScene(ui.effects));
     const slots = [ui.slot0, ui.slot1, ui.slot2, ui.slot3, ui.slot4];
@@ -93,12 +93,12 @@ export class SoulFerryMain extends page(View) {
     this.every(1000, this.drawOwnShip);
   }
 
-  onDisplay() {
+  override onDisplay() {
     clock.frameLoop(1, this, this.moveSea);
     this.askAtEachLogin(this.askForPanel);
   }
 
-  onRemove() {
+  override onRemove() {
     this.hideWindows();
     for (const berth of [...this.enemies, this.berth]) berth.clear();
   }
@@ -108,7 +108,7 @@ export class SoulFerryMain extends page(View) {
     this.scene?.onResize();
   }
 
-  refresh() {
+  override refresh() {
     const { ui, node } = this;
     const { q_ferry_cnt: maxFerryCount, q_rob_cnt, q_free_fresh_cnt } = ferrySettings();
     const price = freshTargetNeed(node.freshCount);

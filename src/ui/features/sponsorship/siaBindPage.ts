@@ -28,7 +28,7 @@ const View = layout(PageNewActivity, 'SIABindPage', {
 
 /** Binds the player to a creator by his pay code, and ends that. */
 export class SIA_Bind_Page extends innerPage(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, details, card, paste, button, codeLabel, input, prompt, about } = this.ui;
     picture.url = `${ResPath.UIPath}hd_zb_bg.jpg`;
     details.title = lang('230004');
@@ -46,7 +46,7 @@ export class SIA_Bind_Page extends innerPage(View) {
     this.listen(MSG_UPDATE_BIND_ANCHOR, this.draw);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.draw();
   }
 

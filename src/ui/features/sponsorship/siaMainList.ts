@@ -14,7 +14,7 @@ const View = layout(PageNewActivity, 'SIAMainList', { list: 'm_n0', refresh: 'm_
 export class SIA_Main_List extends innerPage(View) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { list, refresh } = this.ui;
     refresh.m_txt.text = lang('230003');
     list.rows<Creator>((creator, card) => {
@@ -26,7 +26,7 @@ export class SIA_Main_List extends innerPage(View) {
     this.listen(MSG_UPDATE_ANCHOR_LIST, this.draw);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.draw();
   }
 

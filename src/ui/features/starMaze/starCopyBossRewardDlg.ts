@@ -5,7 +5,7 @@ import { maze } from './parts';
 
 /** The chest that the boss has left. It looks like that of a treasure map. */
 export class StarCopyBossRewardDlg extends ChestDialog {
-  refresh() {
+  override refresh() {
     this.showClosed(MAP_BOX, lang('127013'));
   }
 

@@ -9,7 +9,7 @@ const View = layout(PageStarCopy, 'StarCopyBuffCom', { frame: 'm_n0', list: 'm_l
 
 /** The buffs and negative states that the run has gathered. */
 export class StarCopyBuffDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('127002');
     this.ui.list.rows<BuffData>((buff, row) => {
       drawBuff(row.m_icon, buff);
@@ -18,7 +18,7 @@ export class StarCopyBuffDlg extends dialog(View) {
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.list.items = maze().filterBuffs;
   }
 }

@@ -31,7 +31,7 @@ const Color = { grey: 0, sweep: 1, fight: 2 } as const;
 export class StarCopyDiffDlg extends dialog(View) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { header, entries, list, power } = this.ui;
     this.title = lang('127003');
     // The header cuts a strip out of a picture for the whole screen.
@@ -45,11 +45,11 @@ export class StarCopyDiffDlg extends dialog(View) {
     this.listen(ResStarsMazePanelMsg, () => this.guard.end());
   }
 
-  onRemove() {
+  override onRemove() {
     this.guard.end();
   }
 
-  refresh() {
+  override refresh() {
     const { header, name, entries, power, list } = this.ui;
     const { fbId } = maze().getData();
     const row = tables.get_stars_maze_main(fbId);

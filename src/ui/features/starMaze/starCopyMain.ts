@@ -50,7 +50,7 @@ export class StarCopyMain extends page(View) {
   private key = 0;
   private carousel!: MazeCarousel;
 
-  initLogic() {
+  override initLogic() {
     const { backdrop, ring, rays, enter, tickets, constellation, pass } = this.ui;
     backdrop.m_n0.url = mazePicture('xzmg_bg2.jpg');
     rays.m_n0.url = rays.m_n1.url = mazePicture('xzmg_light.png');
@@ -74,7 +74,7 @@ export class StarCopyMain extends page(View) {
     this.listen(services.data.onRPDataChange, this.drawPass);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.keys = tables.mainKeys;
     this.ui.rays.rotation = 0;
     this.ui.ring.m_n0.numItems = this.keys.length;
@@ -83,17 +83,17 @@ export class StarCopyMain extends page(View) {
     this.askAtEachLogin(() => maze().ReqStarsMazePanel());
   }
 
-  onRemove() {
+  override onRemove() {
     this.carousel.stop();
     maze().getData().clearGodAttributes();
   }
 
-  fill(index = 0) {
+  override fill(index = 0) {
     this.carousel.centre(index);
     this.choose(index);
   }
 
-  refresh() {
+  override refresh() {
     const { enter, tickets, constellation } = this.ui;
     const { fbId, stageId } = maze().getData();
     const continues = !!stageId && fbId === this.key;

@@ -68,7 +68,7 @@ export class StarCopyMapView extends dialog(View) {
   private scaning = false;
   private slidesIn = false;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.mapView = new StargazeMapView(ui.map);
     this.mapView.onSelect(node => this.onNode(node));
@@ -100,18 +100,18 @@ export class StarCopyMapView extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, () => maze().ReqStarsMazeEnterStage(0));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.info.isDlgOpend = true;
     this.drawSkip();
     this.update();
     this.offerChest();
   }
 
-  onResize() {
+  override onResize() {
     this.fillScreen();
   }
 
-  onRemove() {
+  override onRemove() {
     this.laidOut = '';
     this.bossId = 0;
     this.info.isDlgOpend = false;
@@ -120,7 +120,7 @@ export class StarCopyMapView extends dialog(View) {
     this.sendUIMsg(UIMsgType.model, { show: false, caller: this });
   }
 
-  onDispose() {
+  override onDispose() {
     super.onDispose();
     this.mapView?.destroy();
   }

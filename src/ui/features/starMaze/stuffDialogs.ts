@@ -38,7 +38,7 @@ function drawStuff(cell: Part<'StuffIcon'>, stuff: number): void {
 const BagView = layout(PageStarCopy, 'StarCopyBagCom', { frame: 'm_frame', list: 'm_list' });
 
 export class StarCopyBagDlg extends dialog(BagView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('127012');
     this.ui.list.rows<number>((stuff, cell) => {
       drawStuff(cell, stuff);
@@ -49,7 +49,7 @@ export class StarCopyBagDlg extends dialog(BagView) {
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.list.items = [Stuff.health, Stuff.anger];
   }
 }
@@ -64,13 +64,13 @@ const UseView = layout(PageStarCopy, 'StarCopyUseCom', {
 });
 
 export class StarCopyUseDlg extends dialog(UseView) {
-  initLogic() {
+  override initLogic() {
     this.ui.use.title = lang('Use');
     this.ui.note.text = lang('useDesc');
     this.click(this.ui.use, () => openStarCopGodRecoverDlg(this.args[0]));
   }
 
-  fill([stuff]: readonly [number]) {
+  override fill([stuff]: readonly [number]) {
     const row = tables.get_stars_maze_event_by_ex_type(stuff);
     drawStuff(this.ui.icon, stuff);
     this.ui.name.text = row?.q_name ?? '';
@@ -92,7 +92,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
   private s_modelId?: number;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.note.text = lang('127016');
     ui.cancel.title = lang('cancel');
@@ -110,7 +110,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
-  fill([stuff]: readonly [number]) {
+  override fill([stuff]: readonly [number]) {
     const row = tables.get_stars_maze_event_by_ex_type(stuff);
     this.stuff = stuff;
     this.s_modelId = undefined;
@@ -122,7 +122,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     this.ui.gods.items = maze().aliveGods;
     this.ui.held.m_count.html = countText(maze().getCount(this.stuff));
   }

@@ -47,7 +47,7 @@ export class GbsChallengeDlg extends dialog(View) {
     return role?.id ? role : undefined;
   }
 
-  initLogic() {
+  override initLogic() {
     const { top, bonuses, challenge } = this.ui;
     this.teams = new GbsPlayerInfoCom(this.ui.teams);
     top.m_nobody.text = lang('rechargeRank2');
@@ -60,7 +60,7 @@ export class GbsChallengeDlg extends dialog(View) {
     this.listen(GrabStatueModel.MSG_UPDATE_INFO, this.refresh);
   }
 
-  fill([statueId]: [number]) {
+  override fill([statueId]: [number]) {
     this.statueId = statueId;
     this.refresh();
     this.showGuardians();
@@ -76,7 +76,7 @@ export class GbsChallengeDlg extends dialog(View) {
     );
   }
 
-  refresh() {
+  override refresh() {
     const { top, bonuses, tip, cost } = this.ui;
     const { holder, statueId } = this;
     const statue = tables.getStatue(statueId);

@@ -45,7 +45,7 @@ export class GbsMain extends page(View) {
   private readonly statues = services.data.grabStatue;
   private models?: UIMGbs;
 
-  initLogic() {
+  override initLogic() {
     const { tasks, tickets, wait } = this.ui;
     tasks.title = lang('116017');
     wait.m_title.text = lang('statueWait');
@@ -61,16 +61,16 @@ export class GbsMain extends page(View) {
     this.every(1000, this.showWait);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.statues.reqStatueInfo());
   }
 
-  onRemove() {
+  override onRemove() {
     this.models?.clear();
     this.models = undefined;
   }
 
-  refresh() {
+  override refresh() {
     if (!this.hasParent) return;
     this.ui.tickets.m_num.text = String(this.statues.getData().tickets);
     this.ui.tasksPoint.visible = this.statues.hasRp(CopyTypeName.copyGbs);

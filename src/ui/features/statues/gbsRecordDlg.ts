@@ -23,7 +23,7 @@ export class GbsRecordDlg extends dialog(View) {
   private readonly statues = services.data.grabStatue;
   private statueId = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('116008');
     this.ui.picture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
     this.ui.none.text = lang('3307');
@@ -31,7 +31,7 @@ export class GbsRecordDlg extends dialog(View) {
     this.listen(GrabStatueModel.MSG_UPDATE_REPORT, this.refresh);
   }
 
-  fill([statueId]: [number]) {
+  override fill([statueId]: [number]) {
     this.statueId = statueId;
     this.refresh();
     this.askAtEachLogin(this.askForReports);
@@ -41,7 +41,7 @@ export class GbsRecordDlg extends dialog(View) {
     this.statues.reqStatueReport(this.statueId);
   }
 
-  refresh() {
+  override refresh() {
     const reports = this.statues.getReportList(this.statueId);
     this.ui.type.selectedPage = reports.length ? 'some' : 'none';
     this.ui.list.items = reports;

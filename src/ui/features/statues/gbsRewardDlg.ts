@@ -30,7 +30,7 @@ function stateOf({ q_id }: Task): number {
 
 /** The tasks of the statues. */
 export class GbsRewardDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('statueTitle');
     this.ui.heading.text = lang('116017');
     this.ui.banner.url = `${ResPath.CommonUIPath}zsgh_t_bz.png`;
@@ -45,7 +45,7 @@ export class GbsRewardDlg extends dialog(View) {
     this.listen(ResStatueTaskRewardMsg, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.list.items = GbsProtoMgr.Instance.taskCfgs
       .values()
       .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);

@@ -18,11 +18,11 @@ const View = layout(PageTranscendRoad, 'TsrChapterLockDlgCom', {
 
 /** Tells what opens a chapter. */
 export class TsrChapterLockDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.caption.text = lang('110301');
   }
 
-  fill([{ q_head, q_needStageId, q_needStars }]: readonly [TsrChapter]) {
+  override fill([{ q_head, q_needStageId, q_needStars }]: readonly [TsrChapter]) {
     const stage = ExpeditionProtoManager2.Instance.GetStageById(q_needStageId);
     const lines = [
       warpColorStr(GlobalConst.ORANGE, lang('110302')),

@@ -63,7 +63,7 @@ export class TsrMain extends page(View) {
   private bars!: readonly ProgressEffect[];
   private flyingRule!: TsrGodUseTips;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const { m_atk, m_def, m_rec, m_help } = ui.about;
     this.downInfo = new TsrDownInfo(ui.targets);
@@ -92,13 +92,13 @@ export class TsrMain extends page(View) {
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_isFisrt = true;
     this.m_selIndex = 0;
     this.askAtEachLogin(() => this.node.reqTranscendInfo());
   }
 
-  onRemove() {
+  override onRemove() {
     for (const bar of this.bars) bar.clear();
     this.flyingRule.stop();
   }

@@ -35,7 +35,7 @@ const overlays: Readonly<Record<number, number>> = {
 export class TsrServersRewardDlg extends dialog(View) {
   private readonly node = services.data.transcendRoad;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('110307');
     this.ui.claim.title = lang('736');
     this.ui.list.rows<TsrChapter>((chapter, row) => this.drawRow(chapter, row));
@@ -45,7 +45,7 @@ export class TsrServersRewardDlg extends dialog(View) {
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.list.items = [];
     this.askAtEachLogin(() => this.node.reqRolePassInfo());
     this.drawRedPoint();

@@ -32,7 +32,7 @@ export class TsrStageDlg extends dialog(View) {
   private readonly node = services.data.transcendRoad;
   private stage!: TsrStage;
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     ui.enemyTitle.text = lang('enemytroop');
     ui.starTitle.text = lang('110304');
@@ -59,13 +59,13 @@ export class TsrStageDlg extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
   }
 
-  fill([stage]: readonly [TsrStage]) {
+  override fill([stage]: readonly [TsrStage]) {
     this.stage = stage;
     this.node.reqStageInfo(stage.q_key);
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { ui, stage } = this;
     const { monsters } = CopyAllProtoManager.Instance.getEnemys(stage.q_mon_info);
     this.title = lang('110313', (tables.chapterDic.get(stage.q_chapter)?.indexOf(stage) ?? 0) + 1);

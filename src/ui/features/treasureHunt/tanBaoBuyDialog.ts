@@ -31,7 +31,7 @@ export class TanBaoBuyDialog extends dialog(View) {
     return this.bar.count;
   }
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('buyItem');
     this.bar = new CountBar(this.ui.count, count => {
       const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
@@ -40,7 +40,7 @@ export class TanBaoBuyDialog extends dialog(View) {
     this.click(this.ui.buy, () => this.buy());
   }
 
-  refresh() {
+  override refresh() {
     itemUI(this.ui.icon, HuntTicket.ordinary, null, ItemClick.tips);
     this.ui.name.html = colouredName(HuntTicket.ordinary);
     this.bar.ask(huntSetting(HuntKind.ordinary, 'BUY_MAX')[0] ?? 1, 1);

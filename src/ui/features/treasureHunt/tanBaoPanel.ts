@@ -100,7 +100,7 @@ export class TanBaoPanel extends page(View) {
     return (this.record?.refreshNum ?? 0) < settings.getRefreshFree(this.tanbaoType);
   }
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.wheel = new Wheel(ui.disc, ui.arrow);
     this.strip = new ScoreStrip(ui.strip, position => this.onClickTreasureBox(position));
@@ -129,7 +129,7 @@ export class TanBaoPanel extends page(View) {
     this.forEachPlayer(() => this.setTanbaoType(HuntKind.ordinary));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.reqInfo();
     this.wheel.start();
     clock.frameOnce(EFFECT_FRAMES, this, () => {
@@ -138,12 +138,12 @@ export class TanBaoPanel extends page(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clearEffect();
     this.wheel.leave();
   }
 
-  fill(display?: { args?: { type?: number } }, _unused?: unknown, withEffect = true) {
+  override fill(display?: { args?: { type?: number } }, _unused?: unknown, withEffect = true) {
     if (display?.args?.type) this.setTanbaoType(display.args.type);
     this.redraw(withEffect);
   }

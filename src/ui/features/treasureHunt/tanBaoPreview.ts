@@ -23,7 +23,7 @@ const BOTTOM_MARGIN = 40;
 
 /** What both wheels can give, and how likely it is. */
 export class TanBaoPreview extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { frame, senior, ordinary } = this.ui;
     this.title = lang('2801');
     this.clickSilently(frame.m_closeBtn, () => {
@@ -39,7 +39,7 @@ export class TanBaoPreview extends dialog(View) {
     }
   }
 
-  refresh() {
+  override refresh() {
     const { ui } = this;
     let y = ui.seniorCaption.y;
     for (const [kind, caption, list] of [

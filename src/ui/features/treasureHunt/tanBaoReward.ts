@@ -38,7 +38,7 @@ export class TanBaoReward extends dialog(View) {
   private effect!: HappyGetKuang;
   private hunt = { type: 0, count: 0 };
 
-  initLogic() {
+  override initLogic() {
     const { banner, list, ok, more, closeHint } = this.ui;
     closeHint.text = lang('409');
     this.effect = new HappyGetKuang(banner);
@@ -59,7 +59,7 @@ export class TanBaoReward extends dialog(View) {
     this.click(more, () => this.MsgDispatcher.sendEvent(MSG_ONE_MORE, this.hunt));
   }
 
-  fill(args: TanBaoRewardArgs | null = null) {
+  override fill(args: TanBaoRewardArgs | null = null) {
     const { type = 0, count = 0, items = [], isLast = false } = args ?? {};
     const { list, ok, more } = this.ui;
     this.hunt = { type, count };
@@ -74,7 +74,7 @@ export class TanBaoReward extends dialog(View) {
     this.effect.playSoon();
   }
 
-  onRemove() {
+  override onRemove() {
     this.effect.clearEffect();
     clearListEffect(this.ui.list);
   }

@@ -28,7 +28,7 @@ export class AssisGodWnd extends dialog(View) {
   /** By level. */
   private readonly selection = new Map<number, bigint>();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     this.title = lang(676);
     ui.about.text = lang(677);
@@ -44,12 +44,12 @@ export class AssisGodWnd extends dialog(View) {
     this.listen(ResChooseAssisGodMsg, () => this.onHideSelf());
   }
 
-  fill(_key: string) {
+  override fill(_key: string) {
     this.selection.clear();
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { form, levels, ofOneLevel } = this.ui;
     const level = Number(this.dataVO?.others ?? 0);
     const waiting = [...this.node.getAssisGodsInfo(this.args).values()].filter(({ flg }) => flg === 0);

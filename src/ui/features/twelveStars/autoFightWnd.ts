@@ -50,7 +50,7 @@ export class AutoFightWnd extends dialog(View) {
   private readonly node = services.data.TwelveStarsNode;
   private readonly slamming = new Set<Stamp>();
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     const redraw = () => this.nextFrame(this.performDisplayDelay);
     this.title = lang(675);
@@ -65,11 +65,11 @@ export class AutoFightWnd extends dialog(View) {
     this.listen(MSG_UPDATE_FIGHT, redraw);
   }
 
-  onDisplay() {
+  override onDisplay() {
     clock.frameLoop(COUNTDOWN_FRAMES, this, this.drawCountdowns);
   }
 
-  fill(wish = 0) {
+  override fill(wish = 0) {
     if (wish === START_RUN && !this.isRunning) this.node.ReqAutoFightJoin();
     this.nextFrame(this.performDisplayDelay);
   }

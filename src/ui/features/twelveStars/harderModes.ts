@@ -14,12 +14,12 @@ const TipView = layout(PageTwelveStars, 'NightMareTipCom', {
 
 /** Greets the player on the first level of nightmare or hell. */
 export class NightMareTipCmd extends dialog(TipView) {
-  initLogic() {
+  override initLogic() {
     this.ui.sure.title = lang('sure');
     this.click(this.ui.sure, () => this.onHideSelf());
   }
 
-  fill(level: number) {
+  override fill(level: number) {
     if (level === tables.q_star_zone_keys_nightmare[0]) this.greet(670, 'bg2.jpg');
     else if (level === tables.q_star_zone_keys_hell[0]) this.greet(674, 'bg3.jpg');
   }
@@ -48,7 +48,7 @@ const ChoiceView = layout(PageTwelveStars, 'SelectDifficultyCom', {
 
 /** Behind the door: nightmare or hell. */
 export class SelectDifficulty extends dialog(ChoiceView) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.question.text = lang(690);
     ui.nightmareName.text = lang(684);

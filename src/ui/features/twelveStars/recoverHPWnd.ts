@@ -29,7 +29,7 @@ const View = layout(PageTwelveStars, 'GodRecoverCom', {
 export class RecoverHPWnd extends dialog(View) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.note.text = lang(672);
     ui.cancel.title = lang('cancel');
@@ -47,11 +47,11 @@ export class RecoverHPWnd extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
-  onRemove() {
+  override onRemove() {
     this.guard.end();
   }
 
-  fill(_zone: number) {
+  override fill(_zone: number) {
     const { held, gods } = this.ui;
     const items = ItemProtoManager.Instance;
     this.title = items.Protos.find(RECOVERY_ITEM)?.q_name;

@@ -35,7 +35,7 @@ const IN_VIEW = 6;
 export class StarsInfoDialog extends dialog(View) {
   private readonly node = services.data.TwelveStarsNode;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.enemyTitle.text = lang('enemytroop');
     ui.rewardTitle.text = lang('passreward');
@@ -54,11 +54,11 @@ export class StarsInfoDialog extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this.ui.rewards);
   }
 
-  fill(level: number) {
+  override fill(level: number) {
     const { ui, node } = this;
     const row = tables.get_q_star_zone(level);
     const enemy = node.getStarInfo(level)?.enemy;

@@ -69,7 +69,7 @@ export class TwelveStars extends page(View) {
   private door?: Part<'PalaceItem'>['m_n9'];
   private doorScene?: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { ui, node } = this;
     const { data } = services;
     ui.shopName.text = getFuncName(Func.shop);
@@ -101,19 +101,19 @@ export class TwelveStars extends page(View) {
     this.listen(Message.SOCKET_CLOSED, () => closeDialogByType(Type.StarsInfoDialog));
   }
 
-  onDisplay() {
+  override onDisplay() {
     closeDialogByType(Type.StarsInfoDialog);
     this.askAtEachLogin(() => this.node.ReqOpenStarPanel());
     setGListDrag(this.ui.levels);
   }
 
-  onRemove() {
+  override onRemove() {
     this.doorScene?.clearEffect();
     this.quality = undefined;
     this.inScrolling = false;
   }
 
-  refresh() {
+  override refresh() {
     this._loopTime();
     this.scrollIsDue = true;
     this.nextFrame(this.performDisplayDelay);

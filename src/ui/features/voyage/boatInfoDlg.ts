@@ -38,7 +38,7 @@ export class BoatInfoDlg extends dialog(View) {
   private scene!: UI3DScene;
   private effLoaded = false;
 
-  initLogic() {
+  override initLogic() {
     const { backdrop, ship, outputLabel, values } = this.ui;
     this.title = lang('117005');
     backdrop.url = commonPicture('dhh_bg2.jpg');
@@ -52,16 +52,16 @@ export class BoatInfoDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_SHIP_PART, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.effLoaded = false;
     services.data.sailRob.reqShipInfo();
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     const { shipParts } = services.data.sailRob.getData();
     showDialogShip(this.ui, this.scene, [...shipParts.values()], !this.effLoaded);
     for (const [name, type] of Object.entries(EShipPartType)) {

@@ -35,7 +35,7 @@ export class BossDlg extends dialog(View) {
   private event?: SailEvent;
   private scene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { backdrop, label, fight } = this.ui;
     this.title = lang('117015');
     label.text = lang('117016');
@@ -53,17 +53,17 @@ export class BossDlg extends dialog(View) {
       });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const cost = numberPairs(SailRobProtoMgr.Instance.bossCost);
     onItemRender(0, 'q_pursuit_consume', 20, true, cost, 0, this.ui.cost);
     voyage().startTimer();
   }
 
-  onRemove() {
+  override onRemove() {
     uiModels.clear();
   }
 
-  fill(event: SailEvent) {
+  override fill(event: SailEvent) {
     if (!(event.info instanceof BossBean)) return;
     this.event = event;
     const { row, monster: monsterID, level = 1, name = '' } = seaBossOf(event.info.mId) ?? {};

@@ -18,7 +18,7 @@ export class BoxDlg extends ChestDialog {
     });
   }
 
-  fill(shown: SailEvent | number) {
+  override fill(shown: SailEvent | number) {
     const isEvent = shown instanceof SailEvent;
     this.eventId = isEvent ? shown.id : undefined;
     this.boxId = isEvent ? (shown.info instanceof BoxBean ? shown.info.mId : undefined) : shown;

@@ -58,7 +58,7 @@ export class OnePieceMain extends page(View) {
   /** By slot. That of an event is its `pos` + 1. */
   private readonly events = new Map<number, SeaItem>();
 
-  initLogic() {
+  override initLogic() {
     const { water, ownShip, treasure, tasks, records, secret } = this.ui;
     ownShip.name = 'ownShip';
     this.events.set(OWN_SLOT, new SeaItem(ownShip, () => this.playBtnSound()));
@@ -94,7 +94,7 @@ export class OnePieceMain extends page(View) {
     this.listen(services.data.onRPDataChange, this.drawSecretOrder);
   }
 
-  onDisplay() {
+  override onDisplay() {
     const node = voyage();
     const model = node.getData();
     Object.assign(model, { onceOpenedUI: true, hasOpenedMainUI: true, isEventRefreshed: false });
@@ -112,7 +112,7 @@ export class OnePieceMain extends page(View) {
     this.askAtEachLogin(askForAll);
   }
 
-  onRemove() {
+  override onRemove() {
     for (const item of this.events.values()) item.clear();
     voyage().getData().hasOpenedMainUI = false;
     voyage().stopTimer();

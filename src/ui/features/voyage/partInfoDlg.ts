@@ -55,7 +55,7 @@ export class PartInfoDlg extends dialog(View) {
   private scene?: UI3DScene;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { defence, next, foot } = this.ui;
     defence.m_n3.text = lang('115009');
     next.m_n6.title = lang('117013');
@@ -81,16 +81,16 @@ export class PartInfoDlg extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._drag.addDragEvent();
   }
 
-  onRemove() {
+  override onRemove() {
     this._drag.removeDragEvent();
     this.scene?.clearEffect();
   }
 
-  fill(part: ShipPart) {
+  override fill(part: ShipPart) {
     if (!(part instanceof ShipPart)) return;
     this.partInfo = part;
     this.level = part.level;

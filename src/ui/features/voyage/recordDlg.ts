@@ -22,7 +22,7 @@ export class RecordDlg extends dialog(View) {
   /** How many reports were there when the next page was last asked for. */
   private askedAt = 0;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('117004');
     this.ui.empty.text = lang('voyageNoReports');
     this.ui.list.rows<UWReportBean>((report, row, index) => {
@@ -38,7 +38,7 @@ export class RecordDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.askedAt = 0;
     this.ui.list.items = [];
     this.ui.empty.visible = false;

@@ -19,17 +19,17 @@ const urgency = (task: SailTaskInfo) => (task.state === TaskState.rewarded ? 2 :
 
 /** The tasks of the voyage. */
 export class RewardDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('117003');
     this.ui.list.rows<SailTaskInfo>((task, row) => this.drawTask(task, row));
     this.listen(SailRobModel.MSG_UPDATE_TASKS, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.sailRob.reqGetTaskInfo();
   }
 
-  refresh() {
+  override refresh() {
     const { taskList } = services.data.sailRob.getData();
     this.ui.list.items = taskList.sort((a, b) => urgency(a) - urgency(b) || a.id - b.id);
   }

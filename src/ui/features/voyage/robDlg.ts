@@ -50,7 +50,7 @@ export class RobDlg extends dialog(View) {
   private warInfo?: RobPreviewInfo;
   private scene!: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { backdrop, ship, captain, troops, plunder, troopsLabel, lootLabel, undefended, skip } = this.ui;
     this.title = plunder.title = lang('117018');
     backdrop.url = commonPicture('dhh_bg2.jpg');
@@ -87,16 +87,16 @@ export class RobDlg extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, this.askForPreview);
   }
 
-  onDisplay() {
+  override onDisplay() {
     voyage().startTimer();
     this.drawSwitch();
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene.clearEffect();
   }
 
-  fill(event: SailEvent) {
+  override fill(event: SailEvent) {
     if (!(event.info instanceof WarshipFacadeBean)) return;
     this.drawPreview(undefined);
     this.setData(event, event.info);

@@ -50,7 +50,7 @@ export class SailFightTeamDlg extends dialog(View) {
   private _drag!: DraggedTroops;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { swords, enemyTroops, ownTroops, close, edit, fight, hint } = this.ui;
     swords.url = commonPicture('buzhen_vsdi.png');
     close.title = lang('back');
@@ -75,16 +75,16 @@ export class SailFightTeamDlg extends dialog(View) {
     this.listen(ResEditGodTroopGroupMsg, this.updateMyTeam);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._drag.addDragEvent();
     this.guard.end();
   }
 
-  onRemove() {
+  override onRemove() {
     this._drag.removeDragEvent();
   }
 
-  fill(data: SailFightTeamParam) {
+  override fill(data: SailFightTeamParam) {
     this.data = data;
     drawCaptain(this.ui.enemy, data.role, NAME_LENGTH);
     drawCaptain(this.ui.self, voyage().roleInfo, NAME_LENGTH, selfForResults().badgeQid);

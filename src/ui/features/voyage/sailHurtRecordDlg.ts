@@ -20,7 +20,7 @@ const View = layout(PageResult, 'RoundRecords', { frame: 'm_n0', list: 'm_list' 
 
 /** The rounds of a plunder, each with the way to its damage record. */
 export class SailHurtRecordDlg extends dialog(View) {
-  fill(data: ModeData) {
+  override fill(data: ModeData) {
     const { record, enemy, roleInfo, report } = data as SailFightContext;
     if (!record) return;
     // The attacker of a record stands on the left.

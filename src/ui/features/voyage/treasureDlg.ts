@@ -59,7 +59,7 @@ export class TreasureDlg extends dialog(View) {
   private flight!: BoxMoveAnimation;
   private scene?: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('117002');
     this.ui.label.text = lang('117029');
     this.flight = new BoxMoveAnimation(this.View!);
@@ -73,13 +73,13 @@ export class TreasureDlg extends dialog(View) {
     this.listen(ResCurrencyChangeMsg, this.drawCost);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.m_isCanFlip = true;
     this.ui.grid.visible = false;
     this.askAtEachLogin(this.askForMap);
   }
 
-  onRemove() {
+  override onRemove() {
     this.dropCards();
     this.scene?.clearEffect();
     if (this.flight.isPlaying()) this.flight.stop();

@@ -28,7 +28,7 @@ const INVITATION_REFUSALS: Readonly<Record<number, string>> = { 2: '190', 3: '19
 
 /** Redeems a gift code, which ends in a digit, or an invitation, which ends in "y". */
 export class CodeAwardPanel extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     const { head, button, tip, input } = this.ui;
     head.url = headPicture('CodeReward');
     button.title = lang('172');

@@ -12,7 +12,7 @@ const View = layout(mutilActivity, 'CommonGiftPage', { head: 'm_bg', gifts: 'm_i
 
 /** Packs for money, which can be bought again and again. */
 export class CommonGiftPage extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     const { head, gifts, about } = this.ui;
     head.url = headPicture('hd_mzyclb_pic');
     about.text = '';
@@ -24,7 +24,7 @@ export class CommonGiftPage extends welfarePanel(View) {
     });
   }
 
-  performDisplay(funcId: number) {
+  override performDisplay(funcId: number) {
     this.ui.gifts.items = CommonGiftProtoMgr.Instance.getTasks(funcId);
   }
 }

@@ -25,7 +25,7 @@ export class DailySignInPanel extends welfarePanel(View) {
   /** Server time at which the next day begins. */
   private nextDay = 0;
 
-  initLogic() {
+  override initLogic() {
     const { head, list } = this.ui;
     head.url = headPicture('signIn');
     list.rows<SignInComp>((day, cell, index) => {
@@ -42,7 +42,7 @@ export class DailySignInPanel extends welfarePanel(View) {
     this.every(SECOND, this.drawTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(this.askForMonth);
   }
 

@@ -31,7 +31,7 @@ const View = layout(mutilActivity, 'DevEveryWeekPage', {
 export class DevEveryWeekPage extends welfarePanel(View) {
   private readonly activityId = InnerActivityId.weekPack;
 
-  initLogic() {
+  override initLogic() {
     const { head, list, about } = this.ui;
     head.url = headPicture('hd_mzyclb_pic');
     about.ubb = lang('190001');
@@ -53,7 +53,7 @@ export class DevEveryWeekPage extends welfarePanel(View) {
     this.every(SECOND, this.drawTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.own(followedActivity(this.activityId, info => this.draw(info)));
   }
 

@@ -26,7 +26,7 @@ const currentType = () => (funcHasOpen(HIGH_INVESTMENT) ? PlanType.high : PlanTy
 export class Investment extends welfarePanel(View) {
   private plan = new InvestmentPlan(currentType());
 
-  initLogic() {
+  override initLogic() {
     const { list, head } = this.ui;
     list.rows<InvestmentLevelItem>((item, { m_title, m_List_In, m_yilingqu, m_btn: button }) => {
       const isDue = !!this.plan.data?.isBuy && services.data.CharactorInfo.level >= item.level;
@@ -49,7 +49,7 @@ export class Investment extends welfarePanel(View) {
     this.listen(services.data.onFuncOpenChange, () => currentType() !== this.plan.type && this.onDisplay());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.plan = new InvestmentPlan(currentType());
     this.draw();
     this.askAtEachLogin(() =>

@@ -30,7 +30,7 @@ const PAYMENT_TYPE = 100;
 
 /** The card that is bought once and brings something every day. */
 export class LifeCardPage extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     const { back, button, help, dailyTitle, extraTitle, about } = this.ui;
     back.url = headPicture('hd_zzzsk_pic3');
     dailyTitle.text = lang('2505');
@@ -42,7 +42,7 @@ export class LifeCardPage extends welfarePanel(View) {
     this.listen(ResLifeCardRewardMsg, this.redraw);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.button.visible = false;
     this.askAtEachLogin(() => services.data.RechargeNode.reqLifeCardInfo());
   }

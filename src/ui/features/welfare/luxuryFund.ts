@@ -49,7 +49,7 @@ const EXCELLENT: typeof LUXURY = {
 export class LuxuryFund extends welfarePanel(View) {
   private fund = LUXURY;
 
-  initLogic() {
+  override initLogic() {
     const { list, about, preview, buy } = this.ui;
     about.ubb = lang('fundAbout');
     list.rows<DayReward>((reward, row) => {
@@ -66,7 +66,7 @@ export class LuxuryFund extends welfarePanel(View) {
     this.listen(wire.ResExcellentFundPanelMsg, this.draw);
   }
 
-  performDisplay(funcId: unknown) {
+  override performDisplay(funcId: unknown) {
     this.fund = funcId === EXCELLENT_FUNCTION ? EXCELLENT : LUXURY;
     this.ui.head.url = headPicture(this.fund.picture);
     this.draw();

@@ -17,7 +17,7 @@ const node = () => services.data.onLineBenefitNode;
 
 /** Small gifts that come again after a while. */
 export class onlineBenefitActivityPanel extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     const { head, list } = this.ui;
     head.url = headPicture('onlineBenefit');
     list.rows<OBLevelDetail>(({ benefitId }, { m_title, m_list, m_button: button }) => {
@@ -34,7 +34,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
     this.every(SECOND, () => list.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqOnlineBenefitsMsg()));
     this.refresh();
   }

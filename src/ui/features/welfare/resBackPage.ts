@@ -39,7 +39,7 @@ export class ResBackPage extends welfarePanel(View) {
   /** The next row moves under the finger that has just tapped. */
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { head, missed, everything, about } = this.ui;
     const node = services.data.FindBackResData;
     head.url = headPicture('hd_zyzh_bg');
@@ -61,7 +61,7 @@ export class ResBackPage extends welfarePanel(View) {
     this.every(SECOND, this.showTime);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.FindBackResData.reqFindBackInfo());
     this.showTime();
   }

@@ -65,7 +65,7 @@ export class simplewelfare extends page(View) {
   private choice = 0;
   private readonly activityPanel = new ActivityPanel();
 
-  initLogic() {
+  override initLogic() {
     const { list, strip, activityRoom } = this.ui;
     activityRoom.add(this.activityPanel.view);
     list.itemRenderer = (index, row) => this.drawRow(this.entries[index], row as EntryRow);
@@ -91,17 +91,17 @@ export class simplewelfare extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.groups = GROUPS.filter(({ group }) => group === GIFTS || services.data.FuncOpenData.hasGrowup());
     this.activityPanel.onDisplay();
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.fitPanel();
   }
 
-  fill(_data?: unknown, opening?: PageArgsVO | null) {
+  override fill(_data?: unknown, opening?: PageArgsVO | null) {
     const args: WelfareArgs = Array.isArray(opening?.args) ? (opening.args as unknown as WelfareArgs) : [];
     const [wanted = NONE, group = GIFTS, activityId] = args;
     const funcId = Number(wanted);
@@ -121,7 +121,7 @@ export class simplewelfare extends page(View) {
     neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
   }
 
-  onRemove() {
+  override onRemove() {
     this.activityPanel.onRemove();
     this.dropPanel();
     this.ui.list.numItems = 0;

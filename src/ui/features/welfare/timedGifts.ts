@@ -36,7 +36,7 @@ interface TimedGift {
 
 /** Free gifts, each of which has its time. */
 class TimedGifts extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.gifts.rows<TimedGift>(({ when, reward, state, button, claim }, row) => {
       row.m_desp.text = when;
       showRewards(row.m_list, numberPairs(reward));
@@ -53,7 +53,7 @@ class TimedGifts extends welfarePanel(View) {
 
 /** For being there at some hours of the day. */
 export class DinnerGift extends TimedGifts {
-  onDisplay() {
+  override onDisplay() {
     this.listen(ResDailyGiftInfoMsg, this.redraw);
     this.listen(ResDailyGetGiftMsg, this.redraw);
     this.askAtEachLogin(() => services.data.DailyLoginGfitData.reqGiftInfo());
@@ -83,7 +83,7 @@ export class DinnerGift extends TimedGifts {
 export class WeekendGift extends TimedGifts {
   private isCounting = false;
 
-  onDisplay() {
+  override onDisplay() {
     this.isCounting = false;
     this.listen(ResWeekendGetGiftMsg, this.redraw);
     this.listen(ResWeekendGiftInfoMsg, this.redraw);

@@ -32,12 +32,12 @@ const zones = CopyAllProtoManager.Instance;
 
 /** What a boss of the world or of the guild gives, by rank. */
 export class BossAwrad extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('showreward');
     this.ui.heading.text = lang('hurtRank_1');
   }
 
-  fill([boss, copyType]: BossAwradArgs) {
+  override fill([boss, copyType]: BossAwradArgs) {
     const { ranks, more } = this.ui;
     more.visible = copyType !== CopyTypeName.copyWorldBoss;
     this.growTo(more.visible ? Height.guildBoss : Height.worldBoss);

@@ -16,7 +16,7 @@ const View = layout(PageBoss, 'ReviveBoss', {
 
 /** Tells that a boss of the world is back. */
 export class ReviveBoss extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.back.url = `${ResPath.UIPath}bossfuhuo_di.jpg`;
     this.click(this.ui.go, () => {
       openPage(PageUIType.worldBoss);
@@ -24,7 +24,7 @@ export class ReviveBoss extends dialog(View) {
     });
   }
 
-  fill(bossIds: readonly number[]) {
+  override fill(bossIds: readonly number[]) {
     const [go, before, after] = langList('PageBossCopy').slice(3);
     this.ui.go.title = go;
     this.ui.text.text =

@@ -58,7 +58,7 @@ export class WorldBoss extends page(View) {
   /** The cards that count down to a revival. */
   private readonly items = new Set<Card>();
 
-  initLogic() {
+  override initLogic() {
     const { picture, list, count, buy } = this.ui;
     picture.url = `${ResPath.UIPath}worldboss_bg.jpg`;
     count.text = lang('atktimes', '');
@@ -73,18 +73,18 @@ export class WorldBoss extends page(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.BossNode.askWorldBossesOnce());
     this.rebuild();
     this.ui.list.scrollTo(0);
     showGListEffect(this.ui.list);
   }
 
-  onRemove() {
+  override onRemove() {
     this.stopCards();
   }
 
-  fill(panel?: unknown) {
+  override fill(panel?: unknown) {
     if (!(panel instanceof ResWorldBossPanelInfoMsg)) return;
     this._displayData = panel;
     this.initRecoverTime = panel.resumeTime;

@@ -7,12 +7,12 @@ import { dialog } from '../../framework/dialog';
 
 /** Who has hurt a boss of the world most since he last came. */
 export class WorldBossHurtRank extends dialog(HurtWindow) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('hurtRank');
     labelRanking(this.ui);
   }
 
-  fill(qid: number) {
+  override fill(qid: number) {
     this.show(new ResDamageRankingWorldBossMsg());
     const isMine = (reply: ResDamageRankingWorldBossMsg) => reply.qid === qid;
     this.askAtEachLogin(() =>

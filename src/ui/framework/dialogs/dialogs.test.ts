@@ -38,7 +38,7 @@ class Note extends dialog(View) {
     return this.ui.text.text;
   }
 
-  fill(text: unknown = '') {
+  override fill(text: unknown = '') {
     this.ui.text.text = String(text);
   }
 }

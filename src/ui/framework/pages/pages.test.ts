@@ -39,10 +39,10 @@ const log: unknown[] = [];
 const onChange = new Signal();
 
 class OnePage extends page(View) {
-  fill(_data: unknown, args: PageArgsVO | null) {
+  override fill(_data: unknown, args: PageArgsVO | null) {
     log.push(['fill', args?.openFootIndex ?? null, args?.args ?? null]);
   }
-  onRemove() {
+  override onRemove() {
     log.push('left');
   }
 }
@@ -50,7 +50,7 @@ class Tabs extends TabbedPage {
   protected tabName = (index: number) => ['first', 'second'][index];
 }
 class AnewTabs extends Tabs {
-  protected opensAnew = () => true;
+  protected override opensAnew = () => true;
 }
 class Note extends dialog(View) {}
 

@@ -20,17 +20,17 @@ export function godShowPicture(showType: number): string {
 export class GuideGodShowDlg extends dialog(View) {
   private showType = 0;
 
-  initLogic() {
+  override initLogic() {
     this.View?.on('click', () => this.onHideSelf());
   }
 
-  fill([showType]: readonly number[]) {
+  override fill([showType]: readonly number[]) {
     this.showType = showType;
     this.loadURL(this.ui.god, godShowPicture(showType));
     this.ui.film.play(() => this.later(closeAfter, () => this.onHideSelf()));
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.film.stop();
     tutorial.guide?.checkCloseGodShow(this.showType);
   }

@@ -145,7 +145,7 @@ export class NewActivityBody_5 extends widget(activityView('body_5')) {
 
 /** A reward for collecting heroes. */
 export class NewActivityBody_43 extends widget(activityView('body_43')) {
-  initLogic() {
+  override initLogic() {
     this.ui.m_n1.url = ResPath.getFatePic('tscs_pic_bg');
   }
 

@@ -76,7 +76,7 @@ const ListPage = { two: 0, one: 1, soldOut: 2 } as const;
 
 /** A gift with sure and possible rewards, a button that buys it and one with its price. */
 export class NewActivityBody_6 extends widget(activityView('body_6')) {
-  initLogic() {
+  override initLogic() {
     this.ui.m_titleBg2.url = `${ResPath.UIPath}libao_pic_01.png`;
   }
 

@@ -23,7 +23,7 @@ const ROWS_A_FRAME = 5;
 export class NewActivityBody_15 extends widget(activityView('body_15')) {
   private optionalReward = new ActOptionalReward();
 
-  initLogic() {
+  override initLogic() {
     this.ui.m_list.itemRenderer = (index, icon) =>
       this.drawSlot(icon, this.optionalReward.optionalItems[index]);
     this.clickSilently(this.ui.m_button, this.claim);

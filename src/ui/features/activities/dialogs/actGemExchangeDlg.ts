@@ -65,15 +65,15 @@ export class ActGemExchangeDlg extends dialog(View) {
   /** The opener raises it when its data have changed. */
   static readonly Act_GemExchange_Data_Msg = 'Act_GemExchange_Data_Msg';
 
-  initLogic() {
+  override initLogic() {
     this.listen(ActGemExchangeDlg.Act_GemExchange_Data_Msg, () => this.fill(this.args));
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
-  fill([getData, isEnough]: GemExchangeArgs) {
+  override fill([getData, isEnough]: GemExchangeArgs) {
     const data = getData();
     if (!data) return;
     const [title, picture, rows, owned] = data;

@@ -18,14 +18,14 @@ const BUTTON = 2;
 
 /** The advert of a mission. It stays until the server has said where its button leads. */
 export class ActivityAdWindow extends widget(View) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, () => {
       const close = () => this.isShowing && this.onHideSelf();
       this.node.ReqMissionDo(...this.keyOf(BUTTON), -1, '', false, close, NotifyOpenOActivityPanelMsg);
     });
   }
 
-  fill({ activityId, mission }: ActivityAd) {
+  override fill({ activityId, mission }: ActivityAd) {
     this.SetMisData(activityId, mission);
   }
 

@@ -42,7 +42,7 @@ abstract class CandidateChoice<Candidate> extends dialog(OptionalView) {
 
   protected abstract itemOf(candidate: Candidate): readonly number[];
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('3001');
     this.ui.sure.title = lang('sure');
     this.click(this.ui.sure, () => {
@@ -78,7 +78,7 @@ abstract class CandidateChoice<Candidate> extends dialog(OptionalView) {
 export class ActOptionalDlg extends CandidateChoice<number[]> {
   protected itemOf = (pair: number[]) => pair;
 
-  fill([count, candidates]: readonly [count: number, candidates: string]) {
+  override fill([count, candidates]: readonly [count: number, candidates: string]) {
     this.offer(count, candidates.split(';').filter(Boolean).map(GetNumArray));
   }
 }
@@ -88,7 +88,7 @@ type WithItem = Pick<ActSimProbability, 'item'>;
 export class ActOptional2Dlg extends CandidateChoice<WithItem> {
   protected itemOf = ({ item }: WithItem) => [item?.itemModelId ?? 0, Number(item?.num ?? 0)];
 
-  fill([count, candidates]: readonly [count: number, candidates: readonly WithItem[]]) {
+  override fill([count, candidates]: readonly [count: number, candidates: readonly WithItem[]]) {
     this.offer(count, candidates);
   }
 }
@@ -97,7 +97,7 @@ export class ActOptional2Dlg extends CandidateChoice<WithItem> {
 export class ActSelEquipDlg extends dialog(SetsView) {
   private chosen = -1;
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('106431');
     this.ui.sure.title = lang('sure');
     this.click(this.ui.sure, () => {
@@ -106,7 +106,7 @@ export class ActSelEquipDlg extends dialog(SetsView) {
     });
   }
 
-  fill([sets, callback]: readonly [sets: readonly string[], callback: (set: string) => void]) {
+  override fill([sets, callback]: readonly [sets: readonly string[], callback: (set: string) => void]) {
     this.chosen = -1;
     this.callback = callback;
     fillList(this.ui.list, sets, (row, set, index) => {

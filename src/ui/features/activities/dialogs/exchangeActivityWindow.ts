@@ -31,7 +31,7 @@ export class ExchangeActivityWindow extends dialog(View) {
   protected override answersFirst = true;
   private offered: bigint[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { hint, sure, fillUp } = this.ui;
     this.title = lang('108001');
     hint.ubb = lang('108002');
@@ -41,7 +41,7 @@ export class ExchangeActivityWindow extends dialog(View) {
     this.click(sure, this.confirm);
   }
 
-  fill(entry: ExchangeEntry) {
+  override fill(entry: ExchangeEntry) {
     const { list } = this.ui;
     this.offered = [...(entry.LongId ?? [])];
     if (entry.type === WidgetType.heroesWanted) {

@@ -36,7 +36,7 @@ function nameOf([type, id]: Prize): string {
 export class ActItemPreviewDlg extends dialog(
   layout(PageNewActivity, 'ActItemPreviewDlg', { frame: 'm_n0', list: 'm_previews' }),
 ) {
-  fill([prizes]: readonly [prizes: readonly Prize[]]) {
+  override fill([prizes]: readonly [prizes: readonly Prize[]]) {
     this.title = lang('2801');
     fillList(this.ui.list, prizes.toSorted(prizeOrder), (row, prize) => {
       row.m_name.ubb = nameOf(prize);
@@ -49,7 +49,7 @@ export class ActItemPreviewDlg extends dialog(
 export class ActRewardPreDlg extends dialog(
   layout(PageNewActivity, 'ActRewardPreDlg', { frame: 'm_n0', list: 'm_rewards' }),
 ) {
-  fill([days]: readonly [days: readonly DayReward[]]) {
+  override fill([days]: readonly [days: readonly DayReward[]]) {
     this.title = lang('showreward');
     fillList(this.ui.list, days, (row, { day, items }) => {
       row.m_day.text = lang('DayX', day);

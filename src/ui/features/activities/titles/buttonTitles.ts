@@ -18,7 +18,7 @@ const MissionModel = { offer: 2026, link: 2027, heroesLink: 2039 } as const;
 const WITHOUT_DESCRIPTION = 'LotteryChooseDraw';
 
 export class NewActivityTitle_2 extends widget(activityView('title_2')) {
-  initLogic() {
+  override initLogic() {
     this.clickSilently(this.ui.m_n7, () => {
       if (this.detail) this.OnMisButtonClick(this.activityId, OWN_WIDGETS, -1, true, -1, '');
       else H5Console.log(`activity ${this.activityId} is shown without its detail`);
@@ -40,7 +40,7 @@ export class NewActivityTitle_2 extends widget(activityView('title_2')) {
 
 /** Unlike all others, its button is live in the first state. */
 export class NewActivityTitle_3 extends widget(activityView('title_3')) {
-  initLogic() {
+  override initLogic() {
     this.clickSilently(this.ui.m_button, () => {
       if (this.detail) this.OnMisButtonClick(this.activityId, OWN_WIDGETS, 0, true, -1, '');
     });

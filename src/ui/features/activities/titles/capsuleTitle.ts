@@ -35,7 +35,7 @@ export class Title19TaskInfo {
 export class NewActivityTitle_19 extends widget(activityView('title_19')) {
   private machine!: GashaponAnimation;
 
-  initLogic() {
+  override initLogic() {
     const { m_bgCom, m_help, m_preview } = this.ui;
     this.machine = new GashaponAnimation(m_bgCom);
     this.clickSilently(m_bgCom.m_gashapon.m_button, this.turn);
@@ -47,11 +47,11 @@ export class NewActivityTitle_19 extends widget(activityView('title_19')) {
     );
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.machine.clear();
   }

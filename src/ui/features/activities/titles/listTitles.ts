@@ -47,7 +47,7 @@ const ownedText = (itemId: number) => shortNumberByUnit(ItemProtoManager.Instanc
 abstract class MoneyTitle extends widget(activityView('title_4')) {
   protected abstract amounts(): (readonly [icon: string, count: string])[];
 
-  initLogic() {
+  override initLogic() {
     const redraw = () => this.SetData(this.activityId, this.widgets, false, this.detail);
     for (const message of BAG_MESSAGES) this.listen(message, () => redraw());
   }
@@ -84,7 +84,7 @@ export class NewActivityTitle_13 extends MoneyTitle {
 
 /** What can be had for one item. */
 export class NewActivityTitle_7 extends widget(activityView('title_7')) {
-  initLogic() {
+  override initLogic() {
     this.ui.m_name.text = lang('100103');
     this.click(this.ui.m_help, () => {
       const [[title], [content]] = [paramsAt(this.widgets, 6), paramsAt(this.widgets, 4)];

@@ -35,7 +35,7 @@ const describeIn =
 
 /** A free reward, some packs, and a big button for all of them. */
 export class NewActivityTitle_23 extends widget(activityView('title_23')) {
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
@@ -110,15 +110,15 @@ export class NewActivityTitle_25 extends widget(activityView('title_25')) {
   /** By mission index. A row stays while the title is shown, also when its mission has gone. */
   private readonly m_datas = new Map<number, ActivityMissionInfo>();
 
-  initLogic() {
+  override initLogic() {
     onAddListFit(this.ui, this.ui.m_list, ROWS_OFFSET);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.m_list.scrollTo(0);
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.m_datas.clear();
   }

@@ -71,7 +71,7 @@ export class NewActivityTitle_10 extends widget(activityView('title_10')) {
 
 /** The same, with a preview of what each day brings. */
 export class NewActivityTitle_11 extends widget(activityView('title_11')) {
-  initLogic() {
+  override initLogic() {
     this.ui.m_checkRewards.title = lang('showreward');
     this.click(this.ui.m_checkRewards, this.preview);
   }

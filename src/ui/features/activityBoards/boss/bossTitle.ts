@@ -56,21 +56,21 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     return textAt(this.widgets, Own.enemy);
   }
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.m_help, () => showHelpDialog(HELP));
     this.click(this.ui.m_swap, this.swap);
     this.click(this.ui.m_challege, this.challenge);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true });
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     UIDynamicModelManager.Instance.clear();
     this.scene?.onDelete();

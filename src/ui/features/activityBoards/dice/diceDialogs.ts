@@ -29,7 +29,7 @@ export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {
     return [ui.m_select1, ui.m_select2, ui.m_select3, ui.m_select4, ui.m_select5, ui.m_select6];
   }
 
-  initLogic() {
+  override initLogic() {
     const { m_bgCom, m_desc, m_button } = this.ui;
     m_bgCom.m_title.text = lang('211001');
     m_desc.text = lang('211002');
@@ -42,7 +42,7 @@ export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {
     }
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.choose(1);
   }
 
@@ -54,11 +54,11 @@ export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {
 
 /** The tasks that earn throws. */
 export class Title33TaskDlg extends dialog(TaskView) {
-  initLogic() {
+  override initLogic() {
     this.listen(Title33Info.UPDATE_TITLE33INFO_MSG, (data: Title33Info) => this.fill([data]));
   }
 
-  fill([data]: readonly [board: Title33Info]) {
+  override fill([data]: readonly [board: Title33Info]) {
     this.title = lang('264');
     this.ui.picture.url = data.taskBg;
     fillList(this.ui.tasks, data.tasks, (row, { desc, curProcess, maxProcess, button, rewards }) => {
@@ -73,7 +73,7 @@ export class Title33TaskDlg extends dialog(TaskView) {
 }
 
 export class Title33RankDlg extends BoardRankDlg {
-  fill([{ rankKey }]: readonly [board: Title33Info]) {
+  override fill([{ rankKey }]: readonly [board: Title33Info]) {
     this.showRanking(rankKey, lang('107022'));
   }
 

@@ -30,7 +30,7 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   /** The answer to a throw may be lost with the connection, and the piece stands elsewhere by now. */
   private isOutdated = false;
 
-  initLogic() {
+  override initLogic() {
     const { m_help, m_rank, m_task, m_count, m_btn, m_tenThrow } = this.ui;
     m_tenThrow.m_num.text = `X${MANY}`;
     m_count.m_n3.text = lang('211001');
@@ -54,7 +54,7 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isOutdated = false;
     this.data = new Title33Info();
     this.record = new Title33Record(this.ui.m_record);
@@ -67,11 +67,11 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.showButtons(true);
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.scene.onRemove();
     this.throwing.end();

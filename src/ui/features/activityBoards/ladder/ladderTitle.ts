@@ -17,7 +17,7 @@ export class NewActivityTitle_26 extends widget(activityView('title_26')) {
   private readonly info = new Title26Info();
   private panel!: Title26Panel;
 
-  initLogic() {
+  override initLogic() {
     this.panel = new Title26Panel();
     this.panel.setPanel(this.ui.m_panel);
     this.panel.setItemClick(stage => {
@@ -27,7 +27,7 @@ export class NewActivityTitle_26 extends widget(activityView('title_26')) {
     });
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 

@@ -12,7 +12,7 @@ const NAME_WIDTH = 630;
 
 /** One stage of the ladder. Its button calls back with the stage, and the dialog stays open. */
 export class Title26StageDlg extends dialog(activityView('Title26StageDlg')) {
-  initLogic() {
+  override initLogic() {
     const { m_bg, m_title1, m_title2, m_button, m_close } = this.ui;
     m_bg.url = `${ResPath.CommonUIPath}hd_tssw_tc.jpg`;
     m_title1.text = lang('enemytroop');
@@ -21,7 +21,7 @@ export class Title26StageDlg extends dialog(activityView('Title26StageDlg')) {
     this.click(m_close, () => this.onHideSelf());
   }
 
-  fill([stage]: readonly [stage: Title26Stage]) {
+  override fill([stage]: readonly [stage: Title26Stage]) {
     const { m_name, m_power, m_enemys, m_rewards, m_button } = this.ui;
     const monsters = stage.getEnemyInfo().monsters.filter(monster => !!monster);
     m_name.text = stage.name;

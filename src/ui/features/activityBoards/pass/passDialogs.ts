@@ -20,12 +20,12 @@ const TaskView = layout(PageNewActivity, 'Title30TaskDlg', { ...shared, tasks: '
 
 /** What the advanced pass brings, and the button that buys it. */
 export class Title30BuyDlg extends dialog(BuyView) {
-  initLogic() {
+  override initLogic() {
     this.ui.tips.ubb = lang('secret_order3');
     this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.fill([pass]));
   }
 
-  fill([{ activityId, buyAdvanced }]: readonly [pass: Title30Info]) {
+  override fill([{ activityId, buyAdvanced }]: readonly [pass: Title30Info]) {
     const { picture, rewards, buy } = this.ui;
     const { button } = buyAdvanced;
     this.title = lang('secret_order2');
@@ -38,11 +38,11 @@ export class Title30BuyDlg extends dialog(BuyView) {
 
 /** The tasks that earn the points of a pass. */
 export class Title30TaskDlg extends dialog(TaskView) {
-  initLogic() {
+  override initLogic() {
     this.listen(TITLE30_UPDATE, (pass: Title30Info) => this.fill([pass]));
   }
 
-  fill([{ activityId, taskInfo }]: readonly [pass: Title30Info]) {
+  override fill([{ activityId, taskInfo }]: readonly [pass: Title30Info]) {
     const { picture, tasks, tips } = this.ui;
     this.title = lang('secret_order2');
     picture.url = taskInfo.bgUrl;

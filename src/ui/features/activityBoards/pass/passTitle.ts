@@ -36,7 +36,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
   /** Whether the next redraw scrolls to what can be claimed. */
   private mayJump = true;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.m_levelTxt.text = ui.m_title1.text = lang('secret_order8');
     ui.m_title2.text = lang('secret_order9');
@@ -50,12 +50,12 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     this.clickSilently(ui.m_onekeyButton, () => this.pressInPlace(this.pass.oneKeyGetButton));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.mayJump = true;
     this.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true });
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 

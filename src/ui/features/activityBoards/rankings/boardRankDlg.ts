@@ -24,7 +24,7 @@ export abstract class BoardRankDlg extends dialog(View) {
 
   protected abstract entriesOf(units: readonly CrossRankUnitInfo[], own?: CrossRankUnitInfo): RankEntries;
 
-  initLogic() {
+  override initLogic() {
     this.ui.own.m_myRankTitle.text = lang('jswdpm');
     this.pager = new RankPager(this.ui.list, () => this.refresh());
     this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
@@ -37,7 +37,7 @@ export abstract class BoardRankDlg extends dialog(View) {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const node = services.data.ActivityNode;
     const { ranks, own } = this.entriesOf(node.getRankInfos(this.rankKey), node.getMyRankInfo(this.rankKey));
     fillList(this.ui.list, ranks, (row, entry) => drawRankRow(row, entry, PLAIN_POINTS));

@@ -51,14 +51,14 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
   private rankKey = '';
   private pager!: RankPager;
 
-  initLogic() {
+  override initLogic() {
     this.ui.m_n5.m_n7.text = lang('jswdpm');
     this.pager = new RankPager(this.ui.m_n4);
     this.click(this.ui.m_n0, () => showHelpDialog(HELP));
     this.listen(ResCrossRankingInfoMsg, () => this.performDisplay());
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 

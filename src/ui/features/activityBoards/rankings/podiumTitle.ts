@@ -71,7 +71,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
   private pager!: RankPager;
   private scene?: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { m_rewardDesc, m_myRank, m_list, m_icon, m_help } = this.ui;
     m_rewardDesc.text = lang('200101');
     m_myRank.m_myRankTitle.text = lang('jswdpm');
@@ -83,16 +83,16 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isReq = false;
     this.ui.m_list.scrollTo(0);
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     if (this.scene) UIModelManager.Instance.clear();
     this.scene?.onDelete();

@@ -94,7 +94,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forget);
   }
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.m_n1, () => showHelpDialog(HELP));
     this.scenes = [this.ui.m_n7, this.ui.m_n3].map(node => new UI3DScene(node));
   }
@@ -103,12 +103,12 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     this.mIndex = this.sIndex = this.today = undefined;
   }
 
-  onResize() {
+  override onResize() {
     if (this.View) this.View.y = 0;
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     for (const scene of this.scenes) scene.clearEffect();
   }

@@ -43,7 +43,7 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
   private isBuilding = false;
   private scene?: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { m_n0, m_n1, m_n4, m_n5, m_n6, m_n7, m_n9 } = this.ui;
     const { m_data: data } = this;
     m_n0.url = `${ResPath.CommonUIPath}hd_bbt_bg.jpg`;
@@ -58,19 +58,19 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.rankReq = false;
     this.lock(false);
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.MsgDispatcher.sendEvent(PageCmd.updateMoney, null);
     stopTweens(this.ui.m_n1);
     this.clearEffect();
   }
 
-  onResize() {
+  override onResize() {
     const { m_n1: list } = this.ui;
     this.fillPage();
     list.height = (this.View?.height ?? 0) - LIST_TOP;

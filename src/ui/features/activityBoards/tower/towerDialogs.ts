@@ -34,11 +34,11 @@ abstract class TowerTaskList extends dialog(TaskView) {
   protected abstract readonly itemClick: number;
   protected abstract textOf(task: TowerTask): string;
 
-  initLogic() {
+  override initLogic() {
     this.listen(TowerData.UPDATE_TOWERDATA_MSG, (data: TowerData) => this.fill(data));
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 
@@ -62,7 +62,7 @@ export class TowerTaskDlg extends TowerTaskList {
   protected readonly icon = TowerIcon.tasks;
   protected readonly itemClick = ItemClick.tips;
 
-  fill(data: TowerData) {
+  override fill(data: TowerData) {
     const left = data.roundTotal - data.round;
     this.showTasks(data, data.tasks);
     this.ui.rounds.ubb = lang('212003') + inColor(left > 0 ? GlobalConst.GREEN : GlobalConst.RED, left);
@@ -78,7 +78,7 @@ export class TowerTaskServerDlg extends TowerTaskList {
   protected readonly icon = TowerIcon.serverTasks;
   protected readonly itemClick = ItemClick.tipsAndWays;
 
-  fill(data: TowerData) {
+  override fill(data: TowerData) {
     this.ui.roundsBox.visible = this.ui.rounds.visible = false;
     this.showTasks(data, data.serverTasks);
   }
@@ -90,7 +90,7 @@ export class TowerTaskServerDlg extends TowerTaskList {
 
 /** Those who have built the most. */
 export class TowerRankDlg extends BoardRankDlg {
-  fill(data: TowerData) {
+  override fill(data: TowerData) {
     this.showRanking(data.rankType, titleOf(data, TowerIcon.ranking));
   }
 
@@ -104,7 +104,7 @@ export class TowerRankDlg extends BoardRankDlg {
 
 /** What a build may bring, with the chances. */
 export class TowerRewardPreviewDlg extends dialog(PreviewView) {
-  fill(prizes: readonly ActSimProbability[] = []) {
+  override fill(prizes: readonly ActSimProbability[] = []) {
     const total = prizes.reduce((sum, { probability = 0 }) => sum + probability, 0);
     this.title = lang('2801');
     fillList(this.ui.prizes, prizes, (icon, { item, probability = 0 }) => {

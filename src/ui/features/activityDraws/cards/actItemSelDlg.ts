@@ -37,7 +37,7 @@ export class ActItemSelDlg extends dialog(View) {
   private m_cur = 0;
   private pick?: BestItem;
 
-  initLogic() {
+  override initLogic() {
     const { about, heading, sure, cancel, list } = this.ui;
     this.title = lang('forest_adventure1');
     about.ubb = lang('forest_adventure2');
@@ -49,7 +49,7 @@ export class ActItemSelDlg extends dialog(View) {
     list.rows<BestItem>((candidate, row) => this.drawRow(candidate, row));
   }
 
-  fill([level, pick, candidates]: PrizeChoiceArgs) {
+  override fill([level, pick, candidates]: PrizeChoiceArgs) {
     this.m_cur = level;
     this.pick = pick;
     this.ui.list.items = candidates;

@@ -55,7 +55,7 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
   /** Waits from the first step on the stairs until the next floor is there. */
   private readonly climb = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     const { m_panel, m_help, m_preview, m_card, m_button, m_money } = this.ui;
     this.board = new FlopEffect(m_panel);
     this.board.onGradCb = (position, info) => this._onFlop(position, info);
@@ -68,16 +68,16 @@ export class NewActivityTitle_17 extends widget(activityView('title_17')) {
     this.listen(ResWidgetParamsChangeMsg, this.onFlipResult);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isFirstDraw = true;
     clearBackground();
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.board.stop();
     this.stairs?.clearEffect();

@@ -43,7 +43,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   private hasWon = false;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.m_vipPlus, this.openVip);
     this.clickSilently(this.ui.m_button, () => {
       if (this.guard.waits) return;
@@ -57,11 +57,11 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     });
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.hasWon = false;
     this.rollPrizePool?.onClosePage();

@@ -65,7 +65,7 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
   private m_posX = 0;
   private m_length = 0;
 
-  initLogic() {
+  override initLogic() {
     const { m_help, m_items, m_targetCom } = this.ui;
     this.scene = new DartsScene(m_targetCom);
     this.click(m_help, () => {
@@ -79,17 +79,17 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     this.listen(ResMyPlayerInfoMsg, () => this.node.ReqActivityInfo(this.activityId));
   }
 
-  onDisplay() {
+  override onDisplay() {
     clearBackground();
     this.m_posX = this.m_length = 0;
     clock.frameLoop(1, this, this.scrollRewards);
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.scene.clear();
   }

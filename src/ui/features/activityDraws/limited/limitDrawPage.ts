@@ -41,7 +41,7 @@ export class Page_LimitDraw extends TabbedPage {
 export class NewActivityTitle_31 extends page(activityView('title_31')) {
   private m_data = new LimitDrawData();
 
-  initLogic() {
+  override initLogic() {
     const { m_one, m_ten, m_gift, m_probablityPre, m_hint } = this.ui;
     m_hint.ubb = lang('limitDrawChoose');
     this.click(m_one, () => this.drawPrizes('oneDraw'));
@@ -59,13 +59,13 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       this.listen(change, () => this.nextFrame(this.refresh));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.refresh();
     const { node, activityID } = this.m_data;
     if (activityID) this.askAtEachLogin(() => node.ReqActivityInfo(activityID));
   }
 
-  refresh() {
+  override refresh() {
     const { m_bg, m_time, m_one, m_ten, m_process, m_processTxt } = this.ui;
     this.m_data = new LimitDrawData();
     const { widgets, oneDraw, mulDraw, giftInfo } = this.m_data;

@@ -52,7 +52,7 @@ export class ActGodSelDlg extends dialog(View) {
   private candidates: readonly GodPictorialInfo[] = [];
   private countdownId?: number;
 
-  initLogic() {
+  override initLogic() {
     const { about, upper, lower, tabs, list, sure, cancel } = this.ui;
     this.title = lang('3102');
     about.ubb = lang('3103');
@@ -77,7 +77,7 @@ export class ActGodSelDlg extends dialog(View) {
     });
   }
 
-  fill([pick, candidates, activityId]: GodChoiceArgs) {
+  override fill([pick, candidates, activityId]: GodChoiceArgs) {
     const widgets = services.data.ActivityNode.GetActivityInfoByID(activityId)?.activityWidgets;
     this.candidates = candidates;
     this.showTroop(ALL);

@@ -89,7 +89,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
   private isFinished = true;
   private isFirstOpen = true;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const lists = [ui.m_items_0, ui.m_items_1, ui.m_items_2, ui.m_items_3, ui.m_items_4];
     this.reels = new ReelSet(lists, (card, entry) => this.drawCard(card, entry));
@@ -103,7 +103,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     this.listen(ResWidgetParamsChangeMsg, this.onChange);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isFirstOpen = true;
     this.rewardText = this.drawn = [];
     this.setFinished(true);
@@ -113,11 +113,11 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     this.nextFrame(() => this.effects.open());
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.effects.clear();
     this.reels.stop();

@@ -176,7 +176,7 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
 
 /** Turns a god into another one, for copies of that one. */
 export class NewActivityTitle_27 extends TransferTitle<Title27Page> {
-  initLogic() {
+  override initLogic() {
     this.page = new Title27Page(this.ui);
     this.ui.m_desc.ubb = lang('112021');
     this.ui.m_desc2.ubb = lang('112024');

@@ -86,7 +86,7 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
 
 /** Turns a skin into another one of its quality. */
 export class NewActivityTitle_28 extends TransferTitle<Title28Page> {
-  initLogic() {
+  override initLogic() {
     this.page = new Title28Page(this.ui);
     this.ui.m_desc.ubb = lang('203001');
     this.click(this.ui.m_help, () => showHelpDialog(HELP));

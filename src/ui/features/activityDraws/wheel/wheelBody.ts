@@ -60,7 +60,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     showGains: stops => this.showGains(stops),
   });
 
-  initLogic() {
+  override initLogic() {
     const { m_down, m_fastBtn, m_fastMask } = this.ui;
     this.boxes = new WheelBoxes(m_down, index =>
       this.OnMisButtonClick(...this.keyOf(Own.boxes), true, index),
@@ -72,15 +72,15 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
     this._setRenderRotaryItem();
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.boxes.m_first_open = true;
   }
 
-  onResize() {
+  override onResize() {
     this.fillPage();
   }
 
-  onRemove() {
+  override onRemove() {
     super.onRemove();
     this.boxes.stop();
     this.run._onHappyGet();

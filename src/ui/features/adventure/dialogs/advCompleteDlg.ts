@@ -29,7 +29,7 @@ const PATIENCE = 2000;
 export class AdvCompleteDlg extends dialog(View) {
   private scene?: UI3DScene;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const node = services.data.AdventureData;
     ui.heading.text = lang('advComplete');
@@ -45,12 +45,12 @@ export class AdvCompleteDlg extends dialog(View) {
     );
   }
 
-  refresh() {
+  override refresh() {
     this.View!.visible = false;
     this.nextFrame(this.celebrate);
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clear();
   }
 

@@ -21,12 +21,12 @@ const tables = AdvProtoMgr.Instance;
 
 /** What the unopened boxes of a chapter hold. */
 export class AdvRewardDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('110027');
     this.ui.treasures.rows<Treasure>((treasure, icon) => showReward(icon, treasure));
   }
 
-  fill([chapter, kind]: readonly [chapter: number, boxKind: number]) {
+  override fill([chapter, kind]: readonly [chapter: number, boxKind: number]) {
     const opened = services.data.AdventureData.getAdvPanelInfo(chapter)?.boxList ?? [];
     const left = tables.getChapterThings(chapter).filter(({ q_key }) => !opened.includes(q_key));
     const sums = new Map<number, Treasure>();

@@ -34,7 +34,7 @@ const node = () => services.data.AdventureData;
 
 /** The gods who may fight in the adventure, with their wounds. */
 export class AdvGodBagDlg extends dialog(BagView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('jitanylTitle');
     this.ui.gods.rows<GodPictorialInfo>((god, icon) => {
       drawGod(icon, god);
@@ -43,7 +43,7 @@ export class AdvGodBagDlg extends dialog(BagView) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.gods.items = [...get_canFight_Gods(TroopIndex.adventure, false), ...node().tempGodPics].sort(
       (a, b) =>
         b.level - a.level || b.starCnt - a.starCnt || b.fightPower - a.fightPower || b.modelId - a.modelId,
@@ -61,7 +61,7 @@ type Day = readonly [date: string, lines: readonly GodAdventureStory[]];
 
 /** What has been said in the chapter, the latest first. */
 export class AdvJournalDlg extends dialog(JournalView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('110011');
     this.ui.days.rows<Day>(([date, lines], day) => {
       const { m_n1: list } = day;
@@ -77,7 +77,7 @@ export class AdvJournalDlg extends dialog(JournalView) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const lines = node().chaterInfo.doneStorys.filter(
       ({ id }) => !node().isIgnoreStory(tables.getAdvStory(id)),
     );
@@ -98,7 +98,7 @@ function wordsOf({ id }: GodAdventureStory): string {
 
 /** What the totems that are in effect do. */
 export class AdvTotemsDlg extends dialog(TotemsView) {
-  initLogic() {
+  override initLogic() {
     this.ui.heading.text = lang('advTotems');
     this.ui.totems.rows<AdvThing>((totem, row) => {
       const { name, desc } = thingTexts(totem);
@@ -108,7 +108,7 @@ export class AdvTotemsDlg extends dialog(TotemsView) {
     });
   }
 
-  fill(totems: readonly AdvThing[]) {
+  override fill(totems: readonly AdvThing[]) {
     this.ui.totems.items = totems;
   }
 }

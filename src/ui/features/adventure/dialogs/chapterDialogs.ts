@@ -56,7 +56,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   /** By `BoxKind`; empty until the server has answered. */
   private readonly isFull = new Map<number, boolean>();
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const labels = chapterLabels();
     ui.card.m_c1.selectedIndex = CardLook.inDialog;
@@ -77,7 +77,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   }
 
   /** What is known already shows at once, so that nothing of the last chapter stays. */
-  fill(chapter: AdvChapter) {
+  override fill(chapter: AdvChapter) {
     const { ui, node } = this;
     const texts = chapterTexts(chapter);
     this.title = tables.getChapterTitle(chapter.q_key);
@@ -161,7 +161,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
 
 /** What a locked chapter needs. */
 export class AdvLockDlg extends dialog(LockView) {
-  initLogic() {
+  override initLogic() {
     const { heading, card } = this.ui;
     heading.text = lang('funcopen_2');
     drawLockedCard(card);
@@ -169,7 +169,7 @@ export class AdvLockDlg extends dialog(LockView) {
     card.m_lock.setScale(LOCK_SCALE);
   }
 
-  fill({ q_key, q_needStageId, q_needRate }: AdvChapter) {
+  override fill({ q_key, q_needStageId, q_needRate }: AdvChapter) {
     const stage = ExpeditionProtoManager2.Instance.GetStageById(q_needStageId);
     this.ui.card.m_name.text = tables.getChapterTitle(q_key);
     this.ui.needs.html = [

@@ -65,18 +65,18 @@ function processThing<Reply extends ThingReply>(
 export class AdvEventDlg extends dialog(ThingView) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, this.use);
   }
 
-  fill({ event, canUse }: AdvEventArgs) {
+  override fill({ event, canUse }: AdvEventArgs) {
     const thing = tables.thingOf(event);
     drawThing(this.ui, thing);
     this.ui.button.title = thingTexts(thing).button;
     this.ui.button.visible = canUse;
   }
 
-  onRemove = closeTrigger;
+  override onRemove = closeTrigger;
 
   private use() {
     if (this.guard.waits) return;
@@ -96,14 +96,14 @@ export class AdvEventDlg extends dialog(ThingView) {
 
 /** An enemy troop, with what earlier fights have left of it. */
 export class AdvEventDlg2 extends dialog(TroopView) {
-  initLogic() {
+  override initLogic() {
     setUpTroopView(this.ui);
     this.click(this.ui.fight, this.join);
     // After a lost connection the chapter is entered anew.
     this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
 
-  fill(event: AdvEvent) {
+  override fill(event: AdvEvent) {
     const { name, desc } = thingTexts(tables.thingOf(event));
     this.ui.name.text = name;
     this.ui.desc.html = desc;
@@ -120,7 +120,7 @@ export class AdvEventDlg2 extends dialog(TroopView) {
     });
   }
 
-  onRemove = closeTrigger;
+  override onRemove = closeTrigger;
 
   private join() {
     // Until the server has answered, the node still holds the last troop.
@@ -148,7 +148,7 @@ export class AdvEventDlg3 extends dialog(HelperView) {
   private readonly guard = new ReplyGuard();
   private selected: SglZoneGodElfInfo | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { desc, gods, sure } = this.ui;
     desc.html = lang('110006');
     sure.title = lang('sure');
@@ -167,7 +167,7 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
 
-  fill(_event: AdvEvent) {
+  override fill(_event: AdvEvent) {
     this.ask();
   }
 
@@ -179,7 +179,7 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     });
   }
 
-  onRemove = closeTrigger;
+  override onRemove = closeTrigger;
 
   private choose() {
     if (!this.selected) services.floatTip(lang('110007'));
@@ -196,12 +196,12 @@ export class AdvEventDlg3 extends dialog(HelperView) {
 export class AdvEventDlg4 extends dialog(DevilView) {
   private arrival!: DevilArrival;
 
-  initLogic() {
+  override initLogic() {
     this.arrival = new DevilArrival(this.ui.coming);
     this.ui.words.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
   }
 
-  fill(event: AdvEvent) {
+  override fill(event: AdvEvent) {
     const { coming, words } = this.ui;
     coming.visible = words.visible = false;
     this.later(DEVIL.patience, this.onHideSelf);
@@ -213,7 +213,7 @@ export class AdvEventDlg4 extends dialog(DevilView) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.arrival.clearEffect();
   }
 }

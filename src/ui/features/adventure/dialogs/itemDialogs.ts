@@ -48,12 +48,12 @@ function useItem(owner: UIWndBase, { q_type }: AdvThing, params: string[]) {
 
 /** A key that leads up or down. */
 export class AdvUseItemDlg extends dialog(ThingView) {
-  initLogic() {
+  override initLogic() {
     this.ui.button.title = lang('Use');
     this.click(this.ui.button, () => useItem(this, this.args, []));
   }
 
-  fill(key: AdvThing) {
+  override fill(key: AdvThing) {
     drawThing(this.ui, key);
   }
 }
@@ -62,7 +62,7 @@ export class AdvUseItemDlg extends dialog(ThingView) {
 export class AdvUseItemDlg2 extends dialog(PoisonView) {
   private selected: AdvEvent | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('useDesc');
     ui.choose.text = lang('110207');
@@ -76,7 +76,7 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
     this.click(ui.button, () => this.selected && useItem(this, this.args, [String(this.selected.q_key)]));
   }
 
-  fill(poison: AdvThing) {
+  override fill(poison: AdvThing) {
     const { ui } = this;
     const { name, desc } = thingTexts(poison);
     this.selected = undefined;

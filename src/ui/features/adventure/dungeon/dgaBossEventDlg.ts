@@ -14,7 +14,7 @@ import { changeSwitchFlg, setSwichFlag } from './skipSwitch';
 
 /** A boss's troop, with what earlier fights have left of it. */
 export class DgaBossEventDlg extends dialog(TroopView) {
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     setUpTroopView(ui);
     ui.name.text = lang('110212');
@@ -24,7 +24,7 @@ export class DgaBossEventDlg extends dialog(TroopView) {
     this.listen(ResBreakFightFlgMsg, () => setSwichFlag(ui.skip));
   }
 
-  fill(boss: DungeonBossBean) {
+  override fill(boss: DungeonBossBean) {
     dungeon().setDagTempMons(boss);
     showTroop(this.ui, dungeon().dgaTempMonsters);
     setSwichFlag(this.ui.skip);

@@ -38,7 +38,7 @@ const leftOf = ([{ buyCount }, { q_buy_num }]: Offer) => Math.max(q_buy_num - bu
 
 /** The dungeon's shop, or the goods of a merchant: its argument is a `ShopKind`. */
 export class DgaShopDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.goods.rows<Offer>((offer, cell, index) => {
       cell.name = `goods${index}`;
       drawOffer(cell, offer);
@@ -48,12 +48,12 @@ export class DgaShopDlg extends dialog(View) {
     this.listen(ResDungeonEventDoMsg, this.refresh);
   }
 
-  fill(kind: number) {
+  override fill(kind: number) {
     if (kind === ShopKind.dungeon) dungeon().reqDgaShop();
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const isMerchant = this.args === ShopKind.merchant;
     const offers = (isMerchant ? dungeon().m_shopEventInfo : dungeon().m_shopInfo).flatMap(
       (entry): Offer[] => {

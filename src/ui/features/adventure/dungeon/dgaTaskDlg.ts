@@ -25,7 +25,7 @@ const stateOf = (task: DgaTask) => dungeon().getTaskState(task);
 export class DgaTaskDlg extends dialog(View) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('110202');
     this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
     this.listen(ResDungeonKillTaskMsg, () => {
@@ -34,13 +34,13 @@ export class DgaTaskDlg extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.tasks.items = DgaProtoMgr.Instance.dgaTasks
       .values()
       .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
   }
 
-  onRemove() {
+  override onRemove() {
     RewardListRollCtrl.Inst.remove(this);
   }
 

@@ -70,7 +70,7 @@ function hearVerdict(event: string, owner: object, tell: () => void) {
 export class DgaQuizDlg extends dialog(QuizView) {
   private readonly quiz = dungeon().m_quiz;
 
-  initLogic() {
+  override initLogic() {
     const { scene, heading, answers } = this.ui;
     scene.url = `${ResPath.UIPath}Adventure/yjdl_mndmt_pic.jpg`;
     heading.text = lang('110201');
@@ -88,7 +88,7 @@ export class DgaQuizDlg extends dialog(QuizView) {
     );
   }
 
-  fill({ eventId }: GameArgs) {
+  override fill({ eventId }: GameArgs) {
     const isKnown = dungeon().setQuestion(eventId);
     this.ui.question.text = isKnown ? this.quiz.question : '';
     this.ui.answers.items = isKnown ? this.quiz.answers : [];
@@ -115,7 +115,7 @@ export class DgaQuizDlg extends dialog(QuizView) {
 export class DgaMoraDlg extends dialog(MoraView) {
   private readonly game = dungeon().m_finger;
 
-  initLogic() {
+  override initLogic() {
     const { scene, heading, tips, bets, own, other } = this.ui;
     scene.url = `${ResPath.UIPath}Adventure/yjdl_cq_bg.jpg`;
     heading.text = lang('dgaMora');
@@ -138,7 +138,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     this.own(hearVerdict(DgaFingerModel.RESULT, this, this.showResult));
   }
 
-  fill({ eventId }: GameArgs) {
+  override fill({ eventId }: GameArgs) {
     const { outcome, bets, own, other } = this.ui;
     dungeon().initMoraBets(eventId);
     outcome.selectedIndex = 0;
@@ -150,7 +150,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     }
   }
 
-  onRemove() {
+  override onRemove() {
     for (const hands of [this.ui.own, this.ui.other]) hands.m_t0.stop();
   }
 

@@ -27,7 +27,7 @@ const isAlive = (godId: bigint) => healthOf(godId).hp > 0;
 export class DgaFightGodsDlg extends dialog(FightGodView) {
   private selected = 0n;
 
-  initLogic() {
+  override initLogic() {
     const { gods, sure, tip } = this.ui;
     this.title = lang('jitanylTitle');
     sure.title = lang('sure');
@@ -43,7 +43,7 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
     this.click(sure, this.confirm);
   }
 
-  refresh() {
+  override refresh() {
     this.selected = DgaUtils.dgaFightGodId();
     this.ui.gods.items = listedTroop();
   }
@@ -66,7 +66,7 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
 
 /** The troop with its wounds. */
 export class DgaGodsDlg extends dialog(TroopView) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('jitanylTitle');
     this.ui.gods.rows<GodPictorialInfo>((god, icon) => {
       drawGod(icon, god);
@@ -75,7 +75,7 @@ export class DgaGodsDlg extends dialog(TroopView) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.ui.gods.items = listedTroop();
   }
 }

@@ -68,7 +68,7 @@ function describe(modelId: number | undefined) {
 export class DgaItemEventDlg extends dialog(ThingView) {
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, this.take);
     // It may also be taken up by itself, just after the entry.
     this.listen(wire.ResDungeonEventDoMsg, ({ qid }) => {
@@ -78,7 +78,7 @@ export class DgaItemEventDlg extends dialog(ThingView) {
     });
   }
 
-  fill([, event]: readonly [wire.DungeonBossBean, wire.DungeonTriggerEvent]) {
+  override fill([, event]: readonly [wire.DungeonBossBean, wire.DungeonTriggerEvent]) {
     const { ui } = this;
     const { row, name, desc, button } = describe(event.subIds[0]);
     ui.heading.text = name;
@@ -100,7 +100,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
   private readonly guard = new ReplyGuard();
   private selected: Target | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.heading.text = lang('useDesc');
     ui.choose.text = lang('110207');
@@ -127,7 +127,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
     });
   }
 
-  fill({ modelId }: wire.DungeonItemBean) {
+  override fill({ modelId }: wire.DungeonItemBean) {
     const targets = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
     this.selected = undefined;
     this.ui.targets.items = targets[modelId as keyof typeof targets] ?? [];

@@ -46,7 +46,7 @@ const mostGods = () => rules()?.q_god_max_cnt ?? TROOP_SIZE;
 export class DgaTeamDlg extends dialog(TeamView) {
   private slots: (GodPictorialInfo | null)[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { scene, heading, slots, enter, about } = this.ui;
     scene.url = `${ResPath.advUrl}yjdl_cq_bg2.jpg`;
     heading.text = lang('dgaTroop');
@@ -61,7 +61,7 @@ export class DgaTeamDlg extends dialog(TeamView) {
     this.click(enter, this.enter);
   }
 
-  refresh() {
+  override refresh() {
     if (!this.hasParent) return;
     const troop = getCanFightTroop(TroopIndex.dungeonTeam);
     this.slots = Array.from({ length: mostGods() }, (_, i) => troop[i] ?? null);
@@ -85,7 +85,7 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
   private readonly guard = new ReplyGuard();
   private selection: GodSelection = new Map();
 
-  initLogic() {
+  override initLogic() {
     const { gods, sure } = this.ui;
     this.title = lang('107218');
     sure.title = lang('sure');
@@ -99,7 +99,7 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
     this.click(sure, this.save);
   }
 
-  fill(selection: GodSelection) {
+  override fill(selection: GodSelection) {
     this.selection = selection;
     this.ui.gods.items = candidates();
   }

@@ -44,7 +44,7 @@ const LIST = { top: 60, topUnderFigures: 270, bottom: 80, tipGap: 6 };
 abstract class SoulList extends dialog(ListView) {
   protected abstract readonly mode: SoulMode;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.name.text = lang('110015');
     ui.heading.text = lang('110016');
@@ -64,7 +64,7 @@ abstract class SoulList extends dialog(ListView) {
     });
   }
 
-  fill([view]: SoulListArgs) {
+  override fill([view]: SoulListArgs) {
     const { ui, mode } = this;
     const souls = mode.held().flatMap(id => mode.find(id) ?? []);
     ui.view.selectedIndex = view;
@@ -75,7 +75,7 @@ abstract class SoulList extends dialog(ListView) {
     ui.cards.items = souls.sort((a, b) => b.q_buffQuality - a.q_buffQuality || a.q_id - b.q_id);
   }
 
-  onResize() {
+  override onResize() {
     const { cards, tip } = this.ui;
     this.fillScreen();
     cards.height = this.View!.height - cards.y - LIST.bottom;
@@ -95,7 +95,7 @@ abstract class OneSoul extends dialog(CardView) {
   protected abstract readonly mode: SoulMode;
   private readonly glow = new CardGlow();
 
-  initLogic() {
+  override initLogic() {
     const { card, details, fitting, tip } = this.ui;
     card.m_c1.selectedIndex = 1;
     details.m_title.text = lang('110018');
@@ -107,7 +107,7 @@ abstract class OneSoul extends dialog(CardView) {
     });
   }
 
-  fill([id, view, gods]: SoulCardArgs) {
+  override fill([id, view, gods]: SoulCardArgs) {
     const { card, details, fitting } = this.ui;
     this.glow.play(card);
     fillBigCard(card, this.mode.find(id));
@@ -117,7 +117,7 @@ abstract class OneSoul extends dialog(CardView) {
     details.m_desc2.html = detailsOf(id);
   }
 
-  onRemove() {
+  override onRemove() {
     this.glow.clear();
   }
 }

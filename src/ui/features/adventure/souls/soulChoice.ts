@@ -49,12 +49,12 @@ abstract class SoulChoice extends dialog(View) {
   protected abstract sendPick(id: number, card: BigCard): void;
   protected onCardTap(_index: number) {}
 
-  initLogic() {
+  override initLogic() {
     this.ui.heading.text = lang('110020');
     this.ui.details.m_title.text = lang('110018');
   }
 
-  onRemove() {
+  override onRemove() {
     this.calm();
   }
 
@@ -120,7 +120,7 @@ export class AdvSoulSelDlg extends SoulChoice {
     this.listen(ResGodAdventureEnterChapterMsg, this.ask);
   }
 
-  fill(_thingKey: number) {
+  override fill(_thingKey: number) {
     this.ask();
   }
 
@@ -152,7 +152,7 @@ export class AdvSoulSelDlg extends SoulChoice {
 export class DgaBuffEventDlg extends SoulChoice {
   protected readonly mode = dungeonSouls;
 
-  fill({ event }: DgaBuffEventArgs) {
+  override fill({ event }: DgaBuffEventArgs) {
     this.offer(event.subIds.map(Number));
     if (this.ids.length) this.select(0);
     clock.clear(this, this.pickHeld);

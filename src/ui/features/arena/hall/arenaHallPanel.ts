@@ -69,13 +69,13 @@ export abstract class ArenaHallPanel extends page(View) {
     },
   };
 
-  initLogic() {
+  override initLogic() {
     this.ui.big.itemRenderer = (index, item) => this.onItemRender(index, item);
     this.ui.small.itemRenderer = (index, item) => this.onItemRender(index, item);
     this.ui.picture.url = this.isCross ? '' : `${ResPath.UIPath}arena_hall.jpg`;
   }
 
-  onDisplay() {
+  override onDisplay() {
     const { data } = services;
     this.onFuncOpenChange();
     GuideUtils.isTouchEffect(this.ui.big);
@@ -87,13 +87,13 @@ export abstract class ArenaHallPanel extends page(View) {
     this.ui.cross.selectedIndex = this.isCross ? 1 : 0;
   }
 
-  onRemove() {
+  override onRemove() {
     for (const mode of this.heldModes) mode.leave?.();
     GuideUtils.recoverTouchEffect(this.ui.big);
     GuideUtils.recoverTouchEffect(this.ui.small);
   }
 
-  refresh() {
+  override refresh() {
     if (this.hasParent) this.list.redraw();
   }
 

@@ -41,11 +41,11 @@ function showCastle(
 
 /** Another player's castle, which a troop may attack, or help if it is an ally's. */
 export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, () => this.act());
   }
 
-  fill(castle: BRCastleViewBean) {
+  override fill(castle: BRCastleViewBean) {
     showCastle(this.ui, castle);
     this.ui.button.title = lang(isAllyCastle(castle) ? '205060' : '205046');
   }
@@ -69,7 +69,7 @@ export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
 
 /** The player's castle, with the troops that defend it: his own first, then those of his allies. */
 export class BattleRoyaleCityDlg extends dialog(OwnView) {
-  initLogic() {
+  override initLogic() {
     const { button, teams, nobody } = this.ui;
     button.title = lang('205058');
     nobody.text = lang('royaleUndefended');
@@ -87,7 +87,7 @@ export class BattleRoyaleCityDlg extends dialog(OwnView) {
     this.listen(NotifyBRCastleInfoChangeMsg, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     const { myCastle } = royaleData();
     const castle = myCastle.getMapMyCastle();
     const defenders = [...myCastle.getDefCityTeams(TeamState.defending), ...myCastle.data.friendHelpTroops];

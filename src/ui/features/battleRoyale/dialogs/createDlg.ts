@@ -11,7 +11,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleCreateDlg', { desc: 'm_desc',
 export class BattleRoyaleCreateDlg extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
 
-  initLogic() {
+  override initLogic() {
     const { desc, tip: hint } = this.ui;
     desc.height = getHeight(desc, UBB2HTML(lang('205057')), desc.width);
     hint.text = lang('1304');

@@ -21,13 +21,13 @@ const ATTACKER_WON = 1;
 
 /** The fights of one record, troop against troop. Each can be replayed. */
 export class BattleRoyaleFightDetailDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('royaleDetails');
     this.ui.nobody.text = lang('royaleNoFight');
     this.ui.rounds.rows<BRFightRoundBean>((round, row) => this.draw(this.args, round, row));
   }
 
-  fill({ fightRounds }: BRRecordBean) {
+  override fill({ fightRounds }: BRRecordBean) {
     this.ui.nobody.visible = !fightRounds.length;
     this.ui.rounds.items = fightRounds;
   }

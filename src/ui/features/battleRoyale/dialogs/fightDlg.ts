@@ -58,7 +58,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
   /** News of the castle leave alone a troop that the player has picked. */
   private hasPicked = false;
 
-  initLogic() {
+  override initLogic() {
     const { back, fight, editor, scene, teams, enemyTeam } = this.ui;
     scene.url = `${ResPath.CommonUIPath}buzhen_vsdi.png`;
     back.title = lang('back');
@@ -77,7 +77,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
       this.listen(news, () => this.refresh());
   }
 
-  fill(bean: FightTarget) {
+  override fill(bean: FightTarget) {
     this.target = new BattleRoyaleFightTarget(bean);
     this.selected = 0;
     this.hasPicked = false;
@@ -85,7 +85,7 @@ export class BattleRoyaleFightDlg extends dialog(View) {
     this.ui.teams.scrollTo(this.selected);
   }
 
-  refresh() {
+  override refresh() {
     const { target } = this;
     if (!target) return;
     const { type, name, fight, enemy, enemyTeam, place, self, teams } = this.ui;

@@ -33,7 +33,7 @@ interface Gain {
 export class BattleRoyaleGainDlg extends dialog(View) {
   private tabs!: TwoTabs;
 
-  initLogic() {
+  override initLogic() {
     const { tab, type, personal, guild } = this.ui;
     this.title = lang('205047');
     this.tabs = new TwoTabs(tab, type, () => this.refresh());
@@ -46,13 +46,13 @@ export class BattleRoyaleGainDlg extends dialog(View) {
     this.every(REFRESH_PERIOD, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     royaleData().setAddBuffRp(false);
     this.tabs.show(['cs_icon_grzy', '205048'], ['cs_icon_zmzy', '205049']);
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { type, personal, guild, tips } = this.ui;
     const isPersonal = type.selectedIndex === Side.personal;
     (isPersonal ? personal : guild).items = gainsOf(type.selectedIndex);

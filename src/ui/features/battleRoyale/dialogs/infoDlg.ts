@@ -27,12 +27,12 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleInfoDlg', {
 
 /** A mine or a rogue camp: who guards it, and what it brings. */
 export class BattleRoyaleInfoDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.ui.button.title = lang('205046');
     this.click(this.ui.button, () => this.act());
   }
 
-  fill(bean: BRMineViewBean | BRRogueViewBean) {
+  override fill(bean: BRMineViewBean | BRRogueViewBean) {
     const { camp, power, monsters, name, desc, pos } = this.ui;
     const target = new BattleRoyaleFightTarget(bean);
     target.showBadge(camp);

@@ -20,7 +20,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleProcessDlg', {
 
 /** How a season runs, in pictures, and the time until it does. */
 export class BattleRoyaleProcessDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { steps, desc, time } = this.ui;
     const flow = BattleRoyaleProtoMgr.Instance.getFlowsheets();
     this.title = lang('205032');
@@ -35,7 +35,7 @@ export class BattleRoyaleProcessDlg extends dialog(View) {
     this.every(1000, this.refresh);
   }
 
-  refresh() {
+  override refresh() {
     const { season } = royaleData();
     const seconds = season.hasSeason ? season.getSeasonCd() / 1000 : BattleRoyaleUtils.getStartSeasonTime();
     this.ui.time.m_title.text = secondToTimeStr(Math.max(seconds, 0));

@@ -42,7 +42,7 @@ export class BattleRoyaleRankDlg extends dialog(View) {
   private tabs!: TwoTabs;
   private pagers: Pager[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { tab, type, players, guilds, ownPlace, ownGuild } = this.ui;
     const { rankInfo } = royaleData();
     this.title = lang('107022');
@@ -68,7 +68,7 @@ export class BattleRoyaleRankDlg extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, this.askForRankings);
   }
 
-  fill([personal, guild]: readonly [personal: number, guild: number]) {
+  override fill([personal, guild]: readonly [personal: number, guild: number]) {
     this.flags = { personal, guild };
     this.askForRankings();
     this.tabs.show(
@@ -82,7 +82,7 @@ export class BattleRoyaleRankDlg extends dialog(View) {
     for (const pager of this.pagers) pager.begin();
   }
 
-  refresh() {
+  override refresh() {
     const { type, players, guilds, ownPlace, ownGuild } = this.ui;
     const { rankInfo } = royaleData();
     const { personal, guild } = this.flags;

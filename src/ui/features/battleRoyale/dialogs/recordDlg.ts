@@ -28,7 +28,7 @@ const PAGE = 10;
 export class BattleRoyaleRecordDlg extends dialog(View) {
   private pager!: Pager;
 
-  initLogic() {
+  override initLogic() {
     const { records } = this.ui;
     this.title = lang('111006');
     records.rows<BRRecordBean>((record, row) => this.draw(record, row));
@@ -42,16 +42,16 @@ export class BattleRoyaleRecordDlg extends dialog(View) {
     this.listen(NotifyBRRecordAddMsg, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.pager.begin());
   }
 
-  onRemove() {
+  override onRemove() {
     royaleData().clearNewRecordIds();
     royaleData().setFightRecordRp(false);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.records.items = royaleData().fightRecords.toSorted((a, b) => Number(b.fightTime - a.fightTime));
   }
 

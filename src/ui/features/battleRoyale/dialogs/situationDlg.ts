@@ -36,7 +36,7 @@ const ask = (from: number, count: number) => royaleReq().reqBRRRank(RankFlag.sit
 export class BattleRoyaleSituationDlg extends dialog(View) {
   private pager!: Pager;
 
-  initLogic() {
+  override initLogic() {
     const { heading, close, ranks, kills, eliminations, resources } = this.ui;
     heading.text = lang('115036');
     [kills.text, eliminations.text, resources.text] = langList('royaleColumns');
@@ -50,15 +50,15 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
     this.listen(ResBRRankMsg, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.pager.begin());
   }
 
-  onRemove() {
+  override onRemove() {
     royaleData().rankInfo.clearPersonalRank();
   }
 
-  refresh() {
+  override refresh() {
     const { rankInfo } = royaleData();
     drawEntry(
       rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),

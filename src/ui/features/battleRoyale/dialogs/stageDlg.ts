@@ -18,7 +18,7 @@ const EARLY_STAGES = 2;
 
 /** Tells of the stage that runs, or of the season's opening. */
 export class BattleRoyaleStageDlg extends dialog(View) {
-  refresh() {
+  override refresh() {
     const tables = BattleRoyaleProtoMgr.Instance;
     const { season } = royaleData();
     const { m_desc: desc, scrollPane } = this.ui.panel;

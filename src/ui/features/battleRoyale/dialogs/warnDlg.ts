@@ -29,7 +29,7 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleWarnDlg', {
 
 /** The troops that march against the player, and when each arrives. */
 export class BattleRoyaleWarnDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { warnings, defend } = this.ui;
     this.title = lang('205015');
     defend.title = lang('205058');
@@ -40,12 +40,12 @@ export class BattleRoyaleWarnDlg extends dialog(View) {
     this.every(1000, () => warnings.numItems && warnings.redraw());
   }
 
-  onDisplay() {
+  override onDisplay() {
     royaleReq().reqAttackWarning();
     trigGuide(GuideClick.warningsOpened);
   }
 
-  refresh() {
+  override refresh() {
     this.ui.warnings.items = [...royaleData().attackwarnings];
   }
 

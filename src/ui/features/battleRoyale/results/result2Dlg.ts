@@ -69,7 +69,7 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     return [this.ui.firstIn, this.ui.secondIn, this.ui.thirdIn];
   }
 
-  initLogic() {
+  override initLogic() {
     const { back, plate, light, lines, sure, personalText } = this.ui;
     [back.url, plate.url, light.url] = ['cs_js_bg', 'cs_js_bg2', 'cs_js_g'].map(image);
     this.lines = new ResultDataAnim(lines);
@@ -80,19 +80,19 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
   }
 
   /** On higher stages the heroes stand lower, and the dialog with them. */
-  onResize() {
+  override onResize() {
     const view = this.View!;
     view.y = UIMBattleRoyaleFinishPanel.lowered;
     coverScreen(view, this.ui.back);
   }
 
-  onDisplay() {
+  override onDisplay() {
     BattleRoyaleGuideMgr.Instance.removeGuide();
     fadeIn(this.ui.sure);
     royaleReq().reqBRRRank(RankFlag.score, 1, PLACES);
   }
 
-  fill([myRank, guildRank]: readonly [personal: number, guild: number]) {
+  override fill([myRank, guildRank]: readonly [personal: number, guild: number]) {
     const told = royaleData().getResult()?.playInfo.beans ?? [];
     const statistic = (wanted: number) => Number(told.find(({ key }) => key === wanted)?.value ?? 0);
     this.stop();
@@ -103,7 +103,7 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     this.showCards();
   }
 
-  onRemove() {
+  override onRemove() {
     this.stop();
     stopTweens(this.ui.sure);
     for (const holder of this.m_uimList.values()) holder.clear();

@@ -40,7 +40,7 @@ export class BattleRoyaleResultDlg extends dialog(View) {
   private topscene!: UI3DScene;
   private isWin = false;
 
-  initLogic() {
+  override initLogic() {
     const { lines, sure, ranks, effectPlace } = this.ui;
     this.lines = new ResultDataAnim(lines);
     this.topscene = new UI3DScene(effectPlace);
@@ -53,11 +53,11 @@ export class BattleRoyaleResultDlg extends dialog(View) {
     );
   }
 
-  onDisplay() {
+  override onDisplay() {
     BattleRoyaleGuideMgr.Instance.removeGuide();
   }
 
-  fill([myRank, guildRank]: readonly [personal: number, guild: number]) {
+  override fill([myRank, guildRank]: readonly [personal: number, guild: number]) {
     const { hasRanks, ranks, score, desc, sure } = this.ui;
     const castle = royaleData().myCastle.data;
     const values: Record<number, number | bigint> = {
@@ -83,7 +83,7 @@ export class BattleRoyaleResultDlg extends dialog(View) {
     });
   }
 
-  onRemove() {
+  override onRemove() {
     this.stop();
   }
 

@@ -37,14 +37,14 @@ export class ConfirmSelectDlgParam {
 
 /** Asks whether it shall be this item. */
 export class ConfirmSelectDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { frame, sure, cancel } = this.ui;
     this.click(frame.m_closeBtn, () => this.answer(Answer.closed));
     this.click(cancel, () => this.answer(Answer.cancelled));
     this.click(sure, () => this.answer(Answer.sure, this.args[0].itemModelId));
   }
 
-  fill([param]: [ConfirmSelectDlgParam]) {
+  override fill([param]: [ConfirmSelectDlgParam]) {
     const { desc, item, sure, cancel } = this.ui;
     this.callback = param.onItemCb ?? null;
     this.title = param.title;

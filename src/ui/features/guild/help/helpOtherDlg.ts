@@ -22,7 +22,7 @@ const View = layout(PageGuild, 'HelpOtherDlg', {
 export class HelpOtherDlg extends dialog(View) {
   private readonly slider = new Slider3Com();
 
-  initLogic() {
+  override initLogic() {
     const { items, slider, sure } = this.ui;
     this.slider.setCom(slider);
     this.slider.addListen();
@@ -34,7 +34,7 @@ export class HelpOtherDlg extends dialog(View) {
     this.click(sure, () => this.answer(this.slider.count));
   }
 
-  fill([param]: [HelpOtherDlgParam]) {
+  override fill([param]: [HelpOtherDlgParam]) {
     const { ui } = this;
     this.callback = param.callback ?? null;
     this.title = param.title;

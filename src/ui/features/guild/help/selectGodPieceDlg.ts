@@ -39,7 +39,7 @@ export class SelectGodPieceParam {
 export class SelectGodPieceDlg extends dialog(View) {
   private param = new SelectGodPieceParam();
 
-  initLogic() {
+  override initLogic() {
     const { items, sure } = this.ui;
     sure.title = lang('sure');
     items.rows<number>((piece, icon, index) => {
@@ -56,7 +56,7 @@ export class SelectGodPieceDlg extends dialog(View) {
     });
   }
 
-  fill([param]: [SelectGodPieceParam]) {
+  override fill([param]: [SelectGodPieceParam]) {
     this.param = param;
     this.title = param.title;
     this.ui.desc.text = param.desc;

@@ -15,22 +15,22 @@ const View = layout(PageGuild, 'GuildAssGodDlg', { frame: 'm_n0', offers: 'm_n1'
 
 /** Who lends a hero of one model. */
 export class GuildAssGodDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('107166');
     this.ui.offers.rows<Mercenary>((merc, row) => this.drawRow(merc, row));
     this.listen(services.data.onGuildAssGodsChange, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMyApplyMercInfos());
   }
 
-  fill({ godModelId }: MercSimpleInfo) {
+  override fill({ godModelId }: MercSimpleInfo) {
     this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMercInfoList(godModelId));
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { godsByModelId, mReqNum } = services.data.guildAssGodsNode;
     this.ui.offers.items = godsByModelId;
     this.ui.count.ubb = lang(

@@ -33,7 +33,7 @@ const NOTHING_TO_ANSWER = 27110;
 
 /** The player's heroes who are lent out, and the applications for them. */
 export class GuildAssGodMgrDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { tags, list, refuse, lend, emptyPicture, tag } = this.ui;
     this.title = lang('107171');
     refuse.title = lang('107174');
@@ -55,12 +55,12 @@ export class GuildAssGodMgrDlg extends dialog(View) {
     this.listen(services.data.onGuildAssGodsChange, this.refresh);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.tag.selectedIndex = Tag.lent;
     this.askAtEachLogin(() => this.node.ReqMyLoanMerc());
   }
 
-  refresh() {
+  override refresh() {
     const { tags, list, emptyPicture, emptyText, tag } = this.ui;
     const showsApplications = tag.selectedIndex === Tag.applications;
     if (showsApplications) this.node.reqRP = false;

@@ -26,7 +26,7 @@ const modal = { isModal: true };
 
 /** The tab with the heroes that members lend, and the one that the player has borrowed. */
 export class GuildAssGods extends page(View) {
-  initLogic() {
+  override initLogic() {
     const { helper, title, manage, heading, offers } = this.ui;
     const { guildAssGodsNode: node, onGuildAssGodsChange } = services.data;
     title.text = lang('guildBorrowed');
@@ -44,11 +44,11 @@ export class GuildAssGods extends page(View) {
     this.every(1000, this.drawCountdown);
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.guildAssGodsNode.ReqMercInfos();
   }
 
-  refresh() {
+  override refresh() {
     const { helper, manage, offers, empty } = this.ui;
     const { infos, myLentMerc, reqRP } = services.data.guildAssGodsNode;
     offers.items = infos;

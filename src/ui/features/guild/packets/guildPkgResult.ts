@@ -41,21 +41,21 @@ export class GuildPkgResult extends dialog(Layout) {
   /** Known once the packet is empty. */
   private luckiest: ReceiverBean | undefined;
 
-  initLogic() {
+  override initLogic() {
     this.ui.hint.text = lang('409');
     this.ui.receivers.rows<ReceiverBean>((grab, row) => this.playerRender(grab, row));
     this.listen(ResGuildRedReceiveMsg, this.refresh);
     this.listen(ResGuildRedOtherReceiveMsg, this.refresh);
   }
 
-  fill(_redId: bigint) {
+  override fill(_redId: bigint) {
     const { receivers } = this.ui;
     const [toBottom] = (this.dataVO?.others ?? []) as boolean[];
     this.refresh();
     receivers.scrollTo(toBottom ? receivers.numItems - 1 : 0);
   }
 
-  refresh() {
+  override refresh() {
     const { head, receivers, sender, greeting, shares, time } = this.ui;
     const packet = services.data.GuildNode.GetPkg(this.args);
     if (!packet) return;

@@ -52,7 +52,7 @@ export class GuildRedPkg extends dialog(Layout) {
   private tabIndex: number = Tab.paid;
   private hasAskedRanks = false;
 
-  initLogic() {
+  override initLogic() {
     const { free, paid, tabs } = this.ui;
     this.title = lang('107130');
     tabs.rows<string>((tag, tab, index) => {
@@ -93,13 +93,13 @@ export class GuildRedPkg extends dialog(Layout) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.hasAskedRanks = false;
     // The chat leads here too, perhaps before the guild's home has asked.
     this.askAtEachLogin(() => services.data.GuildNode.ReqGuildNoSendRedPacket());
   }
 
-  refresh() {
+  override refresh() {
     this.tabIndex = Tab.paid;
     this.updateUI();
   }

@@ -23,7 +23,7 @@ const View = layout(CommonCom, 'RedPkgTip', {
 export class RedPkgTipDialog extends dialog(View) {
   override onTapBeside = () => this.onHideSelf();
 
-  initLogic() {
+  override initLogic() {
     this.ui.hint.text = lang('guildGrab');
     onTap(this.View!, () => {
       this.playBtnSound();
@@ -31,7 +31,7 @@ export class RedPkgTipDialog extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     const view = this.View!;
     view.setPivot(0.5, 0.5);
     view.setScale(0);
@@ -39,11 +39,11 @@ export class RedPkgTipDialog extends dialog(View) {
     this.later(180, () => tween(view, { scaleX: 1, scaleY: 1 }, 100));
   }
 
-  onRemove() {
+  override onRemove() {
     stopTweens(this.View!);
   }
 
-  fill(packet: GuildRedPacketBean) {
+  override fill(packet: GuildRedPacketBean) {
     const { back, icon, sender, greeting, amount } = this.ui;
     const model = q_red_envelopes.get(packet.modelId);
     const left = services.data.GuildNode.getDisTime(packet);

@@ -44,7 +44,7 @@ export abstract class ArmRefinement extends Comparison {
   protected abstract save(): void;
   protected abstract cancel(): void;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
@@ -59,12 +59,12 @@ export abstract class ArmRefinement extends Comparison {
     });
   }
 
-  fill([armId, god, slot = 0]: ArmRefinementArgs) {
+  override fill([armId, god, slot = 0]: ArmRefinementArgs) {
     this.arm = god ? [armId, god.godId, slot] : [armId, 0n, 0];
     this.takeUpResult();
   }
 
-  refresh() {
+  override refresh() {
     const { current, result, costs } = this.ui;
     this.drawArm(current, this.arm[0]);
     this.drawArm(result, this.pendingId);

@@ -32,7 +32,7 @@ export class ArmUpLvDlg extends FeedDialog {
   /** Indices of candidates, in the order chosen. */
   private chosen: number[] = [];
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { progress, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('114009');
@@ -55,7 +55,7 @@ export class ArmUpLvDlg extends FeedDialog {
     });
   }
 
-  fill([armId]: ArmUpLvArgs) {
+  override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
     const { q_type = 0, q_level = 0 } = arms.getGodArmCfg(armId) ?? {};
     const isOf = (level: number) => (arm: Arm | undefined) => arm?.q_type === q_type && arm.q_level === level;
@@ -72,7 +72,7 @@ export class ArmUpLvDlg extends FeedDialog {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { length } = this.chosen;
     const count = warpColorStr(length === NEEDED ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, length);
     this.ui.costTitle.html = `${lang('114010')} ${count}/${NEEDED}`;

@@ -18,7 +18,7 @@ const whiteLine = ([, name, value]: AttributeRow) => warpColorStr(GlobalConst.WH
 
 /** Turns an arm into another of its type and level. */
 export class GodArmBaptize extends ArmRefinement {
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.title = lang('114017');
     setButton(this.ui.pay, lang('114003'));

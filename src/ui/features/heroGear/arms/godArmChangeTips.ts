@@ -39,13 +39,13 @@ export function armChoices(godId: bigint, type: number): ArmChoice[] {
 
 /** The player picks the arm for one slot of a hero. */
 export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.title = lang('114031');
     this.ui.strengthen.visible = false;
   }
 
-  fill([god, , type, armId]: GodArmChangeArgs) {
+  override fill([god, , type, armId]: GodArmChangeArgs) {
     this.showChoices(wornFirst(armChoices(god.godId, type), armId));
   }
 

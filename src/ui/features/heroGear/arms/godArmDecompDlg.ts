@@ -9,7 +9,7 @@ import { CountCard } from '../shared/countCard';
 
 /** Breaks arms of the bag into what they are made of. */
 export class GodArmDecompDlg extends CountCard {
-  fill([stack]: readonly [Pick<ItemInfo, 'itemModelId' | 'num'>]) {
+  override fill([stack]: readonly [Pick<ItemInfo, 'itemModelId' | 'num'>]) {
     const { itemModelId, num } = stack;
     const [yielded] = costsOf(GodArmProtoMgr.Instance.getGodArmCfg(itemModelId)?.q_dec);
     const gain = yielded && { modelId: yielded.id, amount: (count: number) => yielded.num * count };

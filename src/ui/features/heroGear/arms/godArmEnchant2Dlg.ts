@@ -27,7 +27,7 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
   /** False from a request until its reply. */
   private isReady = true;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { m_preview } = this.ui.result;
     this.title = lang('114045');
@@ -46,11 +46,11 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
     this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.saved(reply.targetId));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isReady = true;
   }
 
-  refresh() {
+  override refresh() {
     super.refresh();
     // Only the first enchantment can be paid for with other arms.
     this.ui.otherWay.visible = !this.pendingId && !arms.isEnchant(this.arm[0]);

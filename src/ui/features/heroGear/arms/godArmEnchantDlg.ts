@@ -26,7 +26,7 @@ export class GodArmEnchantDlg extends FeedDialog {
   private data!: GodArmEnchantData;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('114045');
@@ -50,7 +50,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     });
   }
 
-  fill([armId, god, slot]: ArmRefinementArgs) {
+  override fill([armId, god, slot]: ArmRefinementArgs) {
     const { current, next, currentText, nextText, go, price } = this.ui;
     const data = new GodArmEnchantData(PLACES, god?.godId, slot);
     this.data = data;
@@ -70,7 +70,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { costs, items, progress } = this.data;
     this.ui.places.items = costs;
     this.showBag(items);

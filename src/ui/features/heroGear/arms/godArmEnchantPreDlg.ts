@@ -12,7 +12,7 @@ const arms = GodArmProtoMgr.Instance;
 
 /** Lists the enchantments that the like of an enchanted arm can bear. */
 export class GodArmEnchantPreDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('114054');
     this.ui.list.rows<string>((id, row) => {
       const text = ModeTextProtoManager.Instance.get_q_emblem_enchant_desc(id);
@@ -21,7 +21,7 @@ export class GodArmEnchantPreDlg extends dialog(View) {
     });
   }
 
-  fill([armId]: readonly [armId: number]) {
+  override fill([armId]: readonly [armId: number]) {
     const arm = arms.getGodArmCfg(armId);
     const alike = arms.godArmDic.values().filter(other => other.q_related_emblem === arm?.q_related_emblem);
     this.ui.list.items = [...new Set(alike.map(other => other.q_skilldesc3))];

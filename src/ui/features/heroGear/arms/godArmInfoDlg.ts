@@ -29,7 +29,7 @@ export type GodArmInfoArgs = readonly [
 
 /** Tells about an arm, and starts what can be done with it. */
 export class GodArmInfoDlg extends GearCard {
-  fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
+  override fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
     const arm = arms.getGodArmCfg(armId);
     if (!arm) return this.nextFrame(() => this.onHideSelf());
     const texts = writeArm(this.beginItem(armId, armHead(arm)), arm);

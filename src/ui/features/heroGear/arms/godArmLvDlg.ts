@@ -8,7 +8,7 @@ const HEIGHT = 440;
 
 /** Shows what the sum of a hero's arm levels grants. */
 export class GodArmLvDlg extends LevelsDialog {
-  initLogic() {
+  override initLogic() {
     const { current, next, tipIcon, tip, equips } = this.ui;
     this.title = lang('armLevels');
     current.m_title.text = lang('114026');
@@ -17,7 +17,7 @@ export class GodArmLvDlg extends LevelsDialog {
     this.View!.height = HEIGHT;
   }
 
-  fill([total]: readonly [totalLevel: number]) {
+  override fill([total]: readonly [totalLevel: number]) {
     this.showLevel(this.ui.current, total, getProperty(levelAttributes(total)));
     if (total < GodArmProtoMgr.Instance.armMaxLv)
       this.showLevel(this.ui.next, total + 1, getProperty(levelAttributes(total + 1)));

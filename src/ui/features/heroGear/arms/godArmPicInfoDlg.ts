@@ -14,7 +14,7 @@ export class GodArmPicInfoDlg extends PictureBook {
     [4, 'emblem_icon_special'],
   ];
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.heading.text = lang('114001');
   }

@@ -6,7 +6,7 @@ import type { GodArmEnchantItem } from './godArmEnchantData';
 
 /** Asks how many of a stack of arms are to be used up; the answer is a copy of the stack with that count. */
 export class GodArmPutInTips extends CountCard {
-  fill([stack]: readonly [GodArmEnchantItem]) {
+  override fill([stack]: readonly [GodArmEnchantItem]) {
     const arm = GodArmProtoMgr.Instance.getGodArmCfg(stack.itemModelId);
     const texts = this.beginItem(stack.itemModelId, arm && armHead(arm));
     if (arm) writeArm(texts, arm);

@@ -12,7 +12,7 @@ const gear = GodEquipProtoManager.Instance;
 
 /** Tells about an artifact, and leads to its next level. */
 export class GodArtifacetTips extends PieceTips {
-  refresh() {
+  override refresh() {
     const { itemModelId } = this.m_itemInfo;
     const { actions } = this;
     const element = q_god.find((this.ownGod ?? this.m_godInfo)?.modelId)?.q_troopId;

@@ -17,7 +17,7 @@ export class GodArtifactPicInfoDialog extends PictureBook {
     [7, 'shenqi_yellow'],
   ];
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.ui.heading.text = lang('106102');
   }

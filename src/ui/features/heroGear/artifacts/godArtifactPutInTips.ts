@@ -6,7 +6,7 @@ import { writeArtifact } from './artifactTexts';
 
 /** Asks how many of a stack of artifacts are to be used up; the answer is a copy of the stack with that count. */
 export class GodArtifactPutInTips extends CountCard {
-  fill([stack]: readonly [ItemInfo]) {
+  override fill([stack]: readonly [ItemInfo]) {
     const { itemModelId } = stack;
     writeArtifact(this.beginItem(itemModelId, { part: partLine(itemRow(itemModelId).q_kind) }), itemModelId);
     this.addPutIn(stack.num, num => new ItemInfo({ ...stack, num }));

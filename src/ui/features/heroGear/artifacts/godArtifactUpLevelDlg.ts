@@ -51,7 +51,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private m_costArtifacts: (ItemInfo | undefined)[] = [];
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('106404');
@@ -72,14 +72,14 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     bag.rows<ItemInfo>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
   }
 
-  fill({ itemModelId, godId }: ArtifactUpLevelArgs) {
+  override fill({ itemModelId, godId }: ArtifactUpLevelArgs) {
     this.m_itemModelId = itemModelId;
     this.m_godId = godId;
     this.m_costArtifacts = Array.from({ length: PLACES });
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { current, next, currentText, nextText, places } = this.ui;
     const artifact = gear.getGodArtifact(this.m_itemModelId);
     const about = (id: number) => [colouredName(id), ...gear.getGodArtifactAttrs(id)].join('<br>');

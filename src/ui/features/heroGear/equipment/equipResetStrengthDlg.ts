@@ -13,7 +13,7 @@ const price = () => costsOf(services.globalValue(PRICE))[0];
 export class EquipResetStrengthDlg extends RefundDialog {
   private m_godId = 0n;
 
-  fill([godId, rewards]: readonly [godId: bigint, rewards: readonly CostInfo[]]) {
+  override fill([godId, rewards]: readonly [godId: bigint, rewards: readonly CostInfo[]]) {
     this.m_godId = godId;
     this.title = lang('122011');
     this.ui.about.text = lang('122012');

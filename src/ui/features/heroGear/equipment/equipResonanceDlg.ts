@@ -12,13 +12,13 @@ const gear = GodEquipProtoManager.Instance;
 
 /** Shows what a hero gains when all its slots are strong. */
 export class EquipResonanceDlg extends LevelsDialog {
-  initLogic() {
+  override initLogic() {
     this.title = lang('122007');
     this.ui.current.m_title.text = lang('122008');
     this.ui.next.m_title.html = warpColorStr(GlobalConst.ORANGE, lang('122009'));
   }
 
-  fill([godId]: readonly [godId: bigint]) {
+  override fill([godId]: readonly [godId: bigint]) {
     const { current, next, tip, tipIcon, equips } = this.ui;
     const reached = services.data.GodEquipData.getEquipResonanceCfg(godId);
     const coming = gear.getEquipResonance((reached?.q_id ?? 0) + 1);

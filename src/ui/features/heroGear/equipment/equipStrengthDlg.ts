@@ -61,7 +61,7 @@ export class EquipStrengthDlg extends dialog(View) {
   private m_longEvent5!: LongPressEvent;
   private effects!: EffectLayer;
 
-  initLogic() {
+  override initLogic() {
     const { about, one, five, resonance, reset, slots, effect } = this.ui;
     this.title = lang('122002');
     about.text = lang('122003');
@@ -86,12 +86,12 @@ export class EquipStrengthDlg extends dialog(View) {
     );
   }
 
-  fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
+  override fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
     this.m_godId = godId;
     this._setEquips(slot);
   }
 
-  onRemove() {
+  override onRemove() {
     this.effects.clear();
   }
 

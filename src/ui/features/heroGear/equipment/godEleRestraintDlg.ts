@@ -16,7 +16,7 @@ const PAIR = [4, 5];
 
 /** Shows how an element stands against the others. */
 export class GodEleRestraintDlg extends dialog(View) {
-  fill([element]: readonly [element: number]) {
+  override fill([element]: readonly [element: number]) {
     const { heading, relation, picture } = this.ui;
     heading.text = `【${GodUtils.getEleText(element)}】`;
     relation.text = lang('112018');

@@ -45,7 +45,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
   private m_godId = 0n;
   private m_slot = 0;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     setButton(this.ui.strengthen, lang('5799'));
     this.click(this.ui.strengthen, () => {
@@ -54,7 +54,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     });
   }
 
-  fill([godId, part, worn]: GodEquipChangeArgs) {
+  override fill([godId, part, worn]: GodEquipChangeArgs) {
     const { strengthen } = this.ui;
     const isArtifact = part === GearPart.artifact;
     this.m_godId = godId;

@@ -7,7 +7,7 @@ import { CountCard } from '../shared/countCard';
 
 /** Sells equipment of the bag. */
 export class GodEquipSellTips extends CountCard {
-  fill([stack]: readonly [ItemInfo]) {
+  override fill([stack]: readonly [ItemInfo]) {
     const amount = (count: number) => ItemProtoManager.Instance.getSellItemsGetNum(stack.itemModelId, count);
     this.beginStack(stack);
     this.addCounter({

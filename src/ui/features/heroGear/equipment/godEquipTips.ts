@@ -25,7 +25,7 @@ const Gap = { afterAttributes: 20, afterBonus: 28 } as const;
 export class GodEquipTips extends PieceTips {
   private readonly m_equipSuitInfo = new EquipSuitInfo();
 
-  refresh() {
+  override refresh() {
     const { itemModelId } = this.m_itemInfo;
     const equip = gear.getGodEquip(itemModelId);
     if (!equip) return this.nextFrame(() => this.onHideSelf());

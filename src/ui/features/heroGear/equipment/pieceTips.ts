@@ -26,7 +26,7 @@ export abstract class PieceTips extends GearCard {
   protected m_godId: bigint | undefined;
   protected m_godInfo: GodInfo | undefined;
 
-  fill([mode, item, god]: PieceTipsArgs) {
+  override fill([mode, item, god]: PieceTipsArgs) {
     if (mode === undefined || !item) {
       H5Console.error(`GodEquipTips performDisplay 参数错误 ：${mode} ${item?.itemModelId}`);
       return this.nextFrame(() => this.onHideSelf());

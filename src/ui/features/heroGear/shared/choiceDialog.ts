@@ -55,7 +55,7 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
   protected abstract describe(modelId: number, row: GearView<'Choice'>): void;
   protected abstract choose(choice: C, index: number): void;
 
-  initLogic() {
+  override initLogic() {
     this.ui.none.text = lang('106015');
     this.ui.list.rows<C>((choice, row, index) => this.drawRow(choice, row, index));
   }

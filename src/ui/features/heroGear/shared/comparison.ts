@@ -38,14 +38,14 @@ export function beginPane(pane: GearView<'Pane'>, quality: number, name: string)
 export abstract class Comparison extends dialog(View) {
   private effects!: EffectLayer;
 
-  initLogic() {
+  override initLogic() {
     const { save, lock, otherWay, effect } = this.ui;
     this.effects = new EffectLayer(effect);
     save.m_title.text = lang('save');
     lock.visible = otherWay.visible = false;
   }
 
-  onRemove() {
+  override onRemove() {
     this.effects.clear();
   }
 

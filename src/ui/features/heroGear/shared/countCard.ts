@@ -23,7 +23,7 @@ interface Counting {
 export abstract class CountCard extends GearCard {
   private counting: Counting = { label: '', most: 1, start: 1, leftEnd: 1 };
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { m_Add, m_Reduce } = this.ui.counter.m_slider;
     this.click(m_Add, () => this.setCount(this.count + 1));

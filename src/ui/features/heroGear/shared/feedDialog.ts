@@ -33,7 +33,7 @@ export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 
 /** Gear grows by using up other gear, which the player puts from the bag into a row of places. */
 export abstract class FeedDialog extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     // What was put in may have been used up, and the reply lost.
     this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }

@@ -54,7 +54,7 @@ export abstract class GearCard extends dialog(View) {
   private readonly blocks: DisplayNode[] = [];
   private getWays!: GetWayCom;
 
-  initLogic() {
+  override initLogic() {
     this.getWays = new GetWayCom(this.ui.ways);
   }
 

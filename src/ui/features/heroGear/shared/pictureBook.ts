@@ -31,7 +31,7 @@ export abstract class PictureBook extends dialog(View) {
   /** In the order of their table. */
   protected abstract entries(): BookEntry[];
 
-  initLogic() {
+  override initLogic() {
     this.ui.items.rows<BookEntry>(({ id }, icon) => itemUI(icon, id, null, this.clickCode));
     this.ui.tabs.rows<BookTab>((tab, view) => {
       view.name = tab[1];
@@ -42,7 +42,7 @@ export abstract class PictureBook extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     this.select(ALL);
   }
 

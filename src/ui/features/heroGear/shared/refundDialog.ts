@@ -19,7 +19,7 @@ const View = layout(PageGodGear, 'RefundDlg', {
 export abstract class RefundDialog extends dialog(View) {
   protected abstract reset(): void;
 
-  initLogic() {
+  override initLogic() {
     this.click(this.ui.button, () => this.reset());
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
       itemUI(icon, id, null, ItemClick.tips);

@@ -17,7 +17,7 @@ export class GodMagicResetDlg extends RefundDialog {
   private godId = 0n;
   private cost: CostInfo | undefined;
 
-  fill([god]: readonly [GodInfo | GodPictorialInfo]) {
+  override fill([god]: readonly [GodInfo | GodPictorialInfo]) {
     const weapon = GodEquipProtoManager.Instance.getMagicWeapon(god.magicweapon.modelId);
     this.godId = god.godId;
     [this.cost] = costsOf(weapon?.q_reset_cost);

@@ -45,20 +45,20 @@ export class MagicWeaponDlg extends GearCard {
   private type: number = MagicCard.own;
   private isCoolingDown = false;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.listen(ResGodMagicSaveMsg, () => this.refresh());
     this.listen(ResGodMagicUpgradeMsg, () => this.refresh());
     this.every(SECOND, () => this.isCoolingDown && this.refresh());
   }
 
-  fill([god, type]: readonly [god: Hero, type: number]) {
+  override fill([god, type]: readonly [god: Hero, type: number]) {
     this.god = god;
     this.type = type;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { god, ui } = this;
     const { modelId, attrs } = god.magicweapon;
     const { q_quality: quality = 0, q_name = '' } = gear.getMagicWeapon(modelId) ?? {};

@@ -47,7 +47,7 @@ export class MagicWeaponUpDlg extends Comparison {
   private readonly guard = new ReplyGuard();
   private resultLines = 0;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const { unknown, tips, lock, pay, save } = this.ui;
     unknown.m_txt.text = lang('108103');
@@ -67,7 +67,7 @@ export class MagicWeaponUpDlg extends Comparison {
     );
   }
 
-  fill([god, type]: readonly [god: Hero, type: number]) {
+  override fill([god, type]: readonly [god: Hero, type: number]) {
     this.god = god;
     this.isUpgrade = type === MagicChange.upgrade;
     this.isLocked = false;

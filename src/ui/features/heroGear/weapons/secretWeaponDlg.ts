@@ -16,7 +16,7 @@ const DESCRIPTION_GAP = 20;
 export class SecretWeaponDlg extends GearCard {
   private god: GodInfo | undefined;
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     const changed = ({ godId }: { godId: bigint }) => {
       if (godId !== this.god?.godId) return;
@@ -31,13 +31,13 @@ export class SecretWeaponDlg extends GearCard {
     });
   }
 
-  fill(god: GodInfo | GodPictorialInfo) {
+  override fill(god: GodInfo | GodPictorialInfo) {
     if (!(god instanceof GodInfo)) return;
     this.god = god;
     this.refresh();
   }
 
-  refresh() {
+  override refresh() {
     const { god } = this;
     if (!god) return;
     const level = god.secretweapon.lvId;

@@ -14,13 +14,13 @@ export class SecretWeaponResetDlg extends RefundDialog {
   private godId = 0n;
   private costs: CostInfo[] = [];
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     // The weapon may have been reset, and the reply lost.
     this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
-  fill({ godId, secretweapon: { lvId } }: GodInfo) {
+  override fill({ godId, secretweapon: { lvId } }: GodInfo) {
     const refund = gear
       .get_secret_weapon_reset_back_item(lvId)
       .map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num)));

@@ -20,7 +20,7 @@ export class SecretWeaponUpDlg extends Comparison {
   private god!: GodInfo;
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     super.initLogic();
     this.title = lang('117013');
     setButton(this.ui.pay, lang('LevelUp'));
@@ -33,7 +33,7 @@ export class SecretWeaponUpDlg extends Comparison {
     );
   }
 
-  fill(god: GodInfo) {
+  override fill(god: GodInfo) {
     const { current, result, costs, tips } = this.ui;
     const level = god.secretweapon.lvId;
     const nextStep = skillSteps(god).find(step => step.level > level);

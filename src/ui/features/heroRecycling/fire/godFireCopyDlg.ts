@@ -22,7 +22,7 @@ const View = layout(PageGod, 'GodFireCopyDlg', {
 export class GodFireCopyDlg extends dialog(View) {
   private godId = 0n;
 
-  initLogic() {
+  override initLogic() {
     const { picture, heading, about, fight } = this.ui;
     this.title = lang('107319');
     picture.url = `${ResPath.CommonUIPath}tianshen_bg_zssl.jpg`;
@@ -32,7 +32,7 @@ export class GodFireCopyDlg extends dialog(View) {
     this.click(fight, () => this.onFight());
   }
 
-  fill([godId]: readonly [godId: bigint]) {
+  override fill([godId]: readonly [godId: bigint]) {
     this.godId = godId;
   }
 

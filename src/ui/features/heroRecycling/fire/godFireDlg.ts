@@ -58,7 +58,7 @@ export class GodFireDlg extends dialog(View) {
   private materials!: StarMaterials;
   private readonly underway = new Underway();
 
-  initLogic() {
+  override initLogic() {
     const { costs, price, button, now, next } = this.ui;
     this.materials = new StarMaterials(costs);
     price.rows<[item: number, count: number]>(([item, count], cell) =>
@@ -84,13 +84,13 @@ export class GodFireDlg extends dialog(View) {
     });
   }
 
-  fill([god]: readonly [god: GodInfo]) {
+  override fill([god]: readonly [god: GodInfo]) {
     this.data = god.godId > 0n ? new GodFireData(god) : undefined;
     this.materials.clear();
     if (this.data) this.draw(this.data);
   }
 
-  onRemove() {
+  override onRemove() {
     this.data = undefined;
     this.underway.end();
   }

@@ -28,7 +28,7 @@ const ctrl = GodDataCtrl.Instance;
 export class GodFireSuccessDlg extends dialog(View) {
   private kuang!: HappyGetKuang;
 
-  initLogic() {
+  override initLogic() {
     const { kuang, closeTip, changes } = this.ui;
     this.kuang = new HappyGetKuang(kuang);
     this.kuang.setTitle(lang('107309'));
@@ -42,12 +42,12 @@ export class GodFireSuccessDlg extends dialog(View) {
     this.listen(services.data.onChangGod, () => this.fill(this.args));
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.kuang.playSoon();
     this.View!.parent?.on('click', () => this.onHideSelf());
   }
 
-  fill([godId]: readonly [godId: bigint]) {
+  override fill([godId]: readonly [godId: bigint]) {
     const { ui } = this;
     const [before, after] = [ctrl.getLastGodInfo, ctrl.getGodInfoByGodId(godId)];
     if (!before || !after) return;
@@ -65,7 +65,7 @@ export class GodFireSuccessDlg extends dialog(View) {
     ]);
   }
 
-  onRemove() {
+  override onRemove() {
     const { callback } = this;
     this.ui.changes.items = [];
     this.callback = null;

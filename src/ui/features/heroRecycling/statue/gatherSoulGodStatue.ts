@@ -72,11 +72,11 @@ export class GatherSoulGodStatue extends page(View) {
   private slots!: StatueSlots;
   private scene: UI3DScene | undefined;
 
-  protected get locked() {
+  protected override get locked() {
     return this.underway.isBusy;
   }
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     ui.texture.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
     ui.compose.title = lang('hcBtnTxt');
@@ -99,7 +99,7 @@ export class GatherSoulGodStatue extends page(View) {
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
-  onDisplay() {
+  override onDisplay() {
     GodRedPointCtrl.Instance.setEnterGatherSoul(true);
     GodRedPointCtrl.Instance.GatherSoulRP();
     this.elements.show(ALL_ELEMENTS);
@@ -108,13 +108,13 @@ export class GatherSoulGodStatue extends page(View) {
     if (first) this._onClickItem(first);
   }
 
-  onRemove() {
+  override onRemove() {
     this.underway.end();
     uiModels.clear();
     this.scene?.clearEffect();
   }
 
-  refresh() {
+  override refresh() {
     this._filterRenderGodList(this.elements.element);
     this.slots._showMid();
   }

@@ -20,7 +20,7 @@ const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', {
 export class OneKeyDcmpDlg extends dialog(View) {
   private readonly unticked = new Set<Recipe>();
 
-  initLogic() {
+  override initLogic() {
     const { recipes, sure } = this.ui;
     this.title = lang('106031');
     sure.title = lang('hcBtnTxt');
@@ -43,7 +43,7 @@ export class OneKeyDcmpDlg extends dialog(View) {
     });
   }
 
-  fill(recipes: OneKeyArgs) {
+  override fill(recipes: OneKeyArgs) {
     this.unticked.clear();
     this.ui.recipes.items = recipes;
   }

@@ -61,7 +61,7 @@ export class BecomeStrongerWindow extends dialog(View) {
   private tree!: TreeList<Entry>;
   private troop!: TroopPanel;
 
-  initLogic() {
+  override initLogic() {
     const list = this.ui.list as unknown as List;
     this.title = lang('growthGuide');
     this.ui.logo.url = `${ResPath.UIPath}bianqiang_logo.png`;
@@ -80,7 +80,7 @@ export class BecomeStrongerWindow extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.troop.reload();
     this._changeUIType(Tab.ways);
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg()));

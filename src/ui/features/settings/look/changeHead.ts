@@ -53,7 +53,7 @@ export class ChangeHead extends dialog(View) {
   private m_cardFrame!: CardFramePage;
   private tabCom!: TabCom;
 
-  initLogic() {
+  override initLogic() {
     const { tabs, heads, cartoons, frames, titles, cardFrames, card, change } = this.ui;
     this.title = lang('107402');
     this.m_title = new TitlePage(titles, () => this.showPreview());
@@ -74,7 +74,7 @@ export class ChangeHead extends dialog(View) {
     this.every(1000, this.tick);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._type = Kind.heads;
     this.selectWorn();
     this.showTabs();
@@ -86,7 +86,7 @@ export class ChangeHead extends dialog(View) {
     if (this._type === Kind.cardFrames) this.m_cardFrame.reqPanel();
   }
 
-  refresh() {
+  override refresh() {
     const { heads, cartoons, frames, panel } = this.ui;
     const { CharactorNode } = services.data;
     if (this._type === Kind.heads) {

@@ -34,7 +34,7 @@ export class ChangeName extends dialog(View) {
   private sendType: number = Payment.card;
   private isAsking = false;
 
-  initLogic() {
+  override initLogic() {
     const { input, prompt, pay, sure } = this.ui;
     input.color = '#FFFFFF';
     sure.title = lang('sure');
@@ -53,7 +53,7 @@ export class ChangeName extends dialog(View) {
     });
   }
 
-  fill([kind, title, placeholder = '']: ChangeNameArgs) {
+  override fill([kind, title, placeholder = '']: ChangeNameArgs) {
     const { input, prompt, pay, sure } = this.ui;
     const renames = kind === RENAME;
     this.isAsking = false;

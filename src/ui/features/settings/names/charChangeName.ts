@@ -33,7 +33,7 @@ const RATING_AFTER_NAME = 1;
 
 /** Lets a new role choose its sex and its name. */
 export class CharChangeName extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { back, name, sexLabel, man, woman, manPicture, womanPicture, sex, sure } = this.ui;
     this.title = lang('2207');
     for (const picture of [back.m_n0, back.m_n1, back.m_n2, back.m_n3])
@@ -57,13 +57,13 @@ export class CharChangeName extends dialog(View) {
     this.click(sure, this.confirm);
   }
 
-  onDisplay() {
+  override onDisplay() {
     services.data.ServerDataNode.reqPanelOpened(NAMING_PANEL, 1);
     this.ui.sex.selectedIndex = services.data.CharactorInfo.sex;
     this.suggest();
   }
 
-  onRemove() {
+  override onRemove() {
     openSaveDeskGuideDlg();
   }
 

@@ -41,13 +41,13 @@ function byWorth(a: ProbabilityItem, b: ProbabilityItem): number {
 
 /** The chances of the limited draw, group by group. */
 export class ProbabilityPreviewDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('2801');
     this.ui.groups.arrange({ columnGap: COLUMN_GAP });
     this.ui.groups.rows<ProbabilityGroup>((group, row, index) => this.drawGroup(group, row, index));
   }
 
-  fill([{ groups }]: readonly [ProbabilityPreviewInfo]) {
+  override fill([{ groups }]: readonly [ProbabilityPreviewInfo]) {
     this.ui.groups.items = groups.toSorted((a, b) => a.index - b.index);
     this.ui.groups.scrollTo(0);
   }
@@ -71,13 +71,13 @@ export class ProbabilityPreviewDlg extends dialog(View) {
 
 /** What a draw of an activity at the altar can bring; its featured gods come first. */
 export class ActDrawPreview extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('2801');
     this.ui.groups.visible = false;
     this.ui.goods.visible = true;
   }
 
-  fill([entries, gods]: readonly [entries: readonly string[], gods: readonly number[]]) {
+  override fill([entries, gods]: readonly [entries: readonly string[], gods: readonly number[]]) {
     const prizes = entries
       .map(GetNumArray)
       .map(([type, modelId, num, rate = 0]) => ({ type, modelId, num, rate }));

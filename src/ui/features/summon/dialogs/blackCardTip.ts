@@ -25,7 +25,7 @@ const FIRST_CARD = 6;
 export class BlackCardTip extends dialog(View) {
   private vipLevel: number | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { card, button, about } = this.ui;
     card.url = `${ResPath.UIPath}zh_heika_pic.jpg`;
     button.title = lang('8002');
@@ -33,7 +33,7 @@ export class BlackCardTip extends dialog(View) {
     this.click(button, this.onBtnClick);
   }
 
-  refresh() {
+  override refresh() {
     const { owner, firstHalf, secondHalf } = this.ui;
     const { name, blackAdId } = services.data.CharactorInfo;
     const wanted = Number(this.dataVO?.others) || FIRST_CARD;

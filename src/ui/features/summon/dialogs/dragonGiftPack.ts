@@ -31,7 +31,7 @@ export const dragonPack = () => GiftPackProtoManager.Instance.GetPrivilegeProto(
 
 /** Offers the privilege card of those who summon dragons. */
 export class DragonGiftPack extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { picture, left, right, rewards, button } = this.ui;
     picture.url = `${ResPath.CommonUIPath}hd_jlzhlb_bg.png`;
     left.url = right.url = `${ResPath.CommonUIPath}hd_tslb_dl.png`;
@@ -44,7 +44,7 @@ export class DragonGiftPack extends dialog(View) {
     this.listen(ResBuyPrivilegeCardMsg, () => this.refresh());
   }
 
-  refresh() {
+  override refresh() {
     const { name, about, rewards, button } = this.ui;
     const card = dragonPack();
     button.visible = !!card;

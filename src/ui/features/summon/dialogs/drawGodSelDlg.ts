@@ -35,7 +35,7 @@ export class DrawGodSelDlg extends dialog(View) {
   private chosen = 0;
   private choice: readonly number[] = [];
 
-  initLogic() {
+  override initLogic() {
     const { upper, lower, filters, gods, sure, cancel } = this.ui;
     this.title = lang('WishSummon');
     upper.url = lower.url = `${ResPath.CommonUIPath}zh_xy_bg.png`;
@@ -57,7 +57,7 @@ export class DrawGodSelDlg extends dialog(View) {
     });
   }
 
-  fill([wished, choice, description]: WishArgs) {
+  override fill([wished, choice, description]: WishArgs) {
     this.chosen = wished;
     this.choice = choice;
     this.ui.note.m_desc.html = description;

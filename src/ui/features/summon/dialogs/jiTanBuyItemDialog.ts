@@ -39,13 +39,13 @@ export class JiTanBuyItemDialog extends dialog(View) {
   private offers: Offer[] = [];
   private readonly guard = new ReplyGuard();
 
-  initLogic() {
+  override initLogic() {
     this.title = lang('buyItem');
     this.offers = [this.offer(1, TYPE_ONE, this.ui.singles), this.offer(2, TYPE_TEN, this.ui.packs)];
     this.listen(ResBuyAdvTicketMsg, () => this.guard.end());
   }
 
-  refresh() {
+  override refresh() {
     const kind = JiTanCostProtoManager.Instance.getProto(DrawType.high);
     if (!kind) return;
     for (const offer of this.offers) {

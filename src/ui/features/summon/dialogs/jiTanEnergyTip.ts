@@ -26,7 +26,7 @@ const powerRule = () => JiTanCostProtoManager.Instance.powerProtosArr.at(0);
 
 /** Spends the power on a god of an element. It tells its opener each choice, and stays open. */
 export class JiTanEnergyTip extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('102163');
     this.ui.elements.rows<(typeof choices)[number]>(([element, picture], cell) => {
       cell.m_ele.url = `${ResPath.UIPath}${picture}${ResPath.FileType[0]}`;
@@ -35,7 +35,7 @@ export class JiTanEnergyTip extends dialog(View) {
     });
   }
 
-  refresh() {
+  override refresh() {
     const rule = powerRule();
     const power = lang('105001');
     this.ui.rule.text = rule ? lang('102164', rule.q_cost, power, rule.q_vip_requirement) : '';

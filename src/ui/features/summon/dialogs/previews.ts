@@ -23,12 +23,12 @@ const MARGIN = 10;
 
 /** What an arm draw can bring, by grade. */
 export class JiTanArmPre extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     this.title = lang('2801');
     this.ui.grades.rows<ArmGrade>((grade, row, index) => this.renderJiTanYuLanItem(grade, row, index));
   }
 
-  fill([kind]: readonly [DrawKind]) {
+  override fill([kind]: readonly [DrawKind]) {
     this.ui.grades.items = armOdds(kind.q_type);
     this.ui.grades.scrollTo(0);
   }
@@ -54,7 +54,7 @@ export class JiTanArmPre extends dialog(View) {
 
 /** What a draw of dragons, or of gods, can bring. */
 export class DragonSummonPreview extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { goods, grades } = this.ui;
     this.title = lang('121007');
     grades.visible = false;
@@ -62,7 +62,7 @@ export class DragonSummonPreview extends dialog(View) {
     goods.rows<Chance>((chance, icon) => drawChance(icon, chance, _toFixed(chance.percent)));
   }
 
-  fill(kind: DrawKind) {
+  override fill(kind: DrawKind) {
     this.ui.goods.items = prizeOdds(kind.q_type);
     this.ui.goods.scrollTo(0);
   }

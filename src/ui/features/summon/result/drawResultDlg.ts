@@ -60,7 +60,7 @@ export class DrawResultDlg extends dialog(View) {
   private selected = -1;
   private buyLockEnd = 0;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const view = this.View as ViewOf<'SummonResult'>;
     this.stage = new ResultStage(view);
@@ -82,7 +82,7 @@ export class DrawResultDlg extends dialog(View) {
     this.listen(services.data.onChangeJiTan, () => this.showPrice());
   }
 
-  fill(results: readonly Result[]) {
+  override fill(results: readonly Result[]) {
     this.stopShow();
     this.m_rollItems = results;
     this.settings = (this.dataVO?.others as DrawSettings | null) ?? {
@@ -94,13 +94,13 @@ export class DrawResultDlg extends dialog(View) {
     this.startFun();
   }
 
-  onResize() {
+  override onResize() {
     // The hero is as high as the stage lets him, and the results lie at his feet.
     this.fillScreen();
     this.stage.onResize();
   }
 
-  onRemove() {
+  override onRemove() {
     this.stopShow();
     this.clearCard();
     this.stage.clearGridLights();

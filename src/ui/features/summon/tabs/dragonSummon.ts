@@ -51,7 +51,7 @@ export class DragonSummon extends page(View) {
   private countdown!: DailyCountdown;
   private scene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const altar = services.data.JiTanData;
     this.countdown = new DailyCountdown(ui.one);
@@ -77,7 +77,7 @@ export class DragonSummon extends page(View) {
     this.listen(ResPrivileInfoMsg, () => askDrawInfo());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.redraw();
     this.askAtEachLogin(() => {
       askDrawInfo();
@@ -86,7 +86,7 @@ export class DragonSummon extends page(View) {
     this._showTrainEffect();
   }
 
-  onRemove() {
+  override onRemove() {
     this.scene?.clearEffect();
     this.countdown.stop();
   }

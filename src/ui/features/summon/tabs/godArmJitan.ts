@@ -57,7 +57,7 @@ export class GodArmJitan extends page(View) {
   private countdown!: DailyCountdown;
   private scene: UI3DScene | undefined;
 
-  initLogic() {
+  override initLogic() {
     const { ui } = this;
     const altar = services.data.JiTanData;
     const view = this.View as ViewOf<'ArmSummon'>;
@@ -82,7 +82,7 @@ export class GodArmJitan extends page(View) {
     this.listen(ResDrawResultMsg, () => askDrawInfo());
   }
 
-  onDisplay() {
+  override onDisplay() {
     this._onDrawType(DrawType.commonArm);
     this._setArmInfo();
     this.askAtEachLogin(() => {
@@ -94,7 +94,7 @@ export class GodArmJitan extends page(View) {
     this.scene.loadEffectEx('Effect_emblemCall', point3(0, -12.5, 0));
   }
 
-  onRemove() {
+  override onRemove() {
     this.countdown.stop();
   }
 

@@ -78,7 +78,7 @@ export class JiTanMainCmd extends page(View) {
   private toldAt = 0;
   private dayEnd = Number.POSITIVE_INFINITY;
 
-  initLogic() {
+  override initLogic() {
     const { list, power } = this.ui;
     this.power = new PowerBar(this.View as ViewOf<'JiTanMain'>);
     list.rows<JiTanListData>((entry, row) => this.renderJitanListItem(entry, row));
@@ -100,7 +100,7 @@ export class JiTanMainCmd extends page(View) {
     this.every(SECOND, () => this.tick());
   }
 
-  onDisplay() {
+  override onDisplay() {
     const altar = services.data.JiTanData;
     this.hasScrolled = this.isListFresh = false;
     this._displayData = undefined;
@@ -109,13 +109,13 @@ export class JiTanMainCmd extends page(View) {
     altar.reqArmScoreInfo();
   }
 
-  onRemove() {
+  override onRemove() {
     this.ui.list.scrollPane.touch = true;
     this.power.clearEffect();
     for (const row of this.ui.list.children) clock.clearAll(row);
   }
 
-  fill(drawType?: unknown) {
+  override fill(drawType?: unknown) {
     this._displayData = drawType;
     this.scrollToWanted();
   }

@@ -41,7 +41,7 @@ const tables = InnerActivityProtoMgr.Instance.gloryMonthCard;
 export class GloryMonthCardMain extends welfarePanel(View) {
   private readonly activityId = InnerActivityId.gloryMonthCard;
 
-  initLogic() {
+  override initLogic() {
     const { list, about } = this.ui;
     about.ubb = lang('gloryAbout');
     list.rows<DayReward>((reward, row) => {
@@ -53,11 +53,11 @@ export class GloryMonthCardMain extends welfarePanel(View) {
     for (const news of ACTIVITY_NEWS) this.listen(news, this.refreshJump);
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.own(followedActivity(this.activityId, info => this.draw(info)));
   }
 
-  onResize() {
+  override onResize() {
     super.onResize();
     this.fitList();
   }

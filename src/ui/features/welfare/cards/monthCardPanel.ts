@@ -26,7 +26,7 @@ const DAY_UNIT = 2;
 
 /** The two cards that recharged diamonds switch on for a month. */
 export class MonthCardPanel extends welfarePanel(View) {
-  initLogic() {
+  override initLogic() {
     const { small, big, tip } = this.ui;
     small.m_bg.url = `${ResPath.UIPath}bg_monthcard_ry.png`;
     big.m_bg.url = `${ResPath.UIPath}bg_monthcard_zz.png`;
@@ -44,7 +44,7 @@ export class MonthCardPanel extends welfarePanel(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg()));
   }
 }

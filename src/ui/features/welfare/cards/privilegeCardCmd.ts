@@ -37,7 +37,7 @@ const isOwned = ({ q_id }: Privilege) => node().hasPrivileCard(q_id);
 export class PrivilegeCardCmd extends welfarePanel(View) {
   private readonly cards = offeredCards();
 
-  initLogic() {
+  override initLogic() {
     const { list, head, about } = this.ui;
     head.url = headPicture('privilege_pic');
     about.ubb = lang('106201');
@@ -49,7 +49,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     node().ReqPrivileInfo();
   }
 

@@ -45,7 +45,7 @@ const NOTHING_TO_RESTORE = '没有找到可恢复购买项';
 export class RssCardPanel extends welfarePanel(View) {
   private card: typeof SMALL | typeof BIG = BIG;
 
-  initLogic() {
+  override initLogic() {
     const { buy, daily, about, terms, settings, restore } = this.ui;
     buy.m_title.italic = true;
     daily.scrollPane.touch = false;
@@ -70,7 +70,7 @@ export class RssCardPanel extends welfarePanel(View) {
     this.listen(services.data.onChangeRecharge, this.redraw);
   }
 
-  performDisplay(funcId: unknown) {
+  override performDisplay(funcId: unknown) {
     const { head, daily, terms } = this.ui;
     const tables = RechargeProtoManager.Instance;
     this.card = funcId === SMALL_CARD_FUNCTION ? SMALL : BIG;

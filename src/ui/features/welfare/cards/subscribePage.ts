@@ -33,7 +33,7 @@ export class SubscribePage extends welfarePanel(View) {
   private funcKey = 0;
   private shown: ReturnType<typeof subscriptionOf>;
 
-  initLogic() {
+  override initLogic() {
     const { conditions, restore, settings, buy, terms } = this.ui;
     restore.title = lang('811');
     settings.title = lang('subscriptionSettings');
@@ -50,7 +50,7 @@ export class SubscribePage extends welfarePanel(View) {
     this.every(SECOND, this.drawTime);
   }
 
-  performDisplay(funcId: unknown) {
+  override performDisplay(funcId: unknown) {
     this.funcKey = Number(funcId) || 0;
     this.askAtEachLogin(() => askForSubscription(this.funcKey));
   }

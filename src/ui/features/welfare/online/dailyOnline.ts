@@ -42,7 +42,7 @@ const node = () => services.data.GiftPackNode;
 
 /** The rewards for a day's time online, and the cards with which they come twice. */
 export class DailyOnline extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { back, emblem, heading, list, claimAll, claimAgain, done, shut } = this.ui;
     back.url = `${ResPath.CommonUIPath}Z_online_bg1.png`;
     emblem.url = `${ResPath.UIPath}hd_mrzxjl_text.png`;
@@ -79,12 +79,12 @@ export class DailyOnline extends dialog(View) {
     }
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.ui.firstCard.touchable = this.ui.otherCard.touchable = true;
     this.askAtEachLogin(() => node().ReqOnlineLoopInfo());
   }
 
-  refresh() {
+  override refresh() {
     const { state, list, days, time } = this.ui;
     const { cardType, isAllGeted, week, day, nextTime } = node();
     state.selectedIndex = (cardType > 0 ? 2 : 0) + Number(isAllGeted);

@@ -35,7 +35,7 @@ const isClaimable = ({ q_id }: OnlineReward) => node().isUnLocked(q_id) && !node
 
 /** The series of rewards that unlock with the time online. */
 export class OnLineGift extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { back, heading, shut, list, claimAll } = this.ui;
     back.url = `${ResPath.UIPath}Z_online_bg.png`;
     heading.text = lang('onlineSeries');
@@ -64,11 +64,11 @@ export class OnLineGift extends dialog(View) {
     this.listen(Message.FRESH_ONLINE_GIFT_STATE, this.countDown);
   }
 
-  onDisplay() {
+  override onDisplay() {
     node().getEightRewrad = Rating.idle;
   }
 
-  refresh() {
+  override refresh() {
     if (this.isDispose) return;
     const { list } = this.ui;
     list.items = series();

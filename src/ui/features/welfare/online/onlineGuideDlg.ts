@@ -17,7 +17,7 @@ const OFFERS = 1292;
 
 /** Leads to the day's offers. */
 export class OnlineGuideDlg extends dialog(View) {
-  initLogic() {
+  override initLogic() {
     const { back, heading, button, shut } = this.ui;
     back.url = `${ResPath.UIPath}hd_mrth_bg.png`;
     heading.text = getFuncName(OFFERS);

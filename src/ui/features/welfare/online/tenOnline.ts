@@ -47,7 +47,7 @@ export class TenOnline extends dialog(View) {
   private arc!: ArcBarCtrl;
   private isChoosing = false;
 
-  initLogic() {
+  override initLogic() {
     const { back, emblem, heading, free, paid, counter, choice, shut, way } = this.ui;
     back.url = `${ResPath.CommonUIPath}Z_online_bg1.png`;
     emblem.url = `${ResPath.UIPath}hd_zxzsl_text.png`;
@@ -70,16 +70,16 @@ export class TenOnline extends dialog(View) {
     });
   }
 
-  onDisplay() {
+  override onDisplay() {
     this.isChoosing = false;
     this.askAtEachLogin(() => node().ReqOnlineTenInfo());
   }
 
-  onRemove() {
+  override onRemove() {
     stopTweens(this.arc);
   }
 
-  refresh() {
+  override refresh() {
     const info = node().TenOnlineInfo;
     if (!info) return;
     const { counter, choice, days } = this.ui;
