@@ -20,6 +20,7 @@ import { ReplayRoad, type Watched } from '../src/data/zoneFights/replayRoad';
 import { FightWindow, showResultDialog, warResult } from '../src/data/zoneFights/warResult';
 import { ZoneFight } from '../src/data/zoneFights/zoneFight';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { DEAD_TOO } from '../src/fight/field/whoCounts';
 import type { CompareFight } from '../src/fight/modes/compareFight';
 import { fightScreen } from '../src/fight/ports';
 import { VideoDebug } from '../src/fight/videos/videoDebug';
@@ -121,7 +122,7 @@ describe('replays', () => {
       [second.godId!, 77, 300],
     ];
     handler().onPlayFightVideStar(watching(replay));
-    const gods = fight().getPlayerManager().getAllTeamPlayer(1, true);
+    const gods = fight().getPlayerManager().getAllTeamPlayer(1, DEAD_TOO);
     expect(gods.map(god => [god.pID, god.getHp(), god.getSp(), god.getPositionXZ()])).toEqual([
       [1, 77, 300, [6, 20]],
     ]);

@@ -10,6 +10,7 @@ import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { services } from '../../framework/services';
 import { GameCenter } from '../entry/gameCenter';
 import { GodEnergyManager } from '../field/godEnergyManager';
+import { DEAD_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { FightRecord } from '../records';
 import { HolySkillHandler } from '../rules/holySkillHandler';
@@ -81,8 +82,8 @@ describe('fighters', () => {
     kill(team1[0]);
     expect([fighters.teamIDArray, fight.getAliveLeader()]).toEqual([[1, 2], team1[1]]);
     kill(team1[1]);
-    fighters.getAllTeamPlayer(1, true).length = 0;
-    expect([fighters.teamIDArray, fighters.getAllTeamPlayer(1, true)]).toEqual([[2], team1]);
+    fighters.getAllTeamPlayer(1, DEAD_TOO).length = 0;
+    expect([fighters.teamIDArray, fighters.getAllTeamPlayer(1, DEAD_TOO)]).toEqual([[2], team1]);
 
     const dead = fight.getFightDieManager();
     const drawn = [1, 1, 1].map(team => dead.getRandomOne(team)?.pID);
@@ -103,7 +104,7 @@ describe('fighters', () => {
     const ids = (picked: Player3D | Player3D[] | null) => [picked ?? []].flat().map(one => one.pID);
     expect({
       weakest: ids(fighters.getLowHpTarget(enemy)),
-      weakestWithTheDead: ids(fighters.getLowHpTarget(enemy, true)),
+      weakestWithTheDead: ids(fighters.getLowHpTarget(enemy, DEAD_TOO)),
       weakestOther: ids(fighters.getLowHpPerTeammateButSelf(a)),
       toBeCured: ids(fighters.getLowHpPerTeammateCanBeCure(1)),
       soundest: ids(fighters.getTopHpPerTeammate(1)),

@@ -23,6 +23,7 @@ import { FlyItemManager } from '../field/flyItemManager';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import { OperateManager } from '../field/operateManager';
 import { Player3DPreparer } from '../field/player3DPreparer';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import { HUDFactory } from '../fighter/hud/hudFactory';
 import { HUDManager } from '../fighter/hud/hudManager';
@@ -128,7 +129,8 @@ export class BaseFight extends FightSkills {
   /** Everybody uses what he has for the start of a fight, once. */
   handleGodSkillAfterBeginFight() {
     this.opened ??= new WeakSet();
-    for (const fighter of this.getPlayerManager()?.getAllPeopleExcept(null, false) ?? []) this.open(fighter);
+    for (const fighter of this.getPlayerManager()?.getAllPeopleExcept(null, SUMMONED_TOO) ?? [])
+      this.open(fighter);
   }
 
   onRefreshMonster(monster: Player3D) {
@@ -194,7 +196,7 @@ export class BaseFight extends FightSkills {
     fightScreen.page.dragonSkill.hideAll();
     this.pauseAddDragonTime = true;
     this.setStopFighting(true);
-    for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, false)) {
+    for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
       StateMachineHelper.forceEnterIdle(fighter.getStateMachine());
     }
   }

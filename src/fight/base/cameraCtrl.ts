@@ -2,6 +2,7 @@ import { D3Const } from '../../d3/core/d3Const';
 import type { FightCamera } from '../../d3/fight/fightCamera';
 import { TEAM_MY } from '../constants';
 import type { FightPlayerManager } from '../field/fightPlayerManager';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { onFightReset } from '../registry';
 
@@ -156,9 +157,9 @@ export class CameraCtrl {
   onDelete() {}
 
   private watched(fighters: FightPlayerManager): Player3D[] {
-    if (this.m_seePeopleType === Watched.team1) return fighters.getAllTeamPlayer(TEAM_MY, false, true, true);
+    if (this.m_seePeopleType === Watched.team1) return fighters.getAllTeamPlayer(TEAM_MY, SUMMONED_TOO);
     if (this.m_seePeopleType === Watched.team2) {
-      return fighters.getAllDiffTeamPlayerForCamera(TEAM_MY, false, true, true);
+      return fighters.getAllDiffTeamPlayerForCamera(TEAM_MY, SUMMONED_TOO);
     }
     return fighters.members().filter(isOnField);
   }

@@ -168,7 +168,7 @@ export abstract class FightState extends BehaviorObject {
 
   /** The real fighters of a team, without phantoms and pets; nobody in a deleted fight. */
   protected fightersOf(teamID: number, includeDead = false) {
-    return this.getPlayerManager()?.getAllTeamPlayer(teamID, includeDead, false, false) ?? [];
+    return this.getPlayerManager()?.getAllTeamPlayer(teamID, { dead: includeDead }) ?? [];
   }
 
   private part<T extends Component>(name: string): T {

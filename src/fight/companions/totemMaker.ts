@@ -1,6 +1,7 @@
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { PointXZ } from '../../d3/core/pointXZ';
 import { WMath } from '../../framework/gamelib/wMath';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { TotemPlace, type TotemRow } from '../missiles/rows';
 import type { UseSkillParam } from '../rules/damage/hitRecords';
@@ -37,11 +38,11 @@ function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow):
     case TotemPlace.InFront:
       return [PlayerUtil.getPlayerDirPoint(caster, row.q_move)];
     case TotemPlace.WeakestFriend:
-      return [on(players.getLowHpPerTeammate(caster.teamID, false, true, true) ?? caster)];
+      return [on(players.getLowHpPerTeammate(caster.teamID, SUMMONED_TOO) ?? caster)];
     case TotemPlace.EachEnemy: {
       if (row.q_countType !== COUNT_BY_LEVEL) return [];
       const count = StatusUtil.spSkillBaseIDToSkillLevel(caster, spSkillBaseID) + row.q_countParam1;
-      return players.getAllDiffTeamPlayer(caster, false, true, true).slice(0, Math.max(count, 0)).map(on);
+      return players.getAllDiffTeamPlayer(caster, SUMMONED_TOO).slice(0, Math.max(count, 0)).map(on);
     }
     case TotemPlace.AmongFriends:
       return [around(FightUtil.getTeamCenterPoint(caster))];
@@ -54,11 +55,11 @@ function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow):
     case TotemPlace.NearestEnemy:
       return [FightUtil.getEnemyLowDistanceFootPoint(caster)[0]];
     case TotemPlace.RandomEnemy:
-      return [on(players.getRandomTarget(caster, false, true, true))];
+      return [on(players.getRandomTarget(caster, SUMMONED_TOO))];
     case TotemPlace.MainTarget:
-      return [on(caster.getMainTarget() ?? players.getRandomTarget(caster, false, true, true))];
+      return [on(caster.getMainTarget() ?? players.getRandomTarget(caster, SUMMONED_TOO))];
     case TotemPlace.WeakestOfAll:
-      return [on(players.getLowHpPerAll(caster, false, true, true) ?? caster)];
+      return [on(players.getLowHpPerAll(caster, SUMMONED_TOO) ?? caster)];
     default:
       return [];
   }

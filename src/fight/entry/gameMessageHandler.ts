@@ -9,6 +9,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
+import { DEAD_TOO } from '../field/whoCounts';
 import { dropPendingContinue } from '../hook/hookPhases';
 import { type ArgumentsOf, type FightMode, makeAdapter, onFightReset } from '../registry';
 import { GameCenter } from './gameCenter';
@@ -267,7 +268,7 @@ export function forgetFight(fight: BaseFight) {
 const alive = (fight: BaseFight | null) => (fight?.isDeleted ? null : fight);
 
 function isInHookFight(godId: bigint): boolean {
-  const gods = GameCenter.hookFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, true) ?? [];
+  const gods = GameCenter.hookFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? [];
   return gods.some(god => god.getFightData().tsLongID === godId);
 }
 

@@ -10,6 +10,7 @@ import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter, letAct } from '../entry/baseFightAdapter';
 import { DisplayEffect } from '../entry/godPlacing';
+import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ZoneMessage } from '../zone/copyFight';
@@ -153,7 +154,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   }
 
   private learnSkills(teamID: number, ofEach: readonly number[], ofTeam: readonly number[]) {
-    for (const fighter of this.getPlayerManager().getAllTeamPlayer(teamID, true, true, true))
+    for (const fighter of this.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY))
       for (const id of [...ofEach, ...ofTeam]) fighter.getCPU()?.learnPassiveSkill(id, true);
     this.clearTeamSkillLimt(teamID);
     for (const id of ofTeam) this.addTeamSkillLimit(teamID, id, 1);

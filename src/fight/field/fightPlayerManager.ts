@@ -2,9 +2,8 @@ import { Component } from '../../framework/gamelib/behaviorObject';
 import { random } from '../../framework/random';
 import type { BaseFight } from '../base/baseFight';
 import type { Player3D } from '../fighter/player3D';
+import { counts, EVERYBODY, SUMMONED_TOO, type WhoCounts } from './whoCounts';
 
-/** Whether the dead, phantoms and pets count. Without them a question is about the living real fighters. */
-type Switches = [includeDead?: boolean, includePhantoms?: boolean, includePets?: boolean];
 type Measure = (fighter: Player3D) => number;
 
 /** Formation positions up to this one are the front row. */
@@ -127,188 +126,182 @@ export class FightPlayerManager extends Component {
     return this.members().slice();
   }
 
-  getAllPeopleExcept(left: Player3D | null, includeDead = true): Player3D[] {
-    return this.members().filter(fighter => fighter !== left && counts(fighter, includeDead, true, true));
+  getAllPeopleExcept(left: Player3D | null, who = EVERYBODY): Player3D[] {
+    return this.members().filter(fighter => fighter !== left && counts(fighter, who));
   }
 
-  getAllTeamPlayer(teamID: number, dead = false, phantoms = false, pets = false): Player3D[] {
+  getAllTeamPlayer(teamID: number, who?: WhoCounts): Player3D[] {
     const list: Player3D[] = [];
-    for (const fighter of this.teamOf(teamID)) if (counts(fighter, dead, phantoms, pets)) list.push(fighter);
+    for (const fighter of this.teamOf(teamID)) if (counts(fighter, who)) list.push(fighter);
     return list;
   }
 
-  getAllTeamPlayerButSelf(self: Player3D, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayer(self.teamID, ...who).filter(fighter => fighter !== self);
+  getAllTeamPlayerButSelf(self: Player3D, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayer(self.teamID, who).filter(fighter => fighter !== self);
   }
 
-  getTeammateBufSelf(self: Player3D, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayerButSelf(self, ...who);
+  getTeammateBufSelf(self: Player3D, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayerButSelf(self, who);
   }
 
   /** A charm doesn't change who a fighter's enemies are: its own choice of targets sees to that. */
-  getAllDiffTeamPlayer(self: Player3D, ...who: Switches): Player3D[] {
-    return this.getAllDiffTeamPlayerForce(self.teamID, ...who);
+  getAllDiffTeamPlayer(self: Player3D, who?: WhoCounts): Player3D[] {
+    return this.getAllDiffTeamPlayerForce(self.teamID, who);
   }
 
-  getAllDiffTeamPlayerForce(teamID: number, dead = false, phantoms = false, pets = false): Player3D[] {
+  getAllDiffTeamPlayerForce(teamID: number, who?: WhoCounts): Player3D[] {
     const list: Player3D[] = [];
     for (const [id, team] of this.teams) {
       if (id === teamID) continue;
-      for (const fighter of team) if (counts(fighter, dead, phantoms, pets)) list.push(fighter);
+      for (const fighter of team) if (counts(fighter, who)) list.push(fighter);
     }
     return list;
   }
 
-  getAllDiffTeamPlayerForCamera(teamID: number, ...who: Switches): Player3D[] {
-    return this.getAllDiffTeamPlayerForce(teamID, ...who);
+  getAllDiffTeamPlayerForCamera(teamID: number, who?: WhoCounts): Player3D[] {
+    return this.getAllDiffTeamPlayerForce(teamID, who);
   }
 
-  getAllTeamPlayerCanBeCure(teamID: number, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayer(teamID, ...who).filter(canBeCured);
+  getAllTeamPlayerCanBeCure(teamID: number, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayer(teamID, who).filter(canBeCured);
   }
 
-  getTeammateSameRow(self: Player3D, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayerButSelf(self, ...who).filter(mate => isInFront(mate) === isInFront(self));
+  getTeammateSameRow(self: Player3D, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayerButSelf(self, who).filter(mate => isInFront(mate) === isInFront(self));
   }
 
-  getAllTeammateFrontRow(teamID: number, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayer(teamID, ...who).filter(isInFront);
+  getAllTeammateFrontRow(teamID: number, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayer(teamID, who).filter(isInFront);
   }
 
-  getAllTeammateBackRow(teamID: number, ...who: Switches): Player3D[] {
-    return this.getAllTeamPlayer(teamID, ...who).filter(mate => !isInFront(mate));
+  getAllTeammateBackRow(teamID: number, who?: WhoCounts): Player3D[] {
+    return this.getAllTeamPlayer(teamID, who).filter(mate => !isInFront(mate));
   }
 
   // picks by chance
 
-  getRandomTarget(self: Player3D, ...who: Switches) {
-    return anyOf(this.getAllDiffTeamPlayer(self, ...who));
+  getRandomTarget(self: Player3D, who?: WhoCounts) {
+    return anyOf(this.getAllDiffTeamPlayer(self, who));
   }
 
-  getRandomTargetForce(teamID: number, ...who: Switches) {
-    return anyOf(this.getAllDiffTeamPlayerForce(teamID, ...who));
+  getRandomTargetForce(teamID: number, who?: WhoCounts) {
+    return anyOf(this.getAllDiffTeamPlayerForce(teamID, who));
   }
 
-  getRandomTeammate(teamID: number, ...who: Switches) {
-    return anyOf(this.getAllTeamPlayer(teamID, ...who));
+  getRandomTeammate(teamID: number, who?: WhoCounts) {
+    return anyOf(this.getAllTeamPlayer(teamID, who));
   }
 
-  getRandomTeammateElement(teamID: number, dead: boolean, phantoms: boolean, pets: boolean, element: number) {
-    const team = this.getAllTeamPlayer(teamID, dead, phantoms, pets);
+  getRandomTeammateElement(teamID: number, element: number, who?: WhoCounts) {
+    const team = this.getAllTeamPlayer(teamID, who);
     return anyOf(team.filter(mate => mate.fightDataGetter?.getElement() === element));
   }
 
-  getRandomTeammateSex(teamID: number, dead: boolean, phantoms: boolean, pets: boolean, sex: number) {
-    const team = this.getAllTeamPlayer(teamID, dead, phantoms, pets);
+  getRandomTeammateSex(teamID: number, sex: number, who?: WhoCounts) {
+    const team = this.getAllTeamPlayer(teamID, who);
     return anyOf(team.filter(mate => mate.fightDataGetter?.getSex() === sex));
   }
 
-  getTeammateFrontRow(teamID: number, ...who: Switches) {
-    return anyOf(this.getAllTeammateFrontRow(teamID, ...who));
+  getTeammateFrontRow(teamID: number, who?: WhoCounts) {
+    return anyOf(this.getAllTeammateFrontRow(teamID, who));
   }
 
-  getTeammateBackRow(teamID: number, ...who: Switches) {
-    return anyOf(this.getAllTeammateBackRow(teamID, ...who));
+  getTeammateBackRow(teamID: number, who?: WhoCounts) {
+    return anyOf(this.getAllTeammateBackRow(teamID, who));
   }
 
   // picks by hit points
 
-  getLowHpTarget(self: Player3D, ...who: Switches) {
-    return lowest(this.getAllDiffTeamPlayer(self, ...who), hp);
+  getLowHpTarget(self: Player3D, who?: WhoCounts) {
+    return lowest(this.getAllDiffTeamPlayer(self, who), hp);
   }
 
-  getTopHpTarget(self: Player3D, ...who: Switches) {
-    return highest(this.getAllDiffTeamPlayer(self, ...who), hp);
+  getTopHpTarget(self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllDiffTeamPlayer(self, who), hp);
   }
 
-  getLowHpTeammate(teamID: number, ...who: Switches) {
-    return lowest(this.getAllTeamPlayer(teamID, ...who), hp);
+  getLowHpTeammate(teamID: number, who?: WhoCounts) {
+    return lowest(this.getAllTeamPlayer(teamID, who), hp);
   }
 
-  getTopHpTeammate(teamID: number, ...who: Switches) {
-    return highest(this.getAllTeamPlayer(teamID, ...who), hp);
+  getTopHpTeammate(teamID: number, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayer(teamID, who), hp);
   }
 
-  getLowHpTeammateButSelf(self: Player3D, ...who: Switches) {
-    return lowest(this.getAllTeamPlayerButSelf(self, ...who), hp);
+  getLowHpTeammateButSelf(self: Player3D, who?: WhoCounts) {
+    return lowest(this.getAllTeamPlayerButSelf(self, who), hp);
   }
 
-  getLowHpPerTarget(self: Player3D, ...who: Switches) {
-    return lowest(this.getAllDiffTeamPlayer(self, ...who), hpShare);
+  getLowHpPerTarget(self: Player3D, who?: WhoCounts) {
+    return lowest(this.getAllDiffTeamPlayer(self, who), hpShare);
   }
 
-  getTopHpPerTarget(self: Player3D, ...who: Switches) {
-    return highest(this.getAllDiffTeamPlayer(self, ...who), hpShare);
+  getTopHpPerTarget(self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllDiffTeamPlayer(self, who), hpShare);
   }
 
-  getLowHpPerTeammate(teamID: number, ...who: Switches) {
-    return lowest(this.getAllTeamPlayer(teamID, ...who), hpShare);
+  getLowHpPerTeammate(teamID: number, who?: WhoCounts) {
+    return lowest(this.getAllTeamPlayer(teamID, who), hpShare);
   }
 
-  getTopHpPerTeammate(teamID: number, ...who: Switches) {
-    return highest(this.getAllTeamPlayer(teamID, ...who), hpShare);
+  getTopHpPerTeammate(teamID: number, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayer(teamID, who), hpShare);
   }
 
-  getLowHpPerTeammateButSelf(self: Player3D, ...who: Switches) {
-    return lowest(this.getAllTeamPlayerButSelf(self, ...who), hpShare);
+  getLowHpPerTeammateButSelf(self: Player3D, who?: WhoCounts) {
+    return lowest(this.getAllTeamPlayerButSelf(self, who), hpShare);
   }
 
-  getTopHpPerTeammateButSelf(self: Player3D, ...who: Switches) {
-    return highest(this.getAllTeamPlayerButSelf(self, ...who), hpShare);
+  getTopHpPerTeammateButSelf(self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayerButSelf(self, who), hpShare);
   }
 
-  getLowHpPerTeammateCanBeCure(teamID: number, ...who: Switches) {
-    return lowest(this.getAllTeamPlayerCanBeCure(teamID, ...who), hpShare);
+  getLowHpPerTeammateCanBeCure(teamID: number, who?: WhoCounts) {
+    return lowest(this.getAllTeamPlayerCanBeCure(teamID, who), hpShare);
   }
 
   /** Of both sides, the asking fighter too. */
-  getLowHpPerAll(_self: Player3D, ...who: Switches) {
-    const all = this.members().filter(fighter => counts(fighter, ...who));
+  getLowHpPerAll(_self: Player3D, who?: WhoCounts) {
+    const all = this.members().filter(fighter => counts(fighter, who));
     return lowest(all, hpShare);
   }
 
   // picks by attributes and distance
 
-  getTopAttackTarget(self: Player3D, ...who: Switches) {
-    return highest(this.getAllDiffTeamPlayer(self, ...who), attack);
+  getTopAttackTarget(self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllDiffTeamPlayer(self, who), attack);
   }
 
-  getTopAttackTeammate(teamID: number, ...who: Switches) {
-    return highest(this.getAllTeamPlayer(teamID, ...who), attack);
+  getTopAttackTeammate(teamID: number, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayer(teamID, who), attack);
   }
 
-  getTopDefenceTeammate(teamID: number, ...who: Switches) {
-    return highest(this.getAllTeamPlayer(teamID, ...who), defence);
+  getTopDefenceTeammate(teamID: number, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayer(teamID, who), defence);
   }
 
   getMinDistanceEnemy(teamID: number, self: Player3D) {
-    const enemies = this.getAllDiffTeamPlayerForce(teamID, false, true, true);
+    const enemies = this.getAllDiffTeamPlayerForce(teamID, SUMMONED_TOO);
     return lowest(enemies, distanceTo(self));
   }
 
   /** The nearest other fighter of that team. */
   getMinDistancePeople(teamID: number, self: Player3D) {
-    const others = this.getAllTeamPlayer(teamID, false, true, true).filter(fighter => fighter !== self);
+    const others = this.getAllTeamPlayer(teamID, SUMMONED_TOO).filter(fighter => fighter !== self);
     return lowest(others, distanceTo(self));
   }
 
-  getMaxDistanceTeammate(teamID: number, dead: boolean, self: Player3D, phantoms = false, pets = false) {
-    return highest(this.getAllTeamPlayer(teamID, dead, phantoms, pets), distanceTo(self));
+  getMaxDistanceTeammate(teamID: number, self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllTeamPlayer(teamID, who), distanceTo(self));
   }
 
-  getTopDistanceTarget(self: Player3D, ...who: Switches) {
-    return highest(this.getAllDiffTeamPlayer(self, ...who), distanceTo(self));
+  getTopDistanceTarget(self: Player3D, who?: WhoCounts) {
+    return highest(this.getAllDiffTeamPlayer(self, who), distanceTo(self));
   }
 
   private teamOf(teamID: number): readonly Player3D[] {
     return this.teams.get(teamID) ?? NOBODY;
   }
-}
-
-/** The deleted never count. */
-function counts(fighter: Player3D, dead = false, phantoms = false, pets = false): boolean {
-  if (fighter.isDeleted || (!dead && fighter.isDie())) return false;
-  return (phantoms || !fighter.isPhantom()) && (pets || !fighter.isPetBB());
 }
 
 function anyOf(fighters: readonly Player3D[]): Player3D | null {

@@ -6,6 +6,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { FightRecord, ShowRecord, TempRecord } from '../records';
 import { FightFunc } from '../rules/damage/fightFunc';
+import { DEAD_TOO } from './whoCounts';
 
 /** Running totals by fighter id. */
 type Totals = JQ_Map<number, TempRecord>;
@@ -135,8 +136,7 @@ export class FightRecordManager extends Component<BaseFight> {
     }
     for (const row of rows.values()) logRow(row);
 
-    const members =
-      this.getBehaviorObject().getPlayerManager()?.getAllTeamPlayer(teamID, true, false, false) ?? [];
+    const members = this.getBehaviorObject().getPlayerManager()?.getAllTeamPlayer(teamID, DEAD_TOO) ?? [];
     for (const member of members) {
       if (rows.has(member.pID) || rows.has(member.getFightData().reliveSourcePID)) continue;
       rows.set(member.pID, emptyRow(member, member.pID));

@@ -418,7 +418,7 @@ export class Player3D extends FighterTargets {
     const fight = this._fight;
     if (fight.getMainGod() !== this) return;
     fight.setMainGod(null);
-    const team = fight.getPlayerManager()?.getAllTeamPlayer(this.teamID, false, false, false);
+    const team = fight.getPlayerManager()?.getAllTeamPlayer(this.teamID);
     const heir = team?.find(other => other !== this);
     if (!heir) return;
     fight.setMainGod(heir);

@@ -10,6 +10,7 @@ import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
+import { DEAD_TOO } from '../field/whoCounts';
 import type { MonsterRow } from '../fighter/fighterLook';
 import type { Player3D } from '../fighter/player3D';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
@@ -20,7 +21,7 @@ import type { HookIdle } from './hookIdle';
 /** The troops that fight a boss, in the order of the rounds. */
 export const BOSS_TROOPS = TroopGroup.hookBoss;
 
-const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
+const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
 
 export class HookFightHelper {
   /** Every kind of the stage and of its boss, once. */

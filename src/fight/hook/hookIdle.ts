@@ -21,6 +21,7 @@ import { SglDropMsgInfo } from '../../protocol/itemRecords';
 import { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DropFuncParam } from '../field/dropItemManager';
+import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { FightRecord } from '../records';
@@ -222,7 +223,7 @@ export abstract class HookIdle extends BaseFight {
   _clearMonster() {
     if (this.isDeleted) return;
     const fighters = this.getPlayerManager();
-    for (const enemy of fighters.getAllTeamPlayer(TEAM_ENEMY, true, true, true)) {
+    for (const enemy of fighters.getAllTeamPlayer(TEAM_ENEMY, EVERYBODY)) {
       if (!this.m_fightingBoss && tagOf(enemy)) this.saveMonster(enemy);
       else fighters.deletePlayer(enemy);
     }

@@ -5,6 +5,7 @@ import { H5Console } from '../../framework/h5Console';
 import { MathUtils } from '../../framework/mathUtils';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { EmitterUtil } from './emitterUtil';
 import { POINT_REACHED, SingleFlyItem } from './singleFlyItem';
@@ -40,7 +41,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
     const caster = this.m_usp?.self;
     if (!caster) return;
     if (!this.m_target || this.m_target.isDeleted || this.m_target.isDie()) {
-      this.m_target = this.m_fight?.getPlayerManager()?.getRandomTarget(caster, false, true, true) ?? caster;
+      this.m_target = this.m_fight?.getPlayerManager()?.getRandomTarget(caster, SUMMONED_TOO) ?? caster;
     }
     this.m_toX = this.m_target.getX() + WMath.randomInt(-STRAY, STRAY);
     this.m_toZ = this.m_target.getZ() + WMath.randomInt(-STRAY, STRAY);

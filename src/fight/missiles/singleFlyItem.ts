@@ -8,6 +8,7 @@ import { AttackEvent } from '../../framework/gamelib/machineEvents';
 import { H5Console } from '../../framework/h5Console';
 import { MathUtils } from '../../framework/mathUtils';
 import { clock } from '../../platform/clock';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import type { UseSkillParam } from '../rules/damage/hitRecords';
 import { FightUtil } from '../rules/util/fightUtil';
@@ -81,8 +82,7 @@ export abstract class SingleFlyItem extends FlyItem {
   getRangeTargets(): Player3D[] {
     const caster = this.m_usp?.self;
     if (!caster || caster.getFight().isDeleted) return [];
-    const enemies =
-      caster.getFight().getPlayerManager()?.getAllDiffTeamPlayer(caster, false, true, true) ?? [];
+    const enemies = caster.getFight().getPlayerManager()?.getAllDiffTeamPlayer(caster, SUMMONED_TOO) ?? [];
     const reach = this.m_bulletCfg.q_injureRadius ** 2;
     return enemies.filter(
       enemy =>

@@ -2,6 +2,7 @@ import { PlayerUtil } from '../../d3/core/playerUtil';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { random } from '../../framework/random';
 import { TotemMaker } from '../companions/totemMaker';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import type { AttackEvent, InjureTarget, UseSkillParam } from '../rules/damage/hitRecords';
 import { FightMessageParam } from '../rules/damage/hitRecords';
@@ -136,8 +137,8 @@ function inCircle(self: Player3D, camp: Camp, x: number, z: number, radius: numb
 function wholeCamp(self: Player3D, camp: Camp): Player3D[] {
   const players = self.getFight().getPlayerManager()!;
   return camp === CampType.Enemies
-    ? players.getAllDiffTeamPlayerForce(self.teamID, false, true, true)
-    : players.getAllTeamPlayer(self.teamID, false, true, true);
+    ? players.getAllDiffTeamPlayerForce(self.teamID, SUMMONED_TOO)
+    : players.getAllTeamPlayer(self.teamID, SUMMONED_TOO);
 }
 
 const fighters = (found: readonly InjureTarget[]) => found.map(({ player3D }) => player3D);

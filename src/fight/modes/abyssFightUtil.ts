@@ -3,13 +3,14 @@ import { H5Console } from '../../framework/h5Console';
 import { GetNumArray } from '../../framework/utils/text';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import type { AbyssFight } from './abyssFight';
 
 type Lesson = (fight: BaseFight, skill: number) => void;
 
 const wholeTeam = (fight: BaseFight, teamID: number) =>
-  fight.getPlayerManager().getAllTeamPlayer(teamID, true, true, true);
+  fight.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY);
 
 const lesson =
   (group: string, pick: (fight: BaseFight) => Player3D[]): Lesson =>

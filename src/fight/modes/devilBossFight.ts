@@ -24,6 +24,7 @@ import {
   type SglMonWithHpInfo,
 } from '../../protocol/zoneFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { DEAD_TOO, EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -165,7 +166,7 @@ export class DevilBossFight extends ReportedFight {
   private handleBossDeBuff(boss: Player3D): boolean {
     if (!this.m_poolCfg) return false;
     const [[feared] = [], buffs = []] = numberPairs(this.m_poolCfg.q_enemy_god);
-    const gods = this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, false, false);
+    const gods = this.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
     if (!gods.some(god => god.getFightData().tsModelID === feared)) return false;
     for (const id of buffs) {
       if (!D3ProtoManager.Instance.getBuffsProto(id)) return false;
@@ -181,7 +182,7 @@ export class DevilBossFight extends ReportedFight {
     if (!event || !this._godInfo?.gods.some(isEventGod)) return;
     const { specialAttFlag, attParams } = event.specialAttr;
     if (specialAttFlag !== DevilBossFight.EXTRA_ATTR_ALL_addDmgAdd) return;
-    for (const fighter of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, true, true))
+    for (const fighter of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY))
       fighter.getFightData().addDmgAdd += attParams[0] ?? 0;
   }
 

@@ -5,6 +5,7 @@ import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { TEAM_MY } from '../constants';
+import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { CopyUtil } from '../zone/copyUtil';
 import { type OnWaveFinish, WaveFight } from './waveFight';
@@ -83,7 +84,7 @@ export class GodTryFight extends WaveFight {
   }
 
   handleAttrAdd() {
-    for (const god of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, true, true)) {
+    for (const god of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY)) {
       if (god.getGodInfo()?.assKey !== AssistKey.trial) continue;
       for (const [id, rate] of numberPairs(this.m_data.attrRates)) strengthen(god, id, rate);
     }

@@ -3,6 +3,7 @@ import type { Health } from '../../data/troops/health';
 import { H5Console } from '../../framework/h5Console';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
 import type { BaseFight } from '../base/baseFight';
+import { DEAD_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 
 // Hit points and anger that go from one fight into the next, in parts of 10000.
@@ -24,7 +25,7 @@ export const abilityOf = (fighter: Player3D, id: bigint) =>
 /** Those of a team whose wounds are kept, the fallen too. Who has come back counts in the place of his body. */
 export function lastingFighters(fight: BaseFight, team: number): Player3D[] {
   const latest = new Map<number, Player3D>();
-  for (const fighter of fight.getPlayerManager().getAllTeamPlayer(team, true))
+  for (const fighter of fight.getPlayerManager().getAllTeamPlayer(team, DEAD_TOO))
     latest.set(fighter.getFightData().reliveSourcePID || fighter.pID, fighter);
   return [...latest.values()];
 }

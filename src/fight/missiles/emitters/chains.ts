@@ -1,4 +1,5 @@
 import { FightPlayerManager } from '../../field/fightPlayerManager';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { FlyItemChain } from '../flyItemChain';
 import { Emitter, type Target } from './emitter';
@@ -43,7 +44,7 @@ export class EmitterChainLoop extends ChainEmitter {
 
 export class EmitterChainTeammate extends ChainEmitter {
   protected course() {
-    const candidates = this.players.getAllTeamPlayer(this.caster.teamID, false, true, true);
+    const candidates = this.players.getAllTeamPlayer(this.caster.teamID, SUMMONED_TOO);
     return { first: this.caster, candidates, nearestNext: true };
   }
 }
@@ -51,7 +52,7 @@ export class EmitterChainTeammate extends ChainEmitter {
 export class EmitterChainTeammateLowHpPer extends ChainEmitter {
   protected course() {
     const share = (fighter: Player3D) => fighter.getHp() / fighter.getHpMax();
-    const friends = this.players.getAllTeamPlayerCanBeCure(this.caster.teamID, false, true, true);
+    const friends = this.players.getAllTeamPlayerCanBeCure(this.caster.teamID, SUMMONED_TOO);
     return { candidates: friends.sort((a, b) => share(a) - share(b)), loop: true };
   }
 }

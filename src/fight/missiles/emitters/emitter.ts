@@ -1,5 +1,6 @@
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import type { BaseFight } from '../../base/baseFight';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import type { AttackEvent, UseSkillParam } from '../../rules/damage/hitRecords';
 import type { AtkEventRow } from '../../rules/rows';
@@ -72,11 +73,11 @@ export abstract class Emitter {
   }
 
   protected enemies(): Player3D[] {
-    return this.players.getAllDiffTeamPlayer(this.caster, false, true, true);
+    return this.players.getAllDiffTeamPlayer(this.caster, SUMMONED_TOO);
   }
 
   protected randomEnemy(): Target {
-    return this.players.getRandomTarget(this.caster, false, true, true);
+    return this.players.getRandomTarget(this.caster, SUMMONED_TOO);
   }
 
   protected preferredTarget(): Target {

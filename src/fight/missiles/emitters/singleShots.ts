@@ -1,5 +1,6 @@
 import { WArray } from '../../../framework/gamelib/wArray';
 import { FightPlayerManager } from '../../field/fightPlayerManager';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import { FightUtil } from '../../rules/util/fightUtil';
 import { EmitterUtil } from '../emitterUtil';
 import { FlyItemBounce } from '../flyItemBounce';
@@ -38,25 +39,25 @@ export class Emitter14 extends PickingEmitter {
 
 export class Emitter15 extends PickingEmitter {
   protected pick() {
-    return this.players.getTopDistanceTarget(this.caster, false, true, true);
+    return this.players.getTopDistanceTarget(this.caster, SUMMONED_TOO);
   }
 }
 
 export class Emitter17 extends PickingEmitter {
   protected pick() {
-    return this.players.getLowHpPerTarget(this.caster, false, false, false);
+    return this.players.getLowHpPerTarget(this.caster);
   }
 }
 
 export class Emitter18 extends PickingEmitter {
   protected pick() {
-    return this.players.getTopHpPerTarget(this.caster, false, false, false);
+    return this.players.getTopHpPerTarget(this.caster);
   }
 }
 
 export class Emitter22 extends PickingEmitter {
   protected pick() {
-    return this.players.getTopAttackTarget(this.caster, false, false, false);
+    return this.players.getTopAttackTarget(this.caster);
   }
 
   /** A replay doesn't know who has the highest attack, so it places this bullet itself. */

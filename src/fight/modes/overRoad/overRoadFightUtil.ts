@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { MonElfShowAbility } from '../../../protocol/transcend';
 import type { BaseFight } from '../../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { FightMessageHandler } from '../../rules/damage/fightMessageHandler';
 import { BeInjureType, ValueStruct } from '../../rules/damage/hitRecords';
@@ -40,7 +41,7 @@ export const OverRoadFightUtil = {
   /** All who stand with one of the player's gods lose a share of their hit points. */
   handleSceneType4(fight: BaseFight, fighter: Player3D, rule: Rule) {
     if (rule.q_type !== ChapterRule.sharedLoss || fighter.teamID !== TEAM_MY) return;
-    for (const mate of fight.getPlayerManager().getAllTeamPlayerButSelf(fighter, false, true, true)) {
+    for (const mate of fight.getPlayerManager().getAllTeamPlayerButSelf(fighter, SUMMONED_TOO)) {
       const amount = Math.floor((mate.getHpMax() * rule.q_param) / WHOLE);
       const loss = new ValueStruct(amount, null, BeInjureType.Skill, true);
       loss.canCrit = loss.canBeReboundInjure = loss.canBeTriggerBeInjureTogether = false;

@@ -1,6 +1,7 @@
 import { type TsrCondition, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import type { BaseFight } from '../../base/baseFight';
 import { TEAM_MY } from '../../constants';
+import { DEAD_TOO } from '../../field/whoCounts';
 import { partsOf } from '../../zone/savedHealth';
 
 export interface OverRoadStarInput {
@@ -14,7 +15,7 @@ export interface OverRoadStarInputPacket {
 
 const BY_CLIENT = 1;
 
-const troopOf = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
+const troopOf = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
 
 /** By the condition's kind. The server judges the kinds 4 and 5. */
 const isMet: Readonly<Record<number, ((fight: BaseFight, limit: number) => boolean) | undefined>> = {

@@ -41,7 +41,7 @@ export function compositeSW1(status: Scripted) {
       if (buffIfNone) giveBuff(status, buffIfNone, robbed, { attackTarget });
       continue;
     }
-    const receiver = playersOf(robbed)?.getRandomTarget(robbed, false, false, false);
+    const receiver = playersOf(robbed)?.getRandomTarget(robbed);
     if (!receiver) continue;
     for (const buff of goodBuffs) {
       robbed.getBuffManager()?.onBeDetach(buff);
@@ -135,5 +135,5 @@ const compositeParams = (status: Scripted) => COMPOSITE_PARAMS.map(key => status
 
 function otherTeam(status: Scripted): Player3D[] {
   const self = status.getSelf();
-  return playersOf(self)?.getAllDiffTeamPlayerForce(self.teamID, false, false, false) ?? [];
+  return playersOf(self)?.getAllDiffTeamPlayerForce(self.teamID) ?? [];
 }

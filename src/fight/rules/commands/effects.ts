@@ -115,8 +115,7 @@ export function addBuffTime(status: Scripted, param: Param) {
 /** amount. The thief is the status's target, not its owner. */
 export function stealRandomEnemyAnger(status: Scripted, param: Param) {
   const thief = status.getTarget();
-  const victim =
-    thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief, false, false, false) ?? []);
+  const victim = thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief) ?? []);
   if (!thief || !victim) return;
   const stolen = Math.min(numberOf(param), victim.getSp());
   FightFunc.handlePlayerAddSp(thief, stolen);

@@ -1,5 +1,6 @@
 import { WArray } from '../../../framework/gamelib/wArray';
 import { JQ_Map } from '../../../framework/jqMap';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import { HandleBuffParam } from '../statuses/handleBuffParam';
 import { reportOnce } from '../statuses/reportOnce';
 import { Status706 } from '../statuses/status706';
@@ -42,9 +43,7 @@ export function setThisPhantomLearnGodSkill(status: Scripted, param: Param) {
 export function infectBuff(status: Scripted) {
   const { buffUser60: user, buffTarget60: carrier, buff60: buff } = eventOf(status) ?? {};
   if (!carrier || !buff || buff.isFromInfect) return;
-  const next = WArray.randomElement(
-    playersOf(carrier)?.getAllTeamPlayerButSelf(carrier, false, false, false) ?? [],
-  );
+  const next = WArray.randomElement(playersOf(carrier)?.getAllTeamPlayerButSelf(carrier) ?? []);
   const options = new HandleBuffParam();
   options.isFromInfect = true;
   Status706.handleSingleBuffToTarget(
@@ -62,7 +61,7 @@ export function infectBuff(status: Scripted) {
 export function transferThisInjureToRandomTarget(status: Scripted) {
   const self = status.getSelf();
   const event = eventOf(status);
-  const target = event && playersOf(self)?.getRandomTarget(self, false, true, true);
+  const target = event && playersOf(self)?.getRandomTarget(self, SUMMONED_TOO);
   if (event && target) takeHp(status, target, event.cutHp, { asShareOfHp: true });
 }
 
@@ -73,7 +72,7 @@ export function setThisInjurePerWithEnemyNum(status: Scripted, param: Param) {
   const pers = new JQ_Map<number, number>();
   for (let i = 0; i < fields.length; i += 2) pers.set(fields[i], fields[i + 1]);
   const self = status.getSelf();
-  const enemies = playersOf(self)?.getAllDiffTeamPlayer(self, false, false, false).length;
+  const enemies = playersOf(self)?.getAllDiffTeamPlayer(self).length;
   const per = enemies && findSuitablePer(pers, enemies);
   const event = eventOf(status);
   if (event && per) event.cutHp = Math.floor(shareOf(event.cutHp, per));

@@ -1,6 +1,7 @@
 import { WMath } from '../../../framework/gamelib/wMath';
 import { H5Console } from '../../../framework/h5Console';
 import { clock } from '../../../platform/clock';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { addSword, letSwordsFly } from '../../missiles/swords';
 import { Status706 } from '../statuses/status706';
@@ -162,7 +163,7 @@ export function lingfudaozhangSp1(status: Scripted, param: Param) {
 export function lingfudaozhangSp1B(status: Scripted) {
   const self = status.getSelf();
   const data = skillDataOf(self);
-  const target = playersOf(self)?.getTopAttackTarget(self, false, false, false);
+  const target = playersOf(self)?.getTopAttackTarget(self);
   letSwordsFly(self, target);
   data.lingfudaozhangFeiJian = 0;
   resetSp1Trigger(status);
@@ -211,7 +212,7 @@ export function shandenvwangPassive1B(status: Scripted) {
   const data = skillDataOf(self);
   if (data.shanDeNvWangSp1Tag > 0) return;
   data.shanDeNvWangSp1Tag++;
-  const enemies = playersOf(self)?.getAllDiffTeamPlayerForce(self.teamID, false, true, true) ?? [];
+  const enemies = playersOf(self)?.getAllDiffTeamPlayerForce(self.teamID, SUMMONED_TOO) ?? [];
   if (enemies.length < CROWD) return;
   collectAllTarget(status);
   excludeConcealSuccess(status);

@@ -1,5 +1,6 @@
 import { clock } from '../../../platform/clock';
 import { FightPlayerManager } from '../../field/fightPlayerManager';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { ChainType } from '../buffs/buffEffects';
 import { HandleBuffParam } from '../statuses/handleBuffParam';
@@ -70,7 +71,7 @@ export function luXiFaMiWu(status: Scripted, param: Param) {
 export function fuLiJiaMiWu(status: Scripted, param: Param) {
   const [healRate, buffId] = numbersOf(param, 2);
   const self = status.getSelf();
-  const curable = playersOf(self)?.getAllTeamPlayerCanBeCure(self.teamID, false, true, true) ?? [];
+  const curable = playersOf(self)?.getAllTeamPlayerCanBeCure(self.teamID, SUMMONED_TOO) ?? [];
   const [, second] = sortBy(curable, hpShareOf);
   if (!second) return;
   heal(self, second, shareOf(attackOf(self), healRate));
@@ -114,7 +115,7 @@ export function jiabailieSp1Buff(status: Scripted, param: Param) {
 export function hadisiSp3(status: Scripted, param: Param) {
   const [drainRate, selfCap] = numbersOf(param, 2);
   const self = status.getSelf();
-  const target = playersOf(self)?.getTopHpTarget(self, false, false, false);
+  const target = playersOf(self)?.getTopHpTarget(self);
   if (!target || isGone(target)) return;
   const drain = shareOf(target.getHpMax(), drainRate);
   heal(self, self, Math.min(drain, shareOf(self.getHpMax(), selfCap)), { forceAdd: true });
@@ -196,7 +197,7 @@ export function afuluoditeBigSkillA(status: Scripted, param: Param) {
 export function afuluoditeSp2A(status: Scripted, param: Param) {
   const [buffMain, radius, buffAround] = numbersOf(param, 3);
   const self = status.getSelf();
-  const main = playersOf(self)?.getRandomTarget(self, false, true, true);
+  const main = playersOf(self)?.getRandomTarget(self, SUMMONED_TOO);
   if (!main) return;
   giveBuff(status, buffMain, main);
   for (const enemy of enemiesAround(main, radius, self)) {

@@ -1,5 +1,6 @@
 // Damage spreads by rebound, by links and by transfer, and each of these deals damage again: so they stand together.
 import { WHOLE } from '../../../data/config/shares';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { buffGetTransferInjureTarget, getBeInjureTogetherBuffID } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
@@ -88,7 +89,7 @@ export function handleReboundInjure(source: Player3D, target: Player3D | null, a
 export function handleBeInjureTogether(source: Player3D, target: Player3D, amount: number) {
   for (const id of getBeInjureTogetherBuffID(target)) {
     const link = target.getBuffManager()?.getBuff(id);
-    const team = fightOf(target)?.getPlayerManager().getTeammateBufSelf(target, false, true, true);
+    const team = fightOf(target)?.getPlayerManager().getTeammateBufSelf(target, SUMMONED_TOO);
     if (!link || !team) continue;
     for (const teammate of team) {
       if (teammate.isDeleted || !teammate.getBuffManager()?.hasBuff(id)) continue;

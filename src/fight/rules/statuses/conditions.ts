@@ -1,5 +1,6 @@
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { H5Console } from '../../../framework/h5Console';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import type { SkillRow } from '../rows';
 import { FightUtil } from '../util/fightUtil';
@@ -88,10 +89,8 @@ const FIGHTER_VALUES = new Map(
     beInjureCounterValue: p => p.fightDataGetter?.getInjureCounter(),
     isPetOrPhantom: p => Number(p.isPhantom() || p.isPetBB()),
     isPet: p => Number(p.isPetBB()),
-    teamPlayerCount: p =>
-      p.getFight().getPlayerManager().getAllTeamPlayer(p.teamID, false, false, false).length,
-    enemyCount: p =>
-      p.getFight().getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, false, true, true).length,
+    teamPlayerCount: p => p.getFight().getPlayerManager().getAllTeamPlayer(p.teamID).length,
+    enemyCount: p => p.getFight().getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, SUMMONED_TOO).length,
     dieTeammateCount: p => p.getFight().getFightDieManager().countTeam(p.teamID),
     luolanReliveCount: p => p.getFightData().skillData.luolanReliveCount,
     niemoxisiIgnoreInjureCount: p => p.getFightData().skillData.niemoxisiIgnoreInjureCount,

@@ -1,4 +1,5 @@
 import { clock } from '../../../platform/clock';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { isSeal } from '../util/buffQueries';
 import { enemiesOf, feignsDeath, fightOf, isGone, teamOf } from '../util/people';
@@ -65,7 +66,7 @@ export class TargetHandle {
     if (!player) return null;
     const kept = this.m_allPeoples.get();
     if (kept) return kept;
-    const others = fightOf(player)?.getPlayerManager().getAllPeopleExcept(player, false);
+    const others = fightOf(player)?.getPlayerManager().getAllPeopleExcept(player, SUMMONED_TOO);
     if (!others?.length) {
       this.m_allPeoples.clear();
       return null;

@@ -3,6 +3,7 @@ import { given } from '../../../../test/given';
 import { attack, givenRing } from '../../../../test/givenRing';
 import { q_skin } from '../../../data/config/godLookTables';
 import { q_godskill, q_skill_anievent, q_skill_cautionboxevent } from '../../../data/config/skillTables';
+import { DEAD_TOO } from '../../field/whoCounts';
 import { DieRecordUtil, PlayerDieRecord } from '../../records';
 import { FightUtil } from './fightUtil';
 
@@ -61,7 +62,7 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     revived.getCPU()!.getPassiveSkill(1)?.getCount(),
     revived.getFightData().geHolyAttr.ge_addAttack,
   ]).toEqual([1, 70]);
-  expect([a.isDeleted, fight.getPlayerManager().getAllTeamPlayer(1, true).length]).toEqual([true, 2]);
+  expect([a.isDeleted, fight.getPlayerManager().getAllTeamPlayer(1, DEAD_TOO).length]).toEqual([true, 2]);
 });
 
 it('collects everybody in the open warning areas of a big skill once, enemies first', () => {

@@ -1,4 +1,5 @@
 import type { BaseFight } from '../../base/baseFight';
+import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import type { BaseCPU } from '../control/baseCPU';
 
@@ -14,11 +15,11 @@ export const everyone = (fighter: Player3D): readonly Player3D[] =>
 
 /** The living of the fighter's team, with itself, phantoms and pets. */
 export const teamOf = (fighter: Player3D): Player3D[] =>
-  fightOf(fighter)?.getPlayerManager().getAllTeamPlayer(fighter.teamID, false, true, true) ?? [];
+  fightOf(fighter)?.getPlayerManager().getAllTeamPlayer(fighter.teamID, SUMMONED_TOO) ?? [];
 
 /** The living of the other teams, with phantoms and pets. */
 export const enemiesOf = (fighter: Player3D): Player3D[] =>
-  fightOf(fighter)?.getPlayerManager().getAllDiffTeamPlayer(fighter, false, true, true) ?? [];
+  fightOf(fighter)?.getPlayerManager().getAllDiffTeamPlayer(fighter, SUMMONED_TOO) ?? [];
 
 /** Raises a hook on every controller of a fighter's fight, in the fight's order. */
 export function tellEveryone(fighter: Player3D, tell: (cpu: BaseCPU) => void) {

@@ -1,5 +1,6 @@
 import type { BaseFight } from '../../base/baseFight';
 import { TEAM_MY } from '../../constants';
+import { DEAD_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import { type DieRecordSkillInfo, DieRecordUtil, type PlayerDieRecord } from '../../records';
 import { makers } from '../../registry';
@@ -76,7 +77,7 @@ export function reliveWithDieRecordGodInfo(fight: BaseFight, record: PlayerDieRe
 export function reliveTeam1Clear(fight: BaseFight, revived: Player3D) {
   const { tsLongID } = revived.getFightData();
   const people = fight.getPlayerManager();
-  for (const other of people.getAllTeamPlayer(TEAM_MY, true, false, false)) {
+  for (const other of people.getAllTeamPlayer(TEAM_MY, DEAD_TOO)) {
     if (other !== revived && other.isDie() && tsLongID && other.getFightData().tsLongID === tsLongID)
       people.deletePlayer(other);
   }

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { TEAM_MY } from '../../../fight/constants';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import { DEAD_TOO } from '../../../fight/field/whoCounts';
 import type { ElementCounts } from '../../../fight/records';
 import { countGodElement } from '../../../fight/rules/util/teams';
 import { lang } from '../../../framework/utils/lang';
@@ -40,7 +41,7 @@ export class FightHaloTips extends dialog(View) {
 }
 
 const countsOnScreen = () =>
-  countGodElement(GameCenter.displayFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, true) ?? []);
+  countGodElement(GameCenter.displayFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? []);
 
 function drawEntry(entry: Halo | Halo[], row: ViewOf<Components['HaloItemCombine']>) {
   const { m_item1: small, m_item2: lightAndDark } = row;

@@ -4,6 +4,7 @@ import { isOpen } from '../../../../test/stories';
 import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
+import { DEAD_TOO } from '../../../fight/field/whoCounts';
 import { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
 import { OverRoadFightUtil } from '../../../fight/modes/overRoad/overRoadFightUtil';
 import { OverRoadStarCounter } from '../../../fight/modes/overRoad/overRoadStarCounter';
@@ -28,7 +29,7 @@ async function onRoad() {
 async function beginFight(player: Player) {
   await player.taps(`stage${STAGE}`, 'To battle');
   await player.tap('fight');
-  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
+  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
   const fight = () => fights.center?.tempFight as OverRoadFight | null;
   await player.until(() => team(TEAM_ENEMY).length, 'the monsters');
   return { fight: fight()!, gods: team(TEAM_MY), monsters: team(TEAM_ENEMY) };
@@ -89,7 +90,7 @@ test('who leaves before the fight has begun is not healed by that', async () => 
   await player.until(() => prepare.mock.calls.length, 'the gods');
   prepare.mockRestore();
   const fight = fights.center?.tempFight as OverRoadFight;
-  const [first] = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
+  const [first] = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
   const id = first.getFightData().tsLongID;
   fight.onBtnLeaveImpl();
   await backOnRoad(player);

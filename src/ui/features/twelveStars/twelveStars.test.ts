@@ -7,6 +7,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
+import { DEAD_TOO } from '../../../fight/field/whoCounts';
 import type { StarFight } from '../../../fight/modes/stars/starFight';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -33,7 +34,7 @@ async function beginFight(player: Player) {
   await player.taps('palace8104', 'start_bt');
   await player.tap('fight');
   const fight = () => fights.center?.tempFight as StarFight | null;
-  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
+  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
   await player.until(() => team(TEAM_ENEMY).length, 'the guards');
   return { fight: fight()!, gods: team(TEAM_MY), guards: team(TEAM_ENEMY) };
 }

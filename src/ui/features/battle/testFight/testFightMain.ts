@@ -1,6 +1,7 @@
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { TEAM_ENEMY, TEAM_MY } from '../../../../fight/constants';
 import { GameCenter } from '../../../../fight/entry/gameCenter';
+import { SUMMONED_TOO } from '../../../../fight/field/whoCounts';
 import type { Player3D } from '../../../../fight/fighter/player3D';
 import { TestFight } from '../../../../fight/modes/testFight';
 import type { BeginTestFight } from '../../../../fight/modes/testFightAdapter';
@@ -71,7 +72,7 @@ export class TestFightMain {
   }
 
   private forTeam({ teamID }: Side, act: (fighter: Player3D) => void) {
-    for (const god of this.fight.getPlayerManager().getAllTeamPlayer(teamID, false, true, true)) act(god);
+    for (const god of this.fight.getPlayerManager().getAllTeamPlayer(teamID, SUMMONED_TOO)) act(god);
   }
 
   private followFight() {
