@@ -73,7 +73,7 @@ export function givenRing({ team1 = 1, team2 = 1, skills = [], buffs = [] }: Rin
         abilityInfo,
       });
       const god = GodBuilder.buildGod(fight, info, i + 1, teamID);
-      god.setPosition(5 * i, 0, teamID === TEAM_MY ? 10 : -10, true);
+      god.setPosition(5 * i, 0, teamID === TEAM_MY ? 10 : -10);
       return god;
     });
   const teams = { team1: teamOf(TEAM_MY, team1), team2: teamOf(TEAM_ENEMY, team2) };
@@ -116,6 +116,6 @@ export function attack(self: Player3D, target: Player3D) {
 
 /** Gives a buff as a skill does, and answers the one of that id that the fighter then carries. */
 export function wear(carrier: Player3D, buffId: number, user = carrier) {
-  Status706.handleSingleBuffToTarget(buffId, user, carrier, carrier, null, null);
+  Status706.handleSingleBuffToTarget(buffId, user, carrier, carrier);
   return carrier.getBuffManager().getBuff(buffId)!;
 }

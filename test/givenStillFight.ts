@@ -67,7 +67,7 @@ export function givenStillFight(moreBuffs: Partial<BuffRow>[] = []) {
     fighter.setHp(HP);
     fighter.setSpData(1000);
     fighter.setSp(0);
-    fighter.setPosition(atX, 0, atZ, true);
+    fighter.setPosition(atX, 0, atZ);
   };
   place(a, 1000, 0, 0);
   place(b, 500, -4, 0);

@@ -67,8 +67,8 @@ export class Scene3DObject extends Base3DObject {
     this._nameText.setNameTextStroke(width);
   }
 
-  /** Name and shadow follow at once. Callers mark how the object came there; all ways are the same here. */
-  override setPosition(x: number, y: number, z: number, ..._placed: boolean[]) {
+  /** Name and shadow follow at once. */
+  override setPosition(x: number, y: number, z: number) {
     const moved = x !== this.getX() || y !== this.getY() || z !== this.getZ();
     super.setPosition(x, y, z);
     if (moved || this.refreshOnce) this.updateComponentPos(x, y, z);

@@ -22,7 +22,7 @@ export function handleGodsPos(gods: readonly Player3D[], displayEffect: number, 
     const fight = god.getFight();
     const spot = spotOf(god, x, z);
     const stand = () => {
-      if (!god.isDeleted) god.setPosition(spot.x, 0, spot.z, true, true);
+      if (!god.isDeleted) god.setPosition(spot.x, 0, spot.z);
     };
     const appear = () => {
       if (god.isDeleted) return;

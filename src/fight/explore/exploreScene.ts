@@ -91,7 +91,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.canClickOperate = this.m_isCloseReward = this.m_refresh = false;
     this.m_fightTime = 0;
     this.host.enterFight();
-    this.setZoneInfo(battle.zone, false, false);
+    this.setZoneInfo(battle.zone, { showTitle: false, loadMap: false });
     this._clearAllGod();
     this._clearSceneObject();
 

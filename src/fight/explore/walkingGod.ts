@@ -16,7 +16,7 @@ export function makeMainGod(modelId: number, skinModelId: number, fight: BaseFig
   const info = new GodInfo({ modelId, skinModelId, starCnt: STARS, level: 1 });
   if (row) TestFightAdapter.calGodAbilityInfo(row, info, STARS);
   const god = buildWithoutPassives(fight, info, 1, TEAM_MY);
-  god?.setPosition(START.x, 0, START.z, true, true);
+  god?.setPosition(START.x, 0, START.z);
   god?.dressTryOnCloth();
   god?.initLogicFSM();
   return god;
@@ -36,6 +36,6 @@ export class AdvSceneStatus {
 
   /** He comes back facing ahead. */
   static loadStatus(scene: BaseFight, { godX, godZ }: AdvSceneStatus) {
-    scene.getMainGod()?.setPosition(godX, 0, godZ, true, true);
+    scene.getMainGod()?.setPosition(godX, 0, godZ);
   }
 }

@@ -79,7 +79,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   onSetMainPos(x: number, z: number) {
     if (this.isFighting()) return;
     this.haltGod();
-    this.getMainGod()?.setPosition(x, 0, z, true, true);
+    this.getMainGod()?.setPosition(x, 0, z);
     this.lookAtGod();
   }
 

@@ -108,7 +108,7 @@ export class DropItem extends Scene3DObject {
   }
 
   playSlideAni(fromX: number, fromZ: number, x: number, z: number) {
-    this.setPosition(fromX, 0, fromZ, true);
+    this.setPosition(fromX, 0, fromZ);
     Object.assign(this.slideGoal, { x, z });
     clock.frameLoop(1, this, this.slide);
   }
@@ -211,7 +211,7 @@ export class DropItem extends Scene3DObject {
     const share = step / distance;
     const x = this.getX() + (goalX - this.getX()) * share;
     const z = this.getZ() + (goalZ - this.getZ()) * share;
-    this.setPosition(x, this._yy, z, true, true);
+    this.setPosition(x, this._yy, z);
     return true;
   }
 

@@ -148,7 +148,7 @@ export class DropItemManager extends Component {
     const item = new DropItem(this._fight);
     item.pID = this._fight.getPlayerManager().getNextID();
     this._fight.getSceneLayer().add(item.getGameObject());
-    item.setPosition(x, 0, z, true);
+    item.setPosition(x, 0, z);
     item.setShowTips(param.showTips);
     item.setItemID(_itemID);
     item.setNum(_num);

@@ -161,10 +161,10 @@ export class MonsterFactory {
         FightUtil.isOtherPeopleHere(monster, x, z, OTHERS_DISTANCE) ||
         fight.getMapManager()?.pathHaveBlock(x, z, beginX, beginZ);
       if (isTaken) continue;
-      monster.setPosition(x, 0, z, true, true);
+      monster.setPosition(x, 0, z);
       return;
     }
-    monster.setPosition(beginX, 0, beginZ, true, true);
+    monster.setPosition(beginX, 0, beginZ);
   }
 
   /** Whether less than `distance` would be left between the two bodies. */

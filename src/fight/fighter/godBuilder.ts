@@ -54,7 +54,7 @@ export class GodBuilder {
       god.setAngle(fight.getMainCharBeginAngle());
     }
     god.teamPos = teamPos;
-    if (god !== fight.getAliveLeader()) god.setPosition(PARKING_X, 0, 0, true, true);
+    if (god !== fight.getAliveLeader()) god.setPosition(PARKING_X, 0, 0);
     if (options.hasPassiveSkill) god.appleCPUPassiveSkill();
     if (teamID === TEAM_MY) god.getFootLight().showTeam1Light();
     else god.dressTryOnCloth();

@@ -98,7 +98,7 @@ export class TimeStatusUseBuffToSelf extends TimeStatus {
   }
 
   protected onTrigger(self: Player3D) {
-    Status706.handleSingleBuffToTarget(this.m_buffID, self, self, self, null, null);
+    Status706.handleSingleBuffToTarget(this.m_buffID, self, self, self);
   }
 }
 

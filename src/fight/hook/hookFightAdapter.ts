@@ -37,7 +37,7 @@ export class HookFightAdapter extends BaseFightAdapter {
     showDoor: boolean,
     hideGuide: boolean,
   ): HookFight {
-    GameCenter.setAutoUseBigSkill(true, null, false);
+    GameCenter.setAutoUseBigSkill(true);
     const fight = new HookFight();
     setPhaseFlags(fight, Phase.created);
     fight.setInfo(stageId, wave, value);

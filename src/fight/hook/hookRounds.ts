@@ -127,7 +127,7 @@ export abstract class HookRounds extends HookChallenge {
 
   protected override _setAutoFight() {
     const stageId = this.m_expeditionStageCfgForBoss?.q_stageId ?? 0;
-    if (CopyUtil.hideAutoFightOnHook(stageId)) GameCenter.setAutoUseBigSkill(false, lang('1300'), false);
+    if (CopyUtil.hideAutoFightOnHook(stageId)) GameCenter.setAutoUseBigSkill(false, lang('1300'));
     else if (HookDataCtrl.Instance.isChallengeBossStopAutoChapter(stageId))
       GameCenter.setAutoUseBigSkill(false);
     // the switch stays as it is, but an earlier stage's lock goes

@@ -198,5 +198,5 @@ export function tellGuideOfNewStage() {
 function park(god: Player3D, hide: boolean) {
   if (god.isDeleted) return;
   if (hide) god.hideForGuide();
-  god.setPosition(PARKING, 0, PARKING, true, true);
+  god.setPosition(PARKING, 0, PARKING);
 }

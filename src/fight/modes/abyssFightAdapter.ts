@@ -19,7 +19,7 @@ export class AbyssFightAdapter extends BaseFightAdapter {
     fight.team2ElementTroop = true;
     fight.setTestFightAddCamera();
     fight.setGoldInfo(fighters);
-    fight.setZoneInfo(entry, false);
+    fight.setZoneInfo(entry, { showTitle: false });
     fight.setCopyInfo(floor, onFinish);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;

@@ -41,7 +41,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
     fight.showAutoUseBigSkillUIButton = fight.team2ForceSkill = false;
     fight.team2BigSkillSpShow = fight.enableLvRestrain = true;
     fight.setGoldInfo(args.fighters);
-    fight.setZoneInfo(args.zone, false);
+    fight.setZoneInfo(args.zone, { showTitle: false });
     fight.setCopyInfo(args);
     fight.setPVPFightAddCamera();
     this.autoLoadAndEnterFightX(fight, args.fighters);
@@ -113,7 +113,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
   }
 }
 
-const stand = (god: Player3D, { x, z }: { x: number; z: number }) => god.setPosition(x, 0, z, true, true);
+const stand = (god: Player3D, { x, z }: { x: number; z: number }) => god.setPosition(x, 0, z);
 
 /** Not if the player has left meanwhile. */
 function letLoose(fight: BaseFight) {

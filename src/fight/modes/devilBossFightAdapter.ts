@@ -28,7 +28,7 @@ export class DevilBossFightAdapter extends BaseFightAdapter {
     const fight = (this.devilFight = new DevilBossFight());
     fight.team2IgnorePerInjure = fight.team2IgnoreBeCopyPhantom = fight.team2IgnoreDragonKill = true;
     fight.setGoldInfo(fighters);
-    fight.setZoneInfo(entry, false);
+    fight.setZoneInfo(entry, { showTitle: false });
     fight.setTestFightAddCamera();
     fight.setCopyInfo(befallId, monsters, onFinish);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);

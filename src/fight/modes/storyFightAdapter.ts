@@ -61,7 +61,7 @@ export abstract class WaveFightAdapter extends BaseFightAdapter {
 export class GuideStoryFightAdapter extends WaveFightAdapter {
   makeFight({ gods, zone, config, onFinish }: StoryFightArguments): StoryFight {
     const fight = this.createFight();
-    fight.setZoneInfo(zone, false, false);
+    fight.setZoneInfo(zone, { showTitle: false, loadMap: false });
     fight.setCopyInfo(config, onFinish);
     fight.loadMap();
     return this.enter(fight, gods);

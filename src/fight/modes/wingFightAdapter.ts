@@ -38,7 +38,7 @@ export class WingFightAdapter extends BaseFightAdapter {
     const fight = new WingFight();
     fight.team2ElementTroop = true;
     fight.setGoldInfo(fighters);
-    fight.setZoneInfo(entry, false);
+    fight.setZoneInfo(entry, { showTitle: false });
     fight.setTestFightAddCamera();
     fight.setCopyInfo(difficulty, onFinish, onTimeOver);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);

@@ -32,7 +32,7 @@ export function lineUp(fight: BaseFight, teamID: number, { gods, places, monster
         ? DynamicFormation.getTeam1Pos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z, place)
         : DynamicFormation.getTeam2Pos(D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z, place);
     fighter.teamPos = place;
-    fighter.setPosition(x, 0, z, true, true);
+    fighter.setPosition(x, 0, z);
     if (teamID === TEAM_MY) fighter.setAngleForTeam1();
     else fighter.setAngleForTeam2();
     return fighter;

@@ -67,7 +67,7 @@ export class SFRRunner implements SFRecordRunner {
 
   onMove({ pID, x, z }: E.SFRMove) {
     expectNumbers(x, z);
-    this.find(pID)?.setPosition(x, 0, z, true, true);
+    this.find(pID)?.setPosition(x, 0, z);
   }
 
   onChangeAngle({ pID, angle }: E.SFRChangeAngle) {
@@ -278,7 +278,7 @@ export class SFRRunner implements SFRecordRunner {
   private reliveGod(dead: Player3D): Player3D {
     const god = GodBuilder.buildGodWithInfo(this.m_fight, dead.getGodInfo()!, dead.teamID);
     god.teamPos = dead.teamPos;
-    god.setPosition(dead.getX(), 0, dead.getZ(), true, true);
+    god.setPosition(dead.getX(), 0, dead.getZ());
     if (god.teamID === TEAM_MY) god.getFootLight().showTeam1Light();
     god.dressTryOnCloth();
     this.m_fight.addPlayer(god);

@@ -59,7 +59,7 @@ export class CopyFight extends BaseFight {
   }
 
   /** Without `loadMap` the mode loads a map of its own. */
-  setZoneInfo(message: ZoneMessage | null | undefined, showTitle = true, loadMap = true) {
+  setZoneInfo(message: ZoneMessage | null | undefined, { showTitle = true, loadMap = true } = {}) {
     if (!message) {
       H5Console.error('A zone fight has no zone message');
       return;

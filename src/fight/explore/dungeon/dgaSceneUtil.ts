@@ -45,7 +45,7 @@ export const DgaSceneUtil = {
     if (!chosen || !old || !(fight instanceof WalkingScene) || fight.isFighting()) return;
     const god = makeMainGod(chosen.modelId, chosen.skinModelId, fight);
     if (!god) return;
-    god.setPosition(old.getX(), 0, old.getZ(), true, true);
+    god.setPosition(old.getX(), 0, old.getZ());
     fight.getPlayerManager().deletePlayer(old);
     fight.addPlayer(god);
     fight.setMainGod(god);

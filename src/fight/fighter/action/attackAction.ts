@@ -55,7 +55,7 @@ export class AttackAction extends FSMAction {
   /** Strikes. */
   onEnter() {
     const self = this._creature;
-    self.lookAtTarget(null, false);
+    self.lookAtTarget(null);
     const skill = self.getSkillSelector().peek();
     if (!skill) return;
     if (skill.isNormalAttack) this.attack(self);

@@ -22,7 +22,7 @@ export class OverRoadFightAdapter extends BaseFightAdapter {
     const fight = new OverRoadFight();
     fight.team2ElementTroop = true;
     fight.setPVPFightAddCamera();
-    fight.setZoneInfo(zone, false, false);
+    fight.setZoneInfo(zone, { showTitle: false, loadMap: false });
     fight.setGoldInfo(fighters);
     fight.setCopyInfo(info);
     fight.loadMap(fight.chapter?.q_fightmap);

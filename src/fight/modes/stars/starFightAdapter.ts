@@ -45,7 +45,7 @@ export class StarFightAdapter extends BaseFightAdapter {
       return null;
     }
     const fight = new StarFight();
-    fight.setZoneInfo(args.ResEnterSglZone, false);
+    fight.setZoneInfo(args.ResEnterSglZone, { showTitle: false });
     fight.setCopyInfo({
       abilities: args.ResSglZoneGodsAbility.ability,
       enemyAbilities: enemies.fightAbilitys,
@@ -93,7 +93,7 @@ export class StarFightAdapter extends BaseFightAdapter {
     // His passive skills begin with those of the others, on top of the troop's bonuses.
     const leader = buildWithoutPassives(fight, first, LEADER_PLACE, TEAM_ENEMY);
     if (!leader) return [];
-    leader.setPosition(D3Const.ENEMY_BEGIN_X, 0, ENEMY_Z, true, true);
+    leader.setPosition(D3Const.ENEMY_BEGIN_X, 0, ENEMY_Z);
     const { truncheonLv: guanzhiLv, titleModelId, titleId } = affectAttInfo;
     return this.enemyGodEnterScene(fight, others, false, leader, { guanzhiLv, titleModelId, titleId });
   }

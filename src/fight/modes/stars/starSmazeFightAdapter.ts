@@ -17,7 +17,7 @@ export class StarSmazeFightAdapter extends BaseFightAdapter {
     const fight = new StarSmazeFight();
     fight.disableAutoFSM = fight.disableTeam1FSM = fight.team2ElementTroop = true;
     fight.setTestFightAddCamera();
-    fight.setZoneInfo(zone, false);
+    fight.setZoneInfo(zone, { showTitle: false });
     fight.setCopyInfo({ ...info, buffs: this._splitBuffList(buffs) });
     const enter = () => {
       guarded("the entry of the maze's gods", () => {

@@ -274,7 +274,7 @@ describe('forced moves', () => {
     s.a.getAttackRange = () => range;
   };
   const sliding = (s: StillFight) => {
-    s.x.setPosition(2, 0, 1, true);
+    s.x.setPosition(2, 0, 1);
     s.a.beginSlideUpdate(10, 0, 7, true);
   };
   const unmovable = (name: 'x' | 'y') => (s: StillFight) => s.give(Buff.Unmovable, s[name]);
@@ -332,7 +332,7 @@ describe('pets, phantoms and the dead', () => {
     phantoms(s).forEach((phantom, i) => {
       phantom.getHpMax = () => 100;
       phantom.setHp([40, 70][i]);
-      phantom.setPosition(i + 1, 0, 5, true);
+      phantom.setPosition(i + 1, 0, 5);
     });
   };
   const revived = (s: StillFight) =>
@@ -373,11 +373,7 @@ describe('pets, phantoms and the dead', () => {
     ['{flashToSpecialPosType1}', twoPhantoms, s => placeOf(s.a), [2, 5]],
     [
       '{flashToSpecialPosType1}',
-      s => [
-        s.a.setPosition(1, 0, 2, true),
-        s.status.doScript('{saveSelfPos}'),
-        s.a.setPosition(5, 0, 5, true),
-      ],
+      s => [s.a.setPosition(1, 0, 2), s.status.doScript('{saveSelfPos}'), s.a.setPosition(5, 0, 5)],
       s => placeOf(s.a),
       [1, 2],
     ],

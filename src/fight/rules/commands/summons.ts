@@ -124,7 +124,7 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
 
   const settings = status.getRunMap();
   revived.setSp(settings.get(RunMapKey.reliveSp) ?? 0);
-  revived.setPosition(record.dieX, 0, record.dieZ, true, true, true);
+  revived.setPosition(record.dieX, 0, record.dieZ);
   revived.getFightData().reliveSourcePID = record.reliveSourcePID;
   heal(reviver, revived, hp, { forceAdd: true });
   const buffId = settings.get(RunMapKey.buffEffectID1);

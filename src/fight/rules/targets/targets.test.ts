@@ -7,10 +7,10 @@ import { CPUUtil } from './cpuUtil';
 /** A fighter at the origin that faces +z, and enemies at these points. */
 function facing(bodies: number, ...points: [number, number][]) {
   const ring = givenRing({ team1: 2, team2: points.length, buffs: [{ q_id: 1, q_main_effect: 601 }] });
-  ring.a.setPosition(0, 0, 0, true);
+  ring.a.setPosition(0, 0, 0);
   ring.a.setAngle(0, true);
   ring.team2.forEach((enemy, i) => {
-    enemy.setPosition(points[i][0], 0, points[i][1], true);
+    enemy.setPosition(points[i][0], 0, points[i][1]);
     enemy.getPeopleColliderRange = () => bodies;
   });
   const handle = ring.a.getCPU()!.getTargetHandle();

@@ -75,6 +75,6 @@ it('collects everybody in the open warning areas of a big skill once, enemies fi
     { q_id: 2, ...circle },
     { q_id: 3, q_open: 1, q_boxType: 5 },
   ]);
-  team2[1].setPosition(0, 0, -30, true);
+  team2[1].setPosition(0, 0, -30);
   expect(FightUtil.collectKuangTargets(a).map(one => one.pID)).toEqual([b, ...team1].map(one => one.pID));
 });

@@ -39,8 +39,8 @@ it.each([
   ['passes through one when it may', 4, 9999, true, 7.5],
 ])('a slide %s', (_name, otherAt, time, passes, end) => {
   const { a, b, pass } = givenRing();
-  a.setPosition(0, 0, 0, true);
-  b.setPosition(otherAt, 0, 0, true);
+  a.setPosition(0, 0, 0);
+  b.setPosition(otherAt, 0, 0);
   b.getPeopleColliderRange = () => 0.9;
   a.getDelta = () => 25;
   FightFunc.addSingleSlideAction(a, 8.2, 0, 20, time, passes);
@@ -50,7 +50,7 @@ it.each([
 
 it('queues no slide to where the fighter stands', () => {
   const { a } = givenRing();
-  a.setPosition(1.5, 0, 2, true);
+  a.setPosition(1.5, 0, 2);
   FightFunc.addSingleSlideAction(a, 1.5004, 2.0009, 20, 100);
   expect(a.comSlideAction.list).toEqual([]);
 });

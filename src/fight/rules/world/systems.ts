@@ -55,7 +55,7 @@ export class SlideSystem extends SystemBase {
     const z = overshoots ? slideToZ : fromZ + (slideToZ - fromZ) * share;
     if (!m_ignoreCollision && isOtherPeopleHere(player, x, z)) return false;
     if (isMapColliderHereFight(player.getFight(), x, z)) return false;
-    player.setPosition(x, 0, z, m_ignoreCollision);
+    player.setPosition(x, 0, z);
     return Math.abs(x - slideToX) >= ARRIVED || Math.abs(z - slideToZ) >= ARRIVED;
   }
 }
