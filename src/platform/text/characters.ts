@@ -9,6 +9,13 @@ export function characterEnd(text: string, from: number): number {
   return end;
 }
 
+/** Where the character starts that a place lies in. */
+export function characterStart(text: string, at: number): number {
+  let start = at;
+  while (start > 0 && start < text.length && !startsCharacter(text, start)) start--;
+  return start;
+}
+
 /** The place `count` places after `from`, moved on to the end of a character. */
 export function skipCharacters(text: string, from: number, count: number): number {
   return from + count >= text.length ? text.length : characterEnd(text, from + count - 1);

@@ -52,6 +52,8 @@ interface MeasuredText {
 /** Entries that were not used for so many frames are dropped by `GC`. */
 const keptFrames = 1800;
 const framesBetweenGC = 3600;
+/** The cache begins anew beyond so many letters: texts that never come back may come faster than `GC`. */
+const keptLetters = 1_000_000;
 
 /** Widths of texts, measured once for each font. An ideograph is as wide as any other of its font. */
 export class RunMeasureText {
@@ -61,6 +63,8 @@ export class RunMeasureText {
   /** Clock times change every second and would only fill the cache. */
   static readonly timeReg = /\d\d:\d\d/;
   private static cleanedFrame = 0;
+  /** How many letters were put into the cache since it was last empty. */
+  private static letters = 0;
 
   static run(text: string, fontKey: string, context: MeasuringContext, cached = true): number {
     const ideographs = RunMeasureText.hanzi.test(text);
@@ -81,7 +85,9 @@ export class RunMeasureText {
     if (!measured) return 100;
     if (ideographs) RunMeasureText.fontMap.set(fontKey, text ? measured.width / text.length : 0);
     else if (cached && !RunMeasureText.timeReg.test(text)) {
-      widths!.set(text, { width: measured.width, hitFrame: clock.frame });
+      RunMeasureText.letters += text.length;
+      if (RunMeasureText.letters > keptLetters) RunMeasureText.clearAll();
+      else widths!.set(text, { width: measured.width, hitFrame: clock.frame });
       if (clock.frame - RunMeasureText.cleanedFrame > framesBetweenGC) RunMeasureText.GC();
     }
     return measured.width;
@@ -98,6 +104,7 @@ export class RunMeasureText {
 
   static clearAll(): void {
     RunMeasureText.fontTxtMap.clear();
+    RunMeasureText.letters = 0;
   }
 
   static clearFont(fontKey: string): void {

@@ -101,6 +101,12 @@ test('drops widths that nobody asked for in 1800 frames', () => {
   expect(kept()).toBe(false);
 });
 
+test('keeps no more widths than it has room for, however fast new texts come', () => {
+  const quick = { font: '', measureText: () => ({ width: 1 }) };
+  for (let i = 0; i < 60; i++) RunMeasureText.run(`${i}`.padEnd(20_000, 'x'), '10px Arial', quick);
+  expect(RunMeasureText.fontTxtMap.get('10px Arial')?.size).toBeLessThan(50);
+});
+
 test('a text that was measured plain is measured anew in bold', () => {
   const plain = Object.assign(new PlainText(), { text: 'Fennick' });
   plain.layOut(style);

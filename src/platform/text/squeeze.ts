@@ -1,4 +1,5 @@
 import type { Size } from '../box';
+import { characterStart } from './characters';
 import { RunMeasureText, textMeasurer, useFont } from './measure';
 import type { Align } from './plainText';
 import type { TextRun, TextStyle } from './run';
@@ -73,20 +74,40 @@ export function squeeze(content: Content, style: TextStyle, field: Size, mayBrea
 export function endInDots(runs: readonly TextRun[], right: number, bottom: number): TextRun[] {
   const kept = runs.filter((run, i) => i === 0 || (run.y + run.height <= bottom + 1 && run.x < right));
   for (let last = kept.pop(); last; last = kept.pop()) {
-    const letters = [...last.text.trimEnd()];
-    for (; letters.length; letters.pop()) {
-      const text = letters.join('') + dots;
-      const width = widthOf(text, last.style);
-      if (last.x + width <= right) return [...kept, { ...last, text, width }];
-    }
+    const text = shortened(last, right - last.x);
+    if (text) return [...kept, { ...last, text, width: widthOf(text, last.style) }];
   }
   return kept;
 }
 
-function longestWord(runs: readonly TextRun[]): number {
-  return Math.max(0, ...runs.flatMap(run => run.text.split(/\s/).map(word => widthOf(word, run.style))));
+/** As much of a run's beginning as fits with dots behind it. However long the run is, this costs what fits. */
+function shortened({ text, style }: TextRun, room: number): string {
+  const beginning = text.trimEnd();
+  const upTo = (length: number) => beginning.slice(0, characterStart(beginning, length)) + dots;
+  const fits = (length: number) => widthOf(upTo(length), style, false) <= room;
+  let fitting = 0;
+  let tooLong = 1;
+  while (tooLong <= beginning.length && fits(tooLong)) {
+    fitting = tooLong;
+    tooLong *= 2;
+  }
+  tooLong = Math.min(tooLong, beginning.length + 1);
+  while (tooLong - fitting > 1) {
+    const middle = (fitting + tooLong) >> 1;
+    if (fits(middle)) fitting = middle;
+    else tooLong = middle;
+  }
+  return characterStart(beginning, fitting) ? upTo(fitting) : '';
 }
 
-function widthOf(text: string, style: TextStyle): number {
-  return RunMeasureText.run(text, useFont(style), textMeasurer.context) + style.letterSpacing * text.length;
+function longestWord(runs: readonly TextRun[]): number {
+  let longest = 0;
+  for (const { text, style } of runs)
+    for (const word of text.split(/\s/)) longest = Math.max(longest, widthOf(word, style));
+  return longest;
+}
+
+function widthOf(text: string, style: TextStyle, cached = true): number {
+  const width = RunMeasureText.run(text, useFont(style), textMeasurer.context, cached);
+  return width + style.letterSpacing * text.length;
 }

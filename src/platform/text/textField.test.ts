@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../clock';
 import { stage } from '../node';
 import { pointer } from '../pointer';
@@ -75,6 +75,18 @@ test.each([
   expect(f.runs.map(run => run.text)).toEqual(pieces);
   expect(Math.round(f.runs[0].style.fontSize)).toBe(size);
   for (const run of f.runs) expect(run.x >= 0 && run.x + run.width <= width + 0.01).toBe(true);
+});
+
+test.each([
+  { text: 'W'.repeat(20_000) },
+  { html: 'wide word '.repeat(2000) },
+  { text: 'e\u0301'.repeat(10_000) },
+])('cutting a text costs no more than its length', set => {
+  const measure = vi.spyOn(ruler, 'measureText');
+  const f = field({ ...set, fontSize: 20, autoSize: 'shrink' }, 80, 20);
+  expect(f.runs[0].text).toMatch(/^(W+|wide word|(e\u0301)+)…$/);
+  expect(measure.mock.calls.join('').length).toBeLessThan(5 * 20_000);
+  measure.mockRestore();
 });
 
 test('letters that would be lost on their ground keep their colour and get an outline', () => {
