@@ -52,5 +52,6 @@ it('knows its name, look, port and kind', () => {
   vi.stubGlobal('location', { protocol: 'https:' });
   expect(server({ enport: 2 }).serverPort).toBe(2);
   expect(server({ enport: 2, ip: '192.168.1.7' }).serverPort).toBe(1);
+  expect(server({ ip: undefined }).isSecure).toBe(true);
   expect([1010010, 1010011].map(id => server({ id }).isTestServer)).toEqual([true, false]);
 });

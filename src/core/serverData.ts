@@ -21,7 +21,7 @@ export interface ServerEntry {
   state: number;
   recom: number;
   startTime: number;
-  ip: string;
+  ip?: string;
   port: number;
   /** For secure connections. */
   enport: number;
@@ -75,7 +75,8 @@ export class ServerData {
     this.State = entry.state;
     this.Recommend = entry.recom;
     this.startTime = Number(entry.startTime) || 0;
-    this.serverIP = entry.ip;
+    // Without an address the connection fails, which the player is told.
+    this.serverIP = entry.ip ?? '';
     this.serverPort = entry.enport && this.isSecure ? entry.enport : entry.port;
     this.Orders = entry.orders;
     GameConfig.Recommend = Math.max(GameConfig.Recommend, this.Recommend || 0);

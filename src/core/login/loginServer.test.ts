@@ -14,7 +14,7 @@ test('the server that was played last comes first; equal times keep their order'
 });
 
 test.each([
-  ['{"code":0,"servers":[1]}', [1]],
+  ['{"code":0,"servers":[{"id":1},null,7]}', [{ id: 1 }]],
   ['{"code":0}', []],
   ['{"code":3,"servers":[1]}', undefined],
   ['<h1>502</h1>', undefined],

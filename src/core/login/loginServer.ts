@@ -61,11 +61,11 @@ function client(): Record<string, unknown> {
   return params;
 }
 
-/** The list of a successful answer; nothing when the answer can't be read. */
+/** The records in a list of a successful answer; nothing when the answer can't be read. */
 export function listIn<T>({ state, code, data }: HTTPResult, name: string): T[] | undefined {
   if (state !== 200 || code !== 0 || typeof data !== 'object' || !data) return undefined;
   const list = (data as Record<string, unknown>)[name];
-  return Array.isArray(list) ? list : [];
+  return Array.isArray(list) ? list.filter(entry => typeof entry === 'object' && entry) : [];
 }
 
 /** Those on which the player was last come first. */

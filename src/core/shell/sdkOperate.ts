@@ -29,6 +29,8 @@ const ifDone = (next: () => void) => (answer: string) => {
 /** In units of the game, of which the screen is `screenWidth` wide. */
 type PlatformButton = { text: string } & Record<'x' | 'y' | 'width' | 'height' | 'screenWidth', number>;
 
+const OUTSIDE = /^(?:https?|mailto|market|itms-apps):/i;
+
 /** Points that the game server counts, and the events they stand for. */
 const SERVER_POINTS: Readonly<Record<number, number>> = { 3: 23, 4: 24, 5: 25, 6: 26, 7: 27, 8: 28, 9: 29 };
 
@@ -207,8 +209,10 @@ export class SDKOperate {
 
   // outside the game
 
-  static OpenURL(address: string, outside = false): void {
-    if (!callShell('SdkOpenUrl', { address, outside })) page.open(address);
+  /** Opens a page of the web, a letter or a place in a store. Other addresses could run code or reach files. */
+  static OpenURL(address: string | undefined, outside = false): void {
+    if (!address || !OUTSIDE.test(address)) H5Console.error('this address opens nothing outside', address);
+    else if (!callShell('SdkOpenUrl', { address, outside })) page.open(address);
   }
 
   /** Opens another edition of the game. False means that it can't be opened from here. */
@@ -225,12 +229,6 @@ export class SDKOperate {
   /** Throws away the files that the device keeps, and begins anew. */
   static clearLres(): void {
     if (!callShell('SdkClearFiles')) page.reload();
-  }
-
-  /** The same for an address that a server or an outside service has named: only pages of the web open. */
-  static openWebPage(address: string | undefined, outside = false): void {
-    if (address && /^https?:\/\//i.test(address)) SDKOperate.OpenURL(address, outside);
-    else H5Console.error('this is no address of the web', address);
   }
 
   /** Shares a message with friends on the platform; `id` is that of a sharing task, or 0. */

@@ -15,6 +15,6 @@ export class JumpPageDlg extends dialog(View) {
   override fill([picture, address]: JumpPageArgs) {
     this.ui.picture.url = picture;
     this.ui.tip.text = lang('409');
-    this.click(this.ui.picture, () => SDKOperate.openWebPage(address, true));
+    this.click(this.ui.picture, () => SDKOperate.OpenURL(address, true));
   }
 }

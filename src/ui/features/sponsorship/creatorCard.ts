@@ -15,5 +15,5 @@ export function drawCreator(card: ActivityView<'CreatorRow'>, creator: Creator):
 }
 
 export function openChannel({ channelAddress }: Creator): void {
-  SDKOperate.openWebPage(channelAddress || SIA_API.roomUrl);
+  SDKOperate.OpenURL(channelAddress || SIA_API.roomUrl);
 }

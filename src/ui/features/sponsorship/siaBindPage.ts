@@ -38,7 +38,7 @@ export class SIA_Bind_Page extends innerPage(View) {
     about.text = lang('230009');
     input.on('focus', () => (prompt.alpha = 0));
     input.on('blur', () => (prompt.alpha = Number(!input.text)));
-    this.click(details, () => SDKOperate.openWebPage(SIA_API.siaUrl));
+    this.click(details, () => SDKOperate.OpenURL(SIA_API.siaUrl));
     this.click(paste, this.paste);
     this.click(button, this.bindOrEnd);
     this.click(card.m_n3, () => copyText(SIA_API.bindAnchor?.payCode));
