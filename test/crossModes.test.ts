@@ -58,7 +58,7 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   const troops = () => [115, 116, 117].map(troop => services.data.WarTeamData.getWarTeam(troop));
   const [first, second, third] = troops();
   const lastRow = player.find('troop2') as TroopRow;
-  const overlays = third.map((_, slot) => lastRow.m_slots.rowOf(slot)?.m_god.m_other.selectedIndex);
+  const overlays = third.map((_, slot) => lastRow.m_gods.rowOf(slot)?.m_icon.m_other.selectedIndex);
   expect(overlays).toEqual(third.map(god => (god ? Overlay.none : Overlay.emptyHero)));
   expect(overlays).toContain(Overlay.emptyHero);
   const [from, to] = ['troop0', 'troop2'].map(name => player.find(name)!.localToStage(300, 16));

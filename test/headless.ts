@@ -176,10 +176,10 @@ export class Player extends Hand {
     for (const connection of [...world.connections]) connection.close();
   }
 
-  /** Taps what asks for something. The server does it, and its answer is lost with the connection. */
-  async loseAnswerTo(what: string): Promise<void> {
+  /** Taps or does what asks for something. The server does it, and its answer is lost with the connection. */
+  async loseAnswerTo(what: string | (() => Promise<void>)): Promise<void> {
     outside.delay = 10;
-    await this.tap(what);
+    await (typeof what === 'string' ? this.tap(what) : what());
     await this.wait(500);
     outside.isDead = true;
     await this.wait(1000);

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { fights } from '../src/core/fights';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
+import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
 import { ESailEventType, FULL_HP, NO_PIECE, Revenge } from '../src/data/nodes/voyage/sailRecords';
 import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { DialogWindowType as Type } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
@@ -12,8 +14,10 @@ import { UIMsgType } from '../src/framework/uiMsgType';
 import { LvStr } from '../src/framework/utils/text';
 import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
+import type { TextField } from '../src/platform/text/textField';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
@@ -139,13 +143,14 @@ test('a player turns the treasure map until its box opens, and gets the next map
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
 });
 
-test('a ship that leaves with the tide takes its window along', async () => {
+test('a ship that leaves with the tide takes its windows along', async () => {
   const player = await putToSea();
-  await player.taps(`event${eventsOf(ESailEventType.BATTLE_ROB)[0].id}`);
-  expect(isOpen(Type.RobDetailDlg)).toBe(true);
+  await player.taps(`event${eventsOf(ESailEventType.BATTLE_ROB)[0].id}`, 'plunder');
+  const windows = () => [Type.RobDetailDlg, Type.SailFightTeamDlg].map(isOpen);
+  expect(windows()).toEqual([true, true]);
   await player.press('Turn the tide');
   await player.wait(500);
-  expect(isOpen(Type.RobDetailDlg)).toBe(false);
+  expect(windows()).toEqual([false, false]);
 });
 
 test('an upgrade whose answer is lost shows on the sheet, before the player pays for the next', async () => {
@@ -170,6 +175,12 @@ test('a player opens a box, claims a task and gets a third troop from a better s
   await player.taps('ownShip', 'SAIL', 'Upgrade');
   expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
   expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);
+  // It holds two heroes, wherever they stand.
+  const [one, , another] = GodDataCtrl.Instance.GodPicInfos;
+  WarTeamMsg.Instance.sendEditGodTeam(SailRobUtils.defTeamIds[2], [0n, one.godId, 0n, 0n, another.godId]);
+  await player.wait(500);
+  const levels = shownNodes(player.find('troop2')!).filter(node => node.name === 'level');
+  expect(levels.map(node => Number((node as TextField).text))).toEqual([one.level, another.level]);
   await player.taps('troop2');
   expect(isOpen(Type.SelectGodPage)).toBe(true);
 

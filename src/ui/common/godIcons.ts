@@ -23,6 +23,20 @@ const starPlaces = new WeakMap<Component, number>();
 /** In a row of a troop's gods. The second place ends the front line, so it keeps a distance from the third. */
 export const slotWidth = (slot: number) => (slot === 1 ? 140 : 120);
 
+/** A row of a troop's places. It scrolls only if there are more than usual. */
+export function drawSlots<Cell extends Component, God>(
+  list: List<Cell>,
+  gods: readonly God[],
+  draw: (cell: Cell, god: God, slot: number) => void,
+): void {
+  list.itemRenderer = (slot, cell) => {
+    cell.width = slotWidth(slot);
+    draw(cell, gods[slot], slot);
+  };
+  list.numItems = gods.length;
+  list.scrollPane.touch = gods.length > TROOP_SIZE;
+}
+
 /** Shows a god just as his record says, or an empty slot under an overlay. The icon has no tap of its own. */
 export function drawGod(
   icon: Component,

@@ -313,7 +313,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['n0', 'loader', { x: 14, y: 462, right: 14, h: 48 }],
       ['vs', 'shape', { center: 'x', y: 456, w: 60, h: 60, skin: 'swords' }],
       ['n3', 'PageWarTeam/SideCom', { x: 30, y: 518 }],
-      ['n5', 'component', { x: 30, y: 624, w: 660, h: 494 }],
+      ['n5', 'PageWarTeam/BossTeamRows', { x: 30, y: 624 }],
       ['tip', 'text', { x: 30, y: 1122, w: 660, h: 32, skin: 'soft', align: 'center' }],
       ['n6', 'AppPreload/Button', { x: 36, bottom: 28, w: 190, h: 68, pages: { color: 1 } }],
       ['n7', 'AppPreload/Button', { x: 242, bottom: 28, w: 210, h: 68, pages: { color: 1 } }],
@@ -334,11 +334,14 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     size: [660, 158],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n4', 'text', { x: 26, y: 4, w: 240, h: 38, skin: 'name' }],
-      ['n1', 'CommonCom/PowerNumCom', { right: 26, y: 4, h: 36 }],
-      ['n2', 'list', { x: 20, y: 44, w: 620, h: 108, item: 'PageWarTeam/BossTeamGod', flow: 'right' }],
+      ['title', 'text', { x: 26, y: 4, w: 240, h: 38, skin: 'name' }],
+      ['power', 'CommonCom/PowerNumCom', { right: 26, y: 4, h: 36 }],
+      ['gods', 'list', { x: 20, y: 44, w: 620, h: 108, item: 'PageWarTeam/BossTeamGod', flow: 'right' }],
+      ['held', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],
     ],
   },
+  /** Three troops that can be dragged on one another. */
+  BossTeamRows: { size: [660, 494], children: alike('PageWarTeam/BossTeamRow', ['troop0', 'troop1', 'troop2'], { x: 0, y: 0 }, [0, 168]) },
   BossTeamGod: { size: [120, 106], children: [['icon', 'CommonCom/ItemIconCom', { center: 'x', y: 0 }]] },
 });
 

@@ -1,7 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { CutName } from '../../../core/playerName';
 import { commonPicture } from '../../../core/resPath';
-import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
@@ -19,19 +18,19 @@ import {
   ReqCrossArenaChallengeMsg,
 } from '../../../protocol/crossArena';
 import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { drawSlots } from '../../common/godIcons';
+import { OwnTroops, powerWithHallow } from '../../common/ownTroops/ownTroops';
 import { drawPlayerHead } from '../../common/players/roleHead';
-import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { HeroClick } from '../../framework/icons/clicks';
+import { _godShowTips, HeroClick, ownId } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { setGodTroop } from '../../framework/utils/rewards';
 import { PageCrossArena } from '../../packages/PageCrossArena';
 import { drawBadge, NameLength, type Part } from './players';
-import { draggableRows, drawEmptySlot, drawTroop, exchangeTroops, ownGod, type TroopRow } from './troopRows';
+import { drawNobody, type TroopRow, titleOf } from './troopRows';
 
 const View = layout(PageCrossArena, 'FightTeam', {
   backdrop: 'm_backdrop',
@@ -51,7 +50,7 @@ const Opponent = { player: 1, robot: 2 } as const;
 /** The player's three troops against those of an opponent, before the fight. */
 export class ArenaFightTeamDialog extends dialog(View) {
   private readonly node = services.data.crossArenaNode;
-  private troops!: ReturnType<typeof draggableRows>;
+  private troops!: OwnTroops<TroopRow>;
   private challengeMsg?: ReqCrossArenaChallengeMsg;
   private resZoneFightSelector?: ResZoneFightSelectorMsg;
   private playerInfo?: CrossArenaPlayerInfo;
@@ -68,27 +67,32 @@ export class ArenaFightTeamDialog extends dialog(View) {
     this.clickSilently(ui.edit, () => this.editTeamClick(0));
     this.click(ui.fight, this.fightClick);
     ui.enemyTroops.rows<CrossArenaGodTroop>((troop, row, index) => this.drawEnemyTroop(troop, row, index));
-    this.troops = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => {
-      this.closeTeam = false;
-      exchangeTroops(troopIndexs[from], troopIndexs[to]);
+    this.troops = new OwnTroops(ui.rows, {
+      distance: DRAG_DISTANCE,
+      leastPlaces: 0,
+      troops: () => troopIndexs,
+      drawRow(row, troop, position, gods) {
+        row.m_title.text = titleOf(position);
+        row.m_power.text = String(powerWithHallow(troop, gods, CopyTypeName.troyWar));
+      },
+      onSlot: (position, god) =>
+        god ? _godShowTips(god.modelId, ownId(), god.godId) : this.editTeamClick(position),
+      mayExchange: () => {
+        this.closeTeam = false;
+        return true;
+      },
     });
     // Without the replies nothing here could be edited or fought.
     this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
     this.listen(ResEditGodTroopGroupMsg, () => {
-      this.updateMyTeam();
       if (this.closeTeam) closeDialogByType(DialogWindowType.SelectGodPage);
       this.closeTeam = false;
     });
   }
 
   override onDisplay() {
-    this.troops.drag.addDragEvent();
     this.updatePlayerInfo(this.ui.self, this.ownRecord());
-    this.updateMyTeam();
-  }
-
-  override onRemove() {
-    this.troops.drag.removeDragEvent();
+    this.troops.draw();
   }
 
   override fill(playerId: bigint) {
@@ -141,55 +145,19 @@ export class ArenaFightTeamDialog extends dialog(View) {
 
   private drawEnemyTroop({ gods, hide, fightPower }: CrossArenaGodTroop, row: TroopRow, position: number) {
     const owner = this.playerInfo?.playerInfo.playerId;
+    row.m_title.text = titleOf(position);
     row.m_power.text = hide ? '' : String(fightPower);
     row.m_hidden.visible = !!hide;
-    drawTroop(row, position, setGodTroop([...gods]), (icon, god) => {
-      if (!god || hide) drawEmptySlot(icon, hide ? 'hidden' : 'plain');
+    drawSlots(row.m_gods, setGodTroop([...gods]), ({ m_icon: icon }, god) => {
+      if (!god || hide) drawNobody(icon, !!hide);
       else
         godItemUI(icon, god.modelId, null, owner, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
     });
   }
 
-  private updateMyTeam() {
-    const { HallowsNode, CharactorInfo } = services.data;
-    for (const [position, troop] of troopIndexs.entries()) {
-      const row = this.troops.rows[position];
-      const gods = WarTeamMsg.Instance.getWarTeam(troop).map(ownGod);
-      const power = gods.reduce(
-        (sum, god) => sum + (god ? CopyAllProtoManager.Instance.getFightPower(CopyTypeName.troyWar, god) : 0),
-        HallowsNode.getHolyPower(HallowsNode.GetTroopHolyId(troop)),
-      );
-      row.m_power.text = String(power);
-      drawTroop(row, position, gods, (icon, god) => {
-        if (!god) {
-          drawEmptySlot(icon, 'add');
-          onTap(icon, () => this.editTeamClick(position));
-          return;
-        }
-        const { modelId, godId, level, starCnt, reincarnateLv } = god;
-        godItemUI(
-          icon,
-          modelId,
-          godId,
-          CharactorInfo.personId,
-          HeroClick.none,
-          level,
-          starCnt,
-          0,
-          reincarnateLv,
-        );
-        onTap(icon, () => {
-          if (this.troops.drag.isDraged) return;
-          this.playBtnSound();
-          openGodDetailDialog(CharactorInfo.personId, godId, modelId);
-        });
-      });
-    }
-  }
-
   private editTeamClick(position: number) {
     const { resZoneFightSelector: selector, challengeMsg, playerInfo: opponent } = this;
-    if (this.troops.drag.isDraged) return;
+    if (this.troops.isDragged) return;
     this.playBtnSound();
     if (!selector || !challengeMsg || !opponent) return;
     const troops = WarTeamMsg.Instance;

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { type EnemyTeams, SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
@@ -10,24 +11,19 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
-import { createView } from '../../../platform/kit/build';
+import type { View as ViewOf } from '../../../platform/kit/package';
 import { ReqJoinExpedFBMsg } from '../../../protocol/expedition';
-import {
-  ResEditGodTroopGroupMsg,
-  ResGodTroopEditHolyMsg,
-  ResZoneFightSelectorMsg,
-} from '../../../protocol/troops';
-import { drawGod, slotWidth } from '../../common/godIcons';
+import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { drawGod, drawSlots } from '../../common/godIcons';
+import { exchanged, OwnTroops } from '../../common/ownTroops/ownTroops';
 import { dialog } from '../../framework/dialog';
-import { setCellTap } from '../../framework/icons/clicks';
 import { monsterHead } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { itemRoleHead, itemRoleHeadnil, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
-import { type BossTeam, enemyTeams, exchanged, hasEmptyTroop, nextStageId, ownTeams } from './bossTeams';
+import { type BossTeam, enemyTeams, hasEmptyTroop, nextStageId, ownTroops, usedTroops } from './bossTeams';
 import { tip } from './choosing';
 
 const View = layout(PageWarTeam, 'HookBossTeam', {
@@ -41,21 +37,16 @@ const View = layout(PageWarTeam, 'HookBossTeam', {
   fight: 'm_n8',
   tip: 'm_tip',
 });
-const createRow = () => createView(PageWarTeam, 'BossTeamRow');
-type Row = ReturnType<typeof createRow>;
+type Row = ViewOf<(typeof PageWarTeam)['components']['BossTeamRow']>;
 
-const ROW_GAP = 10;
 const DRAG_DISTANCE = 60;
-const HELD_ALPHA = 0.8;
 const EDITING_GUIDE = 200019;
 /** Should the fight not begin, the player may try again after this time. */
 const ENTERING_MS = 3000;
 
 /** Before a boss who takes several troops: who meets whom. Its callback enters the fight, which closes it. */
 export class HookBossTeamDialog extends dialog(View) {
-  private readonly rows = TroopGroup.hookBoss.map(createRow);
-  private readonly drag = new DragVertically(this.rows);
-  private teams: readonly BossTeam[] = [];
+  private troops!: OwnTroops<Row>;
   private enterFightFlag = false;
 
   override initLogic(): void {
@@ -67,40 +58,30 @@ export class HookBossTeamDialog extends dialog(View) {
     this.ui.tip.text = lang('101037');
     this.click(edit, () => this.editTeamClick(0));
     this.click(fight, () => this.fightClick());
-    enemyRows.rows<BossTeam>((team, row, position) => this.drawTeam(team, row, position));
-
-    this.rows.forEach((row, i) => {
-      ownRows.add(row).y = i * (row.height + ROW_GAP);
+    enemyRows.rows<BossTeam>(drawEnemies);
+    this.troops = new OwnTroops(ownRows, {
+      distance: DRAG_DISTANCE,
+      troops: ownTroops,
+      drawRow: (row, troop, position) =>
+        headRow(row, position, services.data.WarTeamData.getTeamPower([troop], CopyTypeName.copyExped)),
+      onSlot: position => this.tapOnTroop(ownTroops()[position]),
+      mayExchange: () => !this.locked,
+      exchange: (a, b) => this.exchange(a, b),
     });
-    this.drag.setDistance(DRAG_DISTANCE);
-    this.drag.onCanChange((from, to) => !this.locked && !!this.teams[from] && !!this.teams[to]);
-    this.drag.onChange((from, to) => this.exchange(this.teams[from].troopId, this.teams[to].troopId));
-    this.drag.addDragCb((state, index) => {
-      this.rows[index].alpha = state === RowState.held ? HELD_ALPHA : 1;
-    });
-    this.listen(ResEditGodTroopGroupMsg, () => this.refresh());
-    this.listen(ResGodTroopEditHolyMsg, () => this.refresh());
+    // A login tells of the stage after the troops.
+    this.listen(services.data.ExpeditonNode.updateNotify, this.refresh);
   }
 
   override onDisplay(): void {
     this.enterFightFlag = false;
-    this.drag.addDragEvent();
-  }
-
-  override onRemove(): void {
-    this.drag.removeDragEvent();
   }
 
   override refresh(): void {
     const enemies = enemyTeams();
-    this.teams = ownTeams();
     this.showEnemy(enemies[0]);
     this.showPlayer();
     this.ui.enemyRows.items = enemies;
-    this.rows.forEach((row, position) => {
-      row.visible = position < this.teams.length;
-      if (row.visible) this.drawTeam(this.teams[position], row, position);
-    });
+    this.troops.draw();
   }
 
   protected override get locked(): boolean {
@@ -137,25 +118,10 @@ export class HookBossTeamDialog extends dialog(View) {
     );
   }
 
-  private drawTeam({ isOwn, gods, power }: BossTeam, row: Row, position: number): void {
-    const { m_n1: strength, m_n2: list, m_n4: title } = row;
-    title.text = lang('115055', position + 1);
-    strength.m_num.text = String(power);
-    list.itemRenderer = (slot, cell) => {
-      const god = gods[slot];
-      cell.width = slotWidth(slot);
-      if (god && !isOwn) monsterHead(cell.m_icon, god.modelId, god.level, true, god.reincarnateLv);
-      else drawGod(cell.m_icon, god, Overlay.emptyHero);
-      setCellTap(cell, isOwn ? () => this.tapOnTeam(position) : undefined);
-    };
-    list.numItems = Math.max(gods.length, TROOP_SIZE);
-    list.scrollPane.touch = gods.length > TROOP_SIZE;
-  }
-
-  private tapOnTeam(position: number): void {
-    if (this.drag.isDraged || this.locked) return;
+  private tapOnTroop(troop: number): void {
+    if (this.locked) return;
     this.playBtnSound();
-    this.editTeamClick(TroopGroup.hookBoss.indexOf(this.teams[position].troopId));
+    this.editTeamClick(TroopGroup.hookBoss.indexOf(troop));
   }
 
   private editTeamClick(index: number): void {
@@ -191,9 +157,29 @@ export class HookBossTeamDialog extends dialog(View) {
 
   private exchange(a: number, b: number): void {
     this.playBtnSound();
-    if (hasEmptyTroop()) tip('109022');
-    else WarTeamMsg.Instance.ReqEditGodTroopGroup(exchanged(a, b));
+    if (hasEmptyTroop()) {
+      tip('109022');
+      return;
+    }
+    const troops = WarTeamMsg.Instance;
+    const others = usedTroops().filter(troop => troop !== a && troop !== b);
+    const unchanged = troops.editsOf(new Map(others.map(troop => [troop, troops.getWarTeam(troop)])));
+    troops.ReqEditGodTroopGroup([...exchanged(a, b), ...unchanged]);
   }
+}
+
+function headRow({ m_title, m_power }: Row, position: number, power: number): void {
+  m_title.text = lang('115055', position + 1);
+  m_power.m_num.text = String(power);
+}
+
+function drawEnemies({ gods, power }: BossTeam, row: Row, position: number): void {
+  headRow(row, position, power);
+  const places = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, place) => gods[place]);
+  drawSlots(row.m_gods, places, ({ m_icon: icon }, god) => {
+    if (god) monsterHead(icon, god.modelId, god.level, true, god.reincarnateLv);
+    else drawGod(icon, god, Overlay.emptyHero);
+  });
 }
 
 function enemiesByTroop(): EnemyTeams {

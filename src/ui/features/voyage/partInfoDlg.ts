@@ -9,24 +9,26 @@ import {
   SailGoods,
   SailRobProtoMgr,
 } from '../../../data/config/voyage/sailRobProtoMgr';
-import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import { ShipPart } from '../../../data/nodes/voyage/shipPart';
+import { getCanFightTroop } from '../../../data/troops/fightingGods';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { GetNumArray, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { DisplayNode } from '../../../platform/node';
-import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
 import type { ResShipPartMsg } from '../../../protocol/voyage';
+import { drawGod } from '../../common/godIcons';
+import { OwnTroops } from '../../common/ownTroops/ownTroops';
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
+import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { PageOnePiece } from '../../packages/PageOnePiece';
-import { setItemList } from './shipParts';
-import { DraggedTroops, drawOwnTroop } from './troopRows';
+import { type Part, setItemList } from './shipParts';
+import { headRow } from './troopRows';
 
 const View = layout(PageOnePiece, 'PartInfoDlgCom', {
   icon: 'm_n2',
@@ -51,7 +53,7 @@ export class PartInfoDlg extends dialog(View) {
   private partInfo?: ShipPart;
   /** The one that was shown last. */
   private level?: number;
-  private _drag!: DraggedTroops;
+  private troops!: OwnTroops<Part<'TroopRow'>>;
   private scene?: UI3DScene;
   private readonly guard = new ReplyGuard();
 
@@ -62,12 +64,24 @@ export class PartInfoDlg extends dialog(View) {
     foot.m_n11.title = CrossArenaProtoManager.Instance.Lang109006(0);
     foot.m_n12.title = lang('109032');
     foot.m_n14.text = lang('101037');
-    this._drag = new DraggedTroops(defence.m_n2, SailRobUtils.defTeamIds, DRAG_DISTANCE);
+    this.troops = new OwnTroops(defence.m_n2, {
+      distance: DRAG_DISTANCE,
+      troops: () => SailRobUtils.mDefTeamIds,
+      limits: () => SailRobUtils.teamGodLimit,
+      godsOf: getCanFightTroop,
+      drawRow: (row, troop, position) => {
+        const power = shortNumberByUnit(SailRobUtils.getTeamFightPower(troop));
+        headRow(row, lang('115055', position + 1), power);
+        onTap(row, () => this.edit(troop));
+      },
+      drawGod({ m_icon, m_red }, god) {
+        drawGod(m_icon, god, Overlay.emptyHero);
+        m_red.visible = !god;
+      },
+    });
     this.click(next.m_n6, this.upgrade);
     this.click(foot.m_n11, () => this.onHideSelf());
     this.clickSilently(foot.m_n12, () => this.edit(SailRobUtils.defTeamIds[0]));
-    for (const [i, row] of this._drag.troopRows.entries())
-      onTap(row, () => this.edit(SailRobUtils.defTeamIds[i]));
     this.listen(SailRobModel.MSG_UPDATE_SHIP_PART, ({ shipPart }: ResShipPartMsg) => {
       this.guard.end();
       if (shipPart.type === this.partInfo?.type) this.setData(this.partInfo);
@@ -76,17 +90,9 @@ export class PartInfoDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_SHIP_INFO, () => {
       if (this.partInfo) this.fill(this.partInfo);
     });
-    this.listen(ResEditGodTroopGroupMsg, () => {
-      if (this.partInfo?.type === SAIL) this.drawTroops();
-    });
-  }
-
-  override onDisplay() {
-    this._drag.addDragEvent();
   }
 
   override onRemove() {
-    this._drag.removeDragEvent();
     this.scene?.clearEffect();
   }
 
@@ -112,7 +118,7 @@ export class PartInfoDlg extends dialog(View) {
     if (isSail) this.drawTroops();
     foot.visible = isSail && isFullLv;
     foot.m_n14.visible = SailRobUtils.mDefTeamIds.length > 1;
-    this._drag.setActive(foot.visible && foot.m_n14.visible);
+    this.troops.canDrag = foot.visible && foot.m_n14.visible;
     this.stack(isFullLv);
     if (level > (this.level ?? level)) this.nextFrame(this.celebrate);
     this.level = level;
@@ -139,21 +145,14 @@ export class PartInfoDlg extends dialog(View) {
 
   private drawTroops() {
     const { defence } = this.ui;
-    const { mDefTeamIds: troops, teamGodLimit } = SailRobUtils;
-    for (const [i, row] of this._drag.troopRows.entries()) {
-      row.visible = i < troops.length;
-      if (!row.visible) continue;
-      const slots = GodDataCtrl.Instance.getCanFightTroop(troops[i]);
-      const power = shortNumberByUnit(SailRobUtils.getTeamFightPower(troops[i]));
-      const gods = Array.from({ length: teamGodLimit[i] }, (_, slot) => slots[slot]);
-      drawOwnTroop(row, { title: lang('115055', i + 1), power }, gods, { marksEmpty: true });
-    }
-    defence.m_n2.height = Math.max((ROW_HEIGHT + ROW_GAP) * troops.length - ROW_GAP, 0);
+    const { length } = SailRobUtils.mDefTeamIds;
+    this.troops.draw();
+    defence.m_n2.height = Math.max((ROW_HEIGHT + ROW_GAP) * length - ROW_GAP, 0);
     defence.height = defence.m_n2.y + defence.m_n2.height;
   }
 
   private edit(troop: number) {
-    if (this._drag.isDraged) return;
+    if (this.troops.isDragged) return;
     this.playBtnSound();
     services.data.sailRob.reqEditTroop(troop);
   }

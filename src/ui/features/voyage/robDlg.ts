@@ -22,7 +22,7 @@ import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { drawCaptain, ShowPlayer } from './captains';
 import { showAmounts, showDialogShip } from './shipParts';
-import { drawEnemyTroop } from './troopRows';
+import { drawEnemies, headRow } from './troopRows';
 
 const View = layout(PageOnePiece, 'RobDlgCom', {
   frame: 'm_n0',
@@ -62,7 +62,8 @@ export class RobDlg extends dialog(View) {
     this.scene = new UI3DScene(ship);
     troops.rows<SglZoneGodElfGroup>((group, row) => {
       const power = shortNumberByUnit(SailRobUtils.getTargetFightPower(group));
-      drawEnemyTroop(row, { title: lang('115055', group.index + 1), power }, group, god => this.showGod(god));
+      headRow(row, lang('115055', group.index + 1), power);
+      drawEnemies(row, group, god => this.showGod(god));
     });
     this.click(skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.sailRob));
     this.click(

@@ -95,10 +95,10 @@ export class DragVertically {
     if (to >= 0 && (this.mayChange?.(from, to) ?? true)) this.change?.(from, to);
   }
 
-  /** The row on which this one lies, or the next one on its way; -1 beyond the last. */
+  /** The shown row on which this one lies, or the next one on its way; -1 beyond the last. */
   private nearest(row: DisplayNode, home: number): number {
     const isOnWay = (other: DisplayNode) => (row.y > home ? other.y > home : other.y < home);
-    const onWay = this.rows.filter(other => other !== row && isOnWay(other));
+    const onWay = this.rows.filter(other => other !== row && other.visible && isOnWay(other));
     const [closest] = onWay.toSorted((a, b) => Math.abs(a.y - row.y) - Math.abs(b.y - row.y));
     return closest ? this.rows.indexOf(closest) : -1;
   }

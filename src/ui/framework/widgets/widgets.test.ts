@@ -178,6 +178,8 @@ test('a row that is dropped on another changes places with it', () => {
   expect(dragBy(70)).toEqual([true, [1, 0], [0, 0]]);
   expect(dragBy(200)).toEqual([true, [1, 0], [0, 0], ['change', 0, 2]]);
   expect([drag.isDraged, ...rows.map(row => row.y)]).toEqual([false, 0, 110, 220]);
+  rows[2].visible = false;
+  expect(dragBy(200)).toEqual([true, [1, 0], [0, 0]]);
   drag.setActive(false);
   expect(dragBy(200)).toEqual([false]);
 });
