@@ -1,4 +1,4 @@
-/** The numbers of the pages. `pages/pageTypes.ts` has the class and the files of each. */
+/** The numbers of the pages. `ui/framework/pages/pageTypes.ts` has the files of each. */
 export const PageUIType = {
   main: 0,
   /** Hosts all pages but the main page and the main city. */

@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 import { abyssRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
@@ -11,8 +11,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.abyss, () => import('./pageAbyss').then(m => m.Page_Abyss), abyssRules);
-registerTabPage('AbyssPanel', () => import('./abyssPanel').then(m => m.AbyssPanel));
+registerPage(PageUIType.abyss, () => import('./abyssPanel').then(m => m.AbyssPanel), abyssRules);
 registerDialog(Type.AbyssLayerInfoPanel, () =>
   import('./abyssLayerInfoPanel').then(m => m.AbyssLayerInfoPanel),
 );

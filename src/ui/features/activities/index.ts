@@ -4,7 +4,8 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { registerWidget } from '../../common/activities/activityComMgr';
 import type { ExchangeEntry } from '../../common/activities/exchangeEntries';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { PARCHMENT } from '../../framework/pages/frameRules';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -21,10 +22,11 @@ declare module '../../framework/screenArgs' {
 }
 
 const hub = () => import('./newActivityMain');
-registerPage(PageUIType.activities, () => hub().then(m => m.Page_NewActivity));
-registerPage(PageUIType.moreActivities, () => hub().then(m => m.Page_NewActivity2));
-registerPage(PageUIType.serverActivities, () => hub().then(m => m.Page_ServiceActivity));
-registerTabPage('NewActivityMain', () => hub().then(m => m.NewActivityMain));
+registerPage(PageUIType.activities, () => hub().then(m => m.NewActivityMain), { background: PARCHMENT });
+registerPage(PageUIType.moreActivities, () => hub().then(m => m.NewActivityMain), { background: PARCHMENT });
+registerPage(PageUIType.serverActivities, () => hub().then(m => m.NewActivityMain), {
+  background: PARCHMENT,
+});
 
 const choices = () => import('./dialogs/choices');
 const previews = () => import('./dialogs/previews');

@@ -13,7 +13,6 @@ import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 
 const View = layout(PageNewActivity, 'NewActivityMain', {
@@ -224,12 +223,3 @@ export class NewActivityMain extends page(View) {
     if (isOn) this.m_3DScene.loadEffectAtSprite(LUCKY_CAT.effect, this.ui.icons, LUCKY_CAT.at);
   }
 }
-
-/** Each of the three pages that host the hub. */
-export class Page_NewActivity extends TabbedPage {
-  protected tabName = () => 'NewActivityMain';
-  protected override startTab = () => 0;
-  protected override background = () => ResPath.getBgUrlByName('tujian_bg1');
-}
-export class Page_NewActivity2 extends Page_NewActivity {}
-export class Page_ServiceActivity extends Page_NewActivity {}

@@ -2,7 +2,7 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { registerWidget } from '../../common/activities/activityComMgr';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -26,7 +26,6 @@ registerDialog(Type.ActGodSelDlg, () => import('./reels/actGodSelDlg').then(m =>
 registerDialog(Type.ActItemSelDlg, () => import('./cards/actItemSelDlg').then(m => m.ActItemSelDlg));
 
 const limited = () => import('./limited/limitDrawPage');
-registerPage(PageUIType.limitDraw, () => limited().then(m => m.Page_LimitDraw), {
+registerPage(PageUIType.limitDraw, () => limited().then(m => m.NewActivityTitle_31), {
   moneys: [DIAMONDS, 1500500060],
 });
-registerTabPage('NewActivityTitle_31', () => limited().then(m => m.NewActivityTitle_31));

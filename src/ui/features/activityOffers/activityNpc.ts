@@ -2,14 +2,11 @@ import { ResPath } from '../../../core/resPath';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { fillList } from '../../common/activities/rewardIcons';
-import { createCommand } from '../../framework/composite';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { PageComposite } from '../../framework/pages/pageComposite';
 import { link_Click } from '../../framework/utils/links';
 import { PageActivityNPC } from '../../packages/PageActivityNPC';
 
@@ -56,17 +53,5 @@ export class ActivityNPC extends page(View) {
       card.m_n1.visible = RPData.hasRP(id);
       this.click(card, () => link_Click(linkOf(id), PageUIType.activityNpc));
     });
-  }
-}
-
-export class Page_Activity_NPC extends PageComposite {
-  override performDisplay(): void {
-    if (this.isDispose) return;
-    const cards = this._pages.get(0) ?? createCommand(ActivityNPC);
-    this._pages.set(0, cards);
-    if (!cards.hasParent) this.View!.add(cards.View!);
-    cards.performDisplay();
-    this._currentPage = cards;
-    this.sendUIMsg(UIMsgType.background, `${ResPath.CommonUIPath}hd_rk_pic.jpg`, { AniBg: true });
   }
 }

@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/resPath';
 import type { ActivityGuideParam } from '../../../data/nodes/activities/activityGuideData';
 import type { RestrictedBuyGiftInfo, RewardChoice } from '../../../data/nodes/activities/optionalReward';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -27,6 +28,7 @@ registerDialog(Type.RestrictedBuyGiftDlg, () =>
 registerDialog(Type.HomerWindow, () => import('./homerWindow').then(m => m.HomerWindow));
 registerDialog(Type.HomerRewardWindow, () => import('./homerRewardWindow').then(m => m.HomerRewardWindow));
 registerDialog(Type.SevenDayLoginDlg, () => import('./sevenDayLoginDlg').then(m => m.SevenDayLoginDlg));
-registerPage(PageUIType.activityNpc, () => import('./activityNpc').then(m => m.Page_Activity_NPC), {
+registerPage(PageUIType.activityNpc, () => import('./activityNpc').then(m => m.ActivityNPC), {
+  background: `${ResPath.CommonUIPath}hd_rk_pic.jpg`,
   moneys: [],
 });

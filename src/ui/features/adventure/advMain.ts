@@ -7,7 +7,6 @@ import { lang } from '../../../framework/utils/lang';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { onAddListFit } from '../../framework/utils/placing';
 import { PageAdventure } from '../../packages/PageAdventure';
 import { AdvUtils } from './advUtils';
@@ -16,11 +15,6 @@ import { type AdvPart, CardLook, drawLockedCard, drawProgress } from './parts';
 const View = layout(PageAdventure, 'AdvMain', { cards: 'm_list' });
 const FIRST_CARD_CODE = 100093;
 const tables = AdvProtoMgr.Instance;
-
-export class Page_Adventuer extends TabbedPage {
-  protected tabName = () => 'AdvMain';
-  protected override startTab = () => 0;
-}
 
 /** The chapters of the adventure, and a last card for those to come. */
 export class AdvMain extends page(View) {

@@ -20,7 +20,6 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { onAddListFit } from '../../framework/utils/placing';
@@ -45,11 +44,6 @@ const OTHER_MODE_CODE = 2000201;
 const LEVELS_AHEAD = 10;
 /** A server that still says 0 is asked again only after this time. */
 const ASKING_PAUSE = 10_000;
-
-export class Page_AdventuerMain extends TabbedPage {
-  protected tabName = () => 'AdventureMain';
-  protected override startTab = () => 0;
-}
 
 /** The ways into the adventure, the dungeon and their kin. */
 export class AdventureMain extends page(View) {

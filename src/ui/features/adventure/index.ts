@@ -2,7 +2,7 @@ import type { AdvChapter, AdvEvent, AdvThing } from '../../../data/config/advent
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import type { DungeonBossBean, DungeonItemBean, DungeonTriggerEvent } from '../../../protocol/dungeon';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 import type { GameArgs } from './dungeon/gameDialogs';
 import type { SoulCardArgs, SoulListArgs } from './souls/heldSouls';
 
@@ -34,10 +34,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.adventureMain, () => import('./adventureMain').then(m => m.Page_AdventuerMain));
-registerTabPage('AdventureMain', () => import('./adventureMain').then(m => m.AdventureMain));
-registerPage(PageUIType.adventure, () => import('./advMain').then(m => m.Page_Adventuer));
-registerTabPage('AdvMain', () => import('./advMain').then(m => m.AdvMain));
+registerPage(PageUIType.adventureMain, () => import('./adventureMain').then(m => m.AdventureMain));
+registerPage(PageUIType.adventure, () => import('./advMain').then(m => m.AdvMain));
 
 registerDialog(Type.AdvChaterDlg, () => import('./dialogs/chapterDialogs').then(m => m.AdvChaterDlg));
 registerDialog(Type.AdvLockDlg, () => import('./dialogs/chapterDialogs').then(m => m.AdvLockDlg));

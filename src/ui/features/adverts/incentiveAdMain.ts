@@ -1,6 +1,5 @@
 import { IconHub, openIcons } from '../../common/activities/iconHub';
 import { createCommand } from '../../framework/composite';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { adPassCard } from './adPassCard';
 import { IncentiveAd } from './incentiveAd';
 import { IncentiveAdGashapon } from './incentiveAdGashapon';
@@ -22,9 +21,4 @@ export class IncentiveAdMain extends IconHub {
     watching.openCapsules = () => this.openUnlisted(AdFunction.capsules);
     return watching;
   }
-}
-
-export class Page_IncentiveAd extends TabbedPage {
-  protected tabName = () => 'IncentiveAdMain';
-  protected override startTab = () => 0;
 }

@@ -79,7 +79,7 @@ export class ArenaMain extends page(View) {
     services.data.fightReplay.removeAllRecord();
   }
 
-  override fill(opening?: PageArgsVO | null) {
+  override fill(_data: unknown, opening?: PageArgsVO | null) {
     const tab = opening?.args;
     if (typeof tab !== 'number') return;
     this.tabPanel(tab);

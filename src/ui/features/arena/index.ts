@@ -1,7 +1,8 @@
+import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -10,14 +11,15 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.arenaHall, () => import('./pageArenaCmd').then(m => m.Page_ArenaCmd), {
+registerPage(PageUIType.arenaHall, () => import('./arenaMain').then(m => m.ArenaMain), {
+  background: null,
   moneys: [DIAMONDS, -6],
 });
 registerPage(PageUIType.arena, () => import('./hall/hallPages').then(m => m.Page_Arena), { moneys: [] });
 registerPage(PageUIType.crossSports, () => import('./hall/hallPages').then(m => m.Page_Cross_Sports), {
+  background: `${ResPath.CommonUIPath}kfzc_bg_pc.jpg`,
   moneys: [],
 });
-registerTabPage('ArenaMain', () => import('./arenaMain').then(m => m.ArenaMain));
 registerDialog(DialogWindowType.ArenaFightWindow, () =>
   import('./arenaFightWindow').then(m => m.ArenaFightWindow),
 );

@@ -1,6 +1,7 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { PARCHMENT } from '../../framework/pages/frameRules';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,9 +10,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.bag, () => import('./pageBagCmd').then(m => m.Page_BagCmd), {
+registerPage(PageUIType.bag, () => import('./bagPage').then(m => m.BagPage), {
+  background: PARCHMENT,
   info: data => data.BagPack,
   changes: ['onChangeBagPack'],
 });
-registerTabPage('BagPage', () => import('./bagPage').then(m => m.BagPage));
 registerDialog(Type.BatchSellDlg, () => import('./batchSellDlg').then(m => m.BatchSellDlg));

@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/resPath';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -8,7 +9,7 @@ import type {
   BRRogueViewBean,
 } from '../../../protocol/battleRoyale';
 import { openDialog } from '../../framework/openDialog';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 type Ranks = readonly [personal: number, guild: number];
 
@@ -28,15 +29,14 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.battleRoyale, () => import('./pages').then(m => m.Page_BattleRoyale), {
+registerPage(PageUIType.battleRoyale, () => import('./battleRoyaleMain').then(m => m.BattleRoyaleMain), {
   moneys: [],
   showHelp: () => openDialog(Type.BattleRoyaleFAQ),
 });
-registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Page_BattleRoyaleShow), {
+registerPage(PageUIType.battleRoyaleShow, () => import('./battleRoyaleShow').then(m => m.BattleRoyaleShow), {
+  background: `${ResPath.BattleRoyaleUrl}cs_bg1.jpg`,
   moneys: [DIAMONDS, GOLD, -46],
 });
-registerTabPage('BattleRoyaleMain', () => import('./battleRoyaleMain').then(m => m.BattleRoyaleMain));
-registerTabPage('BattleRoyaleShow', () => import('./battleRoyaleShow').then(m => m.BattleRoyaleShow));
 registerDialog(Type.BattleRoyaleMiniMapDlg, () => import('./miniMapDlg').then(m => m.BattleRoyaleMiniMapDlg));
 registerDialog(Type.BattleRoyaleCreateDlg, () =>
   import('./dialogs/createDlg').then(m => m.BattleRoyaleCreateDlg),

@@ -25,7 +25,6 @@ import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { type Borrower, borrowers } from '../../main/mainPageApi';
 import { playMapMusic } from '../../main/mapMusic';
@@ -51,11 +50,6 @@ const SHOP = { id: 15, function: 1252 } as const;
 const PERIOD_TITLES = ['', '115201', '115202', '115203'];
 /** The widths of what runs along the guards' banner, and how many more of them than fit. */
 const Strip = { caution: 112, block: 36, spare: 10 } as const;
-
-export class Page_Camp extends TabbedPage {
-  protected tabName = (index: number) => (index === 0 ? 'CampPage' : undefined);
-  protected override startTab = () => 0;
-}
 
 /** The map of the camp war, and what lies over it. */
 export class CampPage extends page(View) implements Borrower {

@@ -4,7 +4,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import type { ResCrossSvsEndPanelInfoMsg } from '../../../protocol/campWar';
 import { openDialog } from '../../framework/openDialog';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 import { serverPanels } from '../../framework/serverPanels';
 
 declare module '../../framework/screenArgs' {
@@ -24,8 +24,7 @@ const campPage = () => import('./campPage');
 const notices = () => import('./notices');
 const standings = () => import('./standings');
 
-registerPage(PageUIType.campWar, () => campPage().then(m => m.Page_Camp), { moneys: [DIAMONDS, -38, -36] });
-registerTabPage('CampPage', () => campPage().then(m => m.CampPage));
+registerPage(PageUIType.campWar, () => campPage().then(m => m.CampPage), { moneys: [DIAMONDS, -38, -36] });
 registerDialog(Type.CampCityChallengeDlg, () =>
   import('./cityChallengeDlg').then(m => m.CampCityChallengeDlg),
 );

@@ -11,7 +11,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.campaignMap, () => import('./pageMap').then(m => m.Page_Map), {
+registerPage(PageUIType.campaignMap, () => import('./mMapCmd').then(m => m.mMapCmd), {
+  background: null,
   showsWorld: true,
   changes: ['onExpedition'],
   moneys: [],

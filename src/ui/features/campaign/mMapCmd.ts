@@ -11,6 +11,7 @@ import { ExpeditionNode, type SweepStep } from '../../../data/nodes/campaign/exp
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getDigits } from '../../../framework/utils/text';
@@ -89,6 +90,7 @@ export class mMapCmd extends page(View) {
 
   override onDisplay() {
     const { chapters, state, guideShow } = this.ui;
+    this.sendUIMsg(UIMsgType.background, '', 'worldmap');
     chapters.on('scrollEnd', this.settleSoon, this);
     this.chapters = chaptersUpTo(this.node.ChapterId);
     state.selectedIndex = State.browse;

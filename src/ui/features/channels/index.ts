@@ -1,7 +1,7 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 import { serverPanels } from '../../framework/serverPanels';
 import { ChannelFunction } from './parts';
 
@@ -34,13 +34,10 @@ serverPanels.set(ChannelFunction.bind, () => openDialog(Type.ZandroBindTip, null
 serverPanels.set(ChannelFunction.group, () => openDialog(Type.ZandroGroupTip, null, { isModal: true }));
 
 const privileges = () => import('./privilegePages');
-registerPage(PageUIType.qqBlue, () => privileges().then(m => m.Page_QQBlue));
-registerPage(PageUIType.qqHall, () => privileges().then(m => m.Page_QQHall));
-registerPage(PageUIType.qqMini, () => privileges().then(m => m.Page_QQMini));
-registerPage(PageUIType.levelGift, () => privileges().then(m => m.Page_LvRewardGift));
-registerTabPage('QQBluePage', () => privileges().then(m => m.QQBluePage));
-registerTabPage('QQHallPage', () => privileges().then(m => m.QQHallPage));
-registerTabPage('LvRewardGift', () => privileges().then(m => m.LvRewardGift));
+registerPage(PageUIType.qqBlue, () => privileges().then(m => m.QQBluePage));
+registerPage(PageUIType.qqHall, () => privileges().then(m => m.QQHallPage));
+registerPage(PageUIType.qqMini, () => privileges().then(m => m.QQHallPage));
+registerPage(PageUIType.levelGift, () => privileges().then(m => m.LvRewardGift));
 registerDialog(Type.QQRewardWindow, () => import('./qqRewardWindow').then(m => m.QQRewardWindow));
 
 registerDialog(Type.RedPacketReward, () => import('./redPacketReward').then(m => m.RedPacketReward));

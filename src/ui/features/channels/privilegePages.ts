@@ -4,7 +4,6 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { GiftType, QQGameProtoMgr } from '../../../data/config/welfare/qqGameProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { type GiftTab, GiftTabs } from './giftTabs';
 
 const threeTabs = (platform: string): GiftTab[] => [
@@ -70,24 +69,4 @@ export class LvRewardGift extends GiftTabs {
   protected claim(giftId: number) {
     this.node.reqLvGiftGetReward(giftId);
   }
-}
-
-abstract class OneTabPage extends TabbedPage {
-  protected override startTab = () => 0;
-}
-
-export class Page_QQBlue extends OneTabPage {
-  protected tabName = () => 'QQBluePage';
-}
-
-export class Page_QQHall extends OneTabPage {
-  protected tabName = () => 'QQHallPage';
-}
-
-export class Page_QQMini extends OneTabPage {
-  protected tabName = () => 'QQHallPage';
-}
-
-export class Page_LvRewardGift extends OneTabPage {
-  protected tabName = () => 'LvRewardGift';
 }

@@ -18,12 +18,10 @@ import { timeAgo } from '../../../framework/utils/times';
 import type { CrossArenaRankInfo, CrossArenaReport } from '../../../protocol/crossArena';
 import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
 import { rankLook } from '../../common/arenas/rankLists';
-import type { Composite } from '../../framework/composite';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
@@ -66,18 +64,6 @@ const REPORT_LOOKS = [
 
 /** Each script needs its own distance between lines. */
 const labelLeading = () => (GameConfig.IS_CN_TW ? 4 : cfg.language === 'ko' ? 0 : -4);
-
-export class Page_ArenaCross extends TabbedPage {
-  protected tabName = () => 'ArenaCrossMain';
-  protected override tabKey = () => 0;
-  protected override background = () => undefined;
-
-  protected override feed(tab: Composite, args: PageArgsVO | null, _index: number, opens: boolean): void {
-    if (opens && tab instanceof ArenaCrossMain)
-      tab.show(args?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
-    else tab.performDisplay();
-  }
-}
 
 /** The cross arena: the player's standing and the zone's ranking, his reports, and the rewards by score and grade. */
 export class ArenaCrossMain extends page(View) {
@@ -129,7 +115,11 @@ export class ArenaCrossMain extends page(View) {
     this.node.clearReqCrossNotGetForce();
   }
 
-  show(uiType: number) {
+  override fill(_data: unknown, opening?: PageArgsVO | null) {
+    this.show(opening?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
+  }
+
+  private show(uiType: number) {
     this.uiType = uiType;
     if (uiType === RECORD) this.node.ReqCrossArenaReport();
     const picture = uiType === PK ? commonPicture('pk_bg3.jpg') : '';

@@ -1,7 +1,7 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -10,10 +10,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.crossArena, () => import('./arenaCrossMain').then(m => m.Page_ArenaCross), {
+registerPage(PageUIType.crossArena, () => import('./arenaCrossMain').then(m => m.ArenaCrossMain), {
+  background: null,
   moneys: [DIAMONDS, GOLD, -30],
 });
-registerTabPage('ArenaCrossMain', () => import('./arenaCrossMain').then(m => m.ArenaCrossMain));
 registerDialog(Type.CrossOpponentsDlg, () => import('./crossOpponentsDlg').then(m => m.CrossOpponentsDlg));
 registerDialog(Type.ArenaFightTeamDialog, () =>
   import('./arenaFightTeamDialog').then(m => m.ArenaFightTeamDialog),

@@ -5,16 +5,15 @@ import { uiModels } from '../../../d3/ui/uiModels';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
 import { PageUIType } from '../../../framework/pageUIType';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ResDragonActivateMsg } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
-import type { Composite } from '../../framework/composite';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { coverHead } from '../../framework/utils/placing';
 import { HeadContent } from '../../framework/widgets/headContent';
 import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
@@ -24,15 +23,6 @@ import { LAIR_PICTURE, redPoints, TabIcon, tables } from './parts';
 import { Skill } from './skillPanel';
 import { Train } from './trainPanel';
 import { UpLevel } from './upLevel';
-
-export class Page_DragonMain extends TabbedPage {
-  protected override readonly fillsAtOnce = true;
-  protected tabName = (index: number) => ['DragonMain'][index];
-  protected override background = () => LAIR_PICTURE;
-  protected override feed(tab: Composite, args: PageArgsVO | null): void {
-    tab.performDisplay(args);
-  }
-}
 
 const View = layout(PageDragon, 'DragonMain', {
   head: 'm_head',
@@ -89,6 +79,7 @@ export class DragonMain extends page(View) {
   }
 
   override onDisplay(): void {
+    this.sendUIMsg(UIMsgType.background, LAIR_PICTURE, { AniBg: true });
     this.m_isEffectCd = false;
     this.m_title_sel = 0;
     this.m_head.addListener();
@@ -107,7 +98,7 @@ export class DragonMain extends page(View) {
     this.m_scene?.onResize();
   }
 
-  override fill(opening: PageArgsVO | null): void {
+  override fill(_data: unknown, opening: PageArgsVO | null): void {
     const param = opening?.args;
     this._setHead();
     if (!(param instanceof DragonMainInfoParam)) return;

@@ -24,8 +24,8 @@ const previews = () => import('./previewDialogs');
 const fights = () => import('./fightDialogs');
 
 registerTabPage('DragonEnter', () => import('./dragonEnter').then(m => m.DragonEnter));
-registerTabPage('DragonMain', () => import('./dragonMain').then(m => m.DragonMain));
-registerPage(PageUIType.dragons, () => import('./dragonMain').then(m => m.Page_DragonMain), {
+registerPage(PageUIType.dragons, () => import('./dragonMain').then(m => m.DragonMain), {
+  background: null,
   hasOwnHead: true,
 });
 registerDialog(Type.UpStarSuccessDlg, () => import('./upStarSuccessDlg').then(m => m.UpStarSuccessDlg));

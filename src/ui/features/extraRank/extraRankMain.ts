@@ -14,7 +14,6 @@ import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { itemRoleHeadnil } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import {
   openExRankChampDlg,
   openExRankReportDlg,
@@ -48,12 +47,6 @@ const PODIUM = [
   { place: 3, picture: 'cf_q_orange.png' },
 ] as const;
 type Place = (typeof PODIUM)[number];
-
-export class Page_Extra_Rank extends TabbedPage {
-  protected tabName = () => 'ExtraRankMain';
-  protected override tabKey = () => 0;
-  protected override rolls = () => false;
-}
 
 /** The best three of the extra rank, the player's grade, and the way to a match. */
 export class ExtraRankMain extends page(View) {

@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,8 +9,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.extraRank, () => import('./extraRankMain').then(m => m.Page_Extra_Rank));
-registerTabPage('ExtraRankMain', () => import('./extraRankMain').then(m => m.ExtraRankMain));
+registerPage(PageUIType.extraRank, () => import('./extraRankMain').then(m => m.ExtraRankMain), {
+  isStill: true,
+});
 registerDialog(Type.ExRankMatchDlg, () => import('./exRankMatchDlg').then(m => m.ExRankMatchDlg));
 registerDialog(Type.ExRankChampDlg, () => import('./exRankLists').then(m => m.ExRankChampDlg));
 registerDialog(Type.ExRankReportDlg, () => import('./exRankLists').then(m => m.ExRankReportDlg));

@@ -1,7 +1,8 @@
+import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,10 +10,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.godExpedition, () => import('./page').then(m => m.Page_GodExpedition), {
+registerPage(PageUIType.godExpedition, () => import('./godExpeditionMain').then(m => m.GodExpeditionMain), {
+  background: `${ResPath.CommonUIPath}yuanzheng_bg1.jpg`,
   moneys: [DIAMONDS, -20, 1500500100],
 });
-registerTabPage('GodExpeditionMain', () => import('./godExpeditionMain').then(m => m.GodExpeditionMain));
 registerDialog(Type.GodExpeditionEditorDialog, () =>
   import('./editorDialog').then(m => m.GodExpeditionEditorDialog),
 );

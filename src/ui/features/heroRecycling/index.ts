@@ -16,7 +16,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.soulStatue, () => import('./pageSoulStatue').then(m => m.Page_GatherSoulGodStatue));
+registerPage(PageUIType.soulStatue, () =>
+  import('./statue/gatherSoulGodStatue').then(m => m.GatherSoulGodStatue),
+);
 registerPage(PageUIType.airship, () => import('./pageAirShip').then(m => m.Page_AirShip), {
   moneys: [DIAMONDS, GOLD, -12],
 });
@@ -29,9 +31,6 @@ registerDialog(Type.GodExtractPreview, () => import('./godExtractPreview').then(
 registerDialog(Type.GodResetDlg, () => import('./godResetDlg').then(m => m.GodResetDlg));
 registerDialog(Type.GodShiftBackDlg, () => import('./godShiftBackDlg').then(m => m.GodShiftBackDlg));
 
-registerTabPage('GatherSoulGodStatue', () =>
-  import('./statue/gatherSoulGodStatue').then(m => m.GatherSoulGodStatue),
-);
 registerDialog(Type.OneKeyDcmpDlg, () => import('./statue/oneKeyDcmpDlg').then(m => m.OneKeyDcmpDlg));
 
 registerDialog(Type.GodFireDlg, () => import('./fire/godFireDlg').then(m => m.GodFireDlg));

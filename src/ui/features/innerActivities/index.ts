@@ -1,8 +1,7 @@
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerPage, registerTabPage } from '../../framework/registry';
+import { registerPage } from '../../framework/registry';
 import { sevenDayRules } from './frameRules';
 
 const hub = () => import('./innerActivityMain');
 registerPage(PageUIType.sevenDays, () => import('./pageActivity').then(m => m.Page_Activity), sevenDayRules);
-registerPage(PageUIType.innerActivities, () => hub().then(m => m.Page_InnerActivityMain));
-registerTabPage('InnerActivityMain', () => hub().then(m => m.InnerActivityMain));
+registerPage(PageUIType.innerActivities, () => hub().then(m => m.InnerActivityMain));

@@ -1,7 +1,6 @@
 import { IconHub } from '../../common/activities/iconHub';
 import { InnerActivityUtils } from '../../common/activities/innerIcons';
 import { createCommand } from '../../framework/composite';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { MonthlyTargetPage } from './monthlyTargetPage';
 
 const MONTHLY_TARGET = 3010;
@@ -15,9 +14,4 @@ export class InnerActivityMain extends IconHub {
   protected makePage(functionId: number) {
     return functionId === MONTHLY_TARGET ? createCommand(MonthlyTargetPage) : undefined;
   }
-}
-
-export class Page_InnerActivityMain extends TabbedPage {
-  protected tabName = (index: number) => (index === 0 ? 'InnerActivityMain' : undefined);
-  protected override startTab = () => 0;
 }

@@ -16,7 +16,6 @@ import { drawRole } from '../../common/arenas/crossRows';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import {
   openLadderChampDlg,
@@ -54,12 +53,6 @@ const PLATES = [
   ['m_n4', 10, 285],
   ['m_n7', 7, 283],
 ] as const;
-
-export class Page_Cross_Ladder extends TabbedPage {
-  protected tabName = () => 'CrossLadder';
-  protected override tabKey = () => 0;
-  protected override rolls = () => false;
-}
 
 /** The ladder: the best three, and below them those whom the player may challenge. */
 export class CrossLadder extends page(View) {

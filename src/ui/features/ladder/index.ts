@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,8 +9,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.crossLadder, () => import('./crossLadder').then(m => m.Page_Cross_Ladder));
-registerTabPage('CrossLadder', () => import('./crossLadder').then(m => m.CrossLadder));
+registerPage(PageUIType.crossLadder, () => import('./crossLadder').then(m => m.CrossLadder), {
+  isStill: true,
+});
 registerDialog(Type.LadderChampDlg, () => import('./ladderLists').then(m => m.LadderChampDlg));
 registerDialog(Type.LadderReportDlg, () => import('./ladderLists').then(m => m.LadderReportDlg));
 registerDialog(Type.LadderRewardDlg, () => import('./ladderRewardDlg').then(m => m.LadderRewardDlg));

@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/resPath';
 import type { MineUpLvItemInfo } from '../../../data/nodes/copies/mineUpLvItemInfo';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -9,7 +10,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.mine, () => import('./pageMine').then(m => m.Page_Mine));
+registerPage(PageUIType.mine, () => import('./mainMine').then(m => m.MainMine), {
+  background: ResPath.getBgUrlByName('ck_bg'),
+});
 registerTabPage('MainMine', () => import('./mainMine').then(m => m.MainMine));
 registerDialog(Type.MineListDlg, () => import('./mineListDlg').then(m => m.MineListDlg));
 registerDialog(Type.MineLogDlg, () => import('./mineLogDlg').then(m => m.MineLogDlg));

@@ -1,7 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -11,10 +11,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.pantheon, () => import('./pagePantheon').then(m => m.Page_Pantheon), {
+registerPage(PageUIType.pantheon, () => import('./pantheon').then(m => m.Pantheon), {
   moneys: [DIAMONDS, -26],
 });
-registerTabPage('Pantheon', () => import('./pantheon').then(m => m.Pantheon));
 registerDialog(Type.AddGodDialog, () => import('./addGodDialog').then(m => m.AddGodDialog));
 registerDialog(Type.WSDRemoveGodDialog, () => import('./levelDialogs').then(m => m.WSDRemoveGodDialog));
 registerDialog(Type.WSDGodUpLevel, () => import('./levelDialogs').then(m => m.WSDGodUpLevel));

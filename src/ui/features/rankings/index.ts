@@ -1,5 +1,5 @@
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerPage, registerTabPage } from '../../framework/registry';
+import { registerPage } from '../../framework/registry';
 import { rankRules } from './frameRules';
 
 declare module '../../framework/screenArgs' {
@@ -9,5 +9,4 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.rank, () => import('./pageRank').then(m => m.Page_Rank), rankRules);
-registerTabPage('RankPage', () => import('./rankPage').then(m => m.RankPage));
+registerPage(PageUIType.rank, () => import('./rankPage').then(m => m.RankPage), rankRules);

@@ -101,7 +101,7 @@ export class RankPage extends page(View) {
     this.ui.list.numItems = 0;
   }
 
-  override fill(opening?: PageArgsVO | null) {
+  override fill(_data: unknown, opening?: PageArgsVO | null) {
     const wanted = typeof opening?.args === 'number' ? opening.args : undefined;
     this.tabTitles = tabsAround(wanted);
     this.ui.more.rotation = 0;

@@ -1,7 +1,7 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { openDialog } from '../../framework/openDialog';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 import { serverPanels } from '../../framework/serverPanels';
 import { NAMING_PANEL } from './names/namingPanel';
 
@@ -13,11 +13,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.settings, () => import('./pageSetCmd').then(m => m.Page_SetCmd), {
+registerPage(PageUIType.settings, () => import('./setPage').then(m => m.SetPage), {
   info: data => data.SetInfoData,
   changes: ['onChangeSet', 'onChangeVip'],
 });
-registerTabPage('SetPage', () => import('./setPage').then(m => m.SetPage));
 registerDialog(Type.SystemSettingDlg, () => import('./systemSettingDlg').then(m => m.SystemSettingDlg));
 registerDialog(Type.ChangeHead, () => import('./look/changeHead').then(m => m.ChangeHead));
 registerDialog(Type.ChangeName, () => import('./names/changeName').then(m => m.ChangeName));

@@ -1,7 +1,7 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -11,7 +11,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.soulFerry, () => import('./soulFerryMain').then(m => m.Page_SoulFerry));
-registerTabPage('SoulFerryMain', () => import('./soulFerryMain').then(m => m.SoulFerryMain));
+registerPage(PageUIType.soulFerry, () => import('./soulFerryMain').then(m => m.SoulFerryMain), {
+  isStill: true,
+});
 registerDialog(Type.GrabResultWindow, () => import('./grabResultWindow').then(m => m.GrabResultWindow));
 registerDialog(Type.FightPKCmd, () => import('./fightPKCmd').then(m => m.FightPKCmd));

@@ -13,7 +13,6 @@ import * as wire from '../../../protocol/soulFerry';
 import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { canPay } from '../../framework/utils/costs';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { PageSoulFerry } from '../../packages/PageSoulFerry';
@@ -48,12 +47,6 @@ const SEA_WIDTH = 720;
 const SEA_SPEED = 30;
 
 const inColour = (left: number) => warpColorStr(left > 0 ? '#00FF00' : '#FF0000', left);
-
-export class Page_SoulFerry extends TabbedPage {
-  protected tabName = () => 'SoulFerryMain';
-  protected override startTab = () => 0;
-  protected override rolls = () => false;
-}
 
 /** The sea of the soul ferry: the player's ship, and five that he may grab. */
 export class SoulFerryMain extends page(View) {

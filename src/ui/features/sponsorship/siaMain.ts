@@ -1,6 +1,5 @@
 import { IconHub, openIcons } from '../../common/activities/iconHub';
 import { createCommand } from '../../framework/composite';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { SIA_Bind_Page } from './siaBindPage';
 import { SIA_Main_List } from './siaMainList';
 
@@ -19,9 +18,4 @@ export class SIA_Main extends IconHub {
   protected makePage(functionId: number) {
     return functionId === CREATORS ? createCommand(SIA_Main_List) : createCommand(SIA_Bind_Page);
   }
-}
-
-export class Page_SIA_Main extends TabbedPage {
-  protected tabName = () => 'SIA_Main';
-  protected override startTab = () => 0;
 }

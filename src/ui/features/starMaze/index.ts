@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -9,8 +9,7 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.starMaze, () => import('./starCopyMain').then(m => m.Page_StarCopy), { moneys: [] });
-registerTabPage('StarCopyMain', () => import('./starCopyMain').then(m => m.StarCopyMain));
+registerPage(PageUIType.starMaze, () => import('./starCopyMain').then(m => m.StarCopyMain), { moneys: [] });
 registerDialog(Type.StarCopyDiffDlg, () => import('./starCopyDiffDlg').then(m => m.StarCopyDiffDlg));
 registerDialog(Type.StarCopyMapView, () => import('./starCopyMapView').then(m => m.StarCopyMapView));
 registerDialog(Type.StarCopyBagDlg, () => import('./stuffDialogs').then(m => m.StarCopyBagDlg));

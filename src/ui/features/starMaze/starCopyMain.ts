@@ -11,7 +11,6 @@ import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { link_Click } from '../../framework/utils/links';
 import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
 import { MazeCarousel } from './mazeCarousel';
@@ -36,13 +35,6 @@ const MOVING = [
   wire.ResStarsMazeEndStageMsg,
   wire.ResStarsMazeNowStageIdChangeMsg,
 ];
-
-export class Page_StarCopy extends TabbedPage {
-  protected tabName = () => 'StarCopyMain';
-  protected override startTab = () => 0;
-  /** What the frame hands over says nothing about the mazes. */
-  protected override feed() {}
-}
 
 /** The mazes to turn through, and the way into the one in the middle. */
 export class StarCopyMain extends page(View) {
@@ -79,7 +71,7 @@ export class StarCopyMain extends page(View) {
     this.ui.rays.rotation = 0;
     this.ui.ring.m_n0.numItems = this.keys.length;
     this.drawPass();
-    this.fill();
+    this.turnTo(0);
     this.askAtEachLogin(() => maze().ReqStarsMazePanel());
   }
 
@@ -88,7 +80,7 @@ export class StarCopyMain extends page(View) {
     maze().getData().clearGodAttributes();
   }
 
-  override fill(index = 0) {
+  private turnTo(index: number) {
     this.carousel.centre(index);
     this.choose(index);
   }
@@ -115,7 +107,7 @@ export class StarCopyMain extends page(View) {
   private onChange(cause: object) {
     const { fbId } = maze().getData();
     const index = this.keys.findIndex(key => (fbId > 0 ? key === fbId : maze().hasOpen(key)));
-    if (MOVING.some(type => cause instanceof type)) this.fill(Math.max(index, 0));
+    if (MOVING.some(type => cause instanceof type)) this.turnTo(Math.max(index, 0));
     else this.refresh();
   }
 

@@ -12,7 +12,6 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { GbsAttrs } from './gbsAttrs';
 import { type GbsView, offerTickets, secondsToWait } from './parts';
@@ -33,12 +32,6 @@ const View = layout(PageDailyCopy, 'GrabStatueMain', {
 
 /** In the order of the slots of their 3D scene. */
 const STATUES = ['god', 'legend1', 'legend2', 'epic1', 'epic2', 'epic3'] as const;
-
-export class Page_Gbs extends TabbedPage {
-  protected tabName = () => 'GbsMain';
-  protected override startTab = () => 0;
-  protected override background = () => `${ResPath.UIPath}zsgh_bg1.jpg`;
-}
 
 /** The six statues, and who holds them. */
 export class GbsMain extends page(View) {

@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -10,8 +10,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.grabStatue, () => import('./gbsMain').then(m => m.Page_Gbs));
-registerTabPage('GbsMain', () => import('./gbsMain').then(m => m.GbsMain));
+registerPage(PageUIType.grabStatue, () => import('./gbsMain').then(m => m.GbsMain), {
+  background: 'zsgh_bg1',
+});
 registerDialog(Type.GbsChallengeDlg, () => import('./gbsChallengeDlg').then(m => m.GbsChallengeDlg));
 registerDialog(Type.GbsRecordDlg, () => import('./gbsRecordDlg').then(m => m.GbsRecordDlg));
 registerDialog(Type.GbsRewardDlg, () => import('./gbsRewardDlg').then(m => m.GbsRewardDlg));

@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -10,8 +10,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.transcendRoad, () => import('./tsrMain').then(m => m.Page_TranscendRoad));
-registerTabPage('TsrMain', () => import('./tsrMain').then(m => m.TsrMain));
+registerPage(PageUIType.transcendRoad, () => import('./tsrMain').then(m => m.TsrMain), {
+  background: 'cy_bg1',
+});
 registerDialog(Type.TsrChapterLockDlg, () => import('./tsrChapterLockDlg').then(m => m.TsrChapterLockDlg));
 registerDialog(Type.TsrStageDlg, () => import('./tsrStageDlg').then(m => m.TsrStageDlg));
 registerDialog(Type.TsrServersRewardDlg, () =>

@@ -13,7 +13,6 @@ import { godItemUInil } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageTranscendRoad } from '../../packages/PageTranscendRoad';
 import { drawFace, type TsrPart } from './parts';
 import { ProgressEffect } from './progressEffect';
@@ -42,12 +41,6 @@ const BAR_TIME = 500;
 const NONE = -1;
 
 const tables = TsrProtoMgr.Instance;
-
-export class Page_TranscendRoad extends TabbedPage {
-  protected tabName = () => 'TsrMain';
-  protected override startTab = () => 0;
-  protected override background = () => 'cy_bg1.jpg';
-}
 
 /** The chapters of the transcend road, and the stages of the chosen one. */
 export class TsrMain extends page(View) {

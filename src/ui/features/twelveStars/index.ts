@@ -1,7 +1,7 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -17,11 +17,11 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.twelveStars, () => import('./twelveStars').then(m => m.Page_TwelveStars), {
+registerPage(PageUIType.twelveStars, () => import('./twelveStars').then(m => m.TwelveStars), {
+  background: null,
   info: () => null,
   moneys: [DIAMONDS, GOLD, -7],
 });
-registerTabPage('TwelveStars', () => import('./twelveStars').then(m => m.TwelveStars));
 registerDialog(Type.StarsInfoDialog, () => import('./starsInfoDialog').then(m => m.StarsInfoDialog));
 registerDialog(Type.RecoverHPWnd, () => import('./recoverHPWnd').then(m => m.RecoverHPWnd));
 registerDialog(Type.NightMareTipCmd, () => import('./harderModes').then(m => m.NightMareTipCmd));

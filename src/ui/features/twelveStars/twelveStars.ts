@@ -20,7 +20,6 @@ import type { BackgroundOptions } from '../../framework/backgrounds/backgroundCm
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
@@ -50,13 +49,6 @@ const BACKGROUNDS = {
 } as const;
 const Row = { x: 1, gap: 10, third: 223, fourth: 340 } as const;
 const MIDNIGHT = 24;
-
-export class Page_TwelveStars extends TabbedPage {
-  protected tabName = () => 'TwelveStars';
-  protected override startTab = () => 0;
-  /** The tower sends that of its mode. */
-  protected override background = () => undefined;
-}
 
 /** The tower of the current mode, with its highest level at the top. */
 export class TwelveStars extends page(View) {

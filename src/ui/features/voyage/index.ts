@@ -5,7 +5,7 @@ import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ModeData } from '../../../data/replays/resultData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -20,10 +20,10 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.voyage, () => import('./onePieceMain').then(m => m.Page_OnePiece), {
+registerPage(PageUIType.voyage, () => import('./onePieceMain').then(m => m.OnePieceMain), {
+  isStill: true,
   moneys: [DIAMONDS, -39, -40],
 });
-registerTabPage('OnePieceMain', () => import('./onePieceMain').then(m => m.OnePieceMain));
 registerDialog(Type.BoatInfoDlg, () => import('./boatInfoDlg').then(m => m.BoatInfoDlg));
 registerDialog(Type.PartInfoDlg, () => import('./partInfoDlg').then(m => m.PartInfoDlg));
 registerDialog(Type.RobDetailDlg, () => import('./robDlg').then(m => m.RobDlg));

@@ -14,7 +14,6 @@ import { createView } from '../../../platform/kit/build';
 import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
-import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { link_Click } from '../../framework/utils/links';
 import { opRecordDlg, opRewardDlg, opTreasureDlg } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
@@ -45,12 +44,6 @@ function askForAll() {
   node.reqCurResources();
   node.reqGetTaskInfo();
   node.reqPanelInfo();
-}
-
-export class Page_OnePiece extends TabbedPage {
-  protected tabName = () => 'OnePieceMain';
-  protected override tabKey = () => 0;
-  protected override rolls = () => false;
 }
 
 /** The sea, with the player's ship and what he may meet. */

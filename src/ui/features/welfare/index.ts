@@ -1,6 +1,7 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { PARCHMENT } from '../../framework/pages/frameRules';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -8,8 +9,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.welfare, () => import('./pageOnlineBenefit').then(m => m.Page_onlineBenefit));
-registerTabPage('simplewelfare', () => import('./simplewelfare').then(m => m.simplewelfare));
+registerPage(PageUIType.welfare, () => import('./simplewelfare').then(m => m.simplewelfare), {
+  background: PARCHMENT,
+});
 
 // The hub's panels. It finds each by the page type that its function names.
 registerPage(PageUIType.commonGift, () => import('./commonGiftPage').then(m => m.CommonGiftPage));

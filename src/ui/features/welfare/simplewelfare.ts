@@ -233,7 +233,7 @@ export class simplewelfare extends page(View) {
       this.ui.room.add(this.panel.View!);
       this.panel.performDisplay(type === PageUIType.giftPackage ? q_page_foot : funcId);
     };
-    LoadingManager.Instance.onLoadPegeUI(UITypeName.uiPackNameList.get(type), () =>
+    LoadingManager.Instance.onLoadPegeUI(UITypeName.uiPackNameList[type], () =>
       afterLoad(pages.load(type), `welfare panel ${type}`, place),
     );
   }

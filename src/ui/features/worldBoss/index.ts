@@ -1,6 +1,6 @@
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
@@ -12,10 +12,9 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-registerPage(PageUIType.worldBoss, () => import('./pageBossCopy').then(m => m.Page_BossCopy), {
+registerPage(PageUIType.worldBoss, () => import('./worldBoss').then(m => m.WorldBoss), {
   changes: ['onChangBoss'],
 });
-registerTabPage('WorldBoss', () => import('./worldBoss').then(m => m.WorldBoss));
 registerDialog(Type.BossAwrad, () => import('./bossAwrad').then(m => m.BossAwrad));
 registerDialog(Type.ReviveBoss, () => import('./reviveBoss').then(m => m.ReviveBoss));
 registerDialog(Type.WorldBossHurtRank, () => import('./worldBossHurtRank').then(m => m.WorldBossHurtRank));

@@ -65,7 +65,7 @@ export class WorldBoss extends page(View) {
     list.itemRenderer = (index, card) => this.drawCard(this.thisData[index], card);
     this.click(buy, this.buyChallenges);
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
-    this.listen(ResWorldBossPanelInfoMsg, this.fill);
+    this.listen(ResWorldBossPanelInfoMsg, this.showChallenges);
     // Challenges may have been bought, and the reply lost.
     this.listen(Message.RECONNECT_SOCKET, () => {
       const qids = this.thisData.map(({ qid }) => qid);
@@ -75,6 +75,8 @@ export class WorldBoss extends page(View) {
 
   override onDisplay() {
     this.askAtEachLogin(() => services.data.BossNode.askWorldBossesOnce());
+    const qids = WordBossProtoManager.Instance.Protos.values().map((_, i) => i + 1);
+    this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
     this.rebuild();
     this.ui.list.scrollTo(0);
     showGListEffect(this.ui.list);
@@ -84,8 +86,7 @@ export class WorldBoss extends page(View) {
     this.stopCards();
   }
 
-  override fill(panel?: unknown) {
-    if (!(panel instanceof ResWorldBossPanelInfoMsg)) return;
+  private showChallenges(panel: ResWorldBossPanelInfoMsg) {
     this._displayData = panel;
     this.initRecoverTime = panel.resumeTime;
     this.passed.take();
@@ -108,7 +109,7 @@ export class WorldBoss extends page(View) {
       const panel = this._displayData;
       if (!panel) return;
       const payCnt = panel.payCnt + paycntDay - panel.paycntDay;
-      this.fill(Object.assign(panel, { payCnt, paycntDay, resumeTime: this.initRecoverTime }));
+      this.showChallenges(Object.assign(panel, { payCnt, paycntDay, resumeTime: this.initRecoverTime }));
     };
     if (vipLv !== 0 && buyCnt < (q_vip.find(vipLv)?.q_buyWorldBoss ?? 0))
       openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../../../data/dataSystem';
 import type { SignalBase } from '../../../framework/signal';
@@ -11,6 +12,9 @@ export type Moneys = readonly number[];
 
 /** Diamonds and gold. */
 export const USUAL_MONEYS: Moneys = [-2, -1];
+
+/** A `background` that several pages have. */
+export const PARCHMENT = ResPath.getBgUrlByName('tujian_bg1');
 
 export interface PageTitle {
   title: string;
@@ -49,6 +53,10 @@ export interface FrameRules {
   showsWorld?: boolean;
   /** Begins what lasts as long as the frame shows it. */
   whileShown?(): { dispose(): void };
+  /** The picture behind a page of one class; none by default, and with `null` the page sends its own. */
+  background?: string | null;
+  /** No tiles roll behind that. */
+  isStill?: boolean;
   /** The record that it is filled with, where that isn't the player's own. */
   info?(data: DataSystem, tab: number): unknown;
   /** After these it is filled again, and the frame redraws its moneys and whatever `changesRedraw` names. */

@@ -6,6 +6,7 @@ import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
@@ -90,6 +91,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.addNotify(type);
     if (rules.whileShown) this.own(rules.whileShown());
     this.setTitle(type);
+    this.setBackground();
     this.ui.area.add(page.View!);
     page.performDisplay(this.getInfo(type), this._pageArgsVO);
     this.getHeadMoneyInfo();
@@ -135,6 +137,13 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private follow(name: ChangeName, fn: (change?: unknown) => void): void {
     const signal = services.data[name] as unknown as SignalBase<unknown[]> | undefined;
     if (signal) this.listen(signal, fn);
+  }
+
+  /** Pages made of tabs have one for each tab, and send it themselves. */
+  private setBackground(): void {
+    const { background = '', isStill } = this.rules;
+    if (background === null || this._currentPage instanceof PageComposite) return;
+    this.sendUIMsg(UIMsgType.background, background, { AniBg: !isStill });
   }
 
   private updateDisplay(type: number, change: unknown): void {
@@ -199,6 +208,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     }
     this.ui.foot.m_FootItems.redraw();
     if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);
+    else this._currentPage?.performDisplay(this.getInfo(this._displayData), args);
     if (this._currentPage?.View) playUIOpenAnimation(this._currentPage.View, 0);
     this.setTitle(this._displayData);
     this.getHeadMoneyInfo();

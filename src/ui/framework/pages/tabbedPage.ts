@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/resPath';
 import { H5Console } from '../../../framework/h5Console';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { Composite } from '../composite';
@@ -106,6 +105,3 @@ export const oneOf = (tabs: number) => (args: PageArgsVO | null) => {
   const tab = args?.openFootIndex ?? 0;
   return tab < tabs ? tab : -1;
 };
-
-/** A `background` that several pages have. */
-export const parchment = () => ResPath.getBgUrlByName('tujian_bg1');

@@ -150,7 +150,7 @@ export class UISystem extends System {
   private loadPage(type: number, show: () => void): void {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
-    const files = UITypeName.uiPackNameList.get(type);
+    const files = UITypeName.uiPackNameList[type];
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
     // Nobody waits for it when the page's package is missing.
     code.catch(() => {});

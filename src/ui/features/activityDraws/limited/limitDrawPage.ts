@@ -21,7 +21,6 @@ import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
-import { TabbedPage } from '../../../framework/pages/tabbedPage';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { isAffordable, showCost } from '../parts';
 import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
@@ -32,10 +31,6 @@ const FROM_KEY_CALLBACK = 'callback';
 type DrawName = 'oneDraw' | 'mulDraw';
 
 const dueCost = ({ cost1, cost2 }: LimitDraw) => (isAffordable(cost1) ? cost1 : cost2);
-
-export class Page_LimitDraw extends TabbedPage {
-  protected tabName = (index: number) => (index === 0 ? 'NewActivityTitle_31' : undefined);
-}
 
 /** The limited draw, whose best group holds a god that the player chooses. */
 export class NewActivityTitle_31 extends page(activityView('title_31')) {
