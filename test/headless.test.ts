@@ -18,3 +18,18 @@ test('each account comes into the game and finds its own things again', async ()
   await play({ account: 'anna' });
   expect(money()).toBe(700);
 });
+
+test('who waits in vain for a page reads why it stays closed', async () => {
+  const anna = await play({ account: 'anna' });
+  const reasonAfter = async (open: () => Promise<void>) => {
+    await open();
+    const wait = anna.until(() => false, 'the page', 500);
+    const lines = await wait.catch((error: Error) => error.message.split('\n').slice(1));
+    await anna.tap('closeBtn').catch(() => {});
+    return lines;
+  };
+  expect(await reasonAfter(() => anna.tap('Guild'))).toEqual(["Function 163 isn't open for this player"]);
+  expect(await reasonAfter(() => anna.open(999))).toContain(
+    "Page 999 can't open: q_funcopen has no row with q_ui_type 999 and q_page_foot 0",
+  );
+});

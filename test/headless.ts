@@ -14,6 +14,7 @@ import { hostPage } from '../src/core/hostPage';
 import { running } from '../src/core/running';
 import { cfg } from '../src/framework/cfg';
 import type { SocketLike } from '../src/framework/gdSocket';
+import { H5Console } from '../src/framework/h5Console';
 import { seededRandom, setRandom } from '../src/framework/random';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -32,6 +33,8 @@ import { serveFiles } from './serveFiles';
  */
 
 const ORIGIN = 'http://sandbox';
+/** Of the client's logger. */
+const Level = { warn: 2, error: 5 } as const;
 const NOON = Date.UTC(2024, 5, 1, 12);
 
 /** What the server has told whoever runs it, such as requests that it dropped. */
@@ -56,6 +59,13 @@ const site = new Site(world, '/nowhere');
  */
 export const outside = { world, site, logged, isReachable: true, delay: 1, isDead: false };
 let requests: WireMessage[] = [];
+/** What the client has warned of since the last tap. Its console is silent here. */
+let warnings: string[] = [];
+const { Console } = H5Console;
+H5Console.Console = (level, ...values) => {
+  if (level === Level.warn || level === Level.error) warnings.push(values.flat().join(' '));
+  Console(level, ...values);
+};
 
 /** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
 const breathe = () => vi.dynamicImportSettled();
@@ -162,7 +172,12 @@ export class Player extends Hand {
   }
 
   protected override hints(): readonly string[] {
-    return logged;
+    return [...logged, ...new Set(warnings)];
+  }
+
+  override tap(what: string): Promise<void> {
+    warnings = [];
+    return super.tap(what);
   }
 
   /** Presses a button of the page /sandbox, and lets the client learn the server's time. */
@@ -195,6 +210,7 @@ export class Player extends Hand {
 
   /** Opens a page by its number, as links do. */
   async open(page: number, args?: unknown): Promise<void> {
+    warnings = [];
     services.sendUIMsg(2, page, args);
     await this.wait(500);
   }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { type FightPage, fights } from '../../../core/fights';
@@ -7,6 +7,7 @@ import { hostPage } from '../../../core/hostPage';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal } from '../../../framework/signal';
@@ -64,7 +65,7 @@ const standIns = new Map<number, new () => Composite>([
   [9, AnewTabs],
 ]);
 for (const type of [15, 19, 20, 22, 49, 64, 75, 79]) standIns.set(type, OnePage);
-for (const type of [9, 49, 79]) registerPage(type, async () => OnePage);
+for (const type of [9, 39, 49, 79, 502]) registerPage(type, async () => OnePage);
 const { get, load } = LazyClasses.prototype;
 pages.get = type => standIns.get(type) ?? get.call(pages, type);
 pages.load = async type => standIns.get(type) ?? load.call(pages, type);
@@ -183,6 +184,20 @@ test('the way to a page may lead elsewhere, or nowhere', async () => {
   expect(log.at(-1)).toEqual(['fill', 1, null]);
   await open(75, getPageArgsVO());
   expect(log.at(-1)).toEqual(['fill', 0, 3003]);
+});
+
+test.each([
+  [34, "Function 5 isn't open for this player"],
+  [501, "Page 501 can't open: no feature registers it"],
+  [502, "Page 502 can't open: pages/pageTypes.ts names no packages for it"],
+  [39, "Page 39 can't open: a package is missing among PageAbyss"],
+])('the log tells why page %i stays closed', async (type, reason) => {
+  const logged: unknown[] = [];
+  vi.spyOn(H5Console, 'Console').mockImplementation((_, text) => logged.push(text));
+  services.loadViews = async () => type !== 39;
+  await open(type);
+  vi.restoreAllMocks();
+  expect([shown(), logged]).toEqual([undefined, expect.arrayContaining([reason])]);
 });
 
 test('the foot names its tabs, locks what is closed, and shows one tab for one ranking', async () => {

@@ -24,10 +24,10 @@ import { WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
-import { allowedPage } from '../pages/allowedPage';
+import { allowedPage, missPage, refusePage } from '../pages/allowedPage';
 import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
-import { afterLoad, dialogs, type LazyClasses, pages, rulesOfPage } from '../registry';
+import { afterLoad, dialogs, pages, rulesOfPage } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
@@ -131,11 +131,14 @@ export class UISystem extends System {
     if (!GameConfig.ios_pay_enabled && rulesOfPage(type).sells) {
       if (args) Object.assign(args, withoutFollowUp);
       confirmDialog(uiState.canNotChargeTip);
+      refusePage(type, 'it sells something, and nobody can pay');
       return;
     }
     const allowed = allowedPage(type, own);
-    if (allowed === undefined || isMissing(pages, allowed)) return;
-    this.loadPage(allowed, () => this.addComponent(allowed, own));
+    if (allowed === undefined) return;
+    // The server's tables and links may name any number.
+    if (!pages.has(allowed)) missPage(allowed, 'no feature registers it');
+    else this.loadPage(allowed, () => this.addComponent(allowed, own));
   }
 
   addComponent(type: number, args: PageArgsVO | null): void {
@@ -154,10 +157,13 @@ export class UISystem extends System {
     const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
     // Nobody waits for it when the page's package is missing.
     code.catch(() => {});
-    LoadingManager.Instance.onLoadPegeUI(files, () =>
+    if (!files) missPage(type, 'pages/pageTypes.ts names no packages for it');
+    const open = () =>
       afterLoad(code, `page ${type}`, () => {
         if (!inFrame || turn === this.pageTurn) show();
-      }),
+      });
+    LoadingManager.Instance.onLoadPegeUI(files, open, () =>
+      missPage(type, `a package is missing among ${files?.[0]}`),
     );
   }
 
@@ -170,7 +176,10 @@ export class UISystem extends System {
       confirmDialog(uiState.canNotChargeTip);
       return;
     }
-    if (isMissing(dialogs, asked.type)) return;
+    if (!dialogs.has(asked.type)) {
+      H5Console.error(`Dialog ${asked.type} can't open: no feature registers it`);
+      return;
+    }
     const vo = asked.copy();
     this.opening.add(vo);
     const files = DialogLoadFui.loadFui.get(vo.type);
@@ -358,13 +367,6 @@ export class UISystem extends System {
     this.stack?.onResize();
     this.slots.notify(3);
   }
-}
-
-/** The server's tables and links may name any number. One without a screen opens nothing. */
-function isMissing(screens: LazyClasses<number, unknown>, type: number): boolean {
-  if (screens.has(type)) return false;
-  H5Console.error(`There is no ${screens.kind.toLowerCase()} ${type}`);
-  return true;
 }
 
 /** A page that is refused leaves its caller's record without what should follow it. */

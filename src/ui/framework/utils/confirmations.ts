@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { AIHelp } from '../../../core/shell/aiHelp';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { openDialog } from '../openDialog';
 
@@ -52,6 +53,7 @@ export function enterGameFailTip(text: string): void {
 
 /** Tells when a function opens. */
 export function showFuncOpenTip(functionId: number): void {
+  if (functionId) H5Console.warn(`Function ${functionId} isn't open for this player`);
   openDialog(DialogWindowType.FuncOpenTip, functionId);
 }
 
