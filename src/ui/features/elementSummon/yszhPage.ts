@@ -13,11 +13,11 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { ReqDrawInfoMsg, ReqDrawMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
+import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../common/draws/drawPrices';
 import { sendDraw } from '../../common/draws/drawResult';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { canPay } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { PageElementStar } from '../../packages/PageElementStar';
 import { Carousel } from './carousel';
@@ -35,7 +35,6 @@ const View = layout(PageElementStar, 'YSZXPage', {
 });
 
 const TICKET = 1500500090;
-const TEN = 10;
 /** Water, fire, wood, light, dark. */
 const NAME_COLOURS = ['#6ec8ff', '#ff8a6a', '#8cff7a', '#ffe08a', '#d0a0ff'];
 /** The element shop is the activity of the first panel that belongs to the two others. */
@@ -100,8 +99,8 @@ export class YSZHPage extends page(View) {
     if (!kind) return;
     const { m_oneBtn, m_tenBtn } = this.ui.stage;
     m_oneBtn.m_c1.selectedIndex = Number(isFree(kind));
-    m_oneBtn.m_oneValueTxt.text = String(GetNumArray(kind.q_singlecost1)[1] ?? '');
-    m_tenBtn.m_tenValueTxt.text = String(GetNumArray(kind.q_tencost1)[1] ?? '');
+    m_oneBtn.m_oneValueTxt.text = String(pricesOf(kind, TYPE_ONE).first?.num ?? '');
+    m_tenBtn.m_tenValueTxt.text = String(pricesOf(kind, TYPE_TEN).first?.num ?? '');
   }
 
   private tempSetName(index: number) {
@@ -123,11 +122,12 @@ export class YSZHPage extends page(View) {
   }
 
   private _onOneDraw(kind = this.curProto) {
-    if (kind && (isFree(kind) || canPayPrice(kind.q_singlecost1))) draw(kind, 1, () => this._onOneDraw(kind));
+    if (kind && (isFree(kind) || checkPrices(pricesOf(kind, TYPE_ONE))))
+      draw(kind, TYPE_ONE, () => this._onOneDraw(kind));
   }
 
   private tenBtnClick(kind = this.curProto) {
-    if (kind && canPayPrice(kind.q_tencost1)) draw(kind, TEN, () => this.tenBtnClick(kind));
+    if (kind && checkPrices(pricesOf(kind, TYPE_TEN))) draw(kind, TYPE_TEN, () => this.tenBtnClick(kind));
   }
 
   private openPreview() {
@@ -164,12 +164,4 @@ const reqDrawInfo = () => MsgDispatcher.Instance.sendNetData(new ReqDrawInfoMsg(
 const draw = ({ q_type: type }: DrawKind, count: number, again: () => void) =>
   sendDraw(new ReqDrawMsg({ type, count }), again, reqDrawInfo);
 
-function isFree({ q_type, q_freenum }: DrawKind): boolean {
-  const info = services.data.JiTanData.drawInfoOf(q_type);
-  return !!info && info.hasCount < q_freenum;
-}
-
-function canPayPrice(price: string): boolean {
-  const [item, count] = GetNumArray(price);
-  return canPay([item, count]);
-}
+const isFree = (kind: DrawKind) => getFreeNum(kind, services.data.JiTanData.drawInfoOf(kind.q_type)) > 0;

@@ -1,6 +1,5 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import type { DrawKind } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import type { CostInfo } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -9,44 +8,11 @@ import { lang } from '../../../framework/utils/lang';
 import { inColor, UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
-import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
 import { CONFIRMED } from '../../common/askFirst';
+import { TYPE_TEN } from '../../common/draws/drawPrices';
 import { alert } from '../../framework/alerts';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
-
-export const TYPE_ONE = 1;
-export const TYPE_TEN = 10;
-
-/** What a draw costs, and what it costs somebody who lacks that. */
-export interface Prices {
-  first?: CostInfo;
-  second?: CostInfo;
-}
-
-export function pricesOf(kind: DrawKind, count: number): Prices {
-  const [first, second] =
-    count === TYPE_TEN ? [kind.q_tencost1, kind.q_tencost2] : [kind.q_singlecost1, kind.q_singlecost2];
-  return { first: costsOf(first)[0], second: costsOf(second)[0] };
-}
-
-export const _isSummonEnough = (price?: CostInfo): boolean => !!price && inBag(price.id) >= price.num;
-
-/** The price that a draw would take now. */
-export const dueOf = ({ first, second }: Prices) => (_isSummonEnough(first) ? first : (second ?? first));
-
-/** Whether one of the prices can be paid. If not, the player is told what is missing. */
-export function checkPrices(prices: Prices, onLeave?: () => void): boolean {
-  const due = dueOf(prices);
-  if (_isSummonEnough(due)) return true;
-  if (due) showInsufficientTip(due.id, onLeave);
-  return false;
-}
-
-/** The free single draws that are left today, with those that a privilege adds. */
-export const getFreeNum = (kind?: DrawKind, info?: LuckyDrawInfo): number =>
-  kind && info ? Math.max(kind.q_freenum - info.hasCount, 0) + info.exFreeCnt : 0;
 
 export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: number): void {
   icon.url = price ? itemIconUrl(price.id) : '';

@@ -10,6 +10,7 @@ import { UBB2HTML } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
 import { ReqBuyAdvTicketMsg, ResBuyAdvTicketMsg } from '../../../../protocol/luckyDraw';
 import { CountBar } from '../../../common/countBar';
+import { pricesOf, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
@@ -17,7 +18,6 @@ import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { canPay } from '../../../framework/utils/costs';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
 
 const View = layout(PageJiTan2, 'BuyItemWindow', { frame: 'm_n0', singles: 'm_n2', packs: 'm_n3' });

@@ -8,17 +8,16 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
-import type { DrawSettings } from '../../../common/draws/drawResult';
 import {
   _isSummonEnough,
   dueOf,
   getFreeNum,
-  inColorOf,
   pricesOf,
-  showPriceIcon,
   TYPE_ONE,
   TYPE_TEN,
-} from '../prices';
+} from '../../../common/draws/drawPrices';
+import type { DrawSettings } from '../../../common/draws/drawResult';
+import { inColorOf, showPriceIcon } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
 
 /** The states of the window of results. */

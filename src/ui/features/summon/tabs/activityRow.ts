@@ -20,6 +20,7 @@ import {
 import { toDateTime } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activities';
+import { _isSummonEnough } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
 import { introduceGod } from '../../../common/gods/godDialogs';
 import { onPress } from '../../../framework/buttonEffects';
@@ -29,7 +30,6 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { canPay } from '../../../framework/utils/costs';
 import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
-import { _isSummonEnough } from '../prices';
 import type { ActivityDraw } from './activityDraws';
 import { drawOneButton, drawTenButton } from './drawButtons';
 import { type DrawRow, RowLook } from './godDrawRow';

@@ -15,12 +15,20 @@ import {
   ResDrawInfoMsg,
   ResDrawResultMsg,
 } from '../../../../protocol/luckyDraw';
+import {
+  _isSummonEnough,
+  checkPrices,
+  dueOf,
+  pricesOf,
+  TYPE_ONE,
+  TYPE_TEN,
+} from '../../../common/draws/drawPrices';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { layout } from '../../../framework/layout';
 import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { _isSummonEnough, checkPrices, confirmTenDraw, dueOf, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import { confirmTenDraw } from '../prices';
 import { askDrawInfo, DailyCountdown } from './dailyCountdown';
 import { drawOneButton, drawTenButton, type ViewOf } from './drawButtons';
 import { ScoreBox } from './scoreBox';

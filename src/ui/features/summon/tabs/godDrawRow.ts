@@ -11,7 +11,14 @@ import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { services } from '../../../../framework/services';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';
-import { _isSummonEnough, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import {
+  _isSummonEnough,
+  dueOf,
+  getFreeNum,
+  pricesOf,
+  TYPE_ONE,
+  TYPE_TEN,
+} from '../../../common/draws/drawPrices';
 import { drawOneButton, drawTenButton, type OneButton, type TenButton, type ViewOf } from './drawButtons';
 
 export type DrawRow = ViewOf<'JiTanRow'>;

@@ -8,6 +8,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
 import { fillList } from '../../../common/activities/rewardIcons';
+import { _isSummonEnough } from '../../../common/draws/drawPrices';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
@@ -16,7 +17,6 @@ import { itemUI } from '../../../framework/icons/itemIcon';
 import { SetProcessRect } from '../../../framework/utils/styling';
 import { openProRewardPreview } from '../../../framework/utils/uiOpeners';
 import type { ProItemInfo } from '../../items/proRewardPreview';
-import { _isSummonEnough } from '../prices';
 import type { ActivityDraw } from './activityDraws';
 import {
   _sendOnBtnMsg,
