@@ -60,7 +60,6 @@ export class SecretDataNode extends DataNode {
   private readonly info = new Map<string, OrderPanel>();
   private readonly hasReward = new Map<string, boolean>();
   private readonly values = new Map<string, OrderValues>();
-  private readonly delayed = new Map<string, () => void>();
   // by type
   private protos: ReadonlyMap<number, PagesOfLevels> = new Map();
   private readonly cVers = new Map<number, number>();
@@ -185,19 +184,15 @@ export class SecretDataNode extends DataNode {
 
   // messages
 
-  /** Works a page out a little later, once for a burst of its messages. */
+  /** Works a page out a little later, once for a burst of messages. */
   onMsgHandler(message: object, type: number, page: number): void {
-    const key = this.getKey(type, page);
-    const earlier = this.delayed.get(key);
-    if (earlier) clock.clear(this, earlier);
-    const dispatch = () => this.dispatch(message, type, page);
-    this.delayed.set(key, dispatch);
-    clock.once(DISPATCH_DELAY, this, dispatch);
+    clock.clearAll(this);
+    clock.once(DISPATCH_DELAY, this, () => this.dispatch(message, type, page));
   }
 
   private onResMyPlayerInfo(message: ResMyPlayerInfoMsg): void {
-    const { info, hasReward, values, delayed, cVers, showPages, pageIndex, page } = this;
-    for (const kept of [info, hasReward, values, delayed, cVers, showPages, pageIndex, page]) kept.clear();
+    const { info, hasReward, values, cVers, showPages, pageIndex, page } = this;
+    for (const kept of [info, hasReward, values, cVers, showPages, pageIndex, page]) kept.clear();
     this.claims = [];
     this.protos = levelsByType();
     this.updateNotify2.dispatch(message);

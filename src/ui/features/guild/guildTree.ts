@@ -190,7 +190,7 @@ function preview({ dropId, need }: ActivityBox, isOpened: boolean) {
     DialogWindowType.GetRewards,
     [rewards, lang(isOpened ? '136' : '132'), false, warpWords(needs, need)],
     {
-      others: { type: 1, title, desp, moldeType: 'shop' },
+      others: { type: 1, title, desp },
       lucency: true,
       isFullScreen: true,
       showGetWays: false,

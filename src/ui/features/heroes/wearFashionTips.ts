@@ -3,16 +3,14 @@ import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_property } from '../../../data/config/propertyTables';
 import { lang } from '../../../framework/utils/lang';
-import { GetNumArray } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { _sendItemUseResult } from '../../framework/utils/itemDialogs';
-import { itemType2Desc, warpColorStrByQuality } from '../../framework/utils/itemTexts';
+import { attributeLines, itemType2Desc, warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import { isKeptByFight, link_Click } from '../../framework/utils/links';
 import { drawGetWay } from '../../framework/widgets/getWayCom';
 import { PageGodSkin } from '../../packages/PageGodSkin';
@@ -101,14 +99,4 @@ export class WearFashionTips extends dialog(View) {
     this.onHideSelf();
     link_Click(`Panel_${q_typeId}`);
   }
-}
-
-/** An item's row holds each attribute in the column that the attribute names. */
-function attributeLines(item: Item): string[] {
-  return GetNumArray(item.q_relation_pro)
-    .flatMap(id => q_property.get(id) ?? [])
-    .map(({ q_property_name, q_property_goodskey }) => {
-      const value: unknown = Reflect.get(item, q_property_goodskey);
-      return `[color=#87B2D7]${q_property_name}：[/color][color=#ffffff]${value ?? 0}[/color]`;
-    });
 }

@@ -118,7 +118,7 @@ export function drawCost(button: ActivityView<'CostButton'>, itemId: number, cos
 }
 
 export function previewBox(args: GetRewardsArgs, titleKey = 'processreward'): void {
-  const others = { type: 1, title: lang(titleKey), moldeType: 'shop' };
+  const others = { type: 1, title: lang(titleKey) };
   openDialog(DialogWindowType.GetRewards, args, { others, lucency: true, showGetWays: false });
 }
 

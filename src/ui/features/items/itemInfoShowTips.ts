@@ -1,13 +1,11 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_property } from '../../../data/config/propertyTables';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { GetNumArray } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { openGodInfoPage } from '../../common/gods/godDialogs';
 import { GodTab } from '../../common/gods/godPage';
@@ -15,6 +13,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { ItemOrigin } from '../../framework/utils/itemDialogs';
+import { attributeLines } from '../../framework/utils/itemTexts';
 import { HandlerClickEventWithCloseAndOpenOther, link_Click } from '../../framework/utils/links';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';
 import { CommonCom } from '../../packages/CommonCom';
@@ -68,12 +67,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
 
   private ShowValue(): number {
     const { m_Basic, m_basicText } = this.ui.card;
-    const lines = GetNumArray(this.item.q_relation_pro)
-      .flatMap(id => q_property.find(id) ?? [])
-      .map(({ q_property_name, q_property_goodskey }) => {
-        const value: unknown = Reflect.get(this.item, q_property_goodskey);
-        return `[color=#87B2D7]${q_property_name}：[/color][color=#ffffff]${value ?? 0}[/color]\n`;
-      });
+    const lines = attributeLines(this.item).map(line => `${line}\n`);
     m_Basic.visible = m_basicText.visible = lines.length > 0;
     m_Basic.height = lines.length && lines.length * VALUE_LINE + VALUES_MARGIN;
     if (!lines.length) return TEXTS_TOP;

@@ -56,7 +56,7 @@ function preview({ rewards, rewardsState, activeLevelRequired }: ActiveLevelRewa
   const goods = rewards.map(({ itemId, itemCount }) => `${itemId},${itemCount}`);
   const button = lang(rewardsState === RewardState.taken ? '136' : '132');
   openDialog(DialogWindowType.GetRewards, [goods, button, false, lang('525', activeLevelRequired)], {
-    others: { type: 1, title: lang('264'), moldeType: 'shop' },
+    others: { type: 1, title: lang('264') },
     scaleTween: true,
     lucency: true,
     isFullScreen: true,

@@ -69,7 +69,7 @@ class TsrTargetBox {
     if (this.state === BoxState.reached) services.data.transcendRoad.reqGetTarget(target.q_key);
     else
       openDialog(DialogWindowType.GetRewards, [[target.q_reward]], {
-        others: { type: 1, title: lang('110308'), moldeType: 'shop' },
+        others: { type: 1, title: lang('110308') },
         lucency: true,
         showGetWays: false,
       });

@@ -3,11 +3,12 @@ import { ResPath } from '../../../core/resPath';
 import { q_god_debris } from '../../../data/config/godLookTables';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_property } from '../../../data/config/propertyTables';
 import { cfg } from '../../../framework/cfg';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { offStr, shortNumberByUnit } from '../../../framework/utils/text';
+import { GetNumArray, offStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
@@ -16,6 +17,15 @@ import { writeElement } from '../icons/elements';
 /** What kind of thing an item is. */
 export const itemType2Desc = (type: number): string =>
   ModeTextProtoManager.Instance.get_q_itemtype_desc(type);
+
+/** What an item adds to its wearer, a line of bracket markup each. Its row has a column for each attribute. */
+export const attributeLines = (item: Item): string[] =>
+  GetNumArray(item.q_relation_pro)
+    .flatMap(id => q_property.find(id) ?? [])
+    .map(({ q_property_name, q_property_goodskey }) => {
+      const value: unknown = Reflect.get(item, q_property_goodskey);
+      return `[color=#87B2D7]${q_property_name}：[/color][color=#ffffff]${value ?? 0}[/color]`;
+    });
 
 /** The picture of a place where an item can be found. */
 export const getWaysIcon = (name: string): string => (name ? `${ResPath.mainUrl}${name}.png` : '');

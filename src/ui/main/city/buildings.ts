@@ -24,7 +24,6 @@ interface Building {
 
 export const HALL_OF_WARS = 702;
 export const FESTIVAL = 1280;
-const GREAT_ARENA = 700;
 
 /** Every building, by the function to which it leads. */
 export function buildingsIn(layer: BuildingLayer): readonly Building[] {
@@ -34,7 +33,7 @@ export function buildingsIn(layer: BuildingLayer): readonly Building[] {
     { id: 1600, view: top.m_n3, art: 'zjm_city12' },
     { id: HALL_OF_WARS, view: top.m_n4, art: 'zjm_city710' },
     { id: 157, view: top.m_n5, art: 'zjm_city9' },
-    { id: GREAT_ARENA, view: top.m_n6, art: 'zjm_city7' },
+    { id: 700, view: top.m_n6, art: 'zjm_city7' },
     { id: 1147, view: top.m_n7, art: 'zjm_city8' },
     { id: 604, view: layer.m_n8, art: 'zjm_city4' },
     { id: 503, view: layer.m_n9, art: 'zjm_city6', loader: layer.m_n9.m_n2 },
@@ -71,7 +70,7 @@ export function setUp({ id, view }: Building): void {
   view.m_n4.m_n3.text = getFuncName(id);
 }
 
-/** What waits behind a building, as far as it is counted. */
+/** What waits behind a function, as far as it is counted. */
 const counts: Readonly<Record<number, () => number>> = {
   149: () => services.data.dailyCopyNode.totalCnt,
   156: () => services.data.SoulFerryData.leftCount,
@@ -80,7 +79,8 @@ const counts: Readonly<Record<number, () => number>> = {
 const LEAST_POINT_WIDTH = 22;
 
 /** Shows whether a building's function is open, and whether something waits there. */
-export function showState(id: number, view: BuildingView, count = counts[id]?.() ?? 0): void {
+export function showState(id: number, view: BuildingView): void {
+  const count = counts[id]?.() ?? 0;
   const { FuncOpenData, RPData } = services.data;
   const isOpen = FuncOpenData.funcHasOpen(id);
   const { m_n4: plate } = view;
@@ -90,7 +90,7 @@ export function showState(id: number, view: BuildingView, count = counts[id]?.()
   showLockSign(view, id, !isOpen);
   back.url = `${ResPath.mainUrl}${isOpen ? 'zjm_map_di' : 'zjm_map_di2'}.png`;
   redPoint.visible = isOpen && (RPData.hasRP(id) || count > 0);
-  label.text = !isOpen || id === GREAT_ARENA || count <= 0 ? '' : count > 99 ? '99+' : String(count);
+  label.text = !isOpen || count <= 0 ? '' : count > 99 ? '99+' : String(count);
   redPoint.width = Math.max(label.textWidth + 3, LEAST_POINT_WIDTH);
   label.x = redPoint.x + (redPoint.width - label.textWidth) / 2;
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
@@ -22,7 +22,7 @@ type Town = View<(typeof PageMainCity)['components']['PortraitCityMain']>;
 const TOWN = 166;
 const TOWER = 158;
 const SUMMON = 101;
-const ARENA = 700;
+const DAILY_COPIES = 149;
 
 let pass: (ms: number) => void;
 
@@ -31,7 +31,7 @@ beforeEach(() => {
   registerKitExtensions();
   services.setFrameRate = () => {};
   given(q_funcopen, [{ q_id: SUMMON, q_title: 'Summon' }]);
-  for (const id of [SUMMON, TOWN, ARENA]) services.data.FuncOpenData.funChange(id, 1);
+  for (const id of [SUMMON, TOWN]) services.data.FuncOpenData.funChange(id, 1);
   NewMainCity.percY = uiState.cityFoucsKey = null;
 });
 
@@ -102,8 +102,11 @@ test('buildings tell whether they are open and what waits in them', () => {
   services.data.RPData.clientSetRP(SUMMON, 0);
   pass(600);
   expect(look(SUMMON)).toEqual([1, true, false, '']);
+  services.data.FuncOpenData.funChange(DAILY_COPIES, 1);
+  const total = vi.spyOn(services.data.dailyCopyNode, 'totalCnt', 'get');
   const counted = [7, 100, 0].map(count => {
-    showState(SUMMON, city.getIcon(SUMMON)!, count);
+    total.mockReturnValue(count);
+    showState(DAILY_COPIES, city.getIcon(SUMMON)!);
     return look(SUMMON).slice(2);
   });
   expect(counted).toEqual([
@@ -111,8 +114,6 @@ test('buildings tell whether they are open and what waits in them', () => {
     [true, '99+'],
     [false, ''],
   ]);
-  showState(ARENA, city.getIcon(ARENA)!, 7);
-  expect(look(ARENA).slice(2)).toEqual([true, '']);
 });
 
 test('the guild war is told of while it can be entered', () => {

@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { tutorial } from '../../../core/tutorial';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
+import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { Message } from '../../../framework/message';
@@ -33,7 +34,6 @@ const TOWN = 166;
 /** What shows a red point at the town's main building. */
 const townFunctions = [120, 121, 122, 123, 125, 1250, 202, 901, 169, 423, 1210, 1253, 1254, 1255, 2053];
 
-const SAIL_ROB_CHANGED = 'SailRob_updateRedPoint';
 const WIDE_PICTURE = 2500;
 const HOLD = { animated: 600, atOnce: 10 } as const;
 
@@ -107,7 +107,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     ])
       this.listen(signal, refresh);
     this.listen(ResAbyssSglPanelInfoMsg, refresh);
-    this.listen(SAIL_ROB_CHANGED, refresh);
+    this.listen(SailRobModel.MSG_UPDATE_REDPOINT, refresh);
     this.ui.on('scroll', () => this.scrolled(true));
     this.ui.on('scrollEnd', () => this.scrolled(false));
   }

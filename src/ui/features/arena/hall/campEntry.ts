@@ -89,10 +89,10 @@ function leadingCamps(): CampInfo[] {
 
 function campState(): { line: string; label: string; countdown?: string } {
   const node = services.data.campArena;
-  const { status, crossServerTime: now, matchStartTime, matchEndTime, matchCDTime } = node.getData();
+  const { status, crossServerTime: now, matchEndTime, matchCDTime } = node.getData();
   const plainly = (line: string) => ({ line, label: line });
   if (status !== 0) return plainly(PromptProtoMgr.Instance.getProtoText(NOT_HELD));
-  const isAnnounced = now < matchStartTime && node.isInMatchStartCD();
+  const isAnnounced = node.isInMatchStartCD();
   if (!isAnnounced && now >= matchEndTime) return plainly(_getTimeTip('115001'));
   const key = isAnnounced ? '115002' : '115003';
   const countdown = secondToTimeStr(matchCDTime, true);

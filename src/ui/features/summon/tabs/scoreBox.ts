@@ -76,7 +76,7 @@ export class ScoreBox {
 
 function preBox({ q_award }: ScoreReward): void {
   openDialog(DialogWindowType.GetRewards, [split(q_award, ';').filter(Boolean)], {
-    others: { type: 1, title: lang('264'), moldeType: 'shop' },
+    others: { type: 1, title: lang('264') },
     lucency: true,
     showGetWays: false,
   });
