@@ -15,7 +15,7 @@ const hub = MsgDispatcher.Instance;
 const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
 
-/** Gives a button the look of being pressed. Safe to call again, as rows of lists do at each drawing. */
+/** Gives a button the look of being pressed, not the sound. Safe to call again, as rows of lists do at each drawing. */
 export function addButtonEffects(
   button: DisplayNode,
   restScale = effects.get(button)?.restScale ?? button.scaleX,
@@ -46,7 +46,7 @@ export function removeButtonEffect(button: DisplayNode): void {
 
 /**
  * Runs `fn` at each tap, in place of all that the node's taps did before. A second tap right after one
- * that sent a request does nothing: nobody buys twice by a slip.
+ * that sent a request does nothing: nobody buys twice by a slip. It makes no sound, as `onPress` does.
  */
 export function onTap(node: DisplayNode, fn: () => void): void {
   node.off('click');
