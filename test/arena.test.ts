@@ -9,11 +9,12 @@ import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { endStatusOf } from '../src/data/zoneFights/endPanels';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType } from '../src/framework/dialogTypes';
+import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
-import { openPage } from '../src/ui/framework/openPage';
+import { openAnyPage } from '../src/ui/framework/openPage';
 import { type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
@@ -22,8 +23,8 @@ vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 let player: Player;
 const data = () => services.data;
 
-async function open(page: number, args?: number) {
-  openPage(page, 0, { args });
+async function open(page: PageType, args?: number) {
+  openAnyPage(page, 0, { args });
   await player.wait(500);
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
+import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { List } from '../src/platform/kit/list';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
@@ -11,8 +12,6 @@ import { outside, type Player, play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
-const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81, camps: 71, rank: 20 };
-
 let player: Player;
 
 async function tap(...things: string[]) {
@@ -22,7 +21,7 @@ async function tap(...things: string[]) {
   }
 }
 
-const reach = (page: number) => player.until(() => pageInShow()[0] === page, `page ${page}`);
+const reach = (page: PageType) => player.until(() => pageInShow()[0] === page, `page ${page}`);
 
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
@@ -39,12 +38,12 @@ test('whoever has fights left or was challenged sees it before he has opened an 
 });
 
 test.each([
-  ['Great arena', 'Cross arena', Page.arenas, Page.cross],
-  ['Hall of wars', 'Cross arena', Page.wars, Page.cross],
-  ['Hall of wars', 'Ladder', Page.wars, Page.ladder],
-  ['Hall of wars', 'Masters', Page.wars, Page.extraRank],
-  ['Hall of wars', 'Peak arena', Page.wars, Page.peak],
-  ['Hall of wars', 'War of camps', Page.wars, Page.camps],
+  ['Great arena', 'Cross arena', Page.arena, Page.crossArena],
+  ['Hall of wars', 'Cross arena', Page.crossSports, Page.crossArena],
+  ['Hall of wars', 'Ladder', Page.crossSports, Page.crossLadder],
+  ['Hall of wars', 'Masters', Page.crossSports, Page.extraRank],
+  ['Hall of wars', 'Peak arena', Page.crossSports, Page.peakArena],
+  ['Hall of wars', 'War of camps', Page.crossSports, Page.campWar],
 ])('from the city through "%s" into "%s", and back to the hall', async (building, mode, hall, page) => {
   await tap(building);
   await reach(hall);
@@ -56,21 +55,21 @@ test.each([
 
 test('the last card of the great arena tells of the war of camps, and leads to it', async () => {
   await tap('Great arena');
-  await reach(Page.arenas);
+  await reach(Page.arena);
   let list = player.find('Statues');
   while (list && !(list instanceof List)) list = list.parent;
   list?.scrollPane.scrollToEnd();
   await player.wait(500);
   expect(player.text()).toContain('Leading camps');
   await tap('War of camps');
-  await reach(Page.camps);
+  await reach(Page.campWar);
   await tap('LeavePageBox');
 });
 
 test('a hall that is left before the cross arena answers asks for nothing more', async () => {
   player.sent(ReqCrossNotGetForceMsg);
   outside.delay = 20;
-  openPage(Page.arenas);
+  openPage(Page.arena);
   await player.wait(500);
   await tap('LeavePageBox');
   await player.wait(5000);

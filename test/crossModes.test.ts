@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
-import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { DialogWindowType, DialogWindowType as Type } from '../src/framework/dialogTypes';
+import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { GetNumArray } from '../src/framework/utils/text';
@@ -20,9 +21,8 @@ import { outside, type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
-const RESULT = 53;
 
-async function veteranAt(page: number) {
+async function veteranAt(page: PageType) {
   startAfresh();
   const player = await play({ account: 'veteran' });
   await player.open(page);
@@ -31,7 +31,7 @@ async function veteranAt(page: number) {
 }
 
 async function readResult(player: Player) {
-  await player.until(() => isOpen(RESULT), 'the result', A_FIGHT);
+  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   await player.wait(3000);
   await player.taps('OK');
 }
@@ -215,5 +215,5 @@ test('a fight that the player skips leads straight to its result', async () => {
   const player = await veteranAt(PageUIType.extraRank);
   services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.superWar);
   await player.taps('Find a match', 'Go on', 'fight');
-  expect([isOpen(RESULT), isOpen(Type.SelectGodPage)]).toEqual([true, false]);
+  expect([isOpen(DialogWindowType.WarResultCmd), isOpen(Type.SelectGodPage)]).toEqual([true, false]);
 });

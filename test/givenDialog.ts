@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { clock } from '../src/platform/clock';
 import type { Component } from '../src/platform/kit/component';
 import { type DisplayNode, stage } from '../src/platform/node';
@@ -23,7 +24,7 @@ export function givenDialog<D extends UIWndBase>(
     onClose();
   };
   stage.add(view);
-  dialog.performDisplay(Object.assign(getDialogWindowVO(0), { args }, settings));
+  dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.AlertDialog), { args }, settings));
 
   const part = <T = Component>(path: string) =>
     path.split('/').reduce<DisplayNode>((node, name) => (node as Component).child(name)!, view) as T;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { ReqStoryGetNowTalkMsg } from '../src/protocol/story';
 import { play } from './headless';
@@ -29,7 +30,7 @@ test('who waits in vain for a page reads why it stays closed', async () => {
     return lines;
   };
   expect(await reasonAfter(() => anna.tap('Guild'))).toEqual(["Function 163 isn't open for this player"]);
-  expect(await reasonAfter(() => anna.open(999))).toContain(
+  expect(await reasonAfter(() => anna.open(999 as number as PageType))).toContain(
     "Page 999 can't open: q_funcopen has no row with q_ui_type 999 and q_page_foot 0",
   );
 });

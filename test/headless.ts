@@ -15,8 +15,10 @@ import { running } from '../src/core/running';
 import { cfg } from '../src/framework/cfg';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
+import type { PageType } from '../src/framework/pageUIType';
 import { seededRandom, setRandom } from '../src/framework/random';
 import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
 import { decoders } from '../src/platform/resources/loader';
@@ -24,6 +26,7 @@ import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
+import type { PageArgsVO } from '../src/ui/framework/pageArgs';
 import { FRAME, Hand } from './hand';
 import { serveFiles } from './serveFiles';
 
@@ -209,9 +212,9 @@ export class Player extends Hand {
   }
 
   /** Opens a page by its number, as links do. */
-  async open(page: number, args?: unknown): Promise<void> {
+  async open(page: PageType, args?: PageArgsVO | null): Promise<void> {
     warnings = [];
-    services.sendUIMsg(2, page, args);
+    services.sendUIMsg(UIMsgType.openPage, page, args);
     await this.wait(500);
   }
 

@@ -6,6 +6,7 @@ import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { q_sign_reward } from '../src/data/config/giftPackProtoManager';
 import { showMoneyTxtById } from '../src/data/text/prices';
+import type { DialogType } from '../src/framework/dialogTypes';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -55,7 +56,7 @@ async function customer() {
       await player.tap(what);
     }
   };
-  const close = async (dialog: number) => {
+  const close = async (dialog: DialogType) => {
     await player.until(() => isOpen(dialog), `dialog ${dialog}`);
     services.sendUIMsg(UIMsgType.closeDialog, dialog);
     await player.wait(600);
@@ -108,7 +109,7 @@ test('a payment that is never answered grants nothing and leaves the button usab
 test('the three kinds of online reward are claimed, and a card brings the day once more', async () => {
   const { player, see, tap, close, takeRewards } = await customer();
   const node = services.data.GiftPackNode;
-  const leave = async (dialog: number) => {
+  const leave = async (dialog: DialogType) => {
     await close(dialog);
     await takeRewards();
   };

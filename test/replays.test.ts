@@ -17,7 +17,7 @@ import type { ReplayObject } from '../src/data/replays/replayObject';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { type EndPanelMsg, isWon, recordIdOf } from '../src/data/zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../src/data/zoneFights/replayRoad';
-import { FightWindow, showResultDialog, warResult } from '../src/data/zoneFights/warResult';
+import { showResultDialog, warResult } from '../src/data/zoneFights/warResult';
 import { ZoneFight } from '../src/data/zoneFights/zoneFight';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DEAD_TOO } from '../src/fight/field/whoCounts';
@@ -25,6 +25,7 @@ import type { CompareFight } from '../src/fight/modes/compareFight';
 import { fightScreen } from '../src/fight/ports';
 import { VideoDebug } from '../src/fight/videos/videoDebug';
 import type { VideoPVPFight } from '../src/fight/videos/videoPVPFight';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -41,7 +42,7 @@ let player: Player;
 let errors: ReturnType<typeof vi.spyOn>;
 const handler = () => fights.handler!;
 const fight = () => GameCenter.tempFight!;
-const seesResult = () => services.uiSystem.hasDialogOpening(FightWindow.result);
+const seesResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
 const standing = () =>
   [1, 2]
     .flatMap(team => fight().getPlayerManager().getAllTeamPlayer(team))
@@ -76,7 +77,7 @@ async function confirmTroop() {
 async function closeResult() {
   await player.until(seesResult, 'the result', LONG);
   await player.wait(500);
-  closeDialogByType(FightWindow.result);
+  closeDialogByType(DialogWindowType.WarResultCmd);
   await player.until(() => !GameCenter.tempFight && !seesResult(), 'the way back');
 }
 

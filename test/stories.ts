@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, type MockInstance, vi } from 'vitest';
 import { fights } from '../src/core/fights';
+import type { DialogType } from '../src/framework/dialogTypes';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
@@ -10,7 +11,7 @@ import type { Hand } from './hand';
 /** No fight lasts longer, in milliseconds of the game. */
 export const A_FIGHT = 200_000;
 
-export const isOpen = (dialog: number): boolean => services.uiSystem.hasDialogOpening(dialog);
+export const isOpen = (dialog: DialogType): boolean => services.uiSystem.hasDialogOpening(dialog);
 
 /** Watches a fight to its end, and leaves by the button of its result. Gives the fight as it has ended. */
 export async function confirmResult<Fight = unknown>(player: Hand): Promise<Fight> {

@@ -10,6 +10,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_special_troop } from '../../src/data/config/zoneTables';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows, upTo } from './content';
 import { passiveSkill } from './fight/outcomeRows';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
@@ -19,7 +20,6 @@ import { texts } from './texts';
 import { zoneId } from './zones';
 
 const ABYSS_HEARTS = -8;
-const ABYSS_PAGE = 39;
 const TOP_FLOOR = 60;
 const ELEMENT_FLOORS = 30;
 const FLOORS_A_STAGE = 5;
@@ -78,7 +78,9 @@ for (const [
     { q_key: index + 1, q_id: q_zone, q_name, q_func, q_bg: `abyss_zone${index}`, ...limits },
   ]);
   rows(q_special_troop, [{ q_id: FIRST_TROOP + index, q_name }]);
-  rows(q_funcopen, [{ q_id: q_func, q_title: q_name, q_needlv: 12, q_needabyss2, q_ui_type: ABYSS_PAGE }]);
+  rows(q_funcopen, [
+    { q_id: q_func, q_title: q_name, q_needlv: 12, q_needabyss2, q_ui_type: PageUIType.abyss },
+  ]);
   rows(
     q_abyss_floor,
     upTo(top).map(floor => ({

@@ -2,6 +2,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
@@ -33,8 +34,13 @@ rows(q_funcopen, [
   { q_id: 1291, q_title: say('Festival', 'Праздник'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1292, q_title: say('Offers', 'Предложения'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1293, q_title: say('Games', 'Игры'), q_needlv: 3, q_ui_type: HUB },
-  { q_id: 1290, q_title: say('The fair', 'Ярмарка'), q_needlv: 3, q_ui_type: 67 },
-  { q_id: 1298, q_title: say('Town events', 'События города'), q_needlv: 3, q_ui_type: 53 },
+  { q_id: 1290, q_title: say('The fair', 'Ярмарка'), q_needlv: 3, q_ui_type: PageUIType.moreActivities },
+  {
+    q_id: 1298,
+    q_title: say('Town events', 'События города'),
+    q_needlv: 3,
+    q_ui_type: PageUIType.serverActivities,
+  },
 ]);
 
 // The VIP level from which all packs can be bought at once.

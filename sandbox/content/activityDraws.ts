@@ -2,6 +2,7 @@ import { q_skin_debris } from '../../src/data/config/gods/godSkinProtoMgr';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { items } from './items';
 import { say } from './say';
@@ -76,7 +77,7 @@ rows(q_funcopen, [
   },
   { q_id: DrawPanel.wish, q_title: say('Wish summon', 'Призыв по желанию'), q_needlv: 10, q_ui_type: -1 },
   { q_id: DrawPanel.miracle, q_title: say('Miracle summon', 'Чудесный призыв'), q_needlv: 10, q_ui_type: -1 },
-  { q_id: DrawPanel.limited, q_title: say('Comet', 'Комета'), q_needlv: 10, q_ui_type: 87 },
+  { q_id: DrawPanel.limited, q_title: say('Comet', 'Комета'), q_needlv: 10, q_ui_type: PageUIType.limitDraw },
 ]);
 
 // Universal patches: the skins that they make are those that a skin can be turned into.

@@ -6,6 +6,7 @@ import {
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_mgroup } from '../../src/data/config/monsterTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { items } from './items';
 import { say } from './say';
@@ -51,7 +52,9 @@ export const FESTIVAL_BOSS_GROUP = 31_510;
 rows(q_mgroup, [{ q_id: FESTIVAL_BOSS_GROUP, q_monGroup: '102,1' }]);
 
 export const TARGETS_FUNCTION = 3002;
-rows(q_funcopen, [{ q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q_needlv: 10, q_ui_type: 29 }]);
+rows(q_funcopen, [
+  { q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q_needlv: 10, q_ui_type: PageUIType.activities },
+]);
 
 // The dice board: a ring of twenty cells, and a side road across it.
 

@@ -7,6 +7,7 @@ import { q_mgroup, q_monster_pos_cfg, q_sglzone_mon_factor } from '../../src/dat
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_guild_boss_reward, q_guild_buff, q_guild_zone } from '../../src/data/config/zoneTables';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { Box } from './boxes';
 import { rows } from './content';
 import { buffs } from './fightBuffs';
@@ -169,8 +170,19 @@ rows(season.q_season_guild, prizes(500));
 rows(season.q_season_person, prizes(300));
 
 rows(q_funcopen, [
-  { q_id: 1013, q_title: say('World bosses', 'Мировые боссы'), q_needlv: 15, q_ui_type: 24 },
-  { q_id: 144, q_title: say('Guild bosses', 'Боссы гильдии'), q_needlv: 7, q_ui_type: 22, q_page_foot: 1 },
+  {
+    q_id: 1013,
+    q_title: say('World bosses', 'Мировые боссы'),
+    q_needlv: 15,
+    q_ui_type: PageUIType.worldBoss,
+  },
+  {
+    q_id: 144,
+    q_title: say('Guild bosses', 'Боссы гильдии'),
+    q_needlv: 7,
+    q_ui_type: PageUIType.guild,
+    q_page_foot: 1,
+  },
 ]);
 
 rows(q_prompt_def, [

@@ -1,6 +1,7 @@
 import * as tables from '../../src/data/config/campWar/campArenaProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
@@ -41,7 +42,12 @@ items({
 });
 
 rows(q_funcopen, [
-  { q_id: 204, q_title: say('War of camps', 'Война лагерей'), q_needlv: LEVEL, q_ui_type: 71 },
+  {
+    q_id: 204,
+    q_title: say('War of camps', 'Война лагерей'),
+    q_needlv: LEVEL,
+    q_ui_type: PageUIType.campWar,
+  },
   { q_id: 1252, q_title: say('Camp shop', 'Лавка лагеря'), q_needlv: LEVEL, q_ui_type: -1 },
 ]);
 

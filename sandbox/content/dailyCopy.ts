@@ -9,6 +9,7 @@ import {
   q_gold_sglzone,
   q_wing_sglzone,
 } from '../../src/data/config/zoneTables';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { GEM_DUST } from './arms';
 import { rows } from './content';
 import { WHETSTONE } from './gearGrowth';
@@ -52,7 +53,6 @@ const difficulties = [
 ] as const;
 /** The gold mine ends earlier, so that the veteran has passed one copy to its end. */
 export const GOLD_DIFFICULTIES = 4;
-const DAILY_COPY_PAGE = 23;
 const BOSS_GROUPS = 100;
 
 for (const [index, [zone, table, q_id, q_needlv, [item, count], about]] of copies.entries()) {
@@ -78,7 +78,7 @@ for (const [index, [zone, table, q_id, q_needlv, [item, count], about]] of copie
     steps.map((_, step) => ({ q_id: dropOf(step), q_show: `${item},${count * (step + 1)}` })),
   );
   rows(q_cfgzone_desc, [{ q_id: descriptionOf(zone), q_desc: about }]);
-  rows(q_funcopen, [{ q_id, q_title: about, q_needlv, q_ui_type: DAILY_COPY_PAGE }]);
+  rows(q_funcopen, [{ q_id, q_title: about, q_needlv, q_ui_type: PageUIType.dailyCopy }]);
 }
 
 // Everybody may sweep from this level on.

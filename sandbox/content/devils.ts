@@ -3,6 +3,7 @@ import { DEVIL_COIN, DEVIL_TICKET, DevilParam } from '../../src/data/config/devi
 import { q_mgroup, q_sglzone_mon_factor } from '../../src/data/config/monsterTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { Box } from './boxes';
 import { rows } from './content';
 import { buffs } from './fightBuffs';
@@ -149,12 +150,12 @@ export const OTHER_GOODS = [
 ] as const;
 
 rows(q_funcopen, [
-  { q_id: 200, q_title: say('Devils', 'Демоны'), q_needlv: DEVILS_LEVEL, q_ui_type: 37 },
+  { q_id: 200, q_title: say('Devils', 'Демоны'), q_needlv: DEVILS_LEVEL, q_ui_type: PageUIType.devil },
   {
     q_id: 201,
     q_title: say('Devil shop', 'Лавка демонов'),
     q_needlv: DEVILS_LEVEL,
-    q_ui_type: 37,
+    q_ui_type: PageUIType.devil,
     q_page_foot: 1,
   },
 ]);

@@ -1,9 +1,10 @@
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
 
-const PAGE = { q_ui_type: 80, q_needlv: 1 };
+const PAGE = { q_ui_type: PageUIType.dragons, q_needlv: 1 };
 
 rows(q_funcopen, [
   { q_id: 6006, q_title: say('Dragon', 'Дракон'), ...PAGE, q_page_foot: 0 },

@@ -3,6 +3,7 @@ import { q_help_content, q_help_main } from '../../src/data/config/helpProtoMana
 import { q_special_troop_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
@@ -10,12 +11,11 @@ import { SMALL_TROOP_TIP } from './troops';
 
 // The formation window, the presets, and the troops for late bosses.
 
-const HEROES_PAGE = 5;
 const HELP = 21300;
 export const TOO_MANY_PRESETS = 100702;
 
 rows(q_funcopen, [
-  { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 4 },
+  { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: PageUIType.gods, q_page_foot: 4 },
   { q_id: 213, q_title: say(`Formation?${HELP}`, `Построение?${HELP}`), q_needlv: 1, q_ui_type: -1 },
 ]);
 

@@ -16,6 +16,7 @@ import {
 import { q_guildjournal } from '../../src/data/config/modeTextTables';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { DIAMONDS, GOLD } from './items';
 import { say } from './say';
@@ -75,7 +76,6 @@ export const guildPrompts = {
 } as const;
 
 const PAGE = 22;
-const SHOP_PAGE = 4;
 const NONE = -1;
 
 rows(
@@ -87,7 +87,7 @@ rows(
       [143, say('Guild skills', 'Навыки гильдии'), PAGE, 2],
       [1710, 'Red packets', NONE, 0],
       [1720, 'Helpers', PAGE, 3],
-      [142, say('Guild shop', 'Лавка гильдии'), SHOP_PAGE, 5],
+      [142, say('Guild shop', 'Лавка гильдии'), PageUIType.shop, 5],
     ] as const
   ).map(([q_id, q_title, q_ui_type, q_page_foot]) => ({
     q_id,

@@ -2,6 +2,7 @@ import { q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
 import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_getways_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS } from './items';
 import { say } from './say';
@@ -9,11 +10,10 @@ import { texts } from './texts';
 
 // The tabs of the heroes' page, and the fates.
 
-const HEROES_PAGE = 5;
 export const FATES = 1371;
 rows(q_funcopen, [
-  { q_id: FATES, q_title: say('Fates', 'Судьбы'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 2 },
-  { q_id: 1372, q_title: say('Skins', 'Облики'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 3 },
+  { q_id: FATES, q_title: say('Fates', 'Судьбы'), q_needlv: 1, q_ui_type: PageUIType.gods, q_page_foot: 2 },
+  { q_id: 1372, q_title: say('Skins', 'Облики'), q_needlv: 1, q_ui_type: PageUIType.gods, q_page_foot: 3 },
 ]);
 
 /** Where heroes and skins come from: the way, its function, its picture and its text. */

@@ -1,12 +1,13 @@
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
 
 // The holy land's page, and what the screens of hallows say.
 
-const PAGE = { q_ui_type: 12, q_needlv: 20 };
+const PAGE = { q_ui_type: PageUIType.holyLand, q_needlv: 20 };
 
 rows(q_funcopen, [
   { q_id: 6001, q_title: say('Hallows', 'Святыни'), ...PAGE, q_page_foot: 0 },

@@ -8,21 +8,26 @@ import {
   q_peakedness_timetable,
 } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { gearId } from './gear';
 import { DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
 
 export const PEAK_LEVEL = 30;
-const PEAK_PAGE = 64;
 
 rows(q_funcopen, [
-  { q_id: 1705, q_title: say('Peak arena', 'Арена на вершине'), q_needlv: PEAK_LEVEL, q_ui_type: PEAK_PAGE },
+  {
+    q_id: 1705,
+    q_title: say('Peak arena', 'Арена на вершине'),
+    q_needlv: PEAK_LEVEL,
+    q_ui_type: PageUIType.peakArena,
+  },
   {
     q_id: 1707,
     q_title: say('Peak matches', 'Бои на вершине'),
     q_needlv: PEAK_LEVEL,
-    q_ui_type: PEAK_PAGE,
+    q_ui_type: PageUIType.peakArena,
     q_page_foot: 1,
   },
 ]);

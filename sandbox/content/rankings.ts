@@ -2,6 +2,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../../src/data/nodes/arenas/rankKind';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
@@ -10,7 +11,6 @@ import { texts } from './texts';
 
 export const RANKS_A_PAGE = 30;
 const RANKINGS = 131;
-const RANK_PAGE = 20;
 const CROSS_ARENA = 701;
 /** The rankings whose entries can be liked have functions of their own, for their red points. */
 export const likedRanks = { [RankKind.expedition]: 1319, [RankKind.arena]: 1310, [RankKind.abyss]: 1314 };
@@ -47,7 +47,7 @@ rows(
     q_id,
     q_title: say('Rankings', 'Рейтинг'),
     q_needlv: 6,
-    q_ui_type: RANK_PAGE,
+    q_ui_type: PageUIType.rank,
     q_page_foot: Number(kind),
   })),
 );

@@ -8,6 +8,7 @@ import {
 } from '../../src/data/config/copies/gbsProtoMgr';
 import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { DIAMONDS, GOLD, HONOUR } from './items';
 import { monsterKinds } from './monsterKinds';
@@ -72,7 +73,9 @@ rows(
   })),
 );
 
-rows(q_funcopen, [{ q_id: 1715, q_title: say('Statues', 'Статуи'), q_needlv: 18, q_ui_type: 72 }]);
+rows(q_funcopen, [
+  { q_id: 1715, q_title: say('Statues', 'Статуи'), q_needlv: 18, q_ui_type: PageUIType.grabStatue },
+]);
 rows(q_cfgzone_desc, [
   { q_id: descriptionOf('copyGbs'), q_desc: say('Take a statue, bear its title', 'Статуя даёт титул') },
 ]);

@@ -3,6 +3,7 @@ import * as tables from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { ARM_KINDS, armId, GEM_DUST } from './arms';
 import { rows, upTo } from './content';
 import { dragonKinds } from './dragonKinds';
@@ -28,7 +29,6 @@ export const DRAGON_CARD = 1005;
 export const DRAGON_CARD_PRODUCT = 8105;
 export const ARM_ALTAR = 168;
 export const DRAGON_ALTAR = 6005;
-const ALTAR_PAGE = 14;
 
 const ticket = (name: string, icon: string, quality: number) => ({
   name,
@@ -50,14 +50,14 @@ rows(q_funcopen, [
     q_id: ARM_ALTAR,
     q_title: say('Arm summon', 'Призыв оружия'),
     q_needlv: 12,
-    q_ui_type: ALTAR_PAGE,
+    q_ui_type: PageUIType.altar,
     q_page_foot: 1,
   },
   {
     q_id: DRAGON_ALTAR,
     q_title: say('Dragon summon', 'Призыв драконов'),
     q_needlv: 16,
-    q_ui_type: ALTAR_PAGE,
+    q_ui_type: PageUIType.altar,
     q_page_foot: 2,
   },
   { q_id: 7007, q_title: say('Friends’ summon', 'Призыв друзей'), q_needlv: 5, q_ui_type: -1 },

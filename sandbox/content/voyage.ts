@@ -2,6 +2,7 @@ import { q_mgroup } from '../../src/data/config/monsterTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import * as voyage from '../../src/data/config/voyage/sailRobProtoMgr';
+import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
@@ -43,7 +44,9 @@ items({
   },
 });
 
-rows(q_funcopen, [{ q_id: 1604, q_title: say('Voyage', 'Плавание'), q_needlv: VOYAGE_LEVEL, q_ui_type: 40 }]);
+rows(q_funcopen, [
+  { q_id: 1604, q_title: say('Voyage', 'Плавание'), q_needlv: VOYAGE_LEVEL, q_ui_type: PageUIType.voyage },
+]);
 
 rows(voyage.q_voyage_main, [
   {

@@ -1,11 +1,9 @@
+import type { DialogType } from '../framework/dialogTypes';
+import { DialogWindowType } from '../framework/dialogTypes';
 import { services } from '../framework/services';
 import { UIMsgType } from '../framework/uiMsgType';
 
-/** The dialog that asks a question with two answers. */
-export const CONFIRMATION = 79;
-const REAL_NAME = 28;
-
-export function closeDialogByType(type: number): void {
+export function closeDialogByType(type: DialogType): void {
   services.sendUIMsg(UIMsgType.closeDialog, type);
 }
 
@@ -14,14 +12,14 @@ export function closeAll(): void {
   services.sendUIMsg(UIMsgType.closeAll);
 }
 
-export function closeSome(typesToKeep: readonly number[]): void {
+export function closeSome(typesToKeep: readonly DialogType[]): void {
   services.sendUIMsg(UIMsgType.closeDialogs, typesToKeep);
 }
 
 export function openRealNameDialog(): void {
-  services.openDialog(REAL_NAME, { isModal: true });
+  services.openDialog(DialogWindowType.RealNameAuthDlg, { isModal: true });
 }
 
 export function closeRealNameDialog(): void {
-  closeDialogByType(REAL_NAME);
+  closeDialogByType(DialogWindowType.RealNameAuthDlg);
 }

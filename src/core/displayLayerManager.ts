@@ -1,3 +1,4 @@
+import type { PageType } from '../framework/pageUIType';
 import { Component } from '../platform/kit/component';
 import { Window } from '../platform/kit/window';
 import { DisplayNode, stage } from '../platform/node';
@@ -39,7 +40,7 @@ export class DisplayLayerManager {
 
   // The page in show. The UI system writes them.
   pageUI_InShow: unknown = null;
-  pageInShowUIType = -1;
+  pageInShowUIType: PageType | -1 = -1;
   pageInShowUIFoot = 0;
 
   private constructor() {

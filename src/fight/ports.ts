@@ -1,5 +1,6 @@
 import type { EnemyInfo } from '../data/enemyInfo';
 import type { RoleInfo } from '../data/nodes/society/roleInfo';
+import type { PageType } from '../framework/pageUIType';
 import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
 import type { PlayerDamageBean } from '../protocol/worldBoss';
@@ -112,7 +113,7 @@ export interface ResultWindows {
   /** A notice of a new office that has waited for the fight's end follows it. */
   openWarResult(result: WarResultVO, onHidden: () => void, hasLeft?: boolean): void;
   /** The page to which a result leads back. */
-  openPage(type: number): void;
+  openPage(type: PageType): void;
 }
 
 /** The main page, as far as the idle fight runs behind it. */

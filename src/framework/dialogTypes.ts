@@ -510,3 +510,5 @@ export const DialogWindowType = {
 
   // 1750 to 1799: common dialogs
 } as const;
+
+export type DialogType = (typeof DialogWindowType)[keyof typeof DialogWindowType];

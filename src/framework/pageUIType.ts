@@ -90,5 +90,7 @@ export const PageUIType = {
   commonGift: 10001,
 } as const;
 
+export type PageType = (typeof PageUIType)[keyof typeof PageUIType];
+
 /** The privileges, on the page of the VIP levels and on that of the payments. */
 export const VIP_TAB = 1;

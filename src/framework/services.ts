@@ -6,8 +6,11 @@ import type { DataSystem } from '../data/dataSystem';
 import type { windows } from '../ui/common/windows/windows';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
+import type { DialogType } from './dialogTypes';
 import type { System } from './engine';
+import type { PageType } from './pageUIType';
 import { slots } from './slots';
+import type { UIMessage } from './uiMsgType';
 
 /**
  * What lower layers ask of those above them, whose modules they must not import. Start-up fills the slots. A layer
@@ -38,7 +41,7 @@ export interface Services {
   /** Asks the server how far the player has come, and starts the tutorial if there is more of it. Then goes on. */
   createGuide: (then: () => void) => void;
   /** Hands a message to the UI system, such as 2 for a page or 5 for a dialog. */
-  sendUIMsg: (code: number, first?: unknown, second?: unknown) => void;
+  sendUIMsg: (...message: UIMessage) => void;
   /** Sets how many frames a second are drawn at most. */
   setFrameRate: (perSecond: number) => void;
   /** Shows a text that floats up and fades. */
@@ -51,7 +54,7 @@ export interface Services {
    * Opens what a link in a text points to. Links of the chat may show items, which the map holds; a number
    * is the page to come back to.
    */
-  openLink: (link: string, shown?: ReadonlyMap<string, unknown> | number) => void;
+  openLink: (link: string, shown?: ReadonlyMap<string, unknown> | PageType) => void;
   /** How a Russian shop writes its currency. */
   roubleSign: (subChannel: string) => string | undefined;
   /** The hash of each art file's version, by its path below "res/". */
@@ -71,11 +74,11 @@ export interface Services {
     readonly maskUIisShow: boolean;
     readonly wListLength: number;
     getOpeningDialogs(): readonly unknown[];
-    getDlgViewByType(type: number): unknown;
+    getDlgViewByType(type: DialogType): unknown;
     getDialogWindow(): unknown;
-    hasDialogOpening(type?: number): boolean;
-    hasOpeningPage(type?: number): boolean;
-    hasWait(type?: number): boolean;
+    hasDialogOpening(type?: DialogType): boolean;
+    hasOpeningPage(type?: PageType): boolean;
+    hasWait(type?: DialogType): boolean;
   };
   /** Covers the screen while the player has to wait, and takes the cover off. `ended` runs if it goes by itself. */
   modalWait: (
@@ -87,7 +90,7 @@ export interface Services {
     actionType?: number,
   ) => void;
   /** Opens a dialog with these settings of its descriptor. */
-  openDialog: <Type extends number>(
+  openDialog: <Type extends DialogType>(
     type: Type,
     settings: DialogOptions & { args?: ArgsOfDialog<Type> },
   ) => void;

@@ -1,4 +1,5 @@
 import { GameConfig } from '../../src/core/gameConfig';
+import { DialogWindowType } from '../../src/framework/dialogTypes';
 import { services } from '../../src/framework/services';
 import { UIMsgType } from '../../src/framework/uiMsgType';
 import { clock } from '../../src/platform/clock';
@@ -19,7 +20,7 @@ export async function run(): Promise<Record<string, number>> {
   const openAndClose = () => {
     alert('Do you want to leave the fight?', null);
     clock.step(16);
-    services.sendUIMsg(UIMsgType.closeDialog, 111);
+    services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.AlertDialog);
   };
   const start = performance.now();
   openAndClose();

@@ -110,8 +110,8 @@ beforeEach(() => {
   services.modalWait = () => {};
   services.sendUIMsg = () => {};
   services.showPrompt = (...prompt) => told.push(prompt);
-  services.openDialog = (_type, settings) => {
-    question = settings;
+  services.openDialog = (_type: unknown, settings: unknown) => {
+    question = settings as typeof question;
   };
   services.uiSystem = { inCopyResuiting: false } as typeof services.uiSystem;
   services.loginScreen = { current: null, open: (...flags) => told.push(['login', ...flags]) };

@@ -1,10 +1,10 @@
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
-import { CONFIRMATION, closeDialogByType, closeSome } from '../dialogs';
+import { closeDialogByType, closeSome } from '../dialogs';
 
-const MAIN_PAGE = 0;
-const MAIN_CITY = 45;
 /** The loading screen among the covers. */
 const LOADING = 1;
 
@@ -14,7 +14,7 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
     answer('again');
     closeReconnectQuestion();
   };
-  services.openDialog(CONFIRMATION, {
+  services.openDialog(DialogWindowType.ConfirmDialog, {
     isModal: true,
     sortingTop: true,
     others: {
@@ -29,7 +29,7 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
 }
 
 export function closeReconnectQuestion(): void {
-  closeDialogByType(CONFIRMATION);
+  closeDialogByType(DialogWindowType.ConfirmDialog);
 }
 
 /** The loading screen, which only the one who put it there takes off. */
@@ -39,8 +39,8 @@ export function coverScreen(on: boolean): void {
 
 /** Closes what the player has open, but for this question. */
 export function closeScreens(): void {
-  closeSome([CONFIRMATION]);
+  closeSome([DialogWindowType.ConfirmDialog]);
   services.sendUIMsg(UIMsgType.closePage);
-  services.sendUIMsg(UIMsgType.closePage, MAIN_PAGE);
-  services.sendUIMsg(UIMsgType.closePage, MAIN_CITY);
+  services.sendUIMsg(UIMsgType.closePage, PageUIType.main);
+  services.sendUIMsg(UIMsgType.closePage, PageUIType.mainCity);
 }

@@ -1,16 +1,15 @@
 import { cfg } from '../../framework/cfg';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { Verdict } from '../antiAddictionSystem';
-import { CONFIRMATION, closeDialogByType, openRealNameDialog } from '../dialogs';
+import { closeDialogByType, openRealNameDialog } from '../dialogs';
 import { GameConfig } from '../gameConfig';
 import { running } from '../running';
 import { SDKOperate } from '../shell/sdkOperate';
 
 // What may keep a player out before the client asks a game server. Each rule tells the player itself.
-
-const OPENING_TIME_DIALOG = 452;
 
 const text = { timeIsUp: '107715', timeIsUpOnHoliday: '107714', guestTimeIsUp: '107711' };
 
@@ -44,10 +43,10 @@ export function nameAuthLimit(isGuest: boolean): boolean {
 export function charMovedNewPlayer(): boolean {
   if (!GameConfig.newPlayer || String(cfg.enableCharMove) !== '1') return false;
   const close = (isOpen: boolean) => {
-    if (isOpen) closeDialogByType(CONFIRMATION);
+    if (isOpen) closeDialogByType(DialogWindowType.ConfirmDialog);
     else services.floatTip(lang('5715'));
   };
-  services.openDialog(CONFIRMATION, {
+  services.openDialog(DialogWindowType.ConfirmDialog, {
     isModal: true,
     others: { content: lang('5723'), bt_right: { title: lang('gotodo') }, hideClose: true },
     callback: () => SDKOperate.OpenGameUrl(null, close),
@@ -64,6 +63,6 @@ export function checkLimitTime(firstCheck: number): boolean {
   if (!(limitTime > 0 && limitTime > serverTime)) return false;
   const left = limitTime - serverTime - (clock.now - firstCheck);
   if (left <= 0) return false;
-  services.openDialog(OPENING_TIME_DIALOG, { args: left, isModal: true });
+  services.openDialog(DialogWindowType.TimeLimitDlg, { args: left, isModal: true });
   return true;
 }

@@ -1,4 +1,5 @@
 import { H5Console } from '../../framework/h5Console';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { langList } from '../../framework/utils/lang';
 import { split, toNumber } from '../../framework/utils/text';
@@ -32,7 +33,6 @@ export const q_funcopen = table('q_funcopen', {
 export type FuncOpen = Row<typeof q_funcopen>;
 
 const GIFT_FUNCTION = 118;
-const GUILD_PAGE = 22;
 /** Pages whose tabs all belong to one function. */
 const PAGES_WITHOUT_TABS = [29, 53];
 
@@ -76,7 +76,7 @@ export const funcHasOpen = (functionId: number): boolean =>
 
 function functionPlace(page: number, tab: number): [page: number, tab: number] {
   if (PAGES_WITHOUT_TABS.includes(page)) return [page, 0];
-  if (page !== GUILD_PAGE) return [page, tab];
+  if (page !== PageUIType.guild) return [page, tab];
   if (tab === 4) return [4, 5];
   return [page, tab > langList('MenuPageGuild').length - 2 ? 0 : tab];
 }

@@ -1,4 +1,5 @@
 import { fights } from '../../core/fights';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -43,7 +44,6 @@ export interface NamedTroops {
   readonly index?: number;
 }
 
-const FORMATION_WINDOW = 6;
 const ZONE_REPLIES = [ResEnterSglZoneMsg, ResSglGodElfsMsg, ResSglPlayerElfsMsg, Res2RobFerryMsg] as const;
 const ignore = () => {};
 
@@ -109,7 +109,12 @@ export class WarTeamMsg {
       enemyDragons: options.enemyDragons,
       dynamic: options,
     });
-    services.openDialog(FORMATION_WINDOW, { args, realXY: { x: 0, y: 0 }, aniBgNum: 0, isModal: true });
+    services.openDialog(DialogWindowType.SelectGodPage, {
+      args,
+      realXY: { x: 0, y: 0 },
+      aniBgNum: 0,
+      isModal: true,
+    });
   }
 
   // the stored troops

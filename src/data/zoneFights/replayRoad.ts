@@ -1,12 +1,12 @@
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { fetchRecord } from '../replays/fetchRecord';
 import type { ReplayArguments } from '../replays/replayArguments';
 import type { ReplayObject } from '../replays/replayObject';
-import { FightWindow } from './warResult';
 
 /** A fight of the server that has been watched, skipped, or can't be shown. */
 export interface Watched<Context> {
@@ -79,7 +79,7 @@ export class ReplayRoad<Context> {
     context: Context,
     fromStatistics = false,
   ): void {
-    closeDialogByType(FightWindow.formation);
+    closeDialogByType(DialogWindowType.SelectGodPage);
     const watched = { recordId, record, context };
     const showResult = () => this.mode.showResult(watched);
     if (fromStatistics && this.mode.showStatistics) this.mode.showStatistics(watched, showResult);
@@ -90,7 +90,7 @@ export class ReplayRoad<Context> {
 /** Makes way for a replay: the windows of the last result close, and the fight behind them ends. */
 export function clearResults(): void {
   services.uiSystem.inCopyResuiting = false;
-  closeDialogByType(FightWindow.statistics);
-  closeDialogByType(FightWindow.result);
+  closeDialogByType(DialogWindowType.WarResultHurtRcdWind);
+  closeDialogByType(DialogWindowType.WarResultCmd);
   MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
 }

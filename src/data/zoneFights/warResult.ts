@@ -1,9 +1,7 @@
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import type { WarResultVO } from '../../ui/framework/warResults';
 import type { PlayerInfo } from '../nodes/player/playerInfo';
-
-/** The windows along the road of a fight. */
-export const FightWindow = { formation: 6, result: 53, statistics: 199 } as const;
 
 /** The button that a result has beside "confirm". */
 export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
@@ -27,12 +25,12 @@ export const ofReport = (report: unknown, result: WarResultVO): WarResultVO =>
 /** `onHidden` leads the player on. It doesn't run when the window gives way to a replay. */
 export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | null): void {
   const hideHandler = onHidden ? () => onHidden() : null;
-  services.openDialog(FightWindow.result, { args: result, isModal: true, hideHandler });
+  services.openDialog(DialogWindowType.WarResultCmd, { args: result, isModal: true, hideHandler });
 }
 
 /** Whether the windows after a fight are open, or about to be. */
 export const isResultShown = (): boolean =>
-  services.uiSystem.inCopyResuiting || services.uiSystem.hasDialogOpening(FightWindow.result);
+  services.uiSystem.inCopyResuiting || services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
 
 /** The player as result windows show him, with his guild. */
 export function selfForResults(): PlayerInfo {

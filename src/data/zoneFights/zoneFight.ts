@@ -1,6 +1,7 @@
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { askServer } from '../../framework/askServer';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -20,7 +21,7 @@ import type { SelectGodPageParam } from '../troops/selectGodPageParam';
 import { OpeningType } from '../troops/selectGodParam';
 import { type NamedTroops, WarTeamMsg } from '../troops/warTeamMsg';
 import { END_PANELS, type EndPanelMsg, recordIdOf } from './endPanels';
-import { FightWindow, selfForResults } from './warResult';
+import { selfForResults } from './warResult';
 
 /** The server has opened the zone, and knows who fights. */
 export interface Entered {
@@ -103,7 +104,7 @@ export class ZoneFight {
     const { entry, fighters } = this;
     if (!entry || !fighters) return;
     const end: OnEnd = panel => {
-      closeDialogByType(FightWindow.formation);
+      closeDialogByType(DialogWindowType.SelectGodPage);
       onEnd(panel);
     };
     if (this.isSkipped) {
@@ -163,7 +164,12 @@ export class ZoneFight {
   /** The `othersData` of a mode that names both sides itself, and whose node shows the statistics. */
   othersData(panel: EndPanelMsg) {
     const { self, target } = this;
-    return { recordId: recordIdOf(panel) ?? null, self, target, EUIWnd: FightWindow.statistics };
+    return {
+      recordId: recordIdOf(panel) ?? null,
+      self,
+      target,
+      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+    };
   }
 
   stopWaiting(): void {

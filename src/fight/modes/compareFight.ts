@@ -6,6 +6,8 @@ import type { CompareArguments } from '../../data/nodes/arenas/compareNotes';
 import { END_PANELS, type EndPanelMsg, EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
 import { askServer } from '../../framework/askServer';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import type { PageType } from '../../framework/pageUIType';
+import { PageUIType } from '../../framework/pageUIType';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ReqWinCompareMsg } from '../../protocol/relations';
@@ -24,7 +26,11 @@ const USUAL_SECONDS = 90;
 /** Milliseconds after which the result is shown without the server's word: nothing is at stake in a duel. */
 const RESULT_PATIENCE = 6000;
 /** By where the duel was started: the arena, the rankings, the friends. */
-const RETURN_PAGES: Readonly<Record<number, number | undefined>> = { 1: 43, 2: 20, 3: 9 };
+const RETURN_PAGES: Readonly<Record<number, PageType | undefined>> = {
+  1: PageUIType.arenaHall,
+  2: PageUIType.rank,
+  3: PageUIType.society,
+};
 
 /** A friendly duel against another player's troop, which the client fights. */
 export class CompareFight extends CopyFight {

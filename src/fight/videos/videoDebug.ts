@@ -6,7 +6,8 @@ import { CopyTypeName } from '../../data/config/copyTypeName';
 import { isReplay } from '../../data/replays/fetchRecord';
 import type { ReplayObject } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
-import { FightWindow, showResultDialog, warResult } from '../../data/zoneFights/warResult';
+import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
@@ -68,9 +69,9 @@ export const VideoDebug = {
   },
 
   onPlayVideoFinish(recordId: number, replay?: ReplayObject, data?: object) {
-    closeDialogByType(FightWindow.formation);
+    closeDialogByType(DialogWindowType.SelectGodPage);
     const statistics = replay ? VideoFightUtil.getInjureRecordsFromVideo(replay) : null;
-    const others = { data, recordId, EUIWnd: FightWindow.statistics };
+    const others = { data, recordId, EUIWnd: DialogWindowType.WarResultHurtRcdWind };
     VideoDebug.showResultDialog(warResult(CopyTypeName.copyAthletics, null, statistics, others));
   },
 

@@ -1,3 +1,4 @@
+import type { PageType } from '../../framework/pageUIType';
 import { TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -9,7 +10,7 @@ import { ReportedFight } from './reportedFight';
 /** However this fight ends, the wounds of both sides are saved, and the mode shows the result. */
 export abstract class WoundsFight extends ReportedFight {
   /** Where the player goes when no result comes. */
-  protected abstract readonly homePage: number;
+  protected abstract readonly homePage: PageType;
   /** Who leaves before that has nothing to save: his gods would count as healed. */
   private hasBegun = false;
 

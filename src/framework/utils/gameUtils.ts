@@ -5,6 +5,7 @@ import { H5Console } from '../h5Console';
 import { HTTP, type HTTPResult } from '../http';
 import { toLong } from '../long';
 import { services } from '../services';
+import type { UIMessage } from '../uiMsgType';
 import { DAY_SECONDS } from './durations';
 import { GameCtx } from './gameCtx';
 import { GlobalConst } from './globalConst';
@@ -55,9 +56,8 @@ export class GameUtils {
     return services.data;
   }
 
-  /** 2 opens a page, 3 closes it, 5 opens a dialog, 6 closes it, 12 notifies the main page, 1 opens a panel. */
-  static SendUIMsg(code: number, first?: unknown, second?: unknown) {
-    services.sendUIMsg(code, first, second);
+  static SendUIMsg(...message: UIMessage) {
+    services.sendUIMsg(...message);
   }
 
   // time

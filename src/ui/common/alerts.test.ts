@@ -3,6 +3,7 @@ import { given, givenCfg, givenClient } from '../../../test/given';
 import { givenDialog } from '../../../test/givenDialog';
 import { q_item } from '../../data/config/itemTables';
 import { q_lang } from '../../data/config/langProtoMgr';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { TextField } from '../../platform/text/textField';
@@ -59,7 +60,7 @@ test.each([
   [Alert4Dlg, [{ content: '', call }], [], 'sure'],
 ])('%o keeps its callback when it is opened again with nothing to show', (type, args, nothing, button) => {
   const { dialog, tap } = givenDialog(type as new () => UIWndBase, args, {}, () => log.push('closed'));
-  dialog.performDisplay(Object.assign(getDialogWindowVO(1), { args: nothing }));
+  dialog.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.AlertDialog), { args: nothing }));
   tap(button);
   expect(log).toEqual([2, 'closed']);
 });
@@ -94,7 +95,8 @@ test('what one display sets, the next does not inherit', () => {
   const command = createCommand(AlertOKDialog);
   const content = command.View!.child('contentTxt') as TextField;
   const own = content.fontSize;
-  const fill = (args: object) => command.performDisplay(Object.assign(getDialogWindowVO(0), { args }));
+  const fill = (args: object) =>
+    command.performDisplay(Object.assign(getDialogWindowVO(DialogWindowType.AlertDialog), { args }));
   fill({ msg: '', fontSize: 40, buttonType: 5 });
   const button = command.View!.child('QD') as Component;
   expect([content.fontSize, button.controller('color')!.selectedIndex]).toEqual([40, 5]);

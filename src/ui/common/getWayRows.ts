@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { type GetWay, ItemGetWayProtoManager } from '../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import type { PageType } from '../../framework/pageUIType';
 import { UBB2HTML } from '../../framework/utils/markup';
 import { getHeight } from '../../framework/utils/measure';
 import type { View } from '../../platform/kit/package';
@@ -29,7 +30,7 @@ export const waysOf = (ids: readonly number[]): GetWay[] =>
   ids.flatMap(id => ItemGetWayProtoManager.Instance.Protos.find(id) ?? []);
 
 /** The page in front of the player and its tab. The page is -1 while he is on the main page. */
-export function pageInShow(): readonly [page: number, tab: number] {
+export function pageInShow(): readonly [page: PageType | -1, tab: number] {
   const { pageUI_InShow, pageInShowUIType, pageInShowUIFoot } = DisplayLayerManager.Instance;
   return [pageUI_InShow ? pageInShowUIType : -1, pageInShowUIFoot];
 }

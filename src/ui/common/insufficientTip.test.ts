@@ -11,6 +11,7 @@ import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
 import * as weeklyPack from '../../data/nodes/activities/devEveryWeekUtils';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import type { List } from '../../platform/kit/list';
 import type { TextField } from '../../platform/text/textField';
 import { neighbours } from '../framework/neighbours';
@@ -41,7 +42,7 @@ beforeEach(() => {
     { q_id: 110, q_ui_type: 19 },
     { q_id: 9002, q_ui_type: 78 },
   ]);
-  services.sendUIMsg = (code, page) => log.push(code === 2 ? `page ${page}` : code);
+  services.sendUIMsg = (...[code, page]) => log.push(code === UIMsgType.openPage ? `page ${page}` : code);
   for (const id of [110, 152, 9002]) services.data.FuncOpenData.funChange(id, 1);
   Object.assign(DisplayLayerManager.Instance, {
     pageUI_InShow: {},

@@ -2,8 +2,10 @@ import { playButtonSound } from '../../core/soundType';
 import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
+import type { UIMessage } from '../../framework/uiMsgType';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
@@ -262,11 +264,11 @@ export abstract class Composite<Ui = unknown> {
     return MsgDispatcher.Instance;
   }
 
-  sendUIMsg(code: number, first?: unknown, second?: unknown): void {
-    services.sendUIMsg(code, first, second);
+  sendUIMsg(...message: UIMessage): void {
+    services.sendUIMsg(...message);
   }
 
-  onClose(page?: number): void {
+  onClose(page?: PageType): void {
     this.sendUIMsg(UIMsgType.closePage, page);
   }
 

@@ -1,3 +1,4 @@
+import type { DialogType } from '../../framework/dialogTypes';
 import { Dictionary } from '../../framework/dictionary';
 import { DialogPosition, DialogWindowVO } from './dialogVo';
 import { PageArgsVO } from './pageArgs';
@@ -11,7 +12,7 @@ import { WarResultVO } from './warResults';
 export const dialogWindowVODic = new Dictionary<number, DialogWindowVO>();
 const pageArgsVO = new PageArgsVO();
 
-export function getDialogWindowVO(type: number): DialogWindowVO {
+export function getDialogWindowVO(type: DialogType): DialogWindowVO {
   const vo = dialogWindowVODic.get(type) ?? new DialogWindowVO();
   dialogWindowVODic.set(type, vo);
   return vo.reset(type);

@@ -1,3 +1,4 @@
+import type { DialogType } from '../../framework/dialogTypes';
 /** Where a dialog stands, in design units. */
 export class DialogPosition {
   constructor(
@@ -17,7 +18,7 @@ export class InnerParamGetGiftTip extends DialogWindowVOInnerParam {
 
 /** One opening of a dialog: what it shows, how its window looks, what follows. */
 export class DialogWindowVO {
-  type!: number;
+  type!: DialogType;
   args: unknown;
   others: unknown;
   /** Where the opening came from; item dialogs choose their variant by it. */
@@ -62,7 +63,7 @@ export class DialogWindowVO {
   }
 
   /** Back to how every opening begins. */
-  reset(type: number): this {
+  reset(type: DialogType): this {
     return Object.assign(this, {
       type,
       args: null,

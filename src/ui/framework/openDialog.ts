@@ -1,3 +1,4 @@
+import type { DialogType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getDialogWindowVO } from './descriptors';
@@ -9,8 +10,15 @@ type Handed<Args> = null extends Args
   ? [args?: Args, options?: DialogOptions]
   : [args: Args, options?: DialogOptions];
 
-/** Opens a dialog by its number, with the arguments that its feature has declared in `DialogArgs`. */
-export function openDialog<Type extends number>(type: Type, ...handed: Handed<ArgsOfDialog<Type>>): void;
-export function openDialog(type: number, args: unknown = null, options?: DialogOptions): void {
+/** Opens a dialog with the arguments that its feature has declared in `DialogArgs`. */
+export function openDialog<Type extends DialogType>(
+  type: Type,
+  ...[args, options]: Handed<ArgsOfDialog<Type>>
+): void {
+  openAnyDialog(type, args, options);
+}
+
+/** For those who got the dialog and its arguments together, where only one who knows both can check them. */
+export function openAnyDialog(type: DialogType, args: unknown = null, options?: DialogOptions): void {
   services.sendUIMsg(UIMsgType.openDialog, Object.assign(getDialogWindowVO(type), { args }, options));
 }

@@ -1,15 +1,25 @@
+import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getPageArgsVO } from './descriptors';
 import type { PageArgsVO } from './pageArgs';
 import type { ArgsOfPage } from './screenArgs';
 
-type Options<Type extends number> = Partial<Omit<PageArgsVO, 'args'>> & { args?: ArgsOfPage<Type> | null };
+type Options = Partial<Omit<PageArgsVO, 'args'>>;
 
-/** Opens a page by its number, on one of its tabs: `openPage(PageUIType.guild, 1, { args: panel })`. */
-export function openPage<Type extends number>(type: Type, tab = 0, options: Options<Type> = {}): void {
+/** Opens a page, on one of its tabs: `openPage(PageUIType.guild, 1, { args: panel })`. */
+export function openPage<Type extends PageType>(
+  type: Type,
+  tab = 0,
+  options: Options & { args?: ArgsOfPage<Type> | null } = {},
+): void {
+  openAnyPage(type, tab, options);
+}
+
+/** For those who got the page and its `args` together, such as a link. */
+export function openAnyPage(type: PageType, tab = 0, options: Partial<PageArgsVO> = {}): void {
   services.sendUIMsg(UIMsgType.openPage, type, Object.assign(getPageArgsVO(false, tab), options));
 }
 
 /** The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`. */
-export const backTo = (page: number) => ({ isCloseAndOpenOtherPage: true, closeAndOpenPageType: page });
+export const backTo = (page: PageType) => ({ isCloseAndOpenOtherPage: true, closeAndOpenPageType: page });

@@ -1,3 +1,4 @@
+import type { PageType } from '../../framework/pageUIType';
 import type { DialogWindowVO } from './dialogVo';
 
 /** How a page is opened, and what opens when it closes. */
@@ -17,7 +18,8 @@ export class PageArgsVO {
     /** For the page: a shop id, an activity key, a tab's tag. */
     public args: unknown = null,
     public isCloseAndOpenOtherPage = false,
-    public closeAndOpenPageType = -1,
+    /** -1 for none. */
+    public closeAndOpenPageType: PageType | -1 = -1,
     public closeAndOpenPageFootIndex = 0,
     /** Opens on close, before any page. */
     public openDialogVo: DialogWindowVO | null = null,

@@ -1,3 +1,5 @@
+import type { DialogType } from '../../framework/dialogTypes';
+import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { guarded, report } from '../../platform/report';
@@ -70,7 +72,7 @@ type Declared<Type extends number, Taken> = true extends
 type TakesNothing<Taken> = unknown extends Taken ? true : [Taken] extends [undefined] ? true : false;
 
 /** `registerDialog(DialogWindowType.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel))` */
-export function registerDialog<Type extends number, D extends UIWndBase>(
+export function registerDialog<Type extends DialogType, D extends UIWndBase>(
   type: Type & NoInfer<Declared<Type, Parameters<D['fill']>[0]>>,
   load: () => Promise<new () => D>,
 ): void {
@@ -85,7 +87,7 @@ export function registerWarResult(name: string, load: () => Promise<new () => UI
 const frameRules = new Map<number, FrameRules>();
 
 export function registerPage(
-  type: number,
+  type: PageType,
   load: () => Promise<new () => Composite>,
   rules: FrameRules = {},
 ): void {

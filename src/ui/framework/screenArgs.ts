@@ -30,7 +30,7 @@ type ArgsIn<Declared, Type extends number> = (
 export type ArgsOfDialog<Type extends number> = ArgsIn<DialogArgs, Type>;
 export type ArgsOfPage<Type extends number> = ArgsIn<PageArgs, Type>;
 
-/** A dialog's number with its arguments, for code that chooses one of several. `openDialog<number>` opens it. */
+/** A dialog with its arguments, for code that chooses one of several. `openAnyDialog` opens it. */
 export type DialogOpening = {
   [Type in keyof DialogArgs]: [type: Type, args: DialogArgs[Type]];
 }[keyof DialogArgs];

@@ -113,7 +113,7 @@ class No {
 
 test('openDialog fills the shared descriptor of the type', () => {
   const sent: unknown[] = [];
-  services.sendUIMsg = (code, vo) => sent.push(code, vo);
+  services.sendUIMsg = (...[code, vo]) => sent.push(code, vo);
   openDialog(DialogWindowType.InsufficientTip, [5], { isModal: true });
   const [code, vo] = sent as [number, DialogWindowVO];
   expect([code, vo.type, vo.args, vo.isModal, vo.isFullScreen]).toEqual([5, 85, [5], true, true]);

@@ -1,12 +1,14 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { json } from '../../../sandbox/web/replies';
 import { outside, play } from '../../../test/headless';
+import type { DialogType } from '../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import type { TextInput } from '../../platform/text/textInput';
 import { ReqCreateCharacterMsg } from '../../protocol/login';
-import { openDialog } from '../framework/openDialog';
+import { openAnyDialog } from '../framework/openDialog';
 
 let player: Awaited<ReturnType<typeof play>>;
 
@@ -15,12 +17,12 @@ beforeAll(async () => {
 });
 afterEach(async () => {
   vi.restoreAllMocks();
-  services.sendUIMsg(13);
+  services.sendUIMsg(UIMsgType.closeAll);
   await player.wait(500);
 });
 
-async function open(type: number, args: unknown = null, settings = {}) {
-  openDialog(type, args, { isModal: true, ...settings });
+async function open(type: DialogType, args: unknown = null, settings = {}) {
+  openAnyDialog(type, args, { isModal: true, ...settings });
   await player.wait(800);
 }
 
@@ -29,7 +31,7 @@ test('the countdown ends with the dialog', async () => {
     ['n3', 'n4', 'n5', 'n6'].map(name => (player.find(name) as TextInput | undefined)?.text);
   await open(Type.TimeLimitDlg, 90_061_900);
   expect(figures()).toEqual(['01', '01', '01', '02']);
-  services.sendUIMsg(6, Type.TimeLimitDlg);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.TimeLimitDlg);
   await open(Type.TimeLimitDlg, 1500);
   expect(figures()).toEqual(['00', '00', '00', '02']);
   await player.wait(500);

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
 import { give } from '../../../sandbox/game/wallet';
 import { outside, play, visit } from '../../../test/headless';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { report } from '../../platform/report';
 import type { TextInput } from '../../platform/text/textInput';
@@ -136,7 +137,7 @@ test('nothing of an account is left for the next one', async () => {
   const fresh = await look(gina);
   world.act(gina.record, turn => give(turn, '-1,70000;-2,500'));
   expect(await look(gina)).not.toBe(fresh);
-  await gina.open(2);
+  await gina.open(PageUIType.treasureHunt);
 
   const hugo = await play({ account: 'hugo' });
   expect(await look(hugo)).toBe(fresh);

@@ -61,8 +61,6 @@ const UNNOTICED = 500;
 const VEIL = 1;
 const NOTICE_RETRY = 2000;
 const START_PRESSED = 1040;
-/** Of channels that show their own dialogs before the game. */
-const CHANNEL_DIALOGS = [289, 290];
 
 /** The server may have announced its end to the game that was left. */
 const isServerClosing = () => 'data' in services && !!services.data.ServerDataNode?.willCloseServer;
@@ -399,7 +397,6 @@ export class LoginCmd extends Composite {
     this.agreement.hide();
     clock.clear(this, this.reqServerList);
     this._servers.stop();
-    for (const type of CHANNEL_DIALOGS) this.sendUIMsg(UIMsgType.closeDialog, type);
     this.isEntering = false;
     this.loading._load1();
     if (cfg.loadingbgPic) this.panel.showLoadingPicture(backgroundOf(cfg.loadingbgPic));

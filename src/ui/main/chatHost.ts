@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
@@ -14,9 +15,6 @@ export interface ChatPanel extends Composite {
   privateChat(player: unknown): void;
   ChatItemShow(entry: unknown): void;
 }
-
-/** The friend search and its like. */
-const friendDialogs = [103, 181, 182] as const;
 
 /** Shows the chat over whatever the player does, and gives back what it covered. */
 export class ChatHost {
@@ -35,7 +33,7 @@ export class ChatHost {
   }
 
   openPrivateChat(player: unknown): void {
-    for (const type of friendDialogs) closeDialogByType(type);
+    closeDialogByType(DialogWindowType.SearchDialog);
     this.showChatPanel(true, panel => panel.privateChat(player));
   }
   openEntry(entry: unknown): void {

@@ -4,6 +4,7 @@ import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
@@ -89,7 +90,9 @@ const lookTime = 3000;
 
 /** Opens one page after another, from this number on. */
 function _autoOpenPage(first: number): void {
-  const types = pages.keys.filter(type => type >= Math.max(first, 2)).sort((a, b) => a - b);
+  const types = Object.values(PageUIType)
+    .filter(type => pages.has(type) && type >= Math.max(first, 2))
+    .sort((a, b) => a - b);
   clock.clearAll(_autoOpenPage);
   const next = () => {
     const type = types.shift();

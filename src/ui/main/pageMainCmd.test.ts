@@ -301,20 +301,20 @@ test('what waits for the player calls him, in the city only', () => {
 test('the chat gives back the window that it has covered, once', async () => {
   registerTabPage('ChatCmd', async () => FakeChat);
   const { page, pass } = givenPage([]);
-  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(64) });
+  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(DialogWindowType.Daily) });
   await vi.waitFor(() => expect(page.View && GameUtils.ChatShow).toBe(true));
   const reopened = () =>
     told
       .splice(0)
-      .filter(([code]) => code === 5)
+      .filter(([code]) => code === UIMsgType.openDialog)
       .map(([, vo]) => (vo as { type: number }).type);
   page.showChatPanel({});
-  expect(reopened()).toEqual([64]);
+  expect(reopened()).toEqual([DialogWindowType.Daily]);
   page.showChatPanel(false);
   pass(50);
   expect([reopened(), GameUtils.ChatShow]).toEqual([[], false]);
 
-  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(64) });
+  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(DialogWindowType.Daily) });
   page.View!.removeSelf();
   page.showChatPanel(false);
   // The player has gone, and his window with him.

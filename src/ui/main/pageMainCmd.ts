@@ -7,6 +7,7 @@ import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
 import { NEW_GM_STATE_MESSAGE } from '../../data/nodes/player/newOffice';
 import { GiftPackDataNode } from '../../data/nodes/welfare/giftPackDataNode';
 import { cfg } from '../../framework/cfg';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
@@ -42,7 +43,6 @@ import { GameNoticeMgr } from './notices/gameNoticeMgr';
 import type { PageState } from './pageState';
 
 const JOURNEY = 331;
-const WORLD_BOSS_REVIVED = 55;
 /** What other screens tell the page by the UI system. */
 const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const;
 
@@ -139,7 +139,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
     this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
-      openDialog(WORLD_BOSS_REVIVED, qid),
+      openDialog(DialogWindowType.ReviveBoss, qid),
     );
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
     // The battle royale's season is told after the icons were first drawn.

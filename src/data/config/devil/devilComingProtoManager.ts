@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
@@ -7,8 +8,6 @@ import { superMonsterConfigToMaxHp } from '../monsterGroups';
 import { q_monster_model } from '../monsterTables';
 import * as tables from './devilTables';
 import { DevilParam } from './devilTables';
-
-export const DevilDialog = { announcement: 579, friendCall: 582, rewards: 584, members: 1520 } as const;
 
 const UNKNOWN_DEVIL = 104001;
 const ITEM_AWARD = 1;
@@ -139,11 +138,11 @@ export class DevilComingProtoManager {
   // windows
 
   showRewardDialog(befallId: bigint): void {
-    services.openDialog(DevilDialog.rewards, { args: befallId, isModal: true });
+    services.openDialog(DialogWindowType.DevilBossRewardDialog, { args: befallId, isModal: true });
   }
 
   showDevilHitMemeberDialog(befallId: bigint): void {
-    services.openDialog(DevilDialog.members, { args: befallId, isModal: true });
+    services.openDialog(DialogWindowType.DevilHitMemberDialog, { args: befallId, isModal: true });
   }
 
   showDevilFightPage(befallId: bigint): void {

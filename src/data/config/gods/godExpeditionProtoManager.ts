@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { HOUR } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
@@ -14,8 +15,6 @@ import {
   q_godexped_main,
   q_godexped_reward,
 } from './godExpeditionTables';
-
-const NOTICE_DIALOG = 112;
 
 const settings = () => q_godexped_main.values().at(0);
 const missions = () => services.data.GodExpeditionDataNode;
@@ -67,7 +66,7 @@ export class GodExpeditionProtoManager {
 
   openTaskOverAlert(): void {
     const args = { msg: lang('expeditionLimit', settings()?.q_max_tasks) };
-    services.openDialog(NOTICE_DIALOG, { args, isModal: true });
+    services.openDialog(DialogWindowType.AlertOKDialog, { args, isModal: true });
   }
 
   // prices

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -12,7 +13,6 @@ export const GuideModel = { activity: 1036, mission: 2067 } as const;
 export const PARTNER_GIFT = 'TunvGift';
 
 const Widget = { picture: 0, tip: 1, target: 2, button: 3 } as const;
-const GUIDE_DIALOG = 358;
 
 /** One pop-up that points to an activity. */
 export class ActivityGuideParam {
@@ -92,10 +92,15 @@ export class ActivityGuideData {
   }
 
   private openNext(): void {
-    if (!this.m_datas.length || !services.uiSystem || services.uiSystem.hasWait(GUIDE_DIALOG)) return;
+    if (
+      !this.m_datas.length ||
+      !services.uiSystem ||
+      services.uiSystem.hasWait(DialogWindowType.ActivityGuideDlg)
+    )
+      return;
     const next = this.m_datas.shift()!;
     if (isAmong(this.m_opened, next)) this.openNext();
-    else services.openDialog(GUIDE_DIALOG, { args: [next], isModal: true });
+    else services.openDialog(DialogWindowType.ActivityGuideDlg, { args: [next], isModal: true });
   }
 
   private record(shown: ActivityGuideParam): void {

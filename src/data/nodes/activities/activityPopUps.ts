@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
@@ -11,8 +12,6 @@ export interface ActivityAd {
   mission: ActivityMissionInfo;
 }
 
-const ADVERT_DIALOG = 133;
-const GIFT_PACK_DIALOG = 159;
 const CHECK_TIME = 1000;
 const GIFT_PACKS = [2019, 2070];
 /** These are packs only with their gift widget. */
@@ -54,7 +53,7 @@ export class ActivityPopUps {
     if (!args) return;
     this.isAdShown = true;
     const hideHandler = () => this.OpenActivityAdWindow();
-    services.openDialog(ADVERT_DIALOG, { args, isModal: true, hideHandler });
+    services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true, hideHandler });
   }
 
   addPanel(functionId: number): void {
@@ -83,7 +82,7 @@ export class ActivityPopUps {
       const mission = missions.find(({ index }) => index === missionIndex);
       if (!mission || !isGiftPack(mission)) return;
       this.rpCount = 1;
-      services.openDialog(GIFT_PACK_DIALOG, { args: [activityId, missionIndex], isModal: true });
+      services.openDialog(DialogWindowType.ActGiftPack, { args: [activityId, missionIndex], isModal: true });
     });
   }
 

@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -10,7 +11,6 @@ import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { ActivityType } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 
-const GREAT_GIFT_PACK_DIALOG = 335;
 const GREAT_GIFT_PACK_GUIDE = 3;
 
 /** Whether something may pop up without interrupting the player. */
@@ -62,6 +62,6 @@ export class OpenPageHandler {
     // It may have ended while it waited.
     if (!this.m_node.getActTopInfo(activityId)) return;
     if (activityType === ActivityType.achieveGift) services.openLink('panel_9003');
-    else services.openDialog(GREAT_GIFT_PACK_DIALOG, { args: [activityId], isModal: true });
+    else services.openDialog(DialogWindowType.GreatGiftPackDlg, { args: [activityId], isModal: true });
   }
 }

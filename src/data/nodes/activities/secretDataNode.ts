@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Signal1 } from '../../../framework/signal';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -31,7 +32,6 @@ export const OrderType = {
 export const RewardLine = { normal: 1, paid: 2 } as const;
 export const PaidLine = { unknown: -1, locked: 0, open: 1 } as const;
 
-const BUY_DIALOG = 250;
 const AFTER_LOGIN = 1000;
 const DISPATCH_DELAY = 100;
 
@@ -242,7 +242,7 @@ export class SecretDataNode extends DataNode {
     const panel = this.getInfo(message.type, message.page);
     if (!panel || panel.open === PaidLine.open) return;
     panel.open = PaidLine.open;
-    closeDialogByType(BUY_DIALOG);
+    closeDialogByType(DialogWindowType.BuyOrderDlg);
     this.dispatch(message, message.type, message.page);
   }
 

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { ResArenaEnterCntMsg } from '../../../protocol/arena';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -5,7 +6,6 @@ import { ARENA_RULES, ArenaProtoManager } from '../../config/arenas/arenaProtoMa
 import { CopyTypeName } from '../../config/copyTypeName';
 import { DataNode } from '../dataNode';
 
-const BUY_DIALOG: number = 31;
 const freeADay = () => ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_free ?? 0;
 
 /** The day's attempts in the arena. */
@@ -33,6 +33,10 @@ export class ArenaEnterCntNode extends DataNode {
   }
 
   buyChallenge(): void {
-    services.openDialog(BUY_DIALOG, { args: CopyTypeName.copyAthletics, others: 1, isFullScreen: true });
+    services.openDialog(DialogWindowType.BuyChallengle, {
+      args: CopyTypeName.copyAthletics,
+      others: 1,
+      isFullScreen: true,
+    });
   }
 }

@@ -1,5 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
@@ -29,13 +30,7 @@ import {
   toDynamicInfos,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import {
-  FightWindow,
-  ofReport,
-  selfForResults,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { flagOf, whyNoSkipping } from './skipFlags';
@@ -59,7 +54,6 @@ export interface ArenaFight {
 const PAUSE = 3;
 const TOO_EARLY = 103200;
 const GUIDE_FORMATION = 100009;
-const FIGHT_WINDOW = 151;
 
 /** The arena of the player's own server: season, opponents, fights and replays. It also keeps every mode's skip flag. */
 export class ArenaSeasonDataNode extends DataNode {
@@ -222,7 +216,7 @@ export class ArenaSeasonDataNode extends DataNode {
   // windows
 
   showFightWindow(): void {
-    services.openDialog(FIGHT_WINDOW, { isModal: true });
+    services.openDialog(DialogWindowType.ArenaFightWindow, { isModal: true });
   }
 
   showHurtDialog(
@@ -233,7 +227,11 @@ export class ArenaSeasonDataNode extends DataNode {
   ): void {
     const { roleInfo, enemy, serverMsg } = fightIn(others.data);
     const args = new HurtData(roleInfo, enemy, records, recordId, serverMsg, others);
-    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyAthletics, hideHandler });
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, {
+      args,
+      others: CopyTypeName.copyAthletics,
+      hideHandler,
+    });
   }
 
   showResultDialog(result: ReturnType<typeof warResult>): void {
@@ -253,7 +251,7 @@ export class ArenaSeasonDataNode extends DataNode {
 
   private othersData({ recordId, context }: Watched<ArenaFight>): ModeData {
     if (context.report) context.serverMsg ??= this.getServerData(context.report);
-    return { data: context, recordId, EUIWnd: FightWindow.statistics };
+    return { data: context, recordId, EUIWnd: DialogWindowType.WarResultHurtRcdWind };
   }
 
   // skipping

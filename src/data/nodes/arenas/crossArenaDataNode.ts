@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -21,7 +22,6 @@ import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { DataNode } from '../dataNode';
 import { CrossArenaFights } from './crossArenaFights';
 import { getRobot, targetPlayerInfo } from './crossArenaPlayers';
-import { CrossDialog } from './crossWindows';
 import { RankKind } from './rankKind';
 import { countdownLine } from './seasonLine';
 
@@ -265,7 +265,7 @@ export class CrossArenaDataNode extends DataNode {
 
   ReqCrossFightDialog(): void {
     if (!this._match) this.ReqCrossArenaMatch(true);
-    services.openDialog<number>(CrossDialog.opponents, { isModal: true });
+    services.openDialog(DialogWindowType.CrossOpponentsDlg, { isModal: true });
   }
 
   getKey(playerId: bigint, serverId: number): string {

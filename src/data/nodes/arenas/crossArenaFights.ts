@@ -1,5 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { type CrossArenaReport, ReqCrossArenaSelectGodMsg } from '../../../protocol/crossArena';
@@ -19,7 +21,6 @@ import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResul
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import type { CrossArenaDataNode } from './crossArenaDataNode';
 import { targetPlayerInfo } from './crossArenaPlayers';
-import { CrossDialog, CrossPage } from './crossWindows';
 
 /** The tabs of the page to which a result leads back. */
 export const CrossArenaFoot = { challenge: 0, records: 1 } as const;
@@ -74,7 +75,7 @@ export class CrossArenaFights {
     const end = panel ?? (report && getServerData(report));
     showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {
       this.node.ReqCrossArenaInfo();
-      services.windows.openCrossPage(CrossPage.arena, this._lastPageFoot);
+      services.windows.openCrossPage(PageUIType.crossArena, this._lastPageFoot);
       if (this._lastPageFoot === CrossArenaFoot.challenge) this.node.ReqCrossFightDialog();
     });
   }
@@ -88,8 +89,8 @@ export class CrossArenaFights {
     const recordId = recordIdOf(panel) ?? '';
     // The rounds are told by the record, so it is needed for a skipped fight too.
     this.replays.load(recordId, record => {
-      closeDialogByType(CrossDialog.fightTeam);
-      closeDialogByType(CrossDialog.opponents);
+      closeDialogByType(DialogWindowType.ArenaFightTeamDialog);
+      closeDialogByType(DialogWindowType.CrossOpponentsDlg);
       const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.troyWar) === 1;
       if (record && !isSkipped) this.replays.onPlayFightVideo(recordId, record, { panel });
       else this.replays.onPlayVideoFinish(recordId, record, { panel });

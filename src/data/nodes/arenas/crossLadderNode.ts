@@ -1,6 +1,8 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -16,10 +18,10 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
+import { offerTickets } from './crossWindows';
 import { LadderChampion, LadderData, LadderPlayer, LadderReport } from './ladderData';
 import { against, editDefence } from './rankFormation';
 import { rankReplays } from './rankReplays';
@@ -187,7 +189,7 @@ export class CrossLadderNode extends DataNode {
     if (this.leftCnt < 1) this.buyTicket(true);
     else
       this.road.report(new wire.ReqCrossLadderSweepMsg({ playerId: entry.roleInfo.id }), panel => {
-        closeDialogByType(CrossDialog.playerCard);
+        closeDialogByType(DialogWindowType.PlayerInfoDlg);
         showResultDialog(warResult(CopyTypeName.ladderWar, panel, null));
       });
   }
@@ -220,12 +222,16 @@ export class CrossLadderNode extends DataNode {
   }
 
   showResultDialog(video: LadderVideo): void {
-    for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.playerCard])
+    for (const type of [
+      DialogWindowType.SelectGodPage,
+      DialogWindowType.WarResultCmd,
+      DialogWindowType.PlayerInfoDlg,
+    ])
       closeDialogByType(type);
     if (video.report instanceof LadderReport) video.serverMsg ??= this.getServerData(video.report);
     const result = warResult(CopyTypeName.ladderWar, video.serverMsg, null, video);
     showResultDialog(ofReport(video.report, result), () => {
-      services.windows.openCrossPage(CrossPage.ladder);
+      services.windows.openCrossPage(PageUIType.crossLadder);
       // A page that has stayed open doesn't ask by itself.
       if (video.report) services.windows.openLadderReportDlg();
       else this.ReqCrossLadderPanelInfo();
@@ -285,8 +291,8 @@ export class CrossLadderNode extends DataNode {
   }
 
   private onResCrossLadderPanelInfo(panel: wire.ResCrossLadderPanelInfoMsg): void {
-    closeDialogByType(FightWindow.formation);
-    closeDialogByType(CrossDialog.playerCard);
+    closeDialogByType(DialogWindowType.SelectGodPage);
+    closeDialogByType(DialogWindowType.PlayerInfoDlg);
     const { challCnt, buyCnt, likePlayerIds, myRank, beChalled } = panel;
     this.data.topPlayers = this.entriesOf(panel.topPlayers);
     this.initChallPlayers(panel.challPlayers);

@@ -1,3 +1,5 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import type { PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
@@ -8,23 +10,12 @@ export interface CrossWindows {
   /** A question with two buttons. */
   askToConfirm(text: string, onConfirmed: () => void): void;
   /** Opens the page of a mode, which closes to the hall of these modes. */
-  openCrossPage(type: number, tab?: number): void;
+  openCrossPage(type: PageType, tab?: number): void;
   showCrossArenaPlayer(player: CrossArenaPlayerInfo): void;
   showExtraRankPlayer(roleId: bigint, serverId: number, entry: object, withTroops: boolean): void;
   openLadderReportDlg(): void;
   openExRankReportDlg(): void;
 }
-
-export const CrossPage = { arena: 59, ladder: 79, extraRank: 81 } as const;
-export const CrossDialog = {
-  buyCount: 31,
-  playerCard: 32,
-  alert: 111,
-  pk: 140,
-  fightTeam: 218,
-  match: 356,
-  opponents: 1390,
-} as const;
 
 const Prompt = { noChallenge: 103205, noneToBuy: 238001 } as const;
 
@@ -54,5 +45,5 @@ export function offerTickets({ left, bought, prices, fromChallenge, buy }: Ticke
     call: (count: number) =>
       count > 0 && count <= left ? buy(count) : services.showPrompt(Prompt.noneToBuy),
   } as const;
-  services.openDialog(CrossDialog.buyCount, { args });
+  services.openDialog(DialogWindowType.BuyChallengle, { args });
 }

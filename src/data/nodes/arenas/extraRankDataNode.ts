@@ -1,5 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -11,10 +13,10 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, type EndPanelMsg, endPanelOfReport, toDynamicInfos } from '../../zoneFights/endPanels';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
+import { offerTickets } from './crossWindows';
 import {
   ExtraChampion,
   ExtraMatch,
@@ -156,14 +158,14 @@ export class ExtraRankDataNode extends DataNode {
     this.ask(new wire.ReqExtraMatchMsg(), wire.ResEnemyFightInfoMsg, ({ enemyFightInfo }) => {
       this.model.lastMatchPlayer = new ExtraMatch().update(enemyFightInfo);
       this.model.onMatchMsgHandler();
-      services.openDialog<number>(CrossDialog.match, { isModal: true });
+      services.openDialog(DialogWindowType.ExRankMatchDlg, { isModal: true });
     });
   }
 
   /** The server keeps the opponent for the next time. */
   onQuitHandler(): void {
     this.model.clearMatch();
-    closeDialogByType(CrossDialog.match);
+    closeDialogByType(DialogWindowType.ExRankMatchDlg);
   }
 
   onCancelMatchHandler(): void {
@@ -199,8 +201,8 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {
-    closeDialogByType(CrossDialog.alert);
-    closeDialogByType(FightWindow.formation);
+    closeDialogByType(DialogWindowType.AlertDialog);
+    closeDialogByType(DialogWindowType.SelectGodPage);
     const { model } = this;
     const isMissed = result instanceof LastFightResult;
     const serverMsg = isMissed ? result.msg : result;
@@ -232,14 +234,18 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   showResultDialog(video: ExtraVideo): void {
-    for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.match])
+    for (const type of [
+      DialogWindowType.SelectGodPage,
+      DialogWindowType.WarResultCmd,
+      DialogWindowType.ExRankMatchDlg,
+    ])
       closeDialogByType(type);
     if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);
     else this.model.clearMatch();
     const result = warResult(CopyTypeName.superWar, video.serverMsg, null, video);
     showResultDialog(ofReport(video.report, result), () => {
       if (!video.openUI) return;
-      services.windows.openCrossPage(CrossPage.extraRank);
+      services.windows.openCrossPage(PageUIType.extraRank);
       if (video.report) services.windows.openExRankReportDlg();
     });
   }

@@ -1,11 +1,11 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GodTroopShowInfo, ResSelectZoneDefendGodsMsg } from '../../../protocol/troops';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
 import { EnemyInfo } from '../../enemyInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { OpeningType } from '../../troops/selectGodParam';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import { FightWindow } from '../../zoneFights/warResult';
 import type { RoleInfo } from '../society/roleInfo';
 
 // The formation window, as the ladder and the extra rank open it.
@@ -26,7 +26,7 @@ export function against(
 
 export function editDefence(zoneModelId: number, troopIndex: number): void {
   const onAnswer = (answer: unknown) => {
-    if (answer instanceof ResSelectZoneDefendGodsMsg) closeDialogByType(FightWindow.formation);
+    if (answer instanceof ResSelectZoneDefendGodsMsg) closeDialogByType(DialogWindowType.SelectGodPage);
   };
   WarTeamMsg.Instance.OpenSelectGodPage({ zoneModelId, troopIndex }, null, onAnswer, OpeningType.defend);
 }

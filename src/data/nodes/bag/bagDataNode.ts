@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -38,7 +39,6 @@ const BURST = 100;
 const BAG_FUNCTION = 102;
 /** The bag's red point shows when fewer cells are free. */
 const ROOM_WANTED = 10;
-const REWARD_DIALOG = 33;
 
 /** What the player has in the bag, and the marks of his office. */
 export class BagDataNode extends DataNode {
@@ -72,7 +72,7 @@ export class BagDataNode extends DataNode {
     );
     this.on(ResUseItemSuccessMsg, ({ gains }) => {
       const args = gains.map(({ itemMId, num }) => ({ itemModelId: itemMId, num }));
-      if (args.length) services.openDialog(REWARD_DIALOG, { args });
+      if (args.length) services.openDialog(DialogWindowType.GetGiftTip, { args });
     });
     this.onQuietly(ResRonglianResultMsg, ({ success, items }) => {
       if (success !== 1) return;

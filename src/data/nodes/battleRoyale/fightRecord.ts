@@ -1,6 +1,8 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { BRRecordBean } from '../../../protocol/battleRoyale';
@@ -13,12 +15,9 @@ import { type FightSide, HurtData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { EndStatus } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import type { BattleRoyaleSeason } from './season';
 
-const MAP_PAGE = 85;
-const RECORDS_DIALOG = 409;
-const DETAIL_DIALOG = 414;
 const WON = 1;
 export const DefenderType = { player: 0, mine: 1, rogue: 2 } as const;
 
@@ -58,7 +57,7 @@ export class BattleRoyaleFightRecord {
     onClose: (() => void) | null = null,
   ): void {
     const args = new HurtData(self, target as FightSide | undefined, records, recordId, serverData);
-    services.openDialog(FightWindow.statistics, {
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, {
       args,
       others: CopyTypeName.copyBattleRoyale,
       hideHandler: onClose,
@@ -67,9 +66,9 @@ export class BattleRoyaleFightRecord {
 
   private onPlayFightVideo(fight: RecordedRound, replay: ReplayObject): void {
     services.uiSystem.inCopyResuiting = false;
-    services.sendUIMsg(UIMsgType.closePage, MAP_PAGE);
-    closeDialogByType(RECORDS_DIALOG);
-    closeDialogByType(DETAIL_DIALOG);
+    services.sendUIMsg(UIMsgType.closePage, PageUIType.battleRoyale);
+    closeDialogByType(DialogWindowType.BattleRoyaleRecordDlg);
+    closeDialogByType(DialogWindowType.BattleRoyaleFightDetailDlg);
     clearResults();
     const onFinish = () => this.onPlayVideoFinish(fight, replay);
     const args = { replay, onFinish, onLoaded: closeAll, showsLoading: false, canLeave: true };
@@ -81,7 +80,12 @@ export class BattleRoyaleFightRecord {
     const { video, attacker, defender } = fight;
     const rows = VideoFightUtil.getInjureRecordsFromVideo(replay);
     const target = defender.type === DefenderType.player ? defender.role : getEnemyByShowRecord(rows);
-    const others = { recordId: video, EUIWnd: FightWindow.statistics, self: attacker.role, target };
+    const others = {
+      recordId: video,
+      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+      self: attacker.role,
+      target,
+    };
     const result = warResult(CopyTypeName.copyBattleRoyale, this.getServerData(fight), rows, others);
     showResultDialog(ofReport(true, result), () =>
       services.windows.openBattleRoyale(() => this.backToRecords()),
@@ -97,7 +101,8 @@ export class BattleRoyaleFightRecord {
 
   private backToRecords(): void {
     if (this.season.isBeforePlay) return;
-    services.openDialog(RECORDS_DIALOG, {});
-    if (this.m_record) services.openDialog(DETAIL_DIALOG, { args: this.m_record });
+    services.openDialog(DialogWindowType.BattleRoyaleRecordDlg, {});
+    if (this.m_record)
+      services.openDialog(DialogWindowType.BattleRoyaleFightDetailDlg, { args: this.m_record });
   }
 }

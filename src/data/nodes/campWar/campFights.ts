@@ -2,7 +2,9 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import * as wire from '../../../protocol/campWar';
@@ -11,13 +13,10 @@ import { type FightSide, HurtData, type ModeData } from '../../replays/resultDat
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { END_PANELS, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { RoleInfo } from '../society/roleInfo';
 import { CampEvents } from './campEvents';
 import type { CampCity } from './campRecords';
-
-const CAMP_PAGE = 71;
-const Dialog = { city: 225, finals: 624 } as const;
 
 /** The attacks of the camp war, from the request to the result, and the war's end, which waits for them. */
 export class CampFights {
@@ -39,7 +38,7 @@ export class CampFights {
     this.m_target = enemy && roleOfFighter(enemy.playerInfo);
     const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
     askServer(this, request, END_PANELS, panel => {
-      closeDialogByType(Dialog.city);
+      closeDialogByType(DialogWindowType.CampCityChallengeDlg);
       this.replays.showFight(recordIdOf(panel), panel, isSkipped());
     });
   }
@@ -56,7 +55,7 @@ export class CampFights {
     endPanel: unknown,
   ): void {
     const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyCampArena });
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: CopyTypeName.copyCampArena });
   }
 
   /** The war is over. The player hears it when he has seen his fight out. */
@@ -70,17 +69,24 @@ export class CampFights {
   }
 
   private _checkEndVo(): void {
-    if (this.endPanel) services.openDialog(Dialog.finals, { args: this.endPanel, isModal: true });
+    if (this.endPanel)
+      services.openDialog(DialogWindowType.CampFinalsResult, { args: this.endPanel, isModal: true });
     this._clearEndVo();
   }
 
   private onPlayVideoFinish({ recordId, record, context }: Watched<unknown>): void {
     const { m_target: target } = this;
-    const others = target && { recordId, EUIWnd: FightWindow.statistics, self: selfForResults(), target };
+    const others = target && {
+      recordId,
+      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+      self: selfForResults(),
+      target,
+    };
     const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;
     showResultDialog(warResult(CopyTypeName.copyCampArena, context, damage, others), () => {
       // A skipped fight has left the page open, unless its replay was watched after all.
-      if (!services.uiSystem.hasOpeningPage(CAMP_PAGE)) services.sendUIMsg(UIMsgType.openPage, CAMP_PAGE);
+      if (!services.uiSystem.hasOpeningPage(PageUIType.campWar))
+        services.sendUIMsg(UIMsgType.openPage, PageUIType.campWar);
       this._checkEndVo();
     });
   }

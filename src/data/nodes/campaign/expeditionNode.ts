@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -73,7 +74,6 @@ const NO_STAGE = -1;
 const HOP_TIME = 450;
 /** The figure rests on each stage, and before its first hop. */
 const HOP_PAUSE = 200;
-const Dialog = { rewards: 33, levelUp: 41, warResult: 53 } as const;
 
 /** How far the player has come in the campaign. */
 export class ExpeditionNode extends DataNode {
@@ -292,7 +292,7 @@ export class ExpeditionNode extends DataNode {
   moveEnd(): void {
     const args = this.sweepRewards.map(({ itemMId, num }) => ({ itemModelId: itemMId, num }));
     this.clearSweep();
-    if (args.length) services.openDialog(Dialog.rewards, { args, hideHandler: endResults });
+    if (args.length) services.openDialog(DialogWindowType.GetGiftTip, { args, hideHandler: endResults });
   }
 
   clearSweep(): void {
@@ -372,7 +372,7 @@ export function placeOfStage(stageId: number): MapPoint {
 
 /** A window for a new level does this when it closes. */
 function endResults(): void {
-  if (services.uiSystem.hasWait(Dialog.levelUp)) return;
-  closeDialogByType(Dialog.warResult);
+  if (services.uiSystem.hasWait(DialogWindowType.LevelUp)) return;
+  closeDialogByType(DialogWindowType.WarResultCmd);
   MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
 }

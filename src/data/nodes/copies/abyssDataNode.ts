@@ -1,6 +1,8 @@
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -25,7 +27,7 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { END_PANELS, type EndPanelMsg, endStatusOf, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { FightWindow, NextFight, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { NextFight, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import { AbyssState } from './abyssState';
 
@@ -48,8 +50,6 @@ type Sides = Pick<ModeData, 'self' | 'target'>;
 /** The pass of another player has no end panel. */
 type Replayed = Sides & { panel?: EndPanelMsg };
 
-const ABYSS_PAGE = 39;
-const PURCHASE_DIALOG = 118;
 const NO_FIGHTS_LEFT = 103164;
 const MOST_TORCHES_AT_ONCE = 99;
 
@@ -145,7 +145,7 @@ export class AbyssDataNode extends AbyssState {
       subTotla: 0,
       content: '',
     };
-    services.openDialog(PURCHASE_DIALOG, { args, isModal: true });
+    services.openDialog(DialogWindowType.ItemBatchHandleTips, { args, isModal: true });
   }
 
   // results
@@ -167,7 +167,12 @@ export class AbyssDataNode extends AbyssState {
           this.newFloor = info.passedfloor + 1;
         this.abyssInfos.set(info.zoneId, info);
       }
-      const others = { recordId: recordIdOf(panel) ?? null, self, target, EUIWnd: FightWindow.statistics };
+      const others = {
+        recordId: recordIdOf(panel) ?? null,
+        self,
+        target,
+        EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+      };
       done(warResult(zoneId, panel, records, others, this.nextFight(zoneId, panel)));
     });
   }
@@ -187,7 +192,7 @@ export class AbyssDataNode extends AbyssState {
     zoneId: number,
   ): void {
     const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(FightWindow.statistics, { args, others: zoneId, hideHandler });
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: zoneId, hideHandler });
   }
 
   PlayVideoRecord(
@@ -208,7 +213,7 @@ export class AbyssDataNode extends AbyssState {
       return;
     }
     MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
-    services.sendUIMsg(UIMsgType.openPage, ABYSS_PAGE);
+    services.sendUIMsg(UIMsgType.openPage, PageUIType.abyss);
     if (this.cachedInfoVO) services.sendUIMsg(UIMsgType.openDialog, this.cachedInfoVO);
   }
 
@@ -247,7 +252,7 @@ export class AbyssDataNode extends AbyssState {
   private goOn(nextFight: number): void {
     this.curZoneId = this.foughtZoneId;
     this.inSubZone = true;
-    services.sendUIMsg(UIMsgType.openPage, ABYSS_PAGE);
+    services.sendUIMsg(UIMsgType.openPage, PageUIType.abyss);
     this.dispatch();
     if (nextFight !== NextFight.none) this.ReqJoinAbyssSgl(this.Passedfloor + 1);
   }

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -25,7 +26,6 @@ import { DataNode } from '../dataNode';
 export type ExtraReward = ResHurtRewardGoldSglMsg | ResExpArriveTargetMsg | ResArenaRankPanelItemsMsg;
 
 const RED_POINT = 149;
-const EXTRA_REWARDS_DIALOG = 50;
 
 const zones = CopyAllProtoManager.Instance;
 const freeEntries = (zoneId: number) => zones.getSglzone_Cfg_Proto(zoneId)?.q_enter_num ?? 0;
@@ -128,7 +128,11 @@ export class GemCopyDataNode extends DataNode {
 
   openExpReward(message: ExtraReward): void {
     // It comes as a fight is left, and stays above the window to which that leads back.
-    services.openDialog(EXTRA_REWARDS_DIALOG, { args: { arr: message }, scaleTween: true, sortingTop: true });
+    services.openDialog(DialogWindowType.ExteaRewards, {
+      args: { arr: message },
+      scaleTween: true,
+      sortingTop: true,
+    });
   }
 
   private entriesLeftIn(rows: readonly { q_zoneid: number }[]): number {

@@ -1,8 +1,10 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -20,7 +22,7 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
@@ -37,10 +39,6 @@ interface StatueFight {
   panel: EndPanelMsg;
   report?: StatueReport;
 }
-
-const STATUE_PAGE = 72;
-const CHALLENGE_DIALOG = 234;
-const RECORD_DIALOG = 235;
 
 const tables = GbsProtoMgr.Instance;
 const ifSomebody = (role?: RoleInfo) => (role?.id ? role : undefined);
@@ -133,7 +131,7 @@ export class GrabStatueDataNode extends DataNode {
   }
 
   openStatueDlg(statueId: number): void {
-    services.openDialog(CHALLENGE_DIALOG, { args: [statueId], isModal: true });
+    services.openDialog(DialogWindowType.GbsChallengeDlg, { args: [statueId], isModal: true });
   }
 
   // tasks
@@ -171,7 +169,7 @@ export class GrabStatueDataNode extends DataNode {
   }
 
   openReportDlg(statueId: number): void {
-    services.openDialog(RECORD_DIALOG, { args: [statueId], isModal: true });
+    services.openDialog(DialogWindowType.GbsRecordDlg, { args: [statueId], isModal: true });
   }
 
   /** Every report is that of a win. */
@@ -220,13 +218,13 @@ export class GrabStatueDataNode extends DataNode {
     endPanel: unknown,
   ): void {
     const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyGbs });
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: CopyTypeName.copyGbs });
   }
 
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
     this.road.serverFight(panel => {
-      closeDialogByType(CHALLENGE_DIALOG);
-      closeDialogByType(FightWindow.formation);
+      closeDialogByType(DialogWindowType.GbsChallengeDlg);
+      closeDialogByType(DialogWindowType.SelectGodPage);
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       const recordId = recordIdOf(panel);
       if (recordId) this.play(recordId, { ...fight, panel });
@@ -241,9 +239,15 @@ export class GrabStatueDataNode extends DataNode {
   private showResult({ recordId, record, context: fight }: Watched<StatueFight>): void {
     const { statueId, self, panel, report } = fight;
     const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : [];
-    const others = { recordId, report, EUIWnd: FightWindow.statistics, self, target: enemyOf(fight, damage) };
+    const others = {
+      recordId,
+      report,
+      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+      self,
+      target: enemyOf(fight, damage),
+    };
     showResultDialog(ofReport(report, warResult(CopyTypeName.copyGbs, panel, damage, others)), () => {
-      services.sendUIMsg(UIMsgType.openPage, STATUE_PAGE);
+      services.sendUIMsg(UIMsgType.openPage, PageUIType.grabStatue);
       if (!report) return;
       this.openStatueDlg(statueId);
       this.openReportDlg(statueId);

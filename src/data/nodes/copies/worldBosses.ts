@@ -1,5 +1,6 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import type { WorldBossArguments } from '../../../fight/modes/worldBossFightAdapter';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -16,8 +17,6 @@ import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-
-const REVIVAL_NOTICE = 55;
 
 /** The bosses whom all players of a server fight together: a part of `CopyBossNode`. */
 export abstract class WorldBosses extends DataNode {
@@ -49,7 +48,7 @@ export abstract class WorldBosses extends DataNode {
     });
     this.on(wire.ResReviveInformMsg, ({ qid, reviveInform }) => this.change(qid, { reviveInform }));
     this.on(wire.ResBossReviveWorldBossMsg, message => {
-      closeDialogByType(REVIVAL_NOTICE);
+      closeDialogByType(DialogWindowType.ReviveBoss);
       MsgDispatcher.Instance.sendEvent(Message.WroldBoss_Revive, message);
     });
   }

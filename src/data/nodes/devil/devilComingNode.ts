@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -6,7 +7,7 @@ import { secondsUntil } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/devilBefall';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
-import { DevilComingProtoManager, DevilDialog } from '../../config/devil/devilComingProtoManager';
+import { DevilComingProtoManager } from '../../config/devil/devilComingProtoManager';
 import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
 import { RoleInfo } from '../society/roleInfo';
@@ -186,7 +187,7 @@ export class DevilComingNode extends DevilBosses {
     tellOfCalls();
     if (!call) return;
     const args = { befallId: call.befallInfo.befallId, friendName: new RoleInfo(call.role).name };
-    services.openDialog(DevilDialog.friendCall, { args, isModal: true });
+    services.openDialog(DialogWindowType.FriendDevilCallDialog, { args, isModal: true });
   }
 
   /** Seconds until friends may be asked again. */
@@ -243,7 +244,8 @@ export class DevilComingNode extends DevilBosses {
 
   private _triggerComingCall1(befallId: bigint): void {
     this.held.m_comingDevilId = befallId;
-    if (this.getComingDevil()) services.openDialog(DevilDialog.announcement, { isModal: true });
+    if (this.getComingDevil())
+      services.openDialog(DialogWindowType.DevilComingPopInfoDialog, { isModal: true });
   }
 
   private _activityCloseCall(): void {

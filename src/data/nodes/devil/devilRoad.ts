@@ -2,6 +2,7 @@ import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { DevilBossArguments } from '../../../fight/modes/devilBossFightAdapter';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -24,7 +25,7 @@ import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 
 /** Milliseconds until a fight begins again, and from then until the wait ends. */
@@ -97,7 +98,7 @@ export class DevilRoad {
 
   private skip(isAgain: boolean): void {
     askServer(this.zone, new ReqSvrFightSglZoneMsg(), ResEndPanelBaseMsg, panel => {
-      closeDialogByType(FightWindow.formation);
+      closeDialogByType(DialogWindowType.SelectGodPage);
       if (isAgain) services.windows.openDevilPage();
       showResultDialog(warResult(panel.panelInfo.zoneModelId, panel, null));
     });

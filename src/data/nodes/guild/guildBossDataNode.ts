@@ -1,5 +1,6 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { DAY_SECONDS, SECOND } from '../../../framework/utils/durations';
@@ -17,7 +18,7 @@ import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import { dynamicInfo, recordIdOf } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { BossDmgRank, GuildBossVideo, VideoFrom } from './guildBossVideo';
@@ -246,7 +247,10 @@ export class GuildBossDataNode extends DataNode {
     const { roleInfo, targetInfo, clientFightData = [], videoId, serverMsg } = video;
     const args = new HurtData(roleInfo, targetInfo, clientFightData, videoId, serverMsg, othersOf(video));
     if (video.record)
-      services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.crossGuildBoss });
+      services.openDialog(DialogWindowType.WarResultHurtRcdWind, {
+        args,
+        others: CopyTypeName.crossGuildBoss,
+      });
     else
       services.data.arenaSeasonNode.LoadRecord(videoId, (_, record) => {
         video.record = record;
@@ -288,7 +292,7 @@ export class GuildBossDataNode extends DataNode {
   }
 
   private showResult(video: GuildBossVideo): void {
-    closeDialogByType(FightWindow.formation);
+    closeDialogByType(DialogWindowType.SelectGodPage);
     const rows = video.clientFightData ?? [];
     const result = warResult(CopyTypeName.crossGuildBoss, video.serverMsg, rows, othersOf(video));
     const back = () => services.windows.openGuildBoss('season', video.fromType === VideoFrom.ranking);
@@ -301,7 +305,7 @@ const tell = (message: object) =>
   MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, message);
 const timeIn = (seconds: number) => (seconds > 0 ? GameUtils.ServerTime + SECOND * seconds : 0);
 const othersOf = (video: GuildBossVideo): ModeData => ({
-  EUIWnd: FightWindow.statistics,
+  EUIWnd: DialogWindowType.WarResultHurtRcdWind,
   recordId: video.videoId,
   data: video,
 });

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/constellation';
@@ -6,7 +7,6 @@ import { DataNode } from '../dataNode';
 import { ConstellationInfo } from './constellationInfo';
 
 export const SkillNews = { gained: 0, raised: 1 } as const;
-const GOT_SKILL_DIALOG = 334;
 
 const tables = ConstellationProtoMgr.Instance;
 
@@ -68,5 +68,8 @@ export class ConstellationNode extends DataNode {
 }
 
 export function openUpgradeSkill(signId: number, kind: number, level: number): void {
-  services.openDialog(GOT_SKILL_DIALOG, { args: [kind, signId, level], isModal: true });
+  services.openDialog(DialogWindowType.ConstellationGotSkillDlg, {
+    args: [kind, signId, level],
+    isModal: true,
+  });
 }

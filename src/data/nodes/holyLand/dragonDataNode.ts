@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/dragons';
@@ -5,8 +6,6 @@ import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
 import { DataNode } from '../dataNode';
 import { DragonDataModel } from './dragonDataModel';
-
-const UP_STAR_SUCCESS_DIALOG = 568;
 
 /** The player's dragons. Screens listen to the events that `DragonDataModel` names. */
 export class DragonDataNode extends DataNode {
@@ -96,7 +95,7 @@ export class DragonDataNode extends DataNode {
 }
 
 export function openUpStarSuccessDlg(dragonId: number, stars: number): void {
-  services.openDialog(UP_STAR_SUCCESS_DIALOG, { args: [dragonId, stars], isModal: true });
+  services.openDialog(DialogWindowType.UpStarSuccessDlg, { args: [dragonId, stars], isModal: true });
 }
 
 /** Tells that a dragon has changed, and then what is special about the change. */

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Dictionary } from '../../../framework/dictionary';
 import { sum } from '../../../framework/mathUtils';
 import { services } from '../../../framework/services';
@@ -39,8 +40,6 @@ const EXTRA_RANK_TROOP = 150;
 /** The state of a reply that puts a hallow on a troop. */
 const PUT_ON = 1;
 const UNLOCKED_HALOS = 1;
-const SKILL_DIALOG = 1200;
-const HALO_DIALOG = 1201;
 
 const tables = HallowsProtoManager.Instance;
 
@@ -319,11 +318,11 @@ export class HallowsDataNode extends DataNode {
 
   /** With `next` it shows the skill of the next stage. */
   showSkillWindow(holyId: number, next = false): void {
-    services.openDialog(SKILL_DIALOG, { args: holyId, others: next, isModal: true });
+    services.openDialog(DialogWindowType.HolySkillDialog, { args: holyId, others: next, isModal: true });
   }
 
   showHaloLvUpWindow(haloId: number): void {
-    services.openDialog(HALO_DIALOG, { args: haloId, isModal: true });
+    services.openDialog(DialogWindowType.HaloLvUpDialog, { args: haloId, isModal: true });
   }
 
   private followOwnHallows(): void {

@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -51,7 +52,6 @@ import { isRobot, type PickedFrom } from './robots';
 
 type PlayerCallback = (info: ResPlayerInfoMsg) => unknown;
 
-const LEGION_GIFT_DIALOG = 321;
 /** The red count of each tab of the avatar panel, in the order of their numbers, which begin at 1. */
 const AVATAR_TABS = [
   'avatarRedNum',
@@ -280,7 +280,7 @@ export class PlayerDataNode extends DataNode {
   /** Hands items to the legion, which raises its level. */
   ReqLegionReward(modelId: number, num: number): void {
     this.ask(new ReqLegionRewardMsg({ modelId, num }), ResLegionInfoMsg, legion => {
-      closeDialogByType(LEGION_GIFT_DIALOG);
+      closeDialogByType(DialogWindowType.CorpsUseItem);
       const { legionLv, legionExp, todayLegionExp } = this.info;
       this.write(legionFields(legion));
       const hasChanged =

@@ -4,6 +4,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -14,8 +15,6 @@ import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DataNode } from '../dataNode';
 import { GuessNotice } from '../peakArena/topGuessModel';
 
-const MESSAGE_BOX = 79;
-const TEMPLE_TIP_DIALOG = 438;
 /** Panels that open only where the player may pay. */
 const PAID_PANELS = [117, 1170];
 const CHANNEL_GROUP = 14005;
@@ -76,7 +75,7 @@ export class ServerDataNode extends DataNode {
     clock.clear(this, this.checkClosing);
     fights.handler?.onResKickedReason();
     tutorial.guide?.forceCloseGuide();
-    services.openDialog(MESSAGE_BOX, {
+    services.openDialog(DialogWindowType.ConfirmDialog, {
       others: {
         title: lang('201'),
         content: lang('ReLink_5'),
@@ -86,7 +85,7 @@ export class ServerDataNode extends DataNode {
       isModal: true,
       sortingTop: true,
       callback: () => {
-        closeDialogByType(MESSAGE_BOX);
+        closeDialogByType(DialogWindowType.ConfirmDialog);
         SDKOperate.exitGame();
       },
     });
@@ -104,7 +103,7 @@ export class ServerDataNode extends DataNode {
     } else if (panelFlg === 0) {
       if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return;
       if (funId === 604 && addParam === '330') {
-        services.openDialog(TEMPLE_TIP_DIALOG, { isModal: true });
+        services.openDialog(DialogWindowType.GodTempleTipDlg, { isModal: true });
         return;
       }
       services.openLink(`Panel_${funId}_${addParam}`);

@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -5,7 +6,6 @@ import { clock } from '../../../platform/clock';
 import { ResBackGiftMsg } from '../../../protocol/benefits';
 import { DataNode } from '../dataNode';
 
-const GIFT_DIALOG = 46;
 const LOOK_EVERY = 100;
 
 /** The gifts that greet a player who comes back after a long time. */
@@ -30,7 +30,7 @@ export class BackPlayerNode extends DataNode {
 
   private showInGame(gift: ResBackGiftMsg): void {
     clock.once(LOOK_EVERY, this, () => {
-      if (GameUtils.inGaming) services.openDialog(GIFT_DIALOG, { args: gift });
+      if (GameUtils.inGaming) services.openDialog(DialogWindowType.BackPlayerCmd, { args: gift });
       else this.showInGame(gift);
     });
   }

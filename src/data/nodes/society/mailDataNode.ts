@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import {
@@ -17,7 +18,6 @@ import { DataNode } from '../dataNode';
 export const Attachment = { none: 0, waiting: 1, claimed: 2 } as const;
 
 const READ = 1;
-const MAIL_DIALOG = 62;
 
 const isWaiting = (mail: MailSimple) => mail.isAttachment === Attachment.waiting;
 
@@ -81,7 +81,7 @@ export class MailDataNode extends DataNode {
   ReqGetMail(mailId: bigint, owner: object): void {
     const open = ({ detail }: ResMailDetailMsg) => {
       const mail = this.find(detail.mailId);
-      if (mail) services.openDialog(MAIL_DIALOG, { args: detail, others: mail });
+      if (mail) services.openDialog(DialogWindowType.EmailItemDialog, { args: detail, others: mail });
     };
     MsgDispatcher.Instance.sendNetDataCallback(
       owner,

@@ -1,6 +1,8 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { ShowRecord } from '../../../fight/records';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { SglFightUnitAttInfo } from '../../../protocol/fightReport';
@@ -21,7 +23,7 @@ import { EnemyInfo } from '../../enemyInfo';
 import { GodWarChooseData } from '../../gods/godWarChooseData';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
-import { FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import { AbyssUtil } from '../copies/abyssUtil';
 import type { BuffData, StarCopyInfo } from './starCopyInfo';
@@ -39,7 +41,6 @@ export interface MazeFightArguments {
   buffs: readonly BuffData[];
 }
 
-export const STAR_MAZE_PAGE = 77;
 const PLACES = 5;
 const MONSTERS = 1;
 /** For monsters whose text names none. */
@@ -125,7 +126,7 @@ export class MazeFightRoad {
     const info = this.maze.getData();
     const before = info.boxReward;
     this.road.serverFight(panel => {
-      closeDialogByType(FightWindow.formation);
+      closeDialogByType(DialogWindowType.SelectGodPage);
       showResultDialog(warResult(zone, panel, null), () => {
         if (info.boxReward === before + 1) services.windows.openStarCopyBossRewardDlg();
       });
@@ -136,7 +137,7 @@ export class MazeFightRoad {
   private _onFightFinish(isWon: boolean, records: ShowRecord[], zoneModelId: number): void {
     const show = (panel: EndPanelMsg) =>
       showResultDialog(warResult(zoneModelId, panel, records), () => {
-        services.sendUIMsg(UIMsgType.openPage, STAR_MAZE_PAGE);
+        services.sendUIMsg(UIMsgType.openPage, PageUIType.starMaze);
         this.maze.ReqStarsMazeEnterStage(0, true);
       });
     if (isWon) this.road.report(new ReqStarsMazeWinFBMsg({ zoneModelId }), show);

@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -14,13 +15,11 @@ import {
 import { CopyTypeName } from '../../config/copyTypeName';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo } from '../../zoneFights/endPanels';
-import { FightWindow } from '../../zoneFights/warResult';
 import type { StarResult } from './starLevels';
 import type { TwelveStarsNode } from './twelveStarsNode';
 
 /** Raised when the rows of the run have changed. */
 export const MSG_UPDATE_FIGHT = 'MSG_UPDATE_STAR_FIGHT';
-export const AUTO_FIGHT_WINDOW = 223;
 export const RunState = { idle: 0, running: 1 } as const;
 /** The current level when all are done. */
 export const NO_LEVEL = -1;
@@ -91,13 +90,13 @@ export class StarAutoFight {
       if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;
       isSettled = true;
       if (reply) {
-        closeDialogByType(FightWindow.formation);
+        closeDialogByType(DialogWindowType.SelectGodPage);
         this.forgetRows();
         this.scheduleFight();
         this.setResultNow();
       } else {
         if (this.state === RunState.running) this.toggle();
-        closeDialogByType(AUTO_FIGHT_WINDOW);
+        closeDialogByType(DialogWindowType.AutoFightWnd);
       }
     });
   }

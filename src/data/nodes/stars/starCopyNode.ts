@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -28,7 +29,6 @@ export const NextStage = { open: 0, none: 1, conditionUnmet: 2 } as const;
 export const CONDITION_MET = 1;
 export const LOWEST_QUALITY = 5;
 
-const Window = { purchase: 31, difficulty: 329, map: 330, bossReward: 650 } as const;
 const Prompt = { element: 236001, job: 236002 } as const;
 const tables = StarCopyMgr.Instance;
 
@@ -59,7 +59,7 @@ export class StarCopyNode extends DataNode {
       this.standIn(panel.fbId, maze?.nowStageId ?? 0);
       info.passDiffId = maze?.passDiffId ?? 0;
       // The word that the run has begun, or has ended, may have been lost with the connection.
-      closeDialogByType(info.stageId ? Window.difficulty : Window.map);
+      closeDialogByType(info.stageId ? DialogWindowType.StarCopyDiffDlg : DialogWindowType.StarCopyMapView);
     });
     this.follow(wire.ResStarsMazeTicketMsg, counts);
     this.follow(wire.ResStarsMazeNowStageIdChangeMsg, ({ fbId, nowStageId }) =>
@@ -73,13 +73,13 @@ export class StarCopyNode extends DataNode {
     });
     this.follow(wire.ResStarsMazeEnterDiffMsg, ({ fbId, fbInfo }) => {
       this.standIn(fbId, 0);
-      closeDialogByType(Window.difficulty);
+      closeDialogByType(DialogWindowType.StarCopyDiffDlg);
       this.showStage(fbInfo);
     });
     this.follow(wire.ResStarsMazeEnterStageMsg, ({ fbInfo }) => this.showStage(fbInfo));
     this.follow(wire.ResStarsMazeEndStageMsg, () => {
       this.standIn(info.fbId, 0);
-      closeDialogByType(Window.map);
+      closeDialogByType(DialogWindowType.StarCopyMapView);
     });
     this.on(wire.ResStarsMazeChooseNodeMsg, message => {
       const { nodeId } = message;
@@ -162,7 +162,7 @@ export class StarCopyNode extends DataNode {
         call: (count: number) =>
           count > 0 && count <= buyable ? this.ReqStarsMazeBuyTicket(count) : services.floatTip(lang('121')),
       };
-      services.openDialog(Window.purchase, { args, isFullScreen: true });
+      services.openDialog(DialogWindowType.BuyChallengle, { args, isFullScreen: true });
     } else if ((services.data.CharactorInfo?.vipLv ?? 0) < VipProtoManager.Instance.maxVIPLv)
       services.windows.showVipLevelTip(lang('101005'));
     else services.floatTip(lang('121'));
@@ -239,7 +239,9 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeEnterNextStage(): void {
     const next = this.stage?.q_next_stage;
-    const order = services.uiSystem.hasDialogOpening(Window.map) ? this.mapOrder + 1 : undefined;
+    const order = services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyMapView)
+      ? this.mapOrder + 1
+      : undefined;
     if (next) services.windows.changeScene(() => this.ReqStarsMazeEnterStage(next), order);
   }
 
@@ -400,7 +402,7 @@ export class StarCopyNode extends DataNode {
     const info = this._info;
     info.updateFbInfo(stage);
     if (info.isDlgOpend) return;
-    services.openDialog(Window.map, {
+    services.openDialog(DialogWindowType.StarCopyMapView, {
       isModal: true,
       displayCall: (order: number) => {
         this.mapOrder = order;
@@ -408,7 +410,9 @@ export class StarCopyNode extends DataNode {
       hideHandler: () => {
         // The boss's chest ends the run while it is still opening: nothing may cover it.
         const isOver =
-          !info.stageId && info.fbId > 0 && !services.uiSystem.hasDialogOpening(Window.bossReward);
+          !info.stageId &&
+          info.fbId > 0 &&
+          !services.uiSystem.hasDialogOpening(DialogWindowType.StarCopyBossRewardDlg);
         if (isOver) services.windows.openStarCopyDiffDlg();
       },
     });

@@ -1,8 +1,10 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import type { ShowRecord } from '../../../fight/records';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -23,11 +25,11 @@ import { HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { AssistKey } from '../gods/assisGodsDataNode';
-import { AUTO_FIGHT_WINDOW, isOfTower, MSG_UPDATE_FIGHT, NO_LEVEL, StarAutoFight } from './starAutoFight';
+import { isOfTower, MSG_UPDATE_FIGHT, NO_LEVEL, StarAutoFight } from './starAutoFight';
 import { type Abilities, byGod, mStarEnemyBean, StarCopyInfo, type StarResult } from './starLevels';
 import { getReward } from './starRewards';
 
@@ -47,9 +49,7 @@ export const BoxState = { ready: 0, taken: 1, ahead: 2 } as const;
 export const SweepState = { offered: 0, locked: 1, none: 10 } as const;
 /** The argument with which the window of the automatic fight begins a run. */
 export const START_RUN = 1;
-export const TWELVE_STARS_PAGE = 38;
 
-const Window = { modeTip: 8, recovery: 165 } as const;
 const RECOVERED = 102040;
 const BOX_LEVELS: readonly number[] = [LevelType.normalBox, LevelType.nightmareBox, LevelType.hellBox];
 const tables = TwelveStarProtoManger.Instance;
@@ -84,7 +84,7 @@ export class TwelveStarsNode extends DataNode {
   init(): void {
     this.on(wire.ResStarResetHpAngerMsg, ({ abilitys }) => {
       this.setAbilities(abilitys);
-      closeDialogByType(Window.recovery);
+      closeDialogByType(DialogWindowType.RecoverHPWnd);
       services.showPrompt(RECOVERED);
     });
     this.on(ResSglZoneGodsAbilityMsg, message => {
@@ -175,7 +175,7 @@ export class TwelveStarsNode extends DataNode {
     askServer(this, new wire.ReqGoToStarLvMsg({ toLv }), wire.ResStarSglPanelInfoMsg, ({ curLvSubMId }) => {
       const entrances = [tables.q_star_zone_keys_nightmare[0], tables.q_star_zone_keys_hell[0]];
       if (notice && entrances.includes(curLvSubMId))
-        services.openDialog(Window.modeTip, { args: curLvSubMId, isModal: true });
+        services.openDialog(DialogWindowType.NightMareTipCmd, { args: curLvSubMId, isModal: true });
     });
   }
 
@@ -201,14 +201,14 @@ export class TwelveStarsNode extends DataNode {
 
   showRaward(serverMsg: EndPanelMsg, records: ShowRecord[], level: number): void {
     const data: StarResult = { ...this.sidesOf(level), serverMsg, ability: this.abilities };
-    const others = { data, EUIWnd: FightWindow.statistics };
+    const others = { data, EUIWnd: DialogWindowType.WarResultHurtRcdWind };
     showResultDialog(warResult(CopyTypeName.copyStar, serverMsg, records, others), () =>
       this.onWarResultClose(),
     );
   }
 
   onWarResultClose(): void {
-    services.sendUIMsg(UIMsgType.openPage, TWELVE_STARS_PAGE);
+    services.sendUIMsg(UIMsgType.openPage, PageUIType.twelveStars);
   }
 
   sidesOf(level: number): StarResult {
@@ -219,7 +219,7 @@ export class TwelveStarsNode extends DataNode {
   // the automatic fight
 
   showAutoFightWind(): void {
-    services.openDialog(AUTO_FIGHT_WINDOW, { args: START_RUN, isModal: true });
+    services.openDialog(DialogWindowType.AutoFightWnd, { args: START_RUN, isModal: true });
   }
 
   /** Begins a run, or leaves the one that goes on. */
@@ -267,7 +267,11 @@ export class TwelveStarsNode extends DataNode {
   ): void {
     const { roleInfo, enemy, serverMsg } = (others.data ?? {}) as StarResult;
     const args = new HurtData(roleInfo, enemy, records, recordId, serverMsg, others);
-    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyStar, hideHandler });
+    services.openDialog(DialogWindowType.WarResultHurtRcdWind, {
+      args,
+      others: CopyTypeName.copyStar,
+      hideHandler,
+    });
   }
 
   private showReplayResult(watched: Watched<StarResult>): void {
@@ -333,5 +337,5 @@ const damageOf = ({ record }: Watched<StarResult>) =>
 const othersOf = ({ recordId, context }: Watched<StarResult>): ModeData => ({
   data: context,
   recordId,
-  EUIWnd: FightWindow.statistics,
+  EUIWnd: DialogWindowType.WarResultHurtRcdWind,
 });

@@ -1,6 +1,7 @@
 import { CommonScriptMsg } from '../../../core/connection/commonScriptMsg';
 import { H5Console } from '../../../framework/h5Console';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -37,8 +38,6 @@ const SHIELDED_GOALS = 1600002;
 const WITHOUT_PROGRESS = [19, 46, 69, 80, 82, 84, 85, 86];
 const BY_NUMBER = 1;
 const GOD = 1;
-/** To it a plain task's link comes back. */
-const RETURN_PAGE = 46;
 const [RED, GREEN] = ['#FF0000', '#00FF00'];
 
 /** A task as the server reports it, with what its rows say. */
@@ -173,7 +172,7 @@ export class TaskData {
   }
 
   private go(): void {
-    services.openLink(this.q_link, this.type === TaskKind.plain ? RETURN_PAGE : undefined);
+    services.openLink(this.q_link, this.type === TaskKind.plain ? PageUIType.achievements : undefined);
     if (this.q_activetype === Goal.stage || this.q_activetype === Goal.laterStage)
       services.windows.pointAtBoss();
   }

@@ -2,6 +2,8 @@ import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
@@ -34,13 +36,7 @@ import {
   recordIdOf,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
-import {
-  FightWindow,
-  ofReport,
-  selfForResults,
-  showResultDialog,
-  warResult,
-} from '../../zoneFights/warResult';
+import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
@@ -78,11 +74,9 @@ export interface SailFightTeamParam {
 
 type OnEnd = ((panel: EndPanelMsg) => void) | null;
 
-const VOYAGE_PAGE = 40;
-const Window = { records: 281, hurtRecord: 293, fightTeam: 386 } as const;
 const ALREADY_AVENGED = 210002;
 
-const backToSea = () => services.sendUIMsg(UIMsgType.openPage, VOYAGE_PAGE);
+const backToSea = () => services.sendUIMsg(UIMsgType.openPage, PageUIType.voyage);
 
 /** The fights of the voyage: plunder and revenge, which the server fights, and the sea boss. */
 export abstract class SailFights extends DataNode {
@@ -90,8 +84,8 @@ export abstract class SailFights extends DataNode {
   private readonly road = new ZoneFight();
   private readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
-      closeDialogByType(Window.records);
-      closeDialogByType(FightWindow.formation);
+      closeDialogByType(DialogWindowType.BoatRecordDlg);
+      closeDialogByType(DialogWindowType.SelectGodPage);
       handler.onPlayFightVideoOcean({ ...args, enemyName: defenderName(context) });
     },
     flags: ({ report, revenge }) => ({ showsLoading: !!report, canLeave: !!(report || revenge) }),
@@ -112,7 +106,7 @@ export abstract class SailFights extends DataNode {
     warInfo?: RobPreviewInfo,
   ): void {
     const args: SailFightTeamParam = { role, event, ship, warInfo };
-    services.openDialog(Window.fightTeam, { args, isModal: true });
+    services.openDialog(DialogWindowType.SailFightTeamDlg, { args, isModal: true });
   }
 
   /** Plunders a ship with the troops as they stand. */
@@ -209,8 +203,13 @@ export abstract class SailFights extends DataNode {
   }
 
   showResultDialog(context: SailFightContext): void {
-    const { formation, result } = FightWindow;
-    for (const type of [Window.fightTeam, Window.hurtRecord, formation, result, Window.records])
+    for (const type of [
+      DialogWindowType.SailFightTeamDlg,
+      DialogWindowType.SailHurtRecordDlg,
+      DialogWindowType.SelectGodPage,
+      DialogWindowType.WarResultCmd,
+      DialogWindowType.BoatRecordDlg,
+    ])
       closeDialogByType(type);
     const { report } = context;
     if (report) context.serverMsg ??= this.getServerData(report);
@@ -218,7 +217,7 @@ export abstract class SailFights extends DataNode {
       ofReport(report, warResult(CopyTypeName.sailRob, context.serverMsg, null, context)),
       () => {
         backToSea();
-        if (report) services.openDialog(Window.records, { isModal: true });
+        if (report) services.openDialog(DialogWindowType.BoatRecordDlg, { isModal: true });
       },
     );
   }
@@ -249,7 +248,7 @@ export abstract class SailFights extends DataNode {
               const enemy = getEnemyByShowRecord(injuries);
               const args = warResult(copyType, panel, injuries, { enemy });
               const how = { isModal: true, others: copyType, hideHandler: backToSea };
-              services.openDialog(FightWindow.result, { args, ...how });
+              services.openDialog(DialogWindowType.WarResultCmd, { args, ...how });
             },
           });
         });

@@ -4,6 +4,7 @@ import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { ChapterRule, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import type { Health } from '../../../data/troops/health';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
@@ -26,12 +27,11 @@ export interface OverRoadInfo {
   enemyHealth(place: number): Health;
 }
 
-const ROAD_PAGE = 73;
 const DEFEATED = 1;
 
 /** A stage of the transcend road, under its chapter's rule. Both sides take their wounds into the next fight. */
 export class OverRoadFight extends WoundsFight {
-  protected readonly homePage = ROAD_PAGE;
+  protected readonly homePage = PageUIType.transcendRoad;
   private info!: OverRoadInfo;
   /** How it has ended, and the conditions that were met then. */
   private outcome = { hasLeft: false, met: [] as number[] };
@@ -118,6 +118,7 @@ export class OverRoadFight extends WoundsFight {
     this.stopTelling();
     const { results } = fightScreen;
     const result = results.getWarResultVO(CopyTypeName.copyTsr, panel, records, null);
-    if (result) results.openWarResult(result, () => results.openPage(ROAD_PAGE), this.outcome.hasLeft);
+    if (result)
+      results.openWarResult(result, () => results.openPage(PageUIType.transcendRoad), this.outcome.hasLeft);
   }
 }

@@ -1,6 +1,7 @@
 import { CutName } from '../../../core/playerName';
-import { type StarFightArguments, TWELVE_STARS_PAGE } from '../../../data/nodes/stars/twelveStarsNode';
+import type { StarFightArguments } from '../../../data/nodes/stars/twelveStarsNode';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { ReqSaveEnemyAbilityStarSglMsg } from '../../../protocol/starCopy';
 import { ReqSaveSglZoneGodsAbilityMsg } from '../../../protocol/zoneFight';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
@@ -20,7 +21,7 @@ interface StarInfo {
 
 /** The fight for a level of the twelve stars, against the gods of another player. */
 export class StarFight extends WoundsFight {
-  protected readonly homePage = TWELVE_STARS_PAGE;
+  protected readonly homePage = PageUIType.twelveStars;
   private info!: StarInfo;
 
   setCopyInfo(info: StarInfo) {

@@ -1,7 +1,8 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { WSTimer } from '../../../d3/core/wsTimer';
 import type { MazeBuff, MazeEvent } from '../../../data/config/stars/starCopyMgr';
-import { type MazeFightArguments, STAR_MAZE_PAGE } from '../../../data/nodes/stars/mazeFightRoad';
+import type { MazeFightArguments } from '../../../data/nodes/stars/mazeFightRoad';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { numberPairs } from '../../../framework/utils/text';
 import { SglZoneMonShowAbilityBean } from '../../../protocol/starsMaze';
@@ -29,7 +30,7 @@ type MazeInfo = Omit<MazeFightArguments, 'zone' | 'buffs'> & { buffs: readonly S
 
 /** The fight against the monsters of an event of the star maze. */
 export class StarSmazeFight extends WoundsFight {
-  protected readonly homePage = STAR_MAZE_PAGE;
+  protected readonly homePage = PageUIType.starMaze;
   private info!: MazeInfo;
 
   setCopyInfo(info: MazeInfo) {

@@ -3,7 +3,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
-import { PageUIType } from '../../../framework/pageUIType';
+import { type PageType, PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
@@ -27,7 +27,7 @@ const RANK_TAB = 1;
 const COLUMN_ICONS = ['cross_champion', 'jinji_icon_jiangli', 'cross_ranking', 'cross_shop', 'cross_reports'];
 
 export interface SideColumn {
-  page: number;
+  page: PageType;
   rankKind: number;
   shop: number;
   champions(): void;
@@ -38,7 +38,7 @@ export interface SideColumn {
 /** Champions, rewards, ranking, shop and reports. */
 export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: SideColumn): void {
   const ranking = () =>
-    openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backToMode(mode.page) });
+    openPage(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backToMode(mode.page) });
   const actions = [
     mode.champions,
     mode.rewards,
@@ -53,20 +53,25 @@ export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: 
   }
 }
 
-export function openModeShop(shop: number, from: number): void {
+export function openModeShop(shop: number, from: PageType): void {
   const place = ModeTextProtoManager.Instance.get_shop_page_tag(shop);
   if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backToMode(from) });
   else H5Console.error(`No page of the shop lists shop ${shop}`);
 }
 
 /** Closing leads back to the mode, and from there to the hall. */
-const backToMode = (page: number) => ({
+const backToMode = (page: PageType) => ({
   ...backTo(page),
   targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
 });
 
 /** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
-export function wireSecretOrder(button: Button, click: Click, functionId: number, page: number): () => void {
+export function wireSecretOrder(
+  button: Button,
+  click: Click,
+  functionId: number,
+  page: PageType,
+): () => void {
   button.title = getFuncName(functionId);
   click(button, () => link_Click(`Panel_128_${functionId}_2`, page));
   return () => {

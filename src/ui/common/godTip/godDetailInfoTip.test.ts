@@ -35,7 +35,7 @@ test('a hero of somebody else keeps his own face, and each arm tells about itsel
   expect(partsOf(part('n1')).m_icon?.url).toContain('his');
 
   const told: unknown[] = [];
-  services.sendUIMsg = (_, vo) => told.push((vo as DialogWindowVO).args);
+  services.sendUIMsg = (...[_, vo]) => told.push((vo as DialogWindowVO).args);
   for (const cell of part<List>('n33/n2').children) cell.emit('click', undefined as never);
   expect(told).toMatchObject([{ 2: 701 }, { 2: 702 }]);
 });

@@ -17,7 +17,7 @@ import * as GodUtils from './godUtils';
 function givenScreens() {
   const player = givenGods([{}, {}]);
   const dialogs: DialogWindowVO[] = [];
-  services.sendUIMsg = (code, vo) =>
+  services.sendUIMsg = (...[code, vo]) =>
     code === UIMsgType.openDialog && dialogs.push((vo as DialogWindowVO).copy());
   return { ...player, dialogs };
 }

@@ -22,7 +22,7 @@ const MOST_ROOM = 1000112;
 const ROOM_PRICE = 1000114;
 const RECYCLING = 139;
 /** Closed on the way to recycling, which they would cover. */
-const COVERING_DIALOGS = [Type.GodInfoPage, 163, Type.DebrisComposeDlg, Type.ConfirmDialog];
+const COVERING_DIALOGS = [Type.GodInfoPage, Type.DebrisComposeDlg, Type.ConfirmDialog];
 /** Troops that go by the name of another. */
 const NAMED_AFTER: Readonly<Record<number, number>> = { 13200001: 132 };
 
@@ -55,7 +55,7 @@ export function openGodBagFullTips(count: number, callback?: (() => void) | null
   }
   const [content, buyTitle, recycleTitle] = langList('120');
   const recycle = () => {
-    COVERING_DIALOGS.forEach(closeDialogByType);
+    for (const type of COVERING_DIALOGS) closeDialogByType(type);
     services.openLink(`Panel_${RECYCLING}`);
   };
   const buy = () => {

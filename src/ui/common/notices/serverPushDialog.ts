@@ -1,5 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
+import { type DialogType, DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -19,7 +20,10 @@ type Button = ViewOf<(typeof AppPreload)['components']['Button']>;
 const LINE_WIDTH = 600;
 const X = { left: 86, right: 398, alone: 242 } as const;
 /** The dialogs that each button closes with this one. */
-const AlsoCloses = { left: [19, 20], right: [151, 136] } as const;
+const AlsoCloses = {
+  left: [DialogWindowType.QuickFightBuy, DialogWindowType.QuickFightDialog],
+  right: [DialogWindowType.ArenaFightWindow],
+};
 
 /** A notice of the server, with up to two buttons that lead somewhere. */
 export class ServerPushDialog extends dialog(View) {
@@ -36,7 +40,7 @@ export class ServerPushDialog extends dialog(View) {
     right.x = isAlone ? X.alone : X.right;
   }
 
-  private offer(button: Button, part: string, otherwise: string, alsoCloses: readonly number[]) {
+  private offer(button: Button, part: string, otherwise: string, alsoCloses: readonly DialogType[]) {
     const [caption, link] = part.split(',');
     button.title = button.m_n1.text = part ? caption : lang(otherwise);
     button.m_type.selectedIndex = GameConfig.IS_CJK_LANGUAGE ? 0 : 1;

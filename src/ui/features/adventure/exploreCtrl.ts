@@ -4,6 +4,7 @@ import { q_portrait } from '../../../data/config/roleProtoManagers';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { type SceneHost, WalkingScene } from '../../../fight/explore/walkingScene';
 import { Message } from '../../../framework/message';
+import type { PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { Composite } from '../../framework/composite';
@@ -19,7 +20,7 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
   implements SceneHost, Exploration
 {
   /** Opens again for a player who came from the city. */
-  protected abstract readonly homePage: number;
+  protected abstract readonly homePage: PageType;
   protected joystick!: JoystickCtrl;
   private m_lastType: number = Mode.city;
   /** The connection was lost during the fight. */

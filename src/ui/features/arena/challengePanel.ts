@@ -13,7 +13,7 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { FightWindow } from '../../../data/zoneFights/warResult';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -102,7 +102,7 @@ export class ArChallengePanel {
       WarTeamMsg.Instance.OpenSelectGodPage(
         defence,
         null,
-        () => closeDialogByType(FightWindow.formation),
+        () => closeDialogByType(DialogWindowType.SelectGodPage),
         OpeningType.save,
       );
     });

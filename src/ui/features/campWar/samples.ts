@@ -1,10 +1,11 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { closeDialogByType } from '../../../core/dialogs';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { openDialog } from '../../framework/openDialog';
+import { openAnyDialog, openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 
 const NEXT_STAGE = 'Next stage of the war of camps';
@@ -28,10 +29,10 @@ async function inCity(player: Sitter, id: number) {
   await player.wait(2000);
 }
 
-const opening = (type: number) => async (player: Sitter) => {
+const opening = (type: DialogType) => async (player: Sitter) => {
   await onTheMap(player);
   await player.press('Another camp attacks');
-  openDialog(type);
+  openAnyDialog(type);
 };
 
 const rewards = (tab: number) => async (player: Sitter) => {

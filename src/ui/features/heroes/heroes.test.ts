@@ -15,7 +15,7 @@ import { pointer } from '../../../platform/pointer';
 import { ReqGodFettersActivateMsg, ReqGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { ReqGodTalentFillMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
+import { openAnyPage } from '../../framework/openPage';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 
 const ARDAN = 1n;
@@ -69,7 +69,7 @@ const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === 
 
 test('a page that is opened for a card shows its hero, once', async () => {
   await player.taps('LeavePageBox');
-  openPage<number>(PageUIType.gods, 0, { args: [2, 1] });
+  openAnyPage(PageUIType.gods, 0, { args: [2, 1] });
   await player.until(() => isOpen(Type.GodInfoPage), 'the hero');
   expect([gods.lastIndex, gods.godInfoPageArgs[0].target]).toEqual([2, 1]);
   closeDialogs();

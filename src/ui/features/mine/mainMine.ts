@@ -297,7 +297,7 @@ export class MainMine extends page(View) {
     this._onGotoSteal();
   }
 
-  private chooseVictim(list: number) {
+  private chooseVictim(list: typeof DialogWindowType.MineListDlg | typeof DialogWindowType.MineLogDlg) {
     const callback = (player: wire.MinePlayerBean) => {
       if (this.hasParent) this._setOtherMine(player);
     };

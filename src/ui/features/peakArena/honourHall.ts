@@ -3,6 +3,7 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { ENTRANTS } from '../../../data/nodes/peakArena/bracket';
 import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
 import { TopHonorModel } from '../../../data/nodes/peakArena/topHonorDataNode';
+import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -11,7 +12,7 @@ import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { visitShop } from '../../common/visitShop';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { backTo, openPage } from '../../framework/openPage';
+import { backTo, openAnyPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
@@ -43,8 +44,6 @@ const Place = layout(PagePeakArena, 'HeadCom_0', {
   like: 'm_n11',
 });
 
-const ARENA_HALL = 49;
-const RANKINGS = 20;
 const PEAK_SHOP = 19;
 const LEAST_HEIGHT = 1280;
 
@@ -58,9 +57,11 @@ export class Peak_Arena_0 extends page(View) {
     this.selectCom = new ZoneSelector(zones, zoneId => services.data.topHonor.reqTopHonorZone(zoneId));
     caption.text = PeakUtils.GetLangText_113003(1);
     enter.title = PeakUtils.GetLangText_113003(2);
-    this.click(enter, () => link_Click('Panel_1707', this.closeBack2Entrance ? ARENA_HALL : undefined));
+    this.click(enter, () =>
+      link_Click('Panel_1707', this.closeBack2Entrance ? PageUIType.crossSports : undefined),
+    );
     const sideButtons = [
-      [buttons.m_n0, 'df_icon_rank.png', () => visit(RANKINGS, 1, RankKind.peak)],
+      [buttons.m_n0, 'df_icon_rank.png', () => visit(PageUIType.rank, 1, RankKind.peak)],
       [buttons.m_n1, 'df_icon_reward.png', openPeakRewardDlg],
       [buttons.m_n2, 'df_icon_shop.png', openShop],
     ] as const;
@@ -136,12 +137,12 @@ function openShop(): void {
   visitShop(PEAK_SHOP, backHere());
 }
 
-function visit(type: number, tab: number, args: number): void {
-  openPage<number>(type, tab, { args, ...backHere() });
+function visit(type: PageType, tab: number, args: number): void {
+  openAnyPage(type, tab, { args, ...backHere() });
 }
 
 /** The way back leads here, and from here to the hall of the arenas. */
 const backHere = () => ({
   ...backTo(PageUIType.peakArena),
-  targetPageArgsVO: new PageArgsVO(0, null, true, ARENA_HALL),
+  targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
 });

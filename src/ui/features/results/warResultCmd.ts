@@ -32,7 +32,6 @@ const GUIDE_AFTER_DEFEAT = 11;
 const GUIDE_AFTER_FRAMES = 2;
 const EFFECT_AFTER_FRAMES = 10;
 /** The arenas' windows from which a fight is begun. */
-const FIGHT_WINDOWS = [151, 136];
 const MASK_ORDER = 99999;
 const HIDE_CHAT = { type: 0, data: false };
 /** By the number of buttons, less one. */
@@ -210,7 +209,7 @@ export class WarResultCmd extends ResultContent {
     const functionId = Number(row.data) || 0;
     tutorial.guide?.triggerGuideByCodeModel(GuideCode.wayChosen);
     this._clearNextFightCD();
-    for (const type of FIGHT_WINDOWS) closeDialogByType(type);
+    closeDialogByType(DialogWindowType.ArenaFightWindow);
     // The window's own timers end with it.
     if (functionId) clock.frameOnce(1, WarResultCmd, () => link_Click(`Panel_${functionId}`));
     this.onHideSelf(true);

@@ -365,7 +365,7 @@ export class SacrificeMain extends page(View) {
     SetProcessRect(process.m_fg, 0, FULL);
   }
 
-  private chooseHost(list: number) {
+  private chooseHost(list: typeof DialogWindowType.GotoOtherDlg | typeof DialogWindowType.SacrificeLogDlg) {
     const callback = (player: wire.SacrificePlayerBean) => {
       if (this.hasParent) this._setOtherData(player);
     };

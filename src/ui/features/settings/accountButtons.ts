@@ -3,6 +3,7 @@ import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { lang, langList } from '../../../framework/utils/lang';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -17,7 +18,6 @@ export interface AccountButton {
   act: () => void;
 }
 
-const GIFT_CODES = 51;
 const GREY = 3;
 
 /** What the player can do about his account. Some of it only the shell or the publisher can offer. */
@@ -35,7 +35,7 @@ export function accountButtons(): AccountButton[] {
     ...(SDKOperate.hasSDKMethod('SdkDeleteAccount') && GameConfig.IS_IOS_APP
       ? [button(lang('107430'), 1, () => openDialog(DialogWindowType.DeleteAccountDlg), GREY)]
       : []),
-    ...(showGiftBtn === true ? [button(lang('216001'), 1, () => openPage(GIFT_CODES))] : []),
+    ...(showGiftBtn === true ? [button(lang('216001'), 1, () => openPage(PageUIType.giftCodes))] : []),
   ];
 }
 

@@ -1,15 +1,16 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
+import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { openDialog } from '../../framework/openDialog';
+import { openAnyDialog, openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 
 const GRANNY = 1n;
 
 const tapping =
-  (type: number, ...taps: string[]): Sample =>
+  (type: DialogType, ...taps: string[]): Sample =>
   async player => {
-    openDialog(type);
+    openAnyDialog(type);
     for (const what of taps) await player.tap(what);
   };
 

@@ -9,6 +9,7 @@ import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { NEW_GM_STATE_MESSAGE } from '../../../data/nodes/player/newOffice';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -66,7 +67,6 @@ const OFFICE = 107;
 /** The red point of a reward that waits at the trophy wall. */
 const TROPHY_WALL = 9701;
 const SPONSORS = 15001;
-const SPONSOR_PAGE = 93;
 const BUTTONS_IN_LINE = 3;
 const BUTTON_WIDTH = 214;
 const BUTTON_HEIGHT = 70;
@@ -90,7 +90,7 @@ export class SetPage extends page(View) {
     });
     this.button(realName, '107707', showNameAuthDialog);
     realNameLabel.text = lang('107708');
-    this.click(fans, () => openPage(SPONSOR_PAGE));
+    this.click(fans, () => openPage(PageUIType.sia));
 
     const openTrophies = () => openDialog(DialogWindowType.EgoWall);
     this.box = new PlayerBox(this.ui.box, openTrophies);

@@ -95,7 +95,7 @@ test.each([
   answer();
   shop.performDisplay(0, 0);
   const opened: number[] = [];
-  services.sendUIMsg = (_, vo) => opened.push((vo as DialogWindowVO).type);
+  services.sendUIMsg = (...[_, vo]) => opened.push((vo as DialogWindowVO).type);
   cells()[0].emit('press', undefined as never);
   pass(ms);
   cells()[0].emit('release', {} as never);
@@ -118,7 +118,7 @@ test('as many can be bought as are left and the player can pay, but always one',
   const { answer, opened, data } = givenShop();
   answer();
   const windows: { maxNum: number; subDesc1: string; subDesc2: string }[] = [];
-  services.sendUIMsg = (_, dialog) => windows.push((dialog as { args: (typeof windows)[0] }).args);
+  services.sendUIMsg = (...[_, dialog]) => windows.push((dialog as { args: (typeof windows)[0] }).args);
   batchHandleBuy(q_shop.get(1)!, 3, 2);
   Object.assign(data.CharactorInfo, { gold: 0 });
   batchHandleBuy(q_shop.get(3)!, 0, 2);

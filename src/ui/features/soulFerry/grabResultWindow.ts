@@ -3,6 +3,7 @@ import { D3Util } from '../../../d3/core/d3Util';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
 import { Message } from '../../../framework/message';
+import type { PageType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -53,7 +54,7 @@ export class GrabResultWindow extends dialog(View) {
       row.m_icon.m_icon.url = icon;
       row.m_goBtn.title = lang('gotodo');
       this.click(row, () => {
-        const page = Number(this.dataVO?.others);
+        const page = this.dataVO?.others as PageType | undefined;
         this.onHideSelf();
         if (key) link_Click(`Panel_${key}`, page);
       });

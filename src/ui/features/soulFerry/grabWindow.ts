@@ -8,7 +8,6 @@ import { ferryShip } from '../../../data/nodes/voyage/ferryRules';
 import type { ArrangedTroops, FightReply } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { FightWindow } from '../../../data/zoneFights/warResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -99,7 +98,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       autoClose: true,
       closeCakkBack: () => this.showResult(result),
     };
-    closeDialogByType(FightWindow.formation);
+    closeDialogByType(DialogWindowType.SelectGodPage);
     openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 

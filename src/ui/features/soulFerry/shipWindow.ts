@@ -7,8 +7,8 @@ import { q_ferry_ship_ProtoManger } from '../../../data/config/voyage/ferryProto
 import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
-import { FightWindow } from '../../../data/zoneFights/warResult';
 import { askServer } from '../../../framework/askServer';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import { randomNum, shortNumberByUnit } from '../../../framework/utils/text';
@@ -141,7 +141,9 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
 function sendOff(zoneModelId: number, troopIndex: number) {
   const start = () => {
     const request = new wire.ReqStartFerryMsg({ dia: ferrySettings().q_ferry_dia });
-    askServer(sendOff, request, wire.ResStartFerryMsg, () => closeDialogByType(FightWindow.formation));
+    askServer(sendOff, request, wire.ResStartFerryMsg, () =>
+      closeDialogByType(DialogWindowType.SelectGodPage),
+    );
   };
   askServer(sendOff, new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex }), wire.Res2FerryMsg, start);
 }

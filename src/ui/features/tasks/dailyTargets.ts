@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType as Page } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -24,7 +25,7 @@ const nothing = () => {};
 const reopen = () => openDialogWindow(getDailyDialogVo());
 const link = (address: string) => () => link_Click(address, getDailyDialogVo());
 const page =
-  (type: number, tab = 0) =>
+  (type: PageType, tab = 0) =>
   () =>
     openPage(type, tab, { isCloseAndOpenOtherPage: true, openDialogVo: getDailyDialogVo().copy() });
 

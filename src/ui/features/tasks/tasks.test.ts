@@ -7,6 +7,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
@@ -58,7 +59,7 @@ test('the open dialog asks for the tasks of the new day when that has begun, not
 test('"go" leads to the task, and the dialog comes back', async () => {
   const player = await veteran();
   await player.taps('Tasks');
-  goToTarget(42, 0, () => services.sendUIMsg(6, Type.Daily));
+  goToTarget(42, 0, () => services.sendUIMsg(UIMsgType.closeDialog, Type.Daily));
   await player.wait(1000);
   expect([isOpen(Type.Daily), services.uiSystem.hasOpeningPage(PageUIType.soulFerry)]).toEqual([false, true]);
   await player.taps('LeavePageBox');

@@ -6,6 +6,7 @@ import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
@@ -28,7 +29,6 @@ const View = layout(PageOnePiece, 'BossDlgCom', {
 });
 
 const SEA_BOSS_MODEL = 4;
-const SKILL_INFO_DIALOG = 13;
 
 /** A sea boss. The first attack is free; to pursue it costs something. */
 export class BossDlg extends dialog(View) {
@@ -49,7 +49,7 @@ export class BossDlg extends dialog(View) {
       this.listen(change, () => {
         if (!this.event || voyage().getSailEvent(this.event.id)) return;
         this.onHideSelf();
-        closeDialogByType(SKILL_INFO_DIALOG);
+        closeDialogByType(DialogWindowType.SkillInfoPanel);
       });
   }
 

@@ -2,6 +2,7 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { EShipPartType } from '../../../data/config/voyage/sailRobProtoMgr';
 import type { SailFightContext } from '../../../data/nodes/voyage/sailFights';
 import { ESailEventType } from '../../../data/nodes/voyage/sailRecords';
+import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -23,7 +24,7 @@ const eventOf = (type: number) =>
   voyage()
     .getData()
     .sailEvents.find(event => event.type === type)!;
-const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+const isOpen = (type: DialogType) => services.uiSystem.hasDialogOpening(type);
 
 async function putToSea(player: Sitter) {
   player.allow('(gods/icon/', 'Six troops have to fit on one screen; a tap shows a hero at full size.');

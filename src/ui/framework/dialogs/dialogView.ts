@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
+import type { DialogType } from '../../../framework/dialogTypes';
 import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
@@ -26,7 +27,7 @@ export class DialogView {
   private rolling: GetAnimationBG | undefined;
 
   constructor(
-    readonly dialogType: number,
+    readonly dialogType: DialogType,
     public dialogVo: DialogWindowVO,
     sortingOrder: number,
   ) {
@@ -37,7 +38,7 @@ export class DialogView {
   }
 
   /** The dialog type, under the name by which other screens ask for it. */
-  get EUIWnd(): number {
+  get EUIWnd(): DialogType {
     return this.dialogType;
   }
 

@@ -3,8 +3,10 @@ import { givenClient } from '../../../../test/given';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
+import { type DialogType, DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
@@ -18,7 +20,7 @@ import { dialog } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
-import { openDialog } from '../openDialog';
+import { openAnyDialog } from '../openDialog';
 import { registerDialog } from '../registry';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
@@ -43,14 +45,34 @@ class Note extends dialog(View) {
   }
 }
 
-for (const type of [5, 11, 13, 33, 41, 42, 47, 53, 56, 61, 79, 186, 199, 700, 701]) {
+// What they show doesn't matter here.
+const [ONE, OTHER, PICTURE] = [Type.ChangeName, Type.WorldLevel, Type.RandomPreview];
+const [SLOW, BROKEN] = [Type.SearchDialog, Type.BuyBox];
+/** Both wait for their turn. */
+const [URGENT, PATIENT] = [Type.ActivityGuideDlg, Type.DailyPushPackDlg];
+for (const type of [
+  Type.DrawResultDlg,
+  URGENT,
+  Type.SkillInfoPanel,
+  Type.GetGiftTip,
+  Type.LevelUp,
+  Type.GodEquipTips,
+  Type.WarResultCmd,
+  Type.FirstRe,
+  Type.GiftPackWindow,
+  Type.ConfirmDialog,
+  PATIENT,
+  Type.WarResultHurtRcdWind,
+  ONE,
+  OTHER,
+]) {
   registerDialog(type, async () => Note);
 }
 
 class Picture extends Note {
   override onTapBeside = () => this.onHideSelf();
 }
-registerDialog(712, async () => Picture);
+registerDialog(PICTURE, async () => Picture);
 
 let system: UISystem;
 let state: string;
@@ -78,21 +100,21 @@ async function frame(ms = 16) {
 }
 
 const shown = () => system.getOpeningDialogs().map(view => view.dialogType);
-const orderOf = (type: number) => system.getDlgViewByType(type)!.window.sortingOrder;
-const textOf = (type: number) => (system.getDlgViewByType(type)!.getDialog() as Note).text;
-const open = async (type: number, settings: Partial<DialogWindowVO> = {}) => {
-  services.openDialog(type, settings);
+const orderOf = (type: DialogType) => system.getDlgViewByType(type)!.window.sortingOrder;
+const textOf = (type: DialogType) => (system.getDlgViewByType(type)!.getDialog() as Note).text;
+const open = async (type: DialogType, settings: Partial<DialogWindowVO> = {}) => {
+  openAnyDialog(type, settings.args, settings);
   await frame();
 };
 
 test('a tap beside a dialog closes only one that says so', async () => {
-  await open(700);
-  await open(712);
-  for (const type of [712, 700]) {
+  await open(ONE);
+  await open(PICTURE);
+  for (const type of [PICTURE, ONE]) {
     const { window } = system.getDlgViewByType(type)!;
     window.children[0].emit('click', {} as PointerNotice);
   }
-  expect(shown()).toEqual([700]);
+  expect(shown()).toEqual([ONE]);
 });
 
 test('the main page hears of each dialog that opens or closes, for what it hides meanwhile', async () => {
@@ -105,9 +127,9 @@ test('the main page hears of each dialog that opens or closes, for what it hides
     chageMainCityAttackGuide() {},
   } as never;
   try {
-    services.openDialog(700, {});
+    services.openDialog(ONE, {});
     await frame();
-    services.sendUIMsg(6, 700);
+    services.sendUIMsg(UIMsgType.closeDialog, ONE);
   } finally {
     neighbours.mainPage = null;
   }
@@ -115,20 +137,20 @@ test('the main page hears of each dialog that opens or closes, for what it hides
 });
 
 test('dialogs stack, close singly and all together', async () => {
-  await open(700);
-  await open(701);
-  await open(42);
-  expect(shown()).toEqual([700, 701, 42]);
-  expect([orderOf(700), orderOf(701), orderOf(42)]).toEqual([11108, 11109, 11111]);
+  await open(ONE);
+  await open(OTHER);
+  await open(Type.GodEquipTips);
+  expect(shown()).toEqual([ONE, OTHER, Type.GodEquipTips]);
+  expect([orderOf(ONE), orderOf(OTHER), orderOf(Type.GodEquipTips)]).toEqual([11108, 11109, 11111]);
 
-  system.getDlgViewByType(701)!.getDialog()!.onHideSelf();
-  expect(shown()).toEqual([700, 42]);
-  await open(13, { isCloseOther: 1 });
-  expect(shown()).toEqual([700, 13]);
-  await open(79);
-  services.sendUIMsg(14, [79]);
-  expect(shown()).toEqual([79]);
-  services.sendUIMsg(6, 'HideAll');
+  system.getDlgViewByType(OTHER)!.getDialog()!.onHideSelf();
+  expect(shown()).toEqual([ONE, Type.GodEquipTips]);
+  await open(Type.SkillInfoPanel, { isCloseOther: 1 });
+  expect(shown()).toEqual([ONE, Type.SkillInfoPanel]);
+  await open(Type.ConfirmDialog);
+  services.sendUIMsg(UIMsgType.closeDialogs, [Type.ConfirmDialog]);
+  expect(shown()).toEqual([Type.ConfirmDialog]);
+  services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
   expect(shown()).toEqual([]);
 });
 
@@ -140,10 +162,10 @@ test.each([
   async (mode, rate) => {
     services.setFrameRate = () => {};
     SetPageUtils.setFluntIndex(mode);
-    await open(700, { upTween: true });
+    await open(ONE, { upTween: true });
     await frame();
     expect(GameUtils.gameFrameRate).toBe(60);
-    services.sendUIMsg(6, 700);
+    services.sendUIMsg(UIMsgType.closeDialog, ONE);
     await frame(400);
     expect(GameUtils.gameFrameRate).toBe(rate);
   },
@@ -151,67 +173,71 @@ test.each([
 
 test('a shown dialog is filled anew, and a request that is refused or waits leaves it as it is', async () => {
   const closed: string[] = [];
-  await open(79, { args: 'first', hideHandler: () => closed.push('first') });
+  await open(Type.ConfirmDialog, { args: 'first', hideHandler: () => closed.push('first') });
   services.isGuiding = () => true;
-  await open(79, { args: 'refused', hideHandler: () => closed.push('refused') });
-  expect([textOf(79), shown()]).toEqual(['first', [79]]);
-  getDialogWindowVO(79);
+  await open(Type.ConfirmDialog, { args: 'refused', hideHandler: () => closed.push('refused') });
+  expect([textOf(Type.ConfirmDialog), shown()]).toEqual(['first', [Type.ConfirmDialog]]);
+  getDialogWindowVO(Type.ConfirmDialog);
   services.isGuiding = () => false;
-  system.getDlgViewByType(79)!.getDialog()!.onHideSelf();
+  system.getDlgViewByType(Type.ConfirmDialog)!.getDialog()!.onHideSelf();
   expect(closed).toEqual(['first']);
 
-  await open(79, { args: 'one' });
-  await open(79, { args: 'two' });
-  expect([textOf(79), shown()]).toEqual(['two', [79]]);
-  services.sendUIMsg(6, 79);
+  await open(Type.ConfirmDialog, { args: 'one' });
+  await open(Type.ConfirmDialog, { args: 'two' });
+  expect([textOf(Type.ConfirmDialog), shown()]).toEqual(['two', [Type.ConfirmDialog]]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.ConfirmDialog);
 
-  await open(33, { args: 'reward', skipOrderOpen: true, hideHandler: () => closed.push('reward') });
+  await open(Type.GetGiftTip, {
+    args: 'reward',
+    skipOrderOpen: true,
+    hideHandler: () => closed.push('reward'),
+  });
   state = GameConfig.StateLoading;
-  await open(33, { args: 'next reward' });
+  await open(Type.GetGiftTip, { args: 'next reward' });
   await frame(500);
-  expect([textOf(33), system.hasWait(33)]).toEqual(['reward', true]);
-  system.getDlgViewByType(33)!.getDialog()!.onHideSelf();
+  expect([textOf(Type.GetGiftTip), system.hasWait(Type.GetGiftTip)]).toEqual(['reward', true]);
+  system.getDlgViewByType(Type.GetGiftTip)!.getDialog()!.onHideSelf();
   expect(closed).toEqual(['first', 'reward']);
 });
 
 test('the skip flag keeps the hide handler from running, unless it must run', async () => {
   const ran: string[] = [];
   for (const forceRunHandler of [false, true]) {
-    await open(700, { forceRunHandler, hideHandler: skip => ran.push(`${forceRunHandler} ${skip}`) });
-    system.getDlgViewByType(700)!.getDialog()!.onHideSelf(true);
+    await open(ONE, { forceRunHandler, hideHandler: skip => ran.push(`${forceRunHandler} ${skip}`) });
+    system.getDlgViewByType(ONE)!.getDialog()!.onHideSelf(true);
   }
   expect(ran).toEqual(['true true']);
 });
 
 test('a skill stands over the summon result, which stands over its question', async () => {
-  await open(13);
-  await open(5);
-  await open(79, { others: 'GodStar' });
-  expect(orderOf(13)).toBeGreaterThan(orderOf(5));
-  expect(orderOf(5)).toBeGreaterThan(orderOf(79));
-  await open(700, { sortingTop: true });
-  await open(701);
-  expect(orderOf(700)).toBeGreaterThan(orderOf(701));
+  await open(Type.SkillInfoPanel);
+  await open(Type.DrawResultDlg);
+  await open(Type.ConfirmDialog, { others: 'GodStar' });
+  expect(orderOf(Type.SkillInfoPanel)).toBeGreaterThan(orderOf(Type.DrawResultDlg));
+  expect(orderOf(Type.DrawResultDlg)).toBeGreaterThan(orderOf(Type.ConfirmDialog));
+  await open(ONE, { sortingTop: true });
+  await open(OTHER);
+  expect(orderOf(ONE)).toBeGreaterThan(orderOf(OTHER));
 });
 
 test('waiting dialogs open one after another, the most urgent first', async () => {
   state = GameConfig.StateLoading;
-  for (const type of [186, 11, 33]) await open(type);
-  await open(33, { args: 'later' });
+  for (const type of [PATIENT, URGENT, Type.GetGiftTip]) await open(type);
+  await open(Type.GetGiftTip, { args: 'later' });
   await frame(500);
   expect([shown(), system.wListLength]).toEqual([[], 3]);
 
   state = GameConfig.StateGameing;
   await frame(500);
-  expect([shown(), textOf(33)]).toEqual([[33], 'later']);
+  expect([shown(), textOf(Type.GetGiftTip)]).toEqual([[Type.GetGiftTip], 'later']);
   await frame(500);
-  expect(shown()).toEqual([33]);
-  for (const next of [11, 186]) {
-    services.sendUIMsg(6, shown()[0]);
+  expect(shown()).toEqual([Type.GetGiftTip]);
+  for (const next of [URGENT, PATIENT]) {
+    services.sendUIMsg(UIMsgType.closeDialog, shown()[0]);
     await frame(500);
     expect(shown()).toEqual([next]);
   }
-  services.sendUIMsg(6, 186);
+  services.sendUIMsg(UIMsgType.closeDialog, PATIENT);
   await frame(500);
   expect(clock.has(system, system.waitOpenDwindow)).toBe(false);
 });
@@ -219,59 +245,59 @@ test('waiting dialogs open one after another, the most urgent first', async () =
 test('the windows after a fight end once, after the last has told its opener', async () => {
   const told: string[] = [];
   MsgDispatcher.Instance.addListenerOnce('Copy_Reward_Panel_Close', told, () => told.push('end'));
-  await open(53, { hideHandler: () => told.push('53') });
-  await open(41, { hideHandler: () => told.push('41') });
+  await open(Type.WarResultCmd, { hideHandler: () => told.push('53') });
+  await open(Type.LevelUp, { hideHandler: () => told.push('41') });
   await frame(500);
-  expect([shown(), system.inCopyResuiting]).toEqual([[53], true]);
-  services.sendUIMsg(6, 53);
+  expect([shown(), system.inCopyResuiting]).toEqual([[Type.WarResultCmd], true]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.WarResultCmd);
   await frame(500);
-  expect([shown(), told]).toEqual([[41], ['53']]);
-  services.sendUIMsg(6, 41);
+  expect([shown(), told]).toEqual([[Type.LevelUp], ['53']]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
   expect([told, system.inCopyResuiting]).toEqual([['53', '41', 'end'], false]);
 });
 
 test('what is closed before it is there does not open', async () => {
-  services.openDialog(700, {});
-  services.sendUIMsg(6, 700);
+  services.openDialog(ONE, {});
+  services.sendUIMsg(UIMsgType.closeDialog, ONE);
   await frame();
   expect(shown()).toEqual([]);
 });
 
 test('a result that is closed before it is there ends the windows after the fight', async () => {
-  await open(700);
-  services.sendUIMsg(6, 700);
-  openDialog<number>(53);
+  await open(ONE);
+  services.sendUIMsg(UIMsgType.closeDialog, ONE);
+  openAnyDialog(Type.WarResultCmd);
   expect(system.inCopyResuiting).toBe(true);
-  services.sendUIMsg(6, 'HideAll');
+  services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
   expect(system.inCopyResuiting).toBe(false);
 });
 
 test('a dialog whose package or code is missing is not about to open', async () => {
   services.loadViews = async () => false;
-  registerDialog(59, async () => Note);
-  await open(59);
-  registerDialog(702, () => new Promise<typeof Note>(done => setTimeout(() => done(Note), 2)));
-  registerDialog(703, () => Promise.reject(new Error('offline')));
-  services.openDialog(702, {});
-  services.openDialog(703, {});
+  registerDialog(Type.FightPKCmd, async () => Note);
+  await open(Type.FightPKCmd);
+  registerDialog(SLOW, () => new Promise<typeof Note>(done => setTimeout(() => done(Note), 2)));
+  registerDialog(BROKEN, () => Promise.reject(new Error('offline')));
+  services.openDialog(SLOW, {});
+  services.openDialog(BROKEN, {});
   await frame(500);
   await frame();
-  expect(shown()).toEqual([702]);
-  services.sendUIMsg(6, 702);
+  expect(shown()).toEqual([SLOW]);
+  services.sendUIMsg(UIMsgType.closeDialog, SLOW);
   expect(system.hasDialogOpening()).toBe(false);
 });
 
 test('a thousand openings leave nothing behind', async () => {
   const hub = MsgDispatcher.Instance;
   const left = () => [clock.pending, hub.dispatcher.size, countNodes()];
-  await open(700, { args: 0 });
-  services.sendUIMsg(6, 700);
+  await open(ONE, { args: 0 });
+  services.sendUIMsg(UIMsgType.closeDialog, ONE);
   const before = left();
   for (let i = 0; i < 1000; i++) {
-    openDialog(700, i);
+    openAnyDialog(ONE, i);
     clock.step(16);
-    expect(shown()).toEqual([700]);
-    services.sendUIMsg(6, 700);
+    expect(shown()).toEqual([ONE]);
+    services.sendUIMsg(UIMsgType.closeDialog, ONE);
   }
   expect(left()).toEqual(before);
 });

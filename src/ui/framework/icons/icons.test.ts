@@ -9,6 +9,7 @@ import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_godrune_desc } from '../../../data/config/modeTextTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
@@ -45,7 +46,8 @@ function givenIcon() {
   given(q_skin, [{ q_id: 8, q_icon: 'party' }]);
   const icon = stage.add(createView(CommonCom, 'ItemIconCom'));
   const dialogs: DialogWindowVO[] = [];
-  services.sendUIMsg = (code, vo) => code === 5 && dialogs.push((vo as DialogWindowVO).copy());
+  services.sendUIMsg = (...[code, vo]) =>
+    code === UIMsgType.openDialog && dialogs.push((vo as DialogWindowVO).copy());
   const tap = () => {
     dialogs.length = 0;
     pointer.tap(50, 50);

@@ -1,11 +1,12 @@
 import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
+import type { PageType } from '../../../framework/pageUIType';
 import type { PageArgsVO } from '../pageArgs';
 import { rulesOfPage } from '../registry';
 import { showFuncOpenTip } from '../utils/confirmations';
 
 /** The page that opens when this one is asked for: most often itself, and nothing when the player may not go there. */
-export function allowedPage(type: number, args: PageArgsVO | null): number | undefined {
+export function allowedPage(type: PageType, args: PageArgsVO | null): PageType | undefined {
   const rules = rulesOfPage(type);
   if (rules.isBarred?.()) return refusePage(type, '"isBarred" of its rules');
   if (args) rules.aim?.(args);

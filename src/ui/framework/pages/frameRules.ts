@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../../../data/dataSystem';
+import type { PageType } from '../../../framework/pageUIType';
 import type { SignalBase } from '../../../framework/signal';
 import type { Composite } from '../composite';
 import type { PageArgsVO } from '../pageArgs';
@@ -43,7 +44,7 @@ export interface FrameRules {
   /** The function that must be open, where it isn't that of the tab. */
   functionOf?(args: Args): number | undefined;
   /** The page that opens in the end, or none. */
-  leadsTo?(): number | undefined;
+  leadsTo?(): PageType | undefined;
 
   // ---- showing it
 

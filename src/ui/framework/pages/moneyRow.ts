@@ -1,7 +1,7 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
+import { type PageType, PageUIType } from '../../../framework/pageUIType';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -41,7 +41,7 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
 }
 
 /** Leads to where a money comes from, or tells what it is. True when that is another page; closing it leads back to this one. */
-export function openMoneySource(id: number, backPage: number, backTab: number): boolean {
+export function openMoneySource(id: number, backPage: PageType | -1, backTab: number): boolean {
   if (id === DIAMONDS) {
     if (backPage === PageUIType.vip) return false;
     openPage(PageUIType.vip, 0, {

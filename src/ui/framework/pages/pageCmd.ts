@@ -4,6 +4,7 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
+import type { PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -38,7 +39,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   /** Shows held items in the head in place of the page's moneys; null brings those back. */
   static readonly updateMoney = 'updateMoney';
 
-  private _displayData = -1;
+  private _displayData: PageType | -1 = -1;
   private _pageArgsVO: PageArgsVO | null = null;
   private readonly _viewPool = new Dictionary<number, Composite>();
   private _currentPage: Composite | null = null;
@@ -69,9 +70,8 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   // ---- showing a page
 
-  override performDisplay(type?: unknown, args?: unknown): void {
-    if (this.isDispose || !this.View?.isOnStage || typeof type !== 'number' || type === this._displayData)
-      return;
+  override performDisplay(type?: PageType, args?: unknown): void {
+    if (this.isDispose || !this.View?.isOnStage || type === undefined || type === this._displayData) return;
     const page = this.hosted(type);
     if (!page) return;
     this._currentPage?.View?.removeSelf();

@@ -31,5 +31,5 @@ function followUp(args: PageArgsVO): void {
   const next = getPageArgsVO(!!target, (target ?? args).closeAndOpenPageFootIndex);
   next.args = (target ?? args).closeAndOpenPageArgs;
   if (target) next.closeAndOpenPageType = target.closeAndOpenPageType;
-  services.sendUIMsg(UIMsgType.openOtherPage, closeAndOpenPageType, next);
+  if (closeAndOpenPageType !== -1) services.sendUIMsg(UIMsgType.openOtherPage, closeAndOpenPageType, next);
 }

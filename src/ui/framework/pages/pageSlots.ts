@@ -3,6 +3,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { Dictionary } from '../../../framework/dictionary';
 import { Observable } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
+import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType } from '../../../framework/pageUIType';
 import { Component } from '../../../platform/kit/component';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
@@ -28,7 +29,7 @@ export class PageSlots extends Observable<Composite> {
   private readonly behindCity = new Component();
 
   /** Puts a page into its place. Its class must be loaded. */
-  addComponent(type: number, args: PageArgsVO | null): void {
+  addComponent(type: PageType, args: PageArgsVO | null): void {
     const layers = DisplayLayerManager.Instance;
     const slot = type === main || type === mainCity ? type : frame;
     if (slot === frame) {

@@ -7,10 +7,13 @@ import { hostPage } from '../../../core/hostPage';
 import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType as Page, type PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { Signal } from '../../../framework/signal';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
@@ -61,17 +64,30 @@ import.meta.glob(
   { eager: true },
 );
 const standIns = new Map<number, new () => Composite>([
-  [48, Tabs],
-  [9, AnewTabs],
+  [Page.elementStar, Tabs],
+  [Page.society, AnewTabs],
 ]);
-for (const type of [15, 19, 20, 22, 49, 64, 75, 79]) standIns.set(type, OnePage);
-for (const type of [9, 39, 49, 79, 502]) registerPage(type, async () => OnePage);
+for (const type of [
+  Page.guildWar,
+  Page.campaignMap,
+  Page.rank,
+  Page.guild,
+  Page.crossSports,
+  Page.peakArena,
+  Page.sevenDays,
+  Page.crossLadder,
+])
+  standIns.set(type, OnePage);
+/** Pages that no list of the client has. */
+const [UNREGISTERED, WITHOUT_FILES] = [501, 502] as number[] as PageType[];
+for (const type of [Page.society, Page.abyss, Page.crossSports, Page.crossLadder, WITHOUT_FILES])
+  registerPage(type, async () => OnePage);
 const { get, load } = LazyClasses.prototype;
 pages.get = type => standIns.get(type) ?? get.call(pages, type);
 pages.load = async type => standIns.get(type) ?? load.call(pages, type);
 registerTabPage('first', async () => OnePage);
 registerTabPage('second', async () => OnePage);
-for (const type of [53, 79, 700]) registerDialog(type, async () => Note);
+for (const type of [Type.WarResultCmd, Type.ConfirmDialog, Type.FAQ]) registerDialog(type, async () => Note);
 
 let state: string;
 const system = () => services.uiSystem as UISystem;
@@ -86,12 +102,12 @@ beforeEach(() => {
     ActivityNode: {},
   } as object);
   given(q_funcopen, [
-    { q_id: 1, q_ui_type: 19, q_title: 'Campaign?7' },
-    { q_id: 2, q_ui_type: 48, q_title: 'Stars ' },
-    { q_id: 3, q_ui_type: 48, q_page_foot: 1, q_title: 'Exchange' },
-    { q_id: 4, q_ui_type: 49 },
-    { q_id: 6, q_ui_type: 79 },
-    { q_id: 5, q_ui_type: 34 },
+    { q_id: 1, q_ui_type: Page.campaignMap, q_title: 'Campaign?7' },
+    { q_id: 2, q_ui_type: Page.elementStar, q_title: 'Stars ' },
+    { q_id: 3, q_ui_type: Page.elementStar, q_page_foot: 1, q_title: 'Exchange' },
+    { q_id: 4, q_ui_type: Page.crossSports },
+    { q_id: 6, q_ui_type: Page.crossLadder },
+    { q_id: 5, q_ui_type: Page.smelt },
   ]);
   given(q_lang, [{ q_id: 'MenuPageElementStar', q_text: 'Stars|Exchange', q_isArr: 1 }]);
   state = GameConfig.StateGameing;
@@ -114,7 +130,7 @@ beforeEach(() => {
 });
 
 afterEach(async () => {
-  services.sendUIMsg(13);
+  services.sendUIMsg(UIMsgType.closeAll);
   await pass();
 });
 
@@ -124,30 +140,30 @@ async function pass(frames = 3) {
     clock.step(50);
   }
 }
-async function open(type: number, args?: PageArgsVO) {
-  services.sendUIMsg(2, type, args);
+async function open(type: PageType, args?: PageArgsVO) {
+  services.sendUIMsg(UIMsgType.openPage, type, args);
   await pass();
 }
 const shown = () => (system().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : undefined);
 
 test('the guided entry of the campaign map holds the player there, and nowhere else', async () => {
   uiState.isMapGuide = true;
-  for (const type of [19, 49]) {
+  for (const type of [Page.campaignMap, Page.crossSports]) {
     await open(type);
     PageCmd.Instance!.CloseView();
-    expect(shown()).toBe(type === 19 ? 19 : undefined);
+    expect(shown()).toBe(type === Page.campaignMap ? Page.campaignMap : undefined);
   }
   uiState.isMapGuide = false;
 });
 
 test('a page covers the main page, the campaign map leaves it visible', async () => {
   const main = neighbours.mainPage!.View!;
-  await open(49);
-  expect([shown(), main.visible]).toEqual([49, false]);
-  await open(19);
-  services.sendUIMsg(3, 19);
+  await open(Page.crossSports);
+  expect([shown(), main.visible]).toEqual([Page.crossSports, false]);
+  await open(Page.campaignMap);
+  services.sendUIMsg(UIMsgType.closePage, Page.campaignMap);
   expect([shown(), main.visible, log.at(-1)]).toEqual([undefined, true, 'left']);
-  await open(19);
+  await open(Page.campaignMap);
   expect(main.visible).toBe(true);
   onChange.dispatch();
   expect(log.slice(-2)).toEqual([
@@ -162,39 +178,39 @@ test('the way to a page may lead elsewhere, or nowhere', async () => {
   const match = { errCode: 0 };
   Object.assign(services.data, { gvgMatch: { getData: () => match }, topArena: { hasMatchStarted: true } });
 
-  await open(34);
+  await open(Page.smelt);
   expect(shown()).toBeUndefined(); // its function is closed
   GameConfig.ios_pay_enabled = false;
-  await open(8);
+  await open(Page.vip);
   expect(
     system()
       .getOpeningDialogs()
       .map(view => view.dialogType),
-  ).toEqual([79]);
+  ).toEqual([Type.ConfirmDialog]);
   for (const errCode of [11, 9, 2]) {
     match.errCode = errCode;
-    await open(15);
+    await open(Page.guildWar);
   }
   expect([shown(), prompts]).toEqual([undefined, [111074, 111075, 111076]]);
   match.errCode = 6;
-  await open(15);
-  expect(shown()).toBe(22);
+  await open(Page.guildWar);
+  expect(shown()).toBe(Page.guild);
 
-  await open(64, getPageArgsVO(false, 0));
+  await open(Page.peakArena, getPageArgsVO(false, 0));
   expect(log.at(-1)).toEqual(['fill', 1, null]);
-  await open(75, getPageArgsVO());
+  await open(Page.sevenDays, getPageArgsVO());
   expect(log.at(-1)).toEqual(['fill', 0, 3003]);
 });
 
 test.each([
-  [34, "Function 5 isn't open for this player"],
-  [501, "Page 501 can't open: no feature registers it"],
-  [502, "Page 502 can't open: pages/pageTypes.ts names no packages for it"],
-  [39, "Page 39 can't open: a package is missing among PageAbyss"],
+  [Page.smelt, "Function 5 isn't open for this player"],
+  [UNREGISTERED, "Page 501 can't open: no feature registers it"],
+  [WITHOUT_FILES, "Page 502 can't open: pages/pageTypes.ts names no packages for it"],
+  [Page.abyss, "Page 39 can't open: a package is missing among PageAbyss"],
 ])('the log tells why page %i stays closed', async (type, reason) => {
   const logged: unknown[] = [];
   vi.spyOn(H5Console, 'Console').mockImplementation((_, text) => logged.push(text));
-  services.loadViews = async () => type !== 39;
+  services.loadViews = async () => type !== Page.abyss;
   await open(type);
   vi.restoreAllMocks();
   expect([shown(), logged]).toEqual([undefined, expect.arrayContaining([reason])]);
@@ -214,12 +230,12 @@ test('the foot names its tabs, locks what is closed, and shows one tab for one r
       return `${(row.child('menuName') as unknown as { text: string }).text}${isLocked ? ' locked' : ''}`;
     });
   };
-  await open(20);
+  await open(Page.rank);
   expect(tabs()).toEqual(['All', 'Servers locked', 'Elements']);
-  await open(20, Object.assign(getPageArgsVO(false, 2), { args: -5 }));
+  await open(Page.rank, Object.assign(getPageArgsVO(false, 2), { args: -5 }));
   expect([tabs(), log.at(-1)]).toEqual([['Servers locked'], ['fill', 0, -5]]);
   // without a guild there is one way: to find one
-  await open(22, getPageArgsVO(false, 3));
+  await open(Page.guild, getPageArgsVO(false, 3));
   expect([tabs(), log.at(-1)]).toEqual([['Guilds'], ['fill', 0, null]]);
 });
 
@@ -228,7 +244,7 @@ test('tabs change the page, its title and its moneys', async () => {
   const crystals = { itemModelId: 1500500090, num: 3 };
   Object.assign(services.data, { onChangeBagPack, BagPack: [crystals] });
   given(q_item, [{ q_id: crystals.itemModelId }]);
-  await open(48, getPageArgsVO(false, 1));
+  await open(Page.elementStar, getPageArgsVO(false, 1));
   const { head, foot } = PageCmd.Instance!['ui' as never] as { head: Component; foot: Component };
   const title = () => (head.child('Name') as unknown as { text: string }).text;
   const moneys = () =>
@@ -253,8 +269,8 @@ test('tabs change the page, its title and its moneys', async () => {
 });
 
 test.each([
-  [48, 0],
-  [9, 1],
+  [Page.elementStar, 0],
+  [Page.society, 1],
 ])('a chosen tab of page %i that is tapped again is filled %i times', async (type, times) => {
   given(q_lang, [{ q_id: 'MenuPageSociety', q_text: 'Friends|Mail', q_isArr: 1 }]);
   await open(type, getPageArgsVO());
@@ -268,19 +284,25 @@ test.each([
 
 test('leaving a page leads to where its opener wants', async () => {
   const closed: string[] = [];
-  await open(49, Object.assign(getPageArgsVO(), { closePageCb: () => closed.push('closed') }));
+  await open(Page.crossSports, Object.assign(getPageArgsVO(), { closePageCb: () => closed.push('closed') }));
   PageCmd.Instance!.CloseView();
   expect([shown(), closed]).toEqual([undefined, ['closed']]);
 
-  await open(49, getPageArgsVO(true, 0, Object.assign(getDialogWindowVO(700), { args: 'back' })));
-  getDialogWindowVO(700);
+  await open(
+    Page.crossSports,
+    getPageArgsVO(true, 0, Object.assign(getDialogWindowVO(Type.FAQ), { args: 'back' })),
+  );
+  getDialogWindowVO(Type.FAQ);
   PageCmd.Instance!.CloseView();
   await pass();
-  expect([shown(), system().getDlgViewByType(700)?.dialogVo.args]).toEqual([undefined, 'back']);
+  expect([shown(), system().getDlgViewByType(Type.FAQ)?.dialogVo.args]).toEqual([undefined, 'back']);
 
-  const target = new PageArgsVO(0, null, true, 19);
-  await open(49, Object.assign(getPageArgsVO(true, 0, null, target), { closeAndOpenPageType: 79 }));
-  for (const next of [79, 19, undefined]) {
+  const target = new PageArgsVO(0, null, true, Page.campaignMap);
+  await open(
+    Page.crossSports,
+    Object.assign(getPageArgsVO(true, 0, null, target), { closeAndOpenPageType: Page.crossLadder }),
+  );
+  for (const next of [Page.crossLadder, Page.campaignMap, undefined]) {
     PageCmd.Instance!.CloseView();
     await pass();
     expect(shown()).toBe(next);
@@ -300,16 +322,16 @@ test('the back button goes one step back from wherever the player is', async () 
   fights.page = { isLeaveVisible: false, onLeave: () => void done.push('leave fight') } as FightPage;
   const scene = { isActive: true, isFighting: true, close: () => done.push('close scene') };
 
-  await open(49);
-  services.openDialog(53, {});
-  services.openDialog(700, {});
+  await open(Page.crossSports);
+  services.openDialog(Type.WarResultCmd, {});
+  services.openDialog(Type.FAQ, {});
   await pass();
   services.isGuiding = () => true;
   expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 2]);
   services.isGuiding = () => false;
   expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 1]);
   expect([await step(), system().getOpeningDialogs().length]).toEqual([[true], 1]);
-  services.sendUIMsg(6, 53);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.WarResultCmd);
 
   GameUtils.ChatShow = true;
   expect(await step()).toEqual(['chat false']);
@@ -324,7 +346,7 @@ test('the back button goes one step back from wherever the player is', async () 
   Object.assign(fights.page, { isLeaveVisible: true });
   expect(await step()).toEqual(['leave fight']);
   state = GameConfig.StateGameing;
-  expect(shown()).toBe(49);
+  expect(shown()).toBe(Page.crossSports);
   await step();
   expect(shown()).toBeUndefined();
   await step();

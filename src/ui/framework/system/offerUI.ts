@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { skins } from '../../../platform/kit/skins';
 import { alertOK } from '../alerts';
-import { openDialog } from '../openDialog';
+import { openAnyDialog } from '../openDialog';
 import { afterLoad, pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';
@@ -22,7 +22,7 @@ export function offerUI(): void {
     registerPage(PageUIType.frame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();
   services.uiSystem = uiSystem;
-  services.sendUIMsg = (code, first, second) => uiSystem.notifyView(code, first, second);
+  services.sendUIMsg = (...message) => uiSystem.notifyView(...message);
   services.uiState = uiState;
   // The tutorial comes with the game.
   services.isGuiding = () => false;
@@ -39,5 +39,5 @@ export function offerUI(): void {
     };
     alertOK(text, call, title, okTitle, true, 1, sortingTop, showClose, null, null, fontSize);
   };
-  services.openDialog = (type, { args, ...settings }) => openDialog<number>(type, args, settings);
+  services.openDialog = (type, { args, ...settings }) => openAnyDialog(type, args, settings);
 }

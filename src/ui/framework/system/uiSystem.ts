@@ -8,8 +8,10 @@ import { System } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
+import type { UIMessage } from '../../../framework/uiMsgType';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -43,9 +45,7 @@ const checkTime = 500;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
-const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip, 214];
-/** It may close between the windows of a result without ending them. */
-const betweenResults = 47;
+const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip];
 
 /** Carries out what screens ask for: pages, dialogs, the cover over the screen. It lives as long as the client. */
 export class UISystem extends System {
@@ -78,27 +78,27 @@ export class UISystem extends System {
   }
 
   /** Carries out a message of `sendUIMsg`. */
-  notifyView(code: number, first?: unknown, second?: unknown): void {
+  notifyView(...[code, first, second]: UIMessage): void {
     switch (code) {
       case UIMsgType.openPanel:
-        this.loadPage(first as number, () => this.addComponent(first as number, null));
+        this.loadPage(first, () => this.addComponent(first, null));
         break;
       case UIMsgType.openPage:
       case UIMsgType.openOtherPage:
-        this.openPage(first as number, second as PageArgsVO | null);
+        this.openPage(first, second);
         break;
       case UIMsgType.closePage:
-        this.removeComponent((first as number | undefined) ?? PageUIType.frame);
+        this.removeComponent(first ?? PageUIType.frame);
         break;
       case UIMsgType.openDialog:
-        this.openDialog(first as DialogWindowVO);
+        this.openDialog(first);
         break;
       case UIMsgType.closeDialog:
         if (first === 'HideAll') this.closeDialogs([]);
-        else this.closeDialog(first as number);
+        else this.closeDialog(first);
         break;
       case UIMsgType.mask:
-        this.showMask(first as MaskVO);
+        this.showMask(first);
         break;
       case UIMsgType.background:
         this.background ??= createCommand(BackgroundCmd);
@@ -109,8 +109,7 @@ export class UISystem extends System {
         this.models.performDisplay(first);
         break;
       case UIMsgType.notifyPage: {
-        const { type, data } = first as { type: number; data: unknown };
-        this.slots.notify(type, data);
+        this.slots.notify(first.type, first.data);
         break;
       }
       case UIMsgType.closeAll:
@@ -119,14 +118,14 @@ export class UISystem extends System {
         neighbours.closeNotices?.();
         break;
       case UIMsgType.closeDialogs:
-        this.closeDialogs((first as readonly number[] | undefined) ?? []);
+        this.closeDialogs(first ?? []);
         break;
     }
   }
 
   // ---- pages
 
-  openPage(type: number, args?: PageArgsVO | null): void {
+  openPage(type: PageType, args?: PageArgsVO | null): void {
     const own = args?.copy() ?? null;
     if (!GameConfig.ios_pay_enabled && rulesOfPage(type).sells) {
       if (args) Object.assign(args, withoutFollowUp);
@@ -141,7 +140,7 @@ export class UISystem extends System {
     else this.loadPage(allowed, () => this.addComponent(allowed, own));
   }
 
-  addComponent(type: number, args: PageArgsVO | null): void {
+  addComponent(type: PageType, args: PageArgsVO | null): void {
     this.slots.addComponent(type, args);
   }
 
@@ -150,7 +149,7 @@ export class UISystem extends System {
     this.slots.removeComponent(type);
   }
 
-  private loadPage(type: number, show: () => void): void {
+  private loadPage(type: PageType, show: () => void): void {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     const files = UITypeName.uiPackNameList[type];
@@ -258,8 +257,8 @@ export class UISystem extends System {
     neighbours.mainPage?.chageMainCityAttackGuide();
   }
 
-  private dialogClosed({ dialogType, dialogVo }: DialogView, skip: boolean): void {
-    const lastResult = this.inCopyResuiting && dialogType !== betweenResults && !this.hasResultWindow();
+  private dialogClosed({ dialogVo }: DialogView, skip: boolean): void {
+    const lastResult = this.inCopyResuiting && !this.hasResultWindow();
     if (lastResult) this.endResults();
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;

@@ -4,7 +4,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
-import { openDialog } from '../openDialog';
+import { openAnyDialog, openDialog } from '../openDialog';
 import type { ArgsOfDialog, DialogOpening } from '../screenArgs';
 
 // Which dialog tells about an item, by what the item is and where the player tapped it.
@@ -40,7 +40,7 @@ export function getItemDialogShow00(
   const { item, args } = present(record);
   const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
   const usesItself = type === DialogWindowType.UseItemDialog;
-  openDialog<number>(type, shown, {
+  openAnyDialog(type, shown, {
     others: origin,
     callback: callback ?? (usesItself ? _onItemUse : null),
     showGetWays,
@@ -59,11 +59,11 @@ export function getItemDialogShow(
   const origin = page === 'BagPage' ? ItemOrigin.bag : page === 'GodPage' ? ItemOrigin.hero : 0;
   const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
   if (type === DialogWindowType.DebrisComposeDlg) {
-    openDialog<number>(type, shown);
+    openAnyDialog(type, shown);
     return;
   }
   const staysInShop = type === DialogWindowType.ItemInfoShowTips && page === 'shop';
-  openDialog<number>(type, shown, {
+  openAnyDialog(type, shown, {
     callback,
     ...(page && { others: page }),
     ...(item?.q_type === ItemType.godEquipment && page && { from: page }),

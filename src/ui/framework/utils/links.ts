@@ -6,6 +6,8 @@ import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoMang
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { knownPage } from '../../../framework/knownScreens';
+import type { PageType } from '../../../framework/pageUIType';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -16,7 +18,7 @@ import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
-import { openPage } from '../openPage';
+import { openAnyPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
 import type { LinkValues } from '../screenArgs';
 import { serverPanels } from '../serverPanels';
@@ -49,7 +51,7 @@ const isNumber = (text: string) => /^-?\d+$/.test(text);
  */
 export function link_Click(
   link: string,
-  second?: number | DialogWindowVO | ReadonlyMap<string, unknown> | null,
+  second?: PageType | -1 | DialogWindowVO | ReadonlyMap<string, unknown> | null,
   footIndex = 0,
   dialogVo: DialogWindowVO | null = null,
 ): void {
@@ -116,7 +118,8 @@ function openFunction(
   const args: LinkValues | null = values.length
     ? values.map(value => (isNumber(value) ? Number(value) : value))
     : unasked;
-  openPage(row.q_ui_type, row.q_page_foot, { ...back, args });
+  const page = knownPage(row.q_ui_type);
+  if (page !== undefined) openAnyPage(page, row.q_page_foot, { ...back, args });
 }
 
 /** Whether a fight keeps the player from going elsewhere. Then he is told. */
@@ -170,7 +173,7 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
     if (--open === 0) tutorial.guide?.resume();
   };
   uiState.isMapGuide = true;
-  openPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });
+  openAnyPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });
 }
 
 /** Offers the page to which the activity of the type "ClientJump" leads. */

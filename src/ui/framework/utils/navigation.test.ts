@@ -8,6 +8,7 @@ import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { DialogWindowVO } from '../dialogVo';
@@ -43,7 +44,7 @@ beforeEach(() => {
 const lastArgs = () => sent.at(-1)![2] as PageArgsVO;
 
 test('a link opens the page of its function, and leads back to where it stood', () => {
-  UIUtils.link_Click('Panel_101_810_2', 79, 1);
+  UIUtils.link_Click('Panel_101_810_2', PageUIType.crossLadder, 1);
   expect(sent[0].slice(0, 2)).toEqual([2, 14]);
   expect(lastArgs()).toMatchObject({
     openFootIndex: 2,

@@ -5,11 +5,11 @@ import { GodSkinParam } from '../../../data/gods/godSkinParam';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ElementCounts } from '../../../fight/records';
-import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { type DialogType, DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { type DialogOptions, openDialog } from '../openDialog';
+import { type DialogOptions, openAnyDialog, openDialog } from '../openDialog';
 import { backTo, openPage } from '../openPage';
 import type { ArgsOfDialog } from '../screenArgs';
 
@@ -20,18 +20,20 @@ type Callback<A extends unknown[] = []> = (...answer: A) => void;
 
 const modal = { isModal: true };
 /** Opens a dialog whose arguments were checked by the caller's own signature. */
-const open = (type: number, args: unknown, options: DialogOptions) =>
-  openDialog(type, args, { ...modal, ...options });
+const open = (type: DialogType, args: unknown, options: DialogOptions) =>
+  openAnyDialog(type, args, { ...modal, ...options });
 /** Opens a dialog that takes no arguments. */
 const plain =
-  <T extends number>(type: T & (null extends ArgsOfDialog<T> ? unknown : 'this dialog takes arguments')) =>
+  <T extends DialogType>(
+    type: T & (null extends ArgsOfDialog<T> ? unknown : 'this dialog takes arguments'),
+  ) =>
   () =>
     open(type, null, {});
 /** Opens a dialog that tells by its callback what the player chose or did. */
-const asking = <T extends number>(type: T, args: ArgsOfDialog<T>, callback?: Callback<never[]> | null) =>
+const asking = <T extends DialogType>(type: T, args: ArgsOfDialog<T>, callback?: Callback<never[]> | null) =>
   open(type, args, { callback: callback ?? null });
 /** Opens a dialog after which the opener goes on. */
-const before = <T extends number>(type: T, args: ArgsOfDialog<T>, hideHandler?: Callback | null) =>
+const before = <T extends DialogType>(type: T, args: ArgsOfDialog<T>, hideHandler?: Callback | null) =>
   open(type, args, { hideHandler: hideHandler ? () => hideHandler() : null });
 
 // guild and chat

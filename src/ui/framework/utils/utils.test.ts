@@ -12,6 +12,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { createView } from '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
@@ -33,7 +34,8 @@ let dialogs: DialogWindowVO[];
 beforeEach(() => {
   client = givenPlayer({ personId: 7n, level: 5 });
   dialogs = [];
-  services.sendUIMsg = (code, vo) => code === 5 && dialogs.push((vo as DialogWindowVO).copy());
+  services.sendUIMsg = (...[code, vo]) =>
+    code === UIMsgType.openDialog && dialogs.push((vo as DialogWindowVO).copy());
   stage.removeChildren();
   given(q_lang, [{ q_id: 'lacktips_4', q_text: 'More {0}!' }]);
   given(q_globalcfg, [{ q_id: '1015001', q_val: '5,9' }]);

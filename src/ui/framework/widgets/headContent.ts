@@ -3,6 +3,7 @@ import { playButtonSound } from '../../../core/soundType';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { PageType } from '../../../framework/pageUIType';
 import type { View } from '../../../platform/kit/package';
 import {
   ResItemAddMsg,
@@ -22,7 +23,7 @@ type Call = (() => void) | null;
 /** The head of a full-screen window outside of the common frame: title, help, the way out and moneys. */
 export class HeadContent {
   private helpKey = 0;
-  private backPage = -1;
+  private backPage: PageType | -1 = -1;
   private backTab = 0;
   private closeCb: Call = null;
   private gotoCb: Call = null;
@@ -62,7 +63,7 @@ export class HeadContent {
   }
 
   /** Where a tap on a money leads back to. */
-  setBackPage(page?: number | null, tab?: number | null): void {
+  setBackPage(page?: PageType | null, tab?: number | null): void {
     const { pageInShowUIType, pageInShowUIFoot } = DisplayLayerManager.Instance;
     this.backPage = page ?? pageInShowUIType;
     this.backTab = tab ?? pageInShowUIFoot;

@@ -10,6 +10,7 @@ import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { ReqSglStoryJoinMsg } from '../../../protocol/story';
 import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -30,8 +31,8 @@ let player: ReturnType<typeof givenPlayer>;
 beforeEach(() => {
   player = givenPlayer();
   told = [];
-  services.sendUIMsg = (code, first) =>
-    told.push([code, code === 5 ? { ...(first as DialogWindowVO) } : first]);
+  services.sendUIMsg = (...[code, first]) =>
+    told.push([code, code === UIMsgType.openDialog ? { ...(first as DialogWindowVO) } : first]);
   Object.assign(services.uiSystem, {
     hasOpeningPage: (type: number) => type === 7,
     hasDialogOpening: () => false,

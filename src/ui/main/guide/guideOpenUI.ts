@@ -3,6 +3,7 @@ import type { GuideStep } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { knownDialog, knownPage } from '../../../framework/knownScreens';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -43,8 +44,10 @@ export class GuideOpenUI {
     if (!step?.q_openUI) return;
     const [kind, id, first = 0, second = 0] = GetNumArray(step.q_openUI);
     const { uiSystem } = services;
-    if (kind === 0 && !uiSystem.hasOpeningPage(id)) services.sendUIMsg(UIMsgType.openPage, id);
-    if (kind === 1 && !uiSystem.hasDialogOpening(id)) dialogs[id]?.(first, second);
+    const page = kind === 0 ? knownPage(id) : undefined;
+    const dialog = kind === 1 ? knownDialog(id) : undefined;
+    if (page !== undefined && !uiSystem.hasOpeningPage(page)) services.sendUIMsg(UIMsgType.openPage, page);
+    if (dialog !== undefined && !uiSystem.hasDialogOpening(dialog)) dialogs[dialog]?.(first, second);
   }
 }
 

@@ -79,7 +79,7 @@ test.each([
     const shown: unknown[] = [];
     const asked: unknown[] = [];
     vi.spyOn(services, 'showPrompt').mockImplementation((...prompt) => shown.push(prompt));
-    services.sendUIMsg = (code, dialog) => asked.push([code, dialog]);
+    services.sendUIMsg = (...[code, dialog]) => asked.push([code, dialog]);
     const recording = new Recording(view, page);
     for (const recState of [1, 0]) {
       host.ttVideoInfo = { recState, duration, videoPath };

@@ -6,11 +6,10 @@ import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../../data/config/a
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { funcHasOpen, getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { DgaNode, DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
-import { FightWindow } from '../../../../data/zoneFights/warResult';
 import type { DgaHost } from '../../../../fight/explore/dungeon/dgaScene';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DgaSceneUtil, fightGod } from '../../../../fight/explore/dungeon/dgaSceneUtil';
-import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
+import { DialogWindowType, DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { Message } from '../../../../framework/message';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
@@ -347,6 +346,6 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
 /** They stay open while the server fights. */
 function closeFightWindows() {
-  closeDialogByType(FightWindow.formation);
+  closeDialogByType(DialogWindowType.SelectGodPage);
   closeDialogByType(Type.DgaBossEventDlg);
 }

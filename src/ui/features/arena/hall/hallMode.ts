@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import type { MessageClass } from '../../../../framework/msgDispatcher';
+import type { PageType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import type { SignalBase } from '../../../../framework/signal';
 import { lang } from '../../../../framework/utils/lang';
@@ -39,7 +40,7 @@ export interface Hall {
   /** For replies that may come after the player has left. */
   isShown(): boolean;
   /** Opens a page that leads back to the hall. */
-  open(page: number, leadsBack?: boolean): void;
+  open(page: PageType, leadsBack?: boolean): void;
 }
 
 /** A mode as the halls show it. Entries are drawn anew each second. */
