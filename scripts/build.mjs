@@ -32,9 +32,13 @@ export async function buildGallery(outDir = join(root, 'dist', 'client')) {
   });
 }
 
-export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
-  await build({ root, logLevel: 'error', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
-  writeFileSync(join(outDir, 'ring.cjs'), await bundleRing());
+export async function buildSandbox(outDir = join(root, 'dist', 'sandbox'), entry = 'sandbox/main.ts') {
+  const [ring] = await Promise.all([bundleRing(), buildForNode(outDir, entry)]);
+  writeFileSync(join(outDir, 'ring.cjs'), ring);
+}
+
+export async function buildForNode(outDir, entry) {
+  await build({ root, logLevel: 'error', build: { ssr: entry, outDir, emptyOutDir: true } });
 }
 
 /** The client's fights with all that they need, as the text of one file. The sandbox's referee runs it. */
@@ -50,9 +54,9 @@ export async function bundleRing() {
   return output[0].code;
 }
 
-/** Builds the page for the camera: the same game, with the samples in it. */
-export async function buildStudio(outDir) {
-  const handler = page => page.replace('/src/main.ts', '/test/camera/studio.ts');
+/** Builds the page with another entry, which brings the samples along. */
+export async function buildStudio(outDir, entry = 'test/camera/studio.ts') {
+  const handler = page => page.replace('/src/main.ts', `/${entry}`);
   await build({
     root,
     logLevel: 'error',

@@ -1,63 +1,20 @@
-import { VETERAN } from '../../sandbox/game/veteran';
-import { startClient } from '../../src/client';
-import { hostPage } from '../../src/core/hostPage';
-import { services } from '../../src/framework/services';
-import { GameUtils } from '../../src/framework/utils/gameUtils';
-import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
-import { decoders } from '../../src/platform/resources/loader';
-import { storage } from '../../src/platform/storage';
-import { startBrowser } from '../../src/platform/web/browser';
-import { FRAME, Hand } from '../hand';
+import { BrowserHand, startAsVeteran } from '../browserHand';
 import { samplesOf } from '../screens/features';
 import { Sitting } from '../screens/sitting';
 
-// Stands in for src/main.ts before the camera. The veteran logs in; the clock is stepped by hand, so that a busy machine
-// changes nothing; and the game is painted only for a picture, which is what takes time without a graphics card.
-
-/** Real milliseconds between two frames, in which the server's answers come in. */
-const BREATH = 4;
-
-/** Pictures that have arrived and can't be shown yet. */
-const decoding: unknown[] = [];
-
-class BrowserHand extends Hand {
-  async wait(ms: number): Promise<void> {
-    for (let passed = 0; passed < ms; passed += FRAME) {
-      clock.step(FRAME);
-      await new Promise(later => setTimeout(later, BREATH));
-      await window.loadsHaveArrived();
-      await Promise.allSettled(decoding.splice(0));
-    }
-  }
-
-  async press(title: string): Promise<void> {
-    await fetch(`/sandbox?${new URLSearchParams({ do: title })}`, { method: 'POST' });
-    await this.askTime();
-  }
-}
+// Stands in for src/main.ts before the camera. The game is painted only for a picture, which is what takes time without a
+// graphics card.
 
 window.requestAnimationFrame = () => 0;
 const canvas = document.querySelector('canvas')!;
-const painter = startBrowser(canvas).painter!;
-const decode = decoders.image;
-decoders.image = (...file) => {
-  const picture = decode(...file);
-  decoding.push(picture);
-  return picture;
-};
-storage.store.setItem('uid', VETERAN);
-hostPage.cfg!.userSkipServer = 1;
-startClient();
-
-const hand = new BrowserHand();
+const painter = startAsVeteran(canvas).painter!;
+const hand = new BrowserHand(() => window.loadsHaveArrived());
 
 const studio = {
   /** Waits for the main page. Gives the names of the feature's samples. */
   async arrive(feature: string): Promise<string[]> {
-    await hand.until(() => GameUtils.inGaming && !services.loginScreen.current, 'the main page');
-    await hand.wait(500);
-    await studio.leave();
+    await hand.arrive();
     return Object.keys(await samplesOf(feature));
   },
 

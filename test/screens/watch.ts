@@ -1,17 +1,9 @@
-import { vi } from 'vitest';
-import { H5Console } from '../../src/framework/h5Console';
 import { report } from '../../src/platform/report';
 import { Composite } from '../../src/ui/framework/composite';
 import { outside } from '../headless';
+import { hearErrors } from './hearErrors';
 import type { Screen } from './owners';
 import { watchPlayersWords } from './playersWords';
-
-/** What the client writes into the log of errors although nothing has gone wrong. */
-const ROUTINE = [
-  // Why a platform's messages aren't offered, whenever the idle box is emptied.
-  /订阅失败/,
-  /the server opens a panel/,
-];
 
 /** The name of the screen, or part of a screen, that each view belongs to. */
 export const viewOwners = new WeakMap<object, string>();
@@ -25,13 +17,7 @@ export class Watch {
   private readonly shown = new Set<unknown>();
 
   constructor() {
-    const noteLogged = (...what: unknown[]) => {
-      if (ROUTINE.some(words => words.test(String(what[0])))) return;
-      this.faults.push(`Logged: ${what.map(one => (one instanceof Error ? one.stack : one)).join(' ')}`);
-    };
-    vi.spyOn(H5Console, 'error').mockImplementation(noteLogged);
-    vi.spyOn(console, 'error').mockImplementation(noteLogged);
-    report.error = noteLogged;
+    hearErrors(error => this.faults.push(`Logged: ${error}`));
     report.info = report.warn = () => {};
     watchPlayersWords(fault => this.faults.push(fault));
 

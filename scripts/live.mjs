@@ -1,0 +1,85 @@
+// Shows a sample in the browser, and plays it again after each save:
+//   npm run live shop                  its first sample
+//   npm run live shop/buy              the one with "buy" in its name
+//   npm run live -- shop --port 8090 --host 0.0.0.0 --language ru
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { readdirSync, readFileSync, watch } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { installPackages, quit, root } from './setup.mjs';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    port: { type: 'string', default: '8090' },
+    host: { type: 'string', default: '127.0.0.1' },
+    language: { type: 'string', default: 'en' },
+  },
+});
+installPackages();
+const { buildForNode, buildSandbox, buildStudio } = await import('./build.mjs');
+
+const folder = join(root, 'dist', 'live');
+const clientFolder = join(folder, 'client');
+const sandboxFolder = join(folder, 'sandbox');
+const settings = JSON.stringify({ ...values, port: Number(values.port), clientFolder });
+
+await buildForNode(join(folder, 'samples'), 'test/live/choose.ts');
+const { choose } = await import('../dist/live/samples/choose.js');
+const chosen = await choose(positionals[0]);
+if (typeof chosen === 'string') quit(chosen);
+
+/** What the page is told: see test/live/state.ts. */
+const state = { ...chosen, build: 0, fault: '' };
+let sandbox;
+let sandboxCode;
+
+async function build() {
+  const start = performance.now();
+  try {
+    await Promise.all([
+      buildStudio(clientFolder, 'test/live/page.ts'),
+      buildSandbox(sandboxFolder, 'test/live/server.ts'),
+    ]);
+    state.build++;
+    state.fault = '';
+    await serve();
+    console.log(`Built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  } catch (error) {
+    state.fault = error.message;
+    console.error(error.message);
+  }
+  if (sandbox?.connected) sandbox.send(state);
+}
+
+/** Starts the sandbox anew if its code has changed. It makes its pictures and sounds again then, which takes a moment. */
+async function serve() {
+  const code = readdirSync(sandboxFolder, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(({ parentPath, name }) => readFileSync(join(parentPath, name), 'utf8'))
+    .join();
+  if (code === sandboxCode && sandbox.connected) return;
+  if (sandbox?.connected) {
+    sandbox.kill();
+    await once(sandbox, 'exit');
+  }
+  sandboxCode = code;
+  sandbox = fork(join(sandboxFolder, 'server.js'), [settings]);
+  const isReady = await Promise.race([once(sandbox, 'message'), once(sandbox, 'exit').then(() => false)]);
+  if (!isReady) throw new Error('The sandbox could not start.');
+}
+
+let soon;
+let work = build();
+function onSave(_event, file) {
+  if (!file?.endsWith('.ts')) return;
+  clearTimeout(soon);
+  soon = setTimeout(() => (work = work.then(build)), 30);
+}
+for (const sources of ['src', 'sandbox', 'test']) watch(join(root, sources), { recursive: true }, onSave);
+
+await work;
+if (!state.build || !sandbox.connected)
+  quit('Nothing to show yet. If the port is taken, choose another: npm run live -- shop --port 8091');
+console.log(`${state.feature}/${state.sample} is at http://${values.host}:${values.port}/`);
