@@ -111,6 +111,8 @@ function whisper(world: World, player: Player, receiver: Player, words: Words): 
     world.machine.after(THINKING, () => whisper(world, receiver, player, { condition: neighbour.says }));
 }
 
+const cut = (text: string) => text.slice(0, LONGEST);
+
 /** Everybody hears everything, but for private lines, which two people hear, and those of a guild. */
 on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other }) => {
   const { player, world, send } = turn;
@@ -130,7 +132,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other 
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
   if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
   const shown = other.flatMap(thing => vouchFor(player, thing));
-  const words = { condition: condition.slice(0, LONGEST), shorcutId, values, other: shown };
+  const words = { condition: cut(condition), shorcutId, values: values.map(cut), other: shown };
   if (chattype === Channel.private) whisper(world, player, receiver!, words);
   else if (guild) sayInGuild(world, guild, player, words);
   else world.tellAll(lineOf(world, chattype, player, words));

@@ -12,6 +12,8 @@ export class ByteBuffer {
   position = 0;
   /** The game's protocol is big-endian throughout; other files may be not. */
   littleEndian = false;
+  /** Whether a text or list beyond its bound fails. Else it is cut: one player's words must not cost another a message. */
+  isStrict = false;
   private _length = 0;
   private data: Uint8Array<ArrayBufferLike>;
   private view: DataView;
@@ -162,11 +164,18 @@ export class ByteBuffer {
     }
     this.view.setInt32(start, count, this.littleEndian);
   }
-  RS() {
+  /** Reads a text, but no more of its bytes than the longest may have. */
+  RS(longest = Number.POSITIVE_INFINITY) {
     const count = this.RU4B();
     const start = this.advance(count);
-    const end = start + count;
-    if (count > SHORT_TEXT) return decoder.decode(this.data.subarray(start, end));
+    let end = start + count;
+    if (count > longest) {
+      if (this.isStrict) throw new RangeError(`A text of ${count} bytes, where ${longest} are the most`);
+      end = start + longest;
+      // no character is cut through
+      while (end > start && (this.data[end] & 0xc0) === 0x80) end--;
+    }
+    if (end - start > SHORT_TEXT) return decoder.decode(this.data.subarray(start, end));
     let text = '';
     for (let i = start; i < end; i++) {
       const byte = this.data[i];

@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, place, rec, str } from './wire';
 
 export class ReqActBossEndRewardMsg extends msg(183201, { hurt: i64 }) {}
 export class ActivityInfo extends rec({
@@ -33,7 +33,7 @@ export class ActivityDetailInfo extends rec({
   missions: list(ActivityMissionInfo),
 }) {}
 /** At -128 `param` is appended; another negative `index` removes the item at its opposite. */
-export class ParamChangeInfo extends rec({ index: i32, param: str }) {}
+export class ParamChangeInfo extends rec({ index: place, param: str }) {}
 export class WidgetParamChangeInfo extends rec({ widgetId: i32, paramChangeInfo: list(ParamChangeInfo) }) {}
 export class ResWidgetParamsChangeMsg extends msg(183105, {
   activityId: i64,

@@ -1,4 +1,4 @@
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from './zoneRecords';
 
 export class ArenaRankDefGodInfo extends rec({
@@ -11,7 +11,7 @@ export class ArenaRankDefGodInfo extends rec({
   troopPos: i8,
 }) {}
 export class ArenaRankPlayerInfo extends rec({
-  name: str,
+  name: words,
   level: i16,
   avatarId: i32,
   avFrameId: i32,
@@ -23,9 +23,9 @@ export class ArenaRankPlayerInfo extends rec({
   isblue: i32,
   titleId: i32,
   vipShowState: i32,
-  fanTitle: str,
+  fanTitle: words,
 }) {}
-export class ArenaRankPlayerAttachInfo extends rec({ guildId: i64, guildName: str }) {}
+export class ArenaRankPlayerAttachInfo extends rec({ guildId: i64, guildName: words }) {}
 export class ArenaRankEntryInfo extends rec({
   rank: i32,
   points: i32,
@@ -60,15 +60,15 @@ export class ResArenaRankEntrysInfoMsg extends msg(117101, {
   leftNums: i32,
 }) {}
 export class ReqArenaChallengeMsg extends msg(117202, { challengeRoleId: i64, challengeRank: i32 }) {}
-export class ReqGetArenaRanksMsg extends msg(117203, { page: i32 }) {}
+export class ReqGetArenaRanksMsg extends msg(117203, { page: place }) {}
 export class ReqGetArenaReportsMsg extends msg(117204, {}) {}
 export class ReqGetChallengeRankMsg extends msg(117205, { reflash: i32 }) {}
 export class ReqTellSvrOpenRepPanelMsg extends msg(117206, {}) {}
-export class ReqArenaBoxAwardMsg extends msg(117207, { index: i32 }) {}
+export class ReqArenaBoxAwardMsg extends msg(117207, { index: place }) {}
 export class ResArenaBoxAwardStatusMsg extends msg(117107, { progress: i32, bitState: i32 }) {}
 export class ResArenaEnterCntMsg extends msg(117108, { challCnt: i32, todayBuyCnt: i32, ticket: i32 }) {}
 export class ResArenaReportInfosMsg extends msg(117109, { reports: list(ArenaReportInfo) }) {}
 /** `seasonEndTime` is in seconds. */
 export class ResArenaSeasonInfoMsg extends msg(117110, { seasonEndTime: i64 }) {}
 export class ResMyArenaRankMsg extends msg(117111, { myRank: i32, myPoints: i32 }) {}
-export class ReqBuyArenaEnterCntMsg extends msg(117212, { buyCnt: i32 }) {}
+export class ReqBuyArenaEnterCntMsg extends msg(117212, { buyCnt: amount }) {}

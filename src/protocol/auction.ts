@@ -1,18 +1,18 @@
 import { ItemInfo } from './itemRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec, words } from './wire';
 
 export class AuctionItemInfoBean extends rec({
   id: i64,
   sellerId: i64,
-  sellerName: str,
+  sellerName: words,
   guildId: i64,
-  guildName: str,
+  guildName: words,
   now: i32,
   createTime: i32,
   expireTime: i32,
   price: i32,
   bidderId: i64,
-  bidderName: str,
+  bidderName: words,
   item: ItemInfo,
   status: i32,
   count: i32,
@@ -25,7 +25,7 @@ export class AuctionItemSimpleBean extends rec({
   expireTime: i32,
   price: i32,
   bidderId: i64,
-  bidderName: str,
+  bidderName: words,
   status: i32,
   count: i32,
 }) {}

@@ -1,5 +1,5 @@
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { GodTroopSimpleShowGroup, SglZoneAbilityBean } from './zoneRecords';
 
 export class AttackWarningBean extends rec({
@@ -67,7 +67,7 @@ export class TroopInMapBean extends rec({
 }) {}
 /** `troopTaskBeans` tells what the bytes hold. */
 export class TroopTaskBean extends rec({
-  troopIdx: i32,
+  troopIdx: place,
   flg: i8,
   beanBytes: list(i8),
   troopFacade: list(GodTroopSimpleShowGroup),
@@ -123,7 +123,7 @@ export class ResBRMyCastleInfoMsg extends msg(247112, {
 /** `royaleRankBeans` tells what the bytes hold. */
 export class BRRankBean extends rec({ beanBytes: list(i8) }) {}
 export class BRRankBeanWithRank extends rec({ rank: i32, beanBytes: list(i8) }) {}
-export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: i32 }) {}
+export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: amount }) {}
 export class ResBRRankMsg extends msg(247101, {
   flg: i8,
   from: i32,
@@ -131,7 +131,7 @@ export class ResBRRankMsg extends msg(247101, {
   rankBeans: list(BRRankBean),
   myRankBean: list(BRRankBeanWithRank),
 }) {}
-export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: i32 }) {}
+export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: amount }) {}
 export class ResBRRecordsMsg extends msg(247118, { from: i32, cnt: i8, records: list(BRRecordBean) }) {}
 export class BRMineViewBean extends rec({
   mineId: i64,
@@ -154,7 +154,7 @@ export class ReqBREnterMap2PlayMsg extends msg(247214, { enterPoint: PointBean }
 export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
 export class ReqBRTroopOptMsg extends msg(247217, {
   jobFlg: i32,
-  troopIdx: i32,
+  troopIdx: place,
   targetId: i64,
   friendCastleId: i64,
 }) {}
@@ -178,7 +178,7 @@ export class OccupierBean extends rec({ defenceSize: i32, occupierCastleId: i64 
 export class BRMoveCityBean extends rec({ castleId: i64, moveTo: PointBean }) {}
 export class BRMoveCityCastleChangeBean extends rec({ resource: i64, moveCityTime: i64 }) {}
 export class BRResourceChangeBean extends rec({ resource: i64, way: i32, change: i64 }) {}
-export class TroopKeyBean extends rec({ castleId: i64, troopIdx: i32 }) {}
+export class TroopKeyBean extends rec({ castleId: i64, troopIdx: place }) {}
 export class BRFriendHelpTroopLeaveBean extends rec({ troopKey: TroopKeyBean }) {}
 export class BRRoleRankBean extends rec({ facade: RoleSimpleBean, gamePlayScore: i32 }) {}
 export class BRRoleRKDRankBean extends rec({

@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, place, rec } from './wire';
 
 export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
 export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
@@ -7,10 +7,10 @@ export class ResOnlineBenefitsMsg extends msg(181101, {
   onlineTime: i32,
   onlineStatus: list(OBLevelDetail),
 }) {}
-export class PBLevelDetail extends rec({ level: i32, status: i32 }) {}
+export class PBLevelDetail extends rec({ level: place, status: i32 }) {}
 export class ResPromotionBenefitsMsg extends msg(181103, {
-  level: i32,
-  vipLevel: i32,
+  level: place,
+  vipLevel: place,
   levels: list(PBLevelDetail),
 }) {}
 export class ReqInvestmentBenefitsMsg extends msg(181206, { fundType: i32 }) {}

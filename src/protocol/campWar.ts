@@ -1,18 +1,18 @@
 import { SimpleItem } from './itemRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class CrossSvsPlayerInfo extends rec({
   playerId: i64,
-  playerName: str,
+  playerName: words,
   avatarId: i32,
   avFrameId: i32,
-  level: i32,
+  level: place,
   truncheonLv: i32,
   officeMarkCnt: i32,
-  vipLv: i32,
+  vipLv: place,
   totalfightPower: i64,
-  guildName: str,
+  guildName: words,
   guildBadgeId: i32,
   titleId: i32,
   vipShowState: i32,
@@ -122,8 +122,8 @@ export class ResCrossSvsActiveTaskMsg extends msg(229109, { taskList: list(Cross
 export class CrossSvsEventLog extends rec({
   eventType: i16,
   time: i64,
-  attacker: str,
-  defender: str,
+  attacker: words,
+  defender: words,
   cityId: i32,
   attackCamp: i32,
   defendCamp: i32,
@@ -205,6 +205,6 @@ export class ResCrossSvsFightBackBuffMsg extends msg(229129, { buff: i32 }) {}
 export class ReqCrossSvsGetGodPhysicalCntMsg extends msg(229230, {}) {}
 export class ResCrossSvsGetGodPhysicalCntMsg extends msg(229130, { leftCnt: i32 }) {}
 export class ReqCrossSvsLeaveMsg extends msg(229231, {}) {}
-export class ReqCrossSvsBuyGodPhysicalMsg extends msg(229234, { count: i32 }) {}
+export class ReqCrossSvsBuyGodPhysicalMsg extends msg(229234, { count: amount }) {}
 export class ReqCrossSvsEnterMsg extends msg(229235, {}) {}
 export class ReqCrossSvsFightBackBuffMsg extends msg(229229, {}) {}

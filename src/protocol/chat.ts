@@ -1,15 +1,19 @@
 import { GodInfo } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 
 // Chat
+
+/** In one line: values of a prompt, and things that are shown. */
+const MOST_VALUES = 50;
+const MOST_SHOWN = 20;
 
 export class GoodsInfoRes extends rec({
   queryType: i32,
   ItemInfo: ItemInfo,
   godInfo: GodInfo,
-  index: i32,
+  index: place,
   cupId: i32,
 }) {}
 export class GuildRedBean extends rec({ redId: i64, modelId: i32, taskId: i32 }) {}
@@ -20,14 +24,14 @@ export class ChatInfoBean extends rec({
   beanBytes: list(i8),
   sender: list(RoleSimpleBean),
   receiver: list(RoleSimpleBean),
-  condition: str,
+  condition: words,
   shorcutId: i32,
-  other: list(GoodsInfoRes),
+  other: list(GoodsInfoRes, MOST_SHOWN),
   time: i32,
   promptIndex: i32,
-  values: list(str),
+  values: list(words, MOST_VALUES),
   reds: list(GuildRedBean),
-  sendCityName: str,
+  sendCityName: words,
 }) {
   declare chattype?: number;
   declare isRecord?: boolean;
@@ -35,14 +39,14 @@ export class ChatInfoBean extends rec({
   declare cidStr?: string;
   declare redPeaketIdStr?: string;
 }
-export class GoodsInfoReq extends rec({ godId: i64, itemId: i64, index: i32, cupId: i32 }) {}
+export class GoodsInfoReq extends rec({ godId: i64, itemId: i64, index: place, cupId: i32 }) {}
 export class ReqChatMsg extends msg(111201, {
   chattype: i32,
   targetId: i64,
-  condition: str,
+  condition: words,
   shorcutId: i32,
-  values: list(str),
-  other: list(GoodsInfoReq),
+  values: list(words, MOST_VALUES),
+  other: list(GoodsInfoReq, MOST_SHOWN),
 }) {}
 export class ResChatMsg extends msg(111101, {
   chattype: i32,
@@ -62,14 +66,14 @@ export class ResCrossChatSwitchStateMsg extends msg(111104, { crossChatSwitchSta
 
 // Bullet comments
 
-export class BulletCommentBean extends rec({ roleId: i64, facade: RoleSimpleBean, content: str }) {}
-export class ReqReadChannelBCStreamMsg extends msg(153200, { channel: i32, channelId: str, cnt: i32 }) {}
+export class BulletCommentBean extends rec({ roleId: i64, facade: RoleSimpleBean, content: words }) {}
+export class ReqReadChannelBCStreamMsg extends msg(153200, { channel: i32, channelId: str, cnt: amount }) {}
 export class ResReadChannelBCStreamMsg extends msg(153100, {
   channel: i32,
   bulletComments: list(BulletCommentBean),
   channelId: str,
 }) {}
-export class ReqSendBCChannelMsg extends msg(153201, { channel: i32, channelId: str, content: str }) {}
+export class ReqSendBCChannelMsg extends msg(153201, { channel: i32, channelId: str, content: words }) {}
 export class ResSendBCChannelMsg extends msg(153101, {
   channel: i32,
   channelId: str,

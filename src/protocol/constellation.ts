@@ -1,6 +1,6 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, place, rec } from './wire';
 
-export class ConstellationBean extends rec({ modelId: i32, level: i32, stage: i32, godId: i64 }) {}
+export class ConstellationBean extends rec({ modelId: i32, level: place, stage: i32, godId: i64 }) {}
 export class ReqConstellationInfoMsg extends msg(242201, {}) {}
 export class ResConstellationInfoMsg extends msg(242101, { constellations: list(ConstellationBean) }) {}
 export class ReqConstellationUnlockMsg extends msg(242202, { modelId: i32 }) {}

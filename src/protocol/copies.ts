@@ -1,5 +1,5 @@
 import { SglDropMsgInfo } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 import { WingFBInfo } from './zoneRecords';
 
 // Daily copies
@@ -11,7 +11,7 @@ export class ReqWinWingFBMsg extends msg(255204, { zoneId: i32 }) {}
 export class ReqWingEndFinalAddExpMsg extends msg(255205, { zoneId: i32, nFinalExp: i64 }) {}
 export class ResHurtRewardGoldSglMsg extends msg(255106, { modelIds: list(i32) }) {}
 export class ResExpArriveTargetMsg extends msg(255107, { targetIdList: list(i32) }) {}
-export class WingSkillInfo extends rec({ modelId: i32, level: i32 }) {}
+export class WingSkillInfo extends rec({ modelId: i32, level: place }) {}
 export class WingInfo extends rec({
   mid: i32,
   bless: i32,
@@ -26,7 +26,7 @@ export class ReqJoinWingFBMsg extends msg(255208, { zoneId: i32, FBIndex: i32 })
 export class ReqWingFBSweepMsg extends msg(255209, { zoneId: i32, nDiffId: i32 }) {}
 export class ReqWingFBOnekeySweepMsg extends msg(255210, { zoneId: i32 }) {}
 export class ReqWinWaveWingFBMsg extends msg(255211, { zoneId: i32 }) {}
-export class ReqWingFBBuyCntMsg extends msg(255212, { zoneId: i32, buyCnt: i32 }) {}
+export class ReqWingFBBuyCntMsg extends msg(255212, { zoneId: i32, buyCnt: amount }) {}
 export class ResBuyCntInfoMsg extends msg(255113, { zoneId: i32, WingFBInfo: WingFBInfo }) {}
 export class ResWingFbEndMsg extends msg(255114, { zoneId: i32 }) {}
 

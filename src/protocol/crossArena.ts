@@ -1,4 +1,4 @@
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 
 export class CrossArenaGodInfo extends rec({
   modelId: i32,
@@ -13,7 +13,7 @@ export class CrossArenaGodInfo extends rec({
   declare ownerId?: bigint;
 }
 export class CrossArenaGodTroop extends rec({
-  index: i32,
+  index: place,
   hide: i32,
   fightPower: i64,
   gods: list(CrossArenaGodInfo),
@@ -21,13 +21,13 @@ export class CrossArenaGodTroop extends rec({
 export class CrossArenaPlayerSimple extends rec({
   playerId: i64,
   serverId: i32,
-  name: str,
+  name: words,
   sex: i8,
   level: i16,
   avatarId: i32,
   avFrameId: i32,
   truncheonLv: i16,
-  guilName: str,
+  guilName: words,
   guildBadgeId: i32,
   grade: i32,
   perFore: i32,
@@ -40,7 +40,7 @@ export class CrossArenaPlayerSimple extends rec({
   blueYear: i32,
   isblue: i32,
   titleId: i32,
-  vipLv: i32,
+  vipLv: place,
   vipShowState: i32,
 }) {}
 export class CrossArenaPlayerInfo extends rec({
@@ -52,8 +52,8 @@ export class CrossArenaReport extends rec({
   time: i64,
   playerId: i64,
   serverId: i32,
-  name: str,
-  level: i32,
+  name: words,
+  level: place,
   grade: i32,
   avatarId: i32,
   avFrameId: i32,
@@ -62,7 +62,7 @@ export class CrossArenaReport extends rec({
   recordId: str,
   perFore: i32,
   titleId: i32,
-  vipLv: i32,
+  vipLv: place,
   vipShowState: i32,
 }) {}
 export class CrossArenaRankInfo extends rec({ rank: i32, playerSimple: CrossArenaPlayerSimple }) {}
@@ -109,7 +109,7 @@ export class ResCrossSocreRankMsg extends msg(221109, {
 }) {}
 export class ReqCrossArenaChallengeMsg extends msg(221203, { type: i32, playerId: i64, serverId: i32 }) {}
 export class ReqCrossArenaSelectGodMsg extends msg(221204, {}) {}
-export class CrossFightResult extends rec({ index: i32, result: i32 }) {}
+export class CrossFightResult extends rec({ index: place, result: i32 }) {}
 export class ReqCrossArenaResultMsg extends msg(221205, { results: list(CrossFightResult) }) {}
 export class ReqCrossArenaBoxMsg extends msg(221206, {}) {}
 export class ResCrossArenaBoxMsg extends msg(221106, { boxTime: i64 }) {}

@@ -1,25 +1,25 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, place, rec, str, words } from './wire';
 
 export class CrossGvgGodInfo extends rec({
   modelId: i32,
-  level: i32,
-  star: i32,
-  reincarnateLv: i32,
+  level: place,
+  star: place,
+  reincarnateLv: place,
   pos: i32,
 }) {}
 export class CrossGvgGodTroop extends rec({
-  index: i32,
+  index: place,
   hide: i32,
   toFight: i32,
   playerId: i64,
   fightPower: i32,
-  playerName: str,
+  playerName: words,
   avatarId: i32,
   avFrameId: i32,
-  level: i32,
+  level: place,
   gods: list(CrossGvgGodInfo),
   id: i64,
-  vipLv: i32,
+  vipLv: place,
   tuncheonLv: i32,
   titleId: i32,
   vipShowState: i32,
@@ -29,13 +29,13 @@ export class CrossGvgGuildSimple extends rec({
   score: i32,
   winTimes: i32,
   serverId: i32,
-  name: str,
+  name: words,
   badgeQid: i32,
   fightPower: i32,
   maxStage: i32,
   rank: i32,
   masterLv: i32,
-  masterName: str,
+  masterName: words,
   cheerCnt: i32,
 }) {}
 export class CrossGvgGuildInfo extends rec({
@@ -105,19 +105,19 @@ export class ResCrossGvgInfoMsg extends msg(225101, {
   code: i32,
   redPointTroop: i32,
   redPointReport: i32,
-  lastChampion: str,
+  lastChampion: words,
   lastBadgeQid: i32,
   lastRemindTime: i64,
   cheerCnt: i32,
   canCheer: i32,
 }) {}
-export class MatchOther extends rec({ name: str, badgeQid: i32 }) {}
+export class MatchOther extends rec({ name: words, badgeQid: i32 }) {}
 export class ReqCrossGvgMatchMsg extends msg(225205, {}) {}
 export class ResCrossGvgMatchMsg extends msg(225105, {
   guildInfo: CrossGvgGuildInfo,
   otherNames: list(MatchOther),
 }) {}
-export class ReqCrossGvgRankMsg extends msg(225209, { page: i32 }) {}
+export class ReqCrossGvgRankMsg extends msg(225209, { page: place }) {}
 export class ResCrossGvgRankMsg extends msg(225109, {
   total: i32,
   guildInfo: list(CrossGvgGuildSimple),
@@ -140,6 +140,6 @@ export class ReqCrossGvgRemindMsg extends msg(225214, {}) {}
 export class ResCrossGvgRemindMsg extends msg(225114, { lastRemindTime: i64 }) {}
 export class ReqCrossGvgCheerMsg extends msg(225215, { type: i32 }) {}
 export class ResCrossGvgCheerMsg extends msg(225115, { cheerCnt: i32, canCheer: i32 }) {}
-export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32, guildLevel: i32 }) {}
+export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32, guildLevel: place }) {}
 export class PushCrossGvgVitMsg extends msg(225117, { gvgVit: i32, refresh: i32 }) {}
 export class ReqCrossGvgRedPointMsg extends msg(225218, { type: i32 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, rec, str, words } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class CrossLadderPlayerSimple extends rec({
@@ -20,7 +20,7 @@ export class CrossLadderReport extends rec({
   oldRank: i32,
   newRank: i32,
 }) {}
-export class CrossLadderLuckyDog extends rec({ rank: i32, name: str }) {}
+export class CrossLadderLuckyDog extends rec({ rank: i32, name: words }) {}
 export class ReqCrossLadderLuckyRankMsg extends msg(245211, { type: i32 }) {}
 export class ResCrossLadderLuckyRankMsg extends msg(245111, {
   type: i32,
@@ -53,7 +53,7 @@ export class ReqCrossLadderInfoMsg extends msg(245205, {}) {}
 export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}
 export class ResCrossLadderFightInfoMsg extends msg(245106, { groupInfo: SglZoneGodElfGroup }) {}
 export class ResCrossLadderChallCntMsg extends msg(245107, { challCnt: i32 }) {}
-export class ReqCrossLadderBuyChallCntMsg extends msg(245208, { count: i32 }) {}
+export class ReqCrossLadderBuyChallCntMsg extends msg(245208, { count: amount }) {}
 export class ResCrossLadderBuyChallCntMsg extends msg(245108, { buyCnt: i32, challCnt: i32 }) {}
 export class ResCrossLadderChallEventMsg extends msg(245109, { beChalled: i32 }) {}
 export class ReqCrossLadderLikeMsg extends msg(245212, { playerId: i64 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 
 export class ReqJoinBefallMsg extends msg(210201, { befallId: i64 }) {}
 export class ActSpecialAttrInfo extends rec({ specialAttFlag: i32, attParams: list(i32) }) {}
@@ -40,7 +40,7 @@ export class BefallEntryInfo extends rec({
   modelId: i32,
   poolMid: i32,
   bossLv: i32,
-  belongRoleName: str,
+  belongRoleName: words,
   belongRoleLv: i32,
   belongRoleTLv: i32,
   belongRoleId: i64,
@@ -67,12 +67,12 @@ export class ResMemBefallFInfoParamChangeMsg extends msg(210132, {
   paramChange: list(MemInfoParam),
 }) {}
 export class RankMemberInfo extends rec({
-  roleName: str,
+  roleName: words,
   roleId: i64,
-  lv: i32,
+  lv: place,
   avatarMId: i32,
   avatarFrameMId: i32,
-  vipLv: i32,
+  vipLv: place,
   trunLv: i8,
   dmgCnt: i64,
   joinCnt: i16,
@@ -95,7 +95,7 @@ export class ResTicketInfoMsg extends msg(210113, { ticketCnt: i32, ticketCD: i3
 export class ReqReadyFightPanelMsg extends msg(210214, { befallId: i64 }) {}
 export class ResReadyFightPanelMsg extends msg(210114, { befallId: i64, members: list(RankMemberInfo) }) {}
 export class ResMemFightInfoAddMsg extends msg(210115, { befallId: i64, member: RankMemberInfo }) {}
-export class ReqWishChargesBuyMsg extends msg(210216, { buyCnt: i32 }) {}
+export class ReqWishChargesBuyMsg extends msg(210216, { buyCnt: amount }) {}
 export class ResWishRemainingCntMsg extends msg(210116, { remainingCnt: i32, dayBoughtCnt: i32 }) {}
 export class ReqWishBefallBossMsg extends msg(210217, { poolMid: i32 }) {}
 export class ResWishBefallBossMsg extends msg(210117, { poolMid: i32 }) {}
@@ -106,6 +106,6 @@ export class ResAskForHelpCDMsg extends msg(210119, { askCD: i32 }) {}
 export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
 export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
-export class ReqTicketBuyMsg extends msg(210224, { buyCnt: i32 }) {}
-export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: i32 }) {}
+export class ReqTicketBuyMsg extends msg(210224, { buyCnt: amount }) {}
+export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: place }) {}
 export class ReqGetBefallAwardMsg extends msg(210226, { befallId: i64 }) {}

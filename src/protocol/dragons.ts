@@ -1,5 +1,5 @@
 import { DragonSkillBean } from './godRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
 export class ReqDragonSkillUpMsg extends msg(244204, { dragonId: i32, skillId: i32 }) {}
 export class ResDragonSkillUpMsg extends msg(244104, { dragonId: i32, skillInfos: list(DragonSkillBean) }) {}
@@ -7,7 +7,7 @@ export class DragonTrainBean extends rec({ trainId: i32, godId: i64 }) {}
 export class DragonBean extends rec({
   dragonId: i32,
   stars: i32,
-  level: i32,
+  level: place,
   exp: i32,
   fightPower: i32,
   skillInfos: list(DragonSkillBean),
@@ -20,10 +20,10 @@ export class ResDragonFightSetMsg extends msg(244106, { fightDragons: list(i32) 
 export class ReqDragonOpenPanelMsg extends msg(244201, {}) {}
 export class ReqDragonActivateMsg extends msg(244202, { dragonId: i32 }) {}
 export class ResDragonActivateMsg extends msg(244102, { dragonId: i32, dragonInfo: DragonBean }) {}
-export class ReqDragonFeedMsg extends msg(244203, { dragonId: i32, modelId: i32, num: i32 }) {}
-export class ResDragonFeedMsg extends msg(244103, { dragonId: i32, exp: i32, level: i32 }) {}
+export class ReqDragonFeedMsg extends msg(244203, { dragonId: i32, modelId: i32, num: amount }) {}
+export class ResDragonFeedMsg extends msg(244103, { dragonId: i32, exp: i32, level: place }) {}
 export class ReqDragonStarsUpMsg extends msg(244207, { dragonId: i32 }) {}
-export class ResDragonStarsUpMsg extends msg(244107, { dragonId: i32, exp: i32, level: i32, stars: i32 }) {}
+export class ResDragonStarsUpMsg extends msg(244107, { dragonId: i32, exp: i32, level: place, stars: i32 }) {}
 export class ReqDragonActivateTrainMsg extends msg(244208, { trainId: i32 }) {}
 export class ResDragonActivateTrainMsg extends msg(244108, { trainInfo: DragonTrainBean }) {}
 export class ReqDragonTrainMsg extends msg(244209, { trainInfo: DragonTrainBean }) {}

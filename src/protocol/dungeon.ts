@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
@@ -58,9 +58,9 @@ export class DungeonBossBean extends rec({
 export class ReqDungeonWinFBMsg extends msg(228202, { zoneModelId: i32 }) {}
 export class ReqDungeonSceneMsg extends msg(228203, { chapterId: i32 }) {}
 export class ResDungeonSceneMsg extends msg(228103, { chapterId: i32, bosses: list(DungeonBossBean) }) {}
-export class ReqDungeonBuyMsg extends msg(228205, { shopId: i32, posId: i32, count: i32 }) {}
+export class ReqDungeonBuyMsg extends msg(228205, { shopId: i32, posId: i32, count: amount }) {}
 export class ResDungeonBuyMsg extends msg(228105, { buyInfo: DungeonShopBuyInfo }) {}
-export class ReqDungeonBuyItemMsg extends msg(228207, { modelId: i32, count: i32 }) {}
+export class ReqDungeonBuyItemMsg extends msg(228207, { modelId: i32, count: amount }) {}
 export class ResDungeonBuyItemMsg extends msg(228107, { item: DungeonItemBean }) {}
 export class ResDungeonBossKillMsg extends msg(228108, {
   pos: i32,

@@ -1,8 +1,8 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i32, i64, list, msg, rec } from './wire';
+import { i8, i32, i64, list, msg, place, rec } from './wire';
 
 export class SglFightUnitAttInfo extends rec({
-  troopIndex: i32,
+  troopIndex: place,
   fightUId: i64,
   ability: PlayerAbilityInfo,
 }) {}

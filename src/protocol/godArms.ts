@@ -1,7 +1,7 @@
 import { ConsumeItem } from './godEquip';
 import { GodArmBean, GodInfo, GodPictorialInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
 // Arms
 
@@ -62,14 +62,14 @@ export class ResGodTransferMsg extends msg(226102, {
   pictorial: list(GodPictorialInfo),
   items: list(SimpleItem),
 }) {}
-export class RuneSelect extends rec({ star: i32, modelId: i32 }) {}
+export class RuneSelect extends rec({ star: place, modelId: i32 }) {}
 export class ReqSelectRuneMsg extends msg(226201, { godId: i64, runes: list(RuneSelect) }) {}
 export class ResSelectRuneMsg extends msg(226101, { godId: i64, runes: list(RuneSelect) }) {}
 export class ReqGodBackMsg extends msg(226203, { godId: i64 }) {}
 export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: list(SimpleItem) }) {}
 export class ReqGodArmBaptizeCancelMsg extends msg(227211, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmEnchantmentCancelMsg extends msg(227212, { modelId: i32, godId: i64, pos: i32 }) {}
-export class ReqGodArmDecomposeMsg extends msg(227213, { modelId: i32, num: i32 }) {}
+export class ReqGodArmDecomposeMsg extends msg(227213, { modelId: i32, num: amount }) {}
 export class ResGodArmBaptizeCancelMsg extends msg(227111, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmEnchantmentCancelMsg extends msg(227112, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmDecomposeMsg extends msg(227113, { items: list(SimpleItem) }) {}

@@ -1,15 +1,15 @@
 import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
 import { ItemInfo, SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
 // Equipment
 
 export class ReqGodEquipToJobMsg extends msg(190210, {
   itemModelId: i32,
-  num: i32,
+  num: amount,
   targetModelId: i32,
   buffItemId: i32,
-  buffItemNum: i32,
+  buffItemNum: amount,
 }) {}
 export class ResGodEquipToJobMsg extends msg(190110, {
   itemModelId: i32,
@@ -27,7 +27,7 @@ export class ResGodEquipUpgradeMsg extends msg(190107, {
   itemModelId: i32,
   equips: list(ItemInfo),
 }) {}
-export class ReqGodEquipCompoundMsg extends msg(190205, { itemModelId: i32, num: i32 }) {}
+export class ReqGodEquipCompoundMsg extends msg(190205, { itemModelId: i32, num: amount }) {}
 export class ResGodEquipCompoundMsg extends msg(190105, {
   itemModelId: i32,
   num: i32,
@@ -35,22 +35,22 @@ export class ResGodEquipCompoundMsg extends msg(190105, {
 }) {}
 export class ReqGodEquipJobCompoundMsg extends msg(190211, {
   itemModelId: i32,
-  num: i32,
+  num: amount,
   buffItemId: i32,
-  buffItemNum: i32,
+  buffItemNum: amount,
 }) {}
 export class ResGodEquipJobCompoundMsg extends msg(190111, {
   itemModelId: i32,
   num: i32,
   equips: list(ItemInfo),
 }) {}
-export class ReqGodEquipOnekeyCompoundMsg extends msg(190206, { slot: i32 }) {}
+export class ReqGodEquipOnekeyCompoundMsg extends msg(190206, { slot: place }) {}
 export class ResGodEquipOnekeyCompoundMsg extends msg(190106, { slot: i32, equips: list(ItemInfo) }) {}
 export class ReqGodEquipOnekeyInlayMsg extends msg(190202, { godId: i64 }) {}
 export class ResGodEquipOnekeyInlayMsg extends msg(190102, { godId: i64, itemModelId: list(i32) }) {}
-export class ReqGodEquipInlayMsg extends msg(190201, { godId: i64, itemModelId: i32, part: i32 }) {}
+export class ReqGodEquipInlayMsg extends msg(190201, { godId: i64, itemModelId: i32, part: place }) {}
 export class ResGodEquipInlayMsg extends msg(190101, { godId: i64, itemModelId: i32 }) {}
-export class ReqGodEquipDemountMsg extends msg(190203, { godId: i64, part: i32 }) {}
+export class ReqGodEquipDemountMsg extends msg(190203, { godId: i64, part: place }) {}
 export class ResGodEquipDemountMsg extends msg(190103, { godId: i64, itemModelId: i32 }) {}
 export class ReqGodEquipOnkeyDemountMsg extends msg(190204, { godId: i64 }) {}
 export class ResGodEquipOnkeyDemountMsg extends msg(190104, { godId: i64 }) {}
@@ -60,7 +60,7 @@ export class ResGodEquipInfoMsg extends msg(190108, { composeCounts: list(GodEqu
 
 // Equipment soul
 
-export class EquipSoulInfo extends rec({ modelId: i32, level: i32 }) {}
+export class EquipSoulInfo extends rec({ modelId: i32, level: place }) {}
 export class ResEquipSoulInfoMsg extends msg(131100, { soulInfos: list(EquipSoulInfo) }) {}
 export class ResSoulMsg extends msg(131101, { soulInfos: list(EquipSoulInfo) }) {}
 
@@ -91,7 +91,7 @@ export class ResGodSecretResetMsg extends msg(193108, {
   items: list(SimpleItem),
 }) {}
 /** `level` says by how many. */
-export class ReqGodSlotUpgradeMsg extends msg(193209, { godId: i64, slotId: i32, level: i32 }) {}
+export class ReqGodSlotUpgradeMsg extends msg(193209, { godId: i64, slotId: i32, level: place }) {}
 export class ResGodSlotUpgradeMsg extends msg(193109, { godId: i64, slot: GodSlotBean }) {}
 export class ReqGodSlotResetMsg extends msg(193210, { godId: i64 }) {}
 export class ResGodSlotResetMsg extends msg(193110, {
@@ -99,5 +99,5 @@ export class ResGodSlotResetMsg extends msg(193110, {
   slots: list(GodSlotBean),
   items: list(SimpleItem),
 }) {}
-export class ReqGodArtifactCompoundMsg extends msg(190209, { itemModelId: i32, num: i32 }) {}
+export class ReqGodArtifactCompoundMsg extends msg(190209, { itemModelId: i32, num: amount }) {}
 export class ResGodArtifactCompoundMsg extends msg(190109, { items: list(ItemInfo) }) {}

@@ -1,7 +1,7 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, rec } from './wire';
+import { i8, i16, i32, i64, list, place, rec } from './wire';
 
-export class SkillInfo extends rec({ mid: i32, level: i32, type: i32 }) {}
+export class SkillInfo extends rec({ mid: i32, level: place, type: i32 }) {}
 export class AffixAttribute extends rec({ type: i32, value: i32 }) {}
 export class MagicweaponBean extends rec({
   modelId: i32,
@@ -10,14 +10,14 @@ export class MagicweaponBean extends rec({
   notSaveAffixId: i32,
   notSaveAttrs: list(AffixAttribute),
 }) {}
-export class GodRuneInfo extends rec({ star: i32, modelId: i32 }) {}
+export class GodRuneInfo extends rec({ star: place, modelId: i32 }) {}
 export class GodArmBean extends rec({ modelId: i32, pos: i32, targetModelId: i32 }) {}
-export class GodSlotBean extends rec({ slotId: i32, level: i32 }) {}
+export class GodSlotBean extends rec({ slotId: i32, level: place }) {}
 export class TalentAttrBean extends rec({ mid: i32, value: i32 }) {}
 export class TalentSkillBean extends rec({ modelId: i32, state: i32 }) {}
 export class GodTalentBean extends rec({
   slotId: i32,
-  level: i32,
+  level: place,
   exp: i32,
   modelId: i32,
   attrs: list(TalentAttrBean),
@@ -35,7 +35,7 @@ export class GodInfo extends rec({
   starCnt: i8,
   starExp: i32,
   islock: i32,
-  breakcnt: i32,
+  breakcnt: place,
   reincarnateLv: i8,
   level: i16,
   savvy: i32,
@@ -44,15 +44,15 @@ export class GodInfo extends rec({
   abilityInfoPve: PlayerAbilityInfo,
   skills: list(SkillInfo),
   equips: list(i32),
-  keepLvl: i32,
-  keepBreakcnt: i32,
+  keepLvl: place,
+  keepBreakcnt: place,
   magicweapon: MagicweaponBean,
   runes: list(GodRuneInfo),
   arms: list(GodArmBean),
   skinModelId: i32,
   slots: list(GodSlotBean),
   talents: list(GodTalentBean),
-  pantheonLv: i32,
+  pantheonLv: place,
   secretweapon: SecretweaponBean,
 }) {
   /** Where a lent god comes from; the player's own gods have none. */
@@ -70,19 +70,19 @@ export class GodPictorialInfo extends rec({
   starCnt: i8,
   level: i16,
   reincarnateLv: i8,
-  breakcnt: i32,
+  breakcnt: place,
   islock: i32,
   fightPower: i32,
   fightPowerPve: i32,
   equips: list(i32),
-  keepLvl: i32,
-  keepBreakcnt: i32,
+  keepLvl: place,
+  keepBreakcnt: place,
   magicweapon: MagicweaponBean,
   arms: list(GodArmBean),
   skinModelId: i32,
   slots: list(GodSlotBean),
   talents: list(GodTalentBean),
-  pantheonLv: i32,
+  pantheonLv: place,
   secretweapon: SecretweaponBean,
 }) {
   /** Where a lent god comes from; the player's own gods have none. */
@@ -94,7 +94,7 @@ export class SimpleGodShowBean extends rec({
   starCnt: i8,
   reincarnateLv: i8,
   level: i16,
-  breakcnt: i32,
+  breakcnt: place,
 }) {}
 export class SimpleTroopGodShowBean extends rec({
   godId: i64,
@@ -102,32 +102,32 @@ export class SimpleTroopGodShowBean extends rec({
   starCnt: i8,
   reincarnateLv: i8,
   level: i16,
-  breakcnt: i32,
+  breakcnt: place,
   skinMid: i32,
   godFightPower: i32,
   pos: i32,
 }) {}
 export class ConstellationShowBean extends rec({
   modelId: i32,
-  level: i32,
+  level: place,
   stage: i32,
   simpleGod: list(SimpleGodShowBean),
 }) {}
-export class HolyHaloBean extends rec({ modelId: i32, level: i32 }) {}
+export class HolyHaloBean extends rec({ modelId: i32, level: place }) {}
 export class HolyBean extends rec({
   modelId: i32,
   halos: list(HolyHaloBean),
-  level: i32,
+  level: place,
   stage: i32,
   count: i32,
   spiritLvl: i32,
 }) {}
-export class DragonSkillBean extends rec({ skillId: i32, level: i32 }) {}
+export class DragonSkillBean extends rec({ skillId: i32, level: place }) {}
 export class DragonTrainOtherBean extends rec({ trainId: i32, godSimple: list(SimpleGodShowBean) }) {}
 export class DragonOtherBean extends rec({
   dragonId: i32,
   stars: i32,
-  level: i32,
+  level: place,
   fightPower: i32,
   skillInfos: list(DragonSkillBean),
   trainInfos: list(DragonTrainOtherBean),

@@ -1,7 +1,7 @@
 import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -9,11 +9,11 @@ export class SimpleGodInfoBean extends rec({
   starCnt: i8,
   reincarnateLv: i8,
   level: i16,
-  breakcnt: i32,
+  breakcnt: place,
   fightPower: i32,
   abilityInfo: PlayerAbilityInfo,
-  keepLvl: i32,
-  keepBreakcnt: i32,
+  keepLvl: place,
+  keepBreakcnt: place,
   skinModelId: i32,
 }) {}
 export class ConditionGod extends rec({ type: i32, godIds: list(i64) }) {}
@@ -23,7 +23,7 @@ export class ReqStarUpMsg extends msg(115202, {
   conditionGods: list(ConditionGod),
   runeModelId: i32,
 }) {}
-export class ReqGodBreakMsg extends msg(115259, { godId: i64, needGodIds: list(i64), repItemCnt: i32 }) {}
+export class ReqGodBreakMsg extends msg(115259, { godId: i64, needGodIds: list(i64), repItemCnt: amount }) {}
 export class ResGodPictorialsMsg extends msg(115101, {
   hasGods: list(i32),
   pictorialInfos: list(GodPictorialInfo),
@@ -49,8 +49,8 @@ export class GodAdjustAbilityBean extends rec({
 }) {}
 export class ReqGodAdjustInfoMsg extends msg(115282, { zoneModelId: i32, godIds: list(i64) }) {}
 export class ResGodAdjustInfoMsg extends msg(115182, { godAbilityInfos: list(GodAdjustAbilityBean) }) {}
-export class ComposeGod extends rec({ godModelId: i32, star: i32 }) {}
-export class ReqComposeGodMsg extends msg(115214, { itemModelId: i32, num: i32, itemNum: i32 }) {}
+export class ComposeGod extends rec({ godModelId: i32, star: place }) {}
+export class ReqComposeGodMsg extends msg(115214, { itemModelId: i32, num: amount, itemNum: amount }) {}
 export class ResComposeGodMsg extends msg(115114, { listModelId: list(ComposeGod) }) {}
 export class ResBackResourceMsg extends msg(115152, { rebackItems: list(SimpleItem) }) {}
 export class ReqStarUpGroupMsg extends msg(115277, { groups: list(ConditionGodGroup) }) {}
@@ -59,15 +59,15 @@ export class ReqGodInfoMsg extends msg(115203, { godId: i64 }) {}
 export class ResGodInfoMsg extends msg(115103, { godInfo: GodInfo }) {}
 export class ResGodInfosMsg extends msg(115104, { godInfos: list(GodInfo) }) {}
 export class ResGodPictorialAddMsg extends msg(115105, { pictorialInfos: list(GodPictorialInfo) }) {}
-export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: i32 }) {}
+export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: place }) {}
 export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i32 }) {}
 /** `level` says by how many. */
-export class ReqGodUpLvlMsg extends msg(115208, { godId: i64, level: i32 }) {}
-export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: i32, pantheonLv: i32 }) {}
-export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: i32 }) {}
+export class ReqGodUpLvlMsg extends msg(115208, { godId: i64, level: place }) {}
+export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: place, pantheonLv: place }) {}
+export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: place }) {}
 export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}
 export class ResGodLockChangeMsg extends msg(115110, { godId: i64, islock: i32 }) {}
-export class ReqBuyGodBagMsg extends msg(115211, { count: i32 }) {}
+export class ReqBuyGodBagMsg extends msg(115211, { count: amount }) {}
 export class ResGodPackMsg extends msg(115111, { godBagMax: i32, godBagLimit: i32, godBagBuyNum: i32 }) {}
 export class ResGodSkillUnloadMsg extends msg(115112, { godId: i64, skillId: i32 }) {}
 export class ResGodClearDetailInfoMsg extends msg(115113, { godIds: list(i64), clear: i32 }) {}
@@ -75,17 +75,17 @@ export class ReqDecomposeGodMsg extends msg(115215, { godIds: list(i64) }) {}
 export class ResDecomposeGodMsg extends msg(115115, { godId: list(i64) }) {}
 export class ReqSimulateGodAbilityMsg extends msg(115217, {
   godId: i64,
-  level: i32,
-  breakcnt: i32,
-  star: i32,
-  reincarnateLv: i32,
+  level: place,
+  breakcnt: place,
+  star: place,
+  reincarnateLv: place,
 }) {}
 export class ResSimulateGodAbilityMsg extends msg(115117, {
   godId: i64,
-  level: i32,
-  breakcnt: i32,
-  star: i32,
-  reincarnateLv: i32,
+  level: place,
+  breakcnt: place,
+  star: place,
+  reincarnateLv: place,
   abilityInfo: PlayerAbilityInfo,
 }) {}
 export class ReqSetAutoDecomposeMsg extends msg(115218, { autoDecompose: i32 }) {}
@@ -101,7 +101,7 @@ export class ReqGodIntroduceOpenMsg extends msg(115222, { godModelId: i32 }) {}
 export class ResGodIntroduceAddMsg extends msg(115123, { godModelId: i32 }) {}
 export class ResGodIntroduceCompletesMsg extends msg(115124, { godModelIds: list(i32) }) {}
 export class ReqReincarnateMsg extends msg(115225, { godId: i64 }) {}
-export class ResReincarnateMsg extends msg(115125, { godId: i64, reincarnateLv: i32 }) {}
+export class ResReincarnateMsg extends msg(115125, { godId: i64, reincarnateLv: place }) {}
 export class ReqReincarnateSglPassMsg extends msg(115226, {}) {}
 export class ResReincarnateSglPassMsg extends msg(115126, { godIds: list(i64) }) {}
 export class ResReincarnateUpdateSglPassMsg extends msg(115127, { godId: i64 }) {}
@@ -109,7 +109,7 @@ export class ReqGodSkinWearMsg extends msg(115228, { godId: i64, skinModelId: i3
 export class ResGodSkinWearMsg extends msg(115128, { godId: i64, skinModelId: i32 }) {}
 export class ReqGodSkinUnwearMsg extends msg(115229, { godId: i64 }) {}
 export class ResGodSkinUnwearMsg extends msg(115129, { godId: i64 }) {}
-export class ReqGodSkinCompoundMsg extends msg(115230, { itemQid: i32, itemcnt: i32, skincnt: i32 }) {}
+export class ReqGodSkinCompoundMsg extends msg(115230, { itemQid: i32, itemcnt: amount, skincnt: amount }) {}
 export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(GodSkinBean) }) {}
 export class ReqGodSkinxCompoundMsg extends msg(115231, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
@@ -120,6 +120,6 @@ export class ReqGodUpToMaxLvMsg extends msg(115247, { godId: i64 }) {}
 export class ReqComposeUniversalGodMsg extends msg(115248, {
   itemModelId: i32,
   godModelId: i32,
-  num: i32,
-  itemNum: i32,
+  num: amount,
+  itemNum: amount,
 }) {}

@@ -1,15 +1,15 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, str, words } from './wire';
 
 export class GuildInfo extends rec({
   guildId: i64,
-  guildName: str,
-  guildLevel: i32,
+  guildName: words,
+  guildLevel: place,
   badgeQid: i32,
   guildMoney: i32,
   masterId: i64,
-  masterName: str,
-  guildBulletin: str,
+  masterName: words,
+  guildBulletin: words,
   autoGuildAgreeAdd: i8,
   memberNum: i8,
   yesterDayPower: i64,
@@ -23,10 +23,10 @@ export class GuildInfo extends rec({
 }) {}
 export class GuildSimpleInfo extends rec({
   guildId: i64,
-  guildName: str,
+  guildName: words,
   masterLv: i32,
-  masterName: str,
-  guildLevel: i32,
+  masterName: words,
+  guildLevel: place,
   badgeQid: i32,
   guildMoney: i32,
   guildContribution: i64,
@@ -78,10 +78,10 @@ export class ReqGuildWaterTimeMsg extends msg(121245, {}) {}
 export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
 export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
 export class ResGuildQuitTimeMsg extends msg(121101, { quitTime: i32, enterCnt: i32 }) {}
-export class ReqGuildCreateMsg extends msg(121202, { guildName: str }) {}
+export class ReqGuildCreateMsg extends msg(121202, { guildName: words }) {}
 export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
-export class ReqGuildRenameMsg extends msg(121204, { guildName: str }) {}
-export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: str }) {}
+export class ReqGuildRenameMsg extends msg(121204, { guildName: words }) {}
+export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: words }) {}
 export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
 export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}
 export class ReqGuildCancelApplyMsg extends msg(121207, { guildId: i64 }) {}
@@ -94,8 +94,8 @@ export class ReqGuildDenyAllApplyMsg extends msg(121210, {}) {}
 export class ResGuildDenyAllApplyMsg extends msg(121110, { userIds: list(i64) }) {}
 export class ReqGuildRecruitMsg extends msg(121211, {}) {}
 export class ResGuildRecruitMsg extends msg(121111, {}) {}
-export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: str }) {}
-export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: str }) {}
+export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: words }) {}
+export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: words }) {}
 export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
 export class ResChangeGuildBadgeMsg extends msg(121113, { guildId: i64, badgeQid: i32 }) {}
 export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
@@ -103,7 +103,7 @@ export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: 
 export class ReqGuildJobChangeMsg extends msg(121215, { userId: i64, newJob: i32 }) {}
 export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}
 export class ReqGuildUpMsg extends msg(121216, {}) {}
-export class ResGuildUpMsg extends msg(121116, { guildLevel: i32, guildMoney: i32 }) {}
+export class ResGuildUpMsg extends msg(121116, { guildLevel: place, guildMoney: i32 }) {}
 export class ReqGuildQuitMsg extends msg(121217, {}) {}
 export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
 /** Expels a member. All members hear of it as of one who has quit. */
@@ -113,7 +113,7 @@ export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}
 export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}
 export class ReqGodJobGuildTechOptMsg extends msg(121220, { optFlag: i32, godJob: i32 }) {}
-export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64, guildName: str }) {}
+export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64, guildName: words }) {}
 export class ResGuildTechResetCostMsg extends msg(121123, { cost: i32 }) {}
 export class ResGuildApplyInfoMsg extends msg(121124, { applyInfo: GuildApplyInfo }) {}
 export class ResGuildDemiseMsg extends msg(121125, { oldMasterId: i64, newMasterId: i64 }) {}

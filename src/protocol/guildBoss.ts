@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
 
 // Guild boss
 
@@ -34,7 +34,7 @@ export class ResGuildBossInfoMsg extends msg(259101, {
 export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
 export class ReqGuildBossSweepMsg extends msg(259205, { qid: i32 }) {}
 export class ResGuildBossSweepMsg extends msg(259105, { qid: i32 }) {}
-export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: i32 }) {}
+export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: amount }) {}
 export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}
 
 // Season boss
@@ -49,11 +49,11 @@ export class ResGuildSeasonBossMsg extends msg(317100, {
   guildRankKey: str,
 }) {}
 export class GuildSeasonBossDmgRankBean extends rec({ facade: RoleSimpleBean, dmg: i64, videoId: str }) {}
-export class ReqGuildSeasonBossDmgRanksMsg extends msg(317210, { rankFlg: i8, from: i32, cnt: i32 }) {}
+export class ReqGuildSeasonBossDmgRanksMsg extends msg(317210, { rankFlg: i8, from: i32, cnt: amount }) {}
 export class ResGuildSeasonBossDmgRanksMsg extends msg(317110, {
   rankFlg: i8,
   from: i32,
-  cnt: i32,
+  cnt: place,
   rankBeans: list(GuildSeasonBossDmgRankBean),
 }) {}
 export class ResGuildSeasonBossTicketMsg extends msg(317102, { challengeCnt: i32 }) {}

@@ -1,14 +1,14 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, place, rec } from './wire';
 
 export class HonorWallCupBean extends rec({ cupId: i32, time: i64 }) {}
 export class ReqHonorWallInfoMsg extends msg(233201, {}) {}
 export class ResHonorWallInfoMsg extends msg(233101, {
   cups: list(HonorWallCupBean),
   cupExp: i32,
-  level: i32,
+  level: place,
 }) {}
-export class ReqHonorWallRewardMsg extends msg(233202, { level: i32 }) {}
-export class ResHonorWallRewardMsg extends msg(233102, { level: i32 }) {}
+export class ReqHonorWallRewardMsg extends msg(233202, { level: place }) {}
+export class ResHonorWallRewardMsg extends msg(233102, { level: place }) {}
 export class ResHonorWallUnlockMsg extends msg(233103, { cup: HonorWallCupBean }) {}
 /** The wall of somebody else. */
 export class ReqOtherHonorWallMsg extends msg(233204, { roleId: i64 }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, rec } from './wire';
+import { i32, i64, place, rec } from './wire';
 
 export class ItemInfo extends rec({
   itemId: i64,
@@ -9,7 +9,7 @@ export class ItemInfo extends rec({
   intensify: i32,
   lostTime: i32,
   fightPower: i32,
-  level: i32,
+  level: place,
 }) {}
 export class SimpleItem extends rec({ itemModelId: i32, num: i64 }) {
   /** Set on items that the client reads from its tables: 1 an item, 2 a god. */

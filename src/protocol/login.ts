@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, str } from './wire';
 
 export class CharacterTypeInfo extends rec({ key: str, value: str }) {}
 export class ReqLoginForPlatformMsg extends msg(100208, {
@@ -26,7 +26,7 @@ export class ReqLoginMsg extends msg(100201, {
 export class CharacterInfo extends rec({
   playerId: i64,
   name: str,
-  level: i32,
+  level: place,
   sex: i8,
   zhengxie: i8,
   job: i8,

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
 export class LuckyDrawInfo extends rec({
   type: i32,
@@ -18,15 +18,15 @@ export class ReqDragonScoreInfoMsg extends msg(184213, {}) {}
 export class ResDragonScoreInfoMsg extends msg(184113, { score: i32, modelIds: list(i32) }) {}
 export class ReqDrawInfoMsg extends msg(184201, {}) {}
 export class ResDrawInfoMsg extends msg(184101, { drawInfos: list(LuckyDrawInfo) }) {}
-export class LuckyDrawRollItem extends rec({ type: i32, id: i32, num: i32, star: i32 }) {}
+export class LuckyDrawRollItem extends rec({ type: i32, id: i32, num: i32, star: place }) {}
 export class ResDrawResultMsg extends msg(184102, {
   type: i32,
   count: i32,
   rollItems: list(LuckyDrawRollItem),
 }) {}
-export class ReqDrawMsg extends msg(184203, { type: i32, count: i32 }) {}
+export class ReqDrawMsg extends msg(184203, { type: i32, count: amount }) {}
 export class ReqUsePowerMsg extends msg(184204, { troopType: i32 }) {}
-export class ReqBuyAdvTicketMsg extends msg(184205, { type: i32, num: i32 }) {}
+export class ReqBuyAdvTicketMsg extends msg(184205, { type: i32, num: amount }) {}
 export class ResBuyAdvTicketMsg extends msg(184105, { type: i32, num: i32 }) {}
 export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}
 export class ResBlackActivateMsg extends msg(184107, { drawType: i32 }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec, str, words } from './wire';
 
 export class MailSimple extends rec({
   mailId: i64,
@@ -16,7 +16,7 @@ export class AttachmentItem extends rec({ itemModelId: i32, num: i64 }) {}
 export class MailDetail extends rec({
   mailId: i64,
   senderId: i64,
-  senderName: str,
+  senderName: words,
   sendTime: i64,
   endTime: i64,
   tempId: i32,

@@ -1,7 +1,7 @@
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { SglZoneGodElfInfo } from './zoneRecords';
 
-export class MercSimpleInfo extends rec({ godModelId: i32, lv: i32, starLv: i32, reincarnateLv: i32 }) {}
+export class MercSimpleInfo extends rec({ godModelId: i32, lv: place, starLv: i32, reincarnateLv: place }) {}
 /** One fact about a mercenary or an applicant: a number that says which, and its value as text. */
 export class MercDynInfo extends rec({ key: i32, value: str }) {}
 export class MercInfo extends rec({

@@ -1,10 +1,15 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
-export class MineBean extends rec({ index: i32, level: i32, stealPlayerIds: list(i64), remainTime: i32 }) {}
+export class MineBean extends rec({
+  index: place,
+  level: place,
+  stealPlayerIds: list(i64),
+  remainTime: i32,
+}) {}
 export class ReqMineInfoMsg extends msg(236201, {}) {}
 export class ResMineInfoMsg extends msg(236101, {
-  level: i32,
+  level: place,
   exp: i32,
   harvestCnt: i32,
   buyCnt: i32,
@@ -14,11 +19,11 @@ export class ResMineInfoMsg extends msg(236101, {
   mines: list(MineBean),
 }) {}
 export class MineSimpleItem extends rec({ modelId: i32, num: i32, crit: i32 }) {}
-export class ReqMineHarvestMsg extends msg(236202, { index: i32 }) {}
+export class ReqMineHarvestMsg extends msg(236202, { index: place }) {}
 export class ResMineHarvestMsg extends msg(236102, {
   mine: MineBean,
   harvestCnt: i32,
-  level: i32,
+  level: place,
   exp: i32,
   buyCnt: i32,
   mineSimpleItem: MineSimpleItem,
@@ -27,12 +32,12 @@ export class ReqMineOneKeyHarvestMsg extends msg(236203, {}) {}
 export class ResMineOneKeyHarvestMsg extends msg(236103, {
   mines: list(MineBean),
   harvestCnt: i32,
-  level: i32,
+  level: place,
   exp: i32,
   buyCnt: i32,
   mineSimpleItems: list(MineSimpleItem),
 }) {}
-export class ReqMineStealMsg extends msg(236205, { tagetPlayerId: i64, index: i32 }) {}
+export class ReqMineStealMsg extends msg(236205, { tagetPlayerId: i64, index: place }) {}
 export class ResMineStealMsg extends msg(236105, {
   tagetPlayerId: i64,
   mine: MineBean,
@@ -47,7 +52,7 @@ export class ResMineOneKeyStealMsg extends msg(236106, {
   stealRemainTime: i32,
 }) {}
 export class MineLogBean extends rec({ role: RoleSimpleBean, mineLvl: i32, time: i64 }) {}
-export class MineLogSelfBean extends rec({ role: RoleSimpleBean, index: i32, num: i32, time: i64 }) {}
+export class MineLogSelfBean extends rec({ role: RoleSimpleBean, index: place, num: i32, time: i64 }) {}
 export class ReqMineLogMsg extends msg(236207, {}) {}
 export class ResMineLogMsg extends msg(236107, {
   logs: list(MineLogBean),
@@ -63,11 +68,11 @@ export class ReqMineStealListMsg extends msg(236204, {}) {}
 export class ResMineStealListMsg extends msg(236104, { players: list(MinePlayerBean) }) {}
 export class ReqMinePlayerMsg extends msg(236208, { playerId: i64 }) {}
 export class ResMinePlayerMsg extends msg(236108, { minePlayer: MinePlayerBean }) {}
-export class ReqMineRecoverMsg extends msg(236209, { index: i32 }) {}
+export class ReqMineRecoverMsg extends msg(236209, { index: place }) {}
 export class ResMineRecoverMsg extends msg(236109, { mine: MineBean }) {}
 export class ReqMineOnekeyRecoverMsg extends msg(236210, {}) {}
 export class ResMineOnekeyRecoverMsg extends msg(236110, { mines: list(MineBean) }) {}
 export class ReqMineUpgardeMsg extends msg(236211, {}) {}
-export class ResMineUpgardeMsg extends msg(236111, { level: i32, exp: i32 }) {}
-export class ReqMineBuyMsg extends msg(236212, { count: i32 }) {}
+export class ResMineUpgardeMsg extends msg(236111, { level: place, exp: i32 }) {}
+export class ReqMineBuyMsg extends msg(236212, { count: amount }) {}
 export class ResMineBuyMsg extends msg(236112, { buyCnt: i32, vipDayBuyCnt: i32 }) {}

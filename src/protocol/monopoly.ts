@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, rec } from './wire';
 
 export class MonopolyDiceInfo extends rec({
   randStep1: i32,
@@ -8,7 +8,7 @@ export class MonopolyDiceInfo extends rec({
   endPosId: i32,
   items: list(ValueItemInfo),
 }) {}
-export class ReqMonopolyThrowDiceMsg extends msg(421201, { activityId: i64, count: i32 }) {}
+export class ReqMonopolyThrowDiceMsg extends msg(421201, { activityId: i64, count: amount }) {}
 export class ResMonopolyThrowDiceMsg extends msg(421101, {
   activityId: i64,
   stepInfos: list(MonopolyDiceInfo),

@@ -1,15 +1,15 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, place, rec } from './wire';
 
 export class GodCellBean extends rec({
-  index: i32,
+  index: place,
   lock: i32,
   godId: i64,
-  keepLvl: i32,
-  keepBreakcnt: i32,
+  keepLvl: place,
+  keepBreakcnt: place,
   minLvl: i32,
   remainTime: i64,
 }) {}
-export class PantheonResonBean extends rec({ level: i32, stage: i32, energy: i32 }) {}
+export class PantheonResonBean extends rec({ level: place, stage: i32, energy: i32 }) {}
 export class ReqPantheonInfoMsg extends msg(216201, {}) {}
 export class ResPantheonInfoMsg extends msg(216101, {
   cells: list(GodCellBean),
@@ -19,15 +19,15 @@ export class ResPantheonInfoMsg extends msg(216101, {
   fireCells: list(GodCellBean),
   unlockFireCellCnt: i32,
 }) {}
-export class ReqPantheonAddMsg extends msg(216202, { index: i32, godId: i64 }) {}
+export class ReqPantheonAddMsg extends msg(216202, { index: place, godId: i64 }) {}
 export class ResPantheonAddMsg extends msg(216102, { cell: GodCellBean }) {}
-export class ReqPantheonRemoveMsg extends msg(216203, { index: i32 }) {}
+export class ReqPantheonRemoveMsg extends msg(216203, { index: place }) {}
 export class ResPantheonRemoveMsg extends msg(216103, { cell: GodCellBean }) {}
-export class ReqPantheonUnlockMsg extends msg(216204, { index: i32 }) {}
+export class ReqPantheonUnlockMsg extends msg(216204, { index: place }) {}
 export class ResPantheonUnlockMsg extends msg(216104, { cell: GodCellBean, unlockCellCnt: i32 }) {}
 export class ReqPantheonBuyCellMsg extends msg(216205, {}) {}
 export class ResPantheonBuyCellMsg extends msg(216105, { cells: list(GodCellBean) }) {}
-export class ReqPantheonClearCdMsg extends msg(216206, { index: i32 }) {}
+export class ReqPantheonClearCdMsg extends msg(216206, { index: place }) {}
 export class ResPantheonClearCdMsg extends msg(216106, { cell: GodCellBean }) {}
 export class ReqPantheonActiveMsg extends msg(216207, {}) {}
 export class ResPantheonActiveMsg extends msg(216107, { resonBean: PantheonResonBean }) {}
@@ -37,11 +37,11 @@ export class ReqPantheonUpgradeMsg extends msg(216209, {}) {}
 export class ResPantheonUpgradeMsg extends msg(216109, { resonBean: PantheonResonBean }) {}
 export class ReqPantheonUpstageMsg extends msg(216210, {}) {}
 export class ResPantheonUpstageMsg extends msg(216110, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonAddInFireMsg extends msg(216211, { index: i32, godId: i64 }) {}
+export class ReqPantheonAddInFireMsg extends msg(216211, { index: place, godId: i64 }) {}
 export class ResPantheonAddInFireMsg extends msg(216111, { cell: GodCellBean }) {}
-export class ReqPantheonRemoveInFireMsg extends msg(216212, { index: i32 }) {}
+export class ReqPantheonRemoveInFireMsg extends msg(216212, { index: place }) {}
 export class ResPantheonRemoveInFireMsg extends msg(216112, { cell: GodCellBean }) {}
-export class ReqPantheonUnlockInFireMsg extends msg(216213, { index: i32 }) {}
+export class ReqPantheonUnlockInFireMsg extends msg(216213, { index: place }) {}
 export class ResPantheonUnlockInFireMsg extends msg(216113, { cell: GodCellBean, unlockFireCellCnt: i32 }) {}
-export class ReqPantheonClearCdInFireMsg extends msg(216214, { index: i32 }) {}
+export class ReqPantheonClearCdInFireMsg extends msg(216214, { index: place }) {}
 export class ResPantheonClearCdInFireMsg extends msg(216114, { cell: GodCellBean }) {}

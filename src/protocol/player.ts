@@ -1,17 +1,17 @@
 import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 
 export class ResMoneyChangeMsg extends msg(103105, { money: i32 }) {}
 export class WearEquipItemMsg extends msg(103102, { item: ItemInfo }) {}
 export class UnwearEquipItemMsg extends msg(103106, { item: ItemInfo }) {}
 export class ResMyPlayerInfoMsg extends msg(103107, {
   personId: i64,
-  name: str,
+  name: words,
   sex: i32,
   job: i8,
-  level: i32,
+  level: place,
   mapId: i32,
   exp: i64,
   avatar: i32,
@@ -37,7 +37,7 @@ export class ResMyPlayerInfoMsg extends msg(103107, {
   createtime: i32,
   treasureScores: i32,
   guild: i64,
-  guildName: str,
+  guildName: words,
   enterGuildCnt: i32,
   vipLv: i8,
   totalFightPower: i64,
@@ -57,7 +57,7 @@ export class ResMyPlayerInfoMsg extends msg(103107, {
   magicWeaponResetTime: i32,
   cardFrameId: i32,
 }) {}
-export class GodTroop extends rec({ index: i32, fightPower: i64, hide: i32, gods: list(DefenceGod) }) {}
+export class GodTroop extends rec({ index: place, fightPower: i64, hide: i32, gods: list(DefenceGod) }) {}
 export class ReqPlayerInfoMsg extends msg(103240, { playerId: i64, serverId: i32, type: i32 }) {}
 export class ResPlayerInfoMsg extends msg(103140, {
   playerId: i64,
@@ -71,7 +71,7 @@ export class ResPlayerInfoMsg extends msg(103140, {
 }) {}
 export class ResPlayerCheckOnlineMsg extends msg(103125, {
   othersid: i64,
-  othersname: str,
+  othersname: words,
   x: i16,
   y: i16,
   type: i8,
@@ -82,28 +82,28 @@ export class ResPlayerDieMsg extends msg(103115, {
   autoRevive: i8,
   monstermodelid: i32,
   attackerid: i64,
-  attackername: str,
+  attackername: words,
   x: i32,
   y: i32,
   time: i32,
   type: i8,
 }) {}
 export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
-export class ReqChangePlayerNameMsg extends msg(103208, { newname: str, objType: i32 }) {}
-export class ReqGodTroopHideMsg extends msg(103210, { index: i32, hide: i32 }) {}
-export class ResGodTroopHideMsg extends msg(103110, { index: i32, hide: i32 }) {}
+export class ReqChangePlayerNameMsg extends msg(103208, { newname: words, objType: i32 }) {}
+export class ReqGodTroopHideMsg extends msg(103210, { index: place, hide: i32 }) {}
+export class ResGodTroopHideMsg extends msg(103110, { index: place, hide: i32 }) {}
 export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}
-export class ReqLegionRewardMsg extends msg(103212, { modelId: i32, num: i32 }) {}
+export class ReqLegionRewardMsg extends msg(103212, { modelId: i32, num: amount }) {}
 export class ReqLegionInfoMsg extends msg(103213, {}) {}
-export class ResLegionInfoMsg extends msg(103113, { level: i32, rewardValue: i32, todayValue: i32 }) {}
-export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: i32 }) {}
+export class ResLegionInfoMsg extends msg(103113, { level: place, rewardValue: i32, todayValue: i32 }) {}
+export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: place }) {}
 export class ResCurrencyChangeMsg extends msg(103116, { currencyId: i32, num: i64 }) {}
 export class ResChangePlayerNameToClientMsg extends msg(103117, {
   playerId: i64,
   result: i32,
-  newname: str,
+  newname: words,
 }) {}
-export class ResPlayerVipInfoMsg extends msg(103118, { playerId: i64, vipLv: i32 }) {}
+export class ResPlayerVipInfoMsg extends msg(103118, { playerId: i64, vipLv: place }) {}
 export class ClientRoleParam extends rec({ key: i32, value: str }) {}
 export class ResClientRoleParamsMsg extends msg(103120, { params: list(ClientRoleParam) }) {}
 export class ReqSetClientRoleParamMsg extends msg(103221, { key: i32, value: str }) {}

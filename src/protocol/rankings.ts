@@ -1,13 +1,13 @@
 import { ItemInfo } from './itemRecords';
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, place, rec, str } from './wire';
 
 // Own server
 
 export class ReqRankAddStarsMsg extends msg(142209, { sortId: i32, rank: i32 }) {}
 export class ResRankAddStarsMsg extends msg(142109, { sortId: i32, rank: i32, stars: i32, leftNums: i32 }) {}
 export class ReqRankInfoMsg extends msg(142212, { sortId: i32, fromIndex: i32 }) {}
-export class LevelRankItem extends rec({ rank: i32, level: i32, role: RoleSimpleBean }) {}
+export class LevelRankItem extends rec({ rank: i32, level: place, role: RoleSimpleBean }) {}
 export class ResLevelRankInfoMsg extends msg(142101, {
   fromIndex: i32,
   items: list(LevelRankItem),
@@ -23,12 +23,12 @@ export class ResPowerRankInfoMsg extends msg(142102, {
 export class GodPowerRankItem extends rec({
   rank: i32,
   godModelId: i32,
-  level: i32,
-  star: i32,
+  level: place,
+  star: place,
   power: i32,
   role: RoleSimpleBean,
   skinModelId: i32,
-  reincarnateLv: i32,
+  reincarnateLv: place,
 }) {}
 export class ResGodPowerRankInfoMsg extends msg(142103, {
   fromIndex: i32,
@@ -98,7 +98,7 @@ export class CrossRankUnitInfo extends rec({
   guildContent: list(GuildSimpleBean),
   dynDatas: list(CrossRankDynBean),
 }) {}
-export class ReqCrossRankingInfoMsg extends msg(143201, { rankKey: str, from: i32, cnt: i32 }) {}
+export class ReqCrossRankingInfoMsg extends msg(143201, { rankKey: str, from: i32, cnt: amount }) {}
 export class ResCrossRankingInfoMsg extends msg(143101, {
   rankKey: str,
   from: i32,

@@ -1,6 +1,6 @@
 import { FacadeInfo } from './player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, rec, words } from './wire';
 import { SglZonePlayerElfInfo } from './zoneRecords';
 
 // Relations
@@ -41,7 +41,7 @@ export class ResRecommendsMsg extends msg(119112, { roles: list(RoleSimpleBean) 
 export class ResSglByeNtfyMsg extends msg(123102, { meetObjId: list(i64) }) {}
 export class FacadesInfo extends rec({ facades: list(FacadeInfo) }) {}
 export class MeetPlayerBaseInfo extends rec({
-  name: str,
+  name: words,
   job: i8,
   gender: i8,
   avatarMId: i32,
@@ -50,7 +50,7 @@ export class MeetPlayerBaseInfo extends rec({
   facade: FacadesInfo,
 }) {}
 export class MeetBaseInfo extends rec({ id: i64 }) {}
-export class GuildShowInfo extends rec({ guildId: i64, guildName: str }) {}
+export class GuildShowInfo extends rec({ guildId: i64, guildName: words }) {}
 export class SglPlayerMeetInfo extends rec({
   baseInfo: MeetBaseInfo,
   playerInfo: list(MeetPlayerBaseInfo),

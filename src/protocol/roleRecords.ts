@@ -1,7 +1,7 @@
-import { i32, i64, list, rec, str } from './wire';
+import { i32, i64, list, rec, str, words } from './wire';
 
 /** One fact about a player: a number that says which, and its value as text. */
-export class RoleSimpleAttributeBean extends rec({ type: i32, value: str }) {}
+export class RoleSimpleAttributeBean extends rec({ type: i32, value: words }) {}
 export class RoleSimpleBean extends rec({
   roleId: i64,
   serverId: i32,
@@ -42,14 +42,14 @@ export class PlayerAbilityInfo extends rec({
 }) {}
 export class ScenceRoleInfo extends rec({
   roleId: i64,
-  roleName: str,
+  roleName: words,
   avatarMId: i32,
   avatarFMId: i32,
   vip: i32,
   vipShowState: i32,
 }) {}
 /** One fact about a guild: a number that says which, and its value as text. */
-export class GuildSimpleAttributeBean extends rec({ type: i32, value: str }) {}
+export class GuildSimpleAttributeBean extends rec({ type: i32, value: words }) {}
 export class GuildSimpleBean extends rec({
   guildId: i64,
   serverId: i32,

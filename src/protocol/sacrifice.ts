@@ -1,6 +1,6 @@
 import { SimpleItem } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, place, rec } from './wire';
 
 export class SacrificeGodBean extends rec({ pos: i32, modelId: i32, go: i32 }) {}
 export class ReqSacrificeInfoMsg extends msg(238201, {}) {}
@@ -49,7 +49,7 @@ export class ResSacrificeGodBuyMsg extends msg(238103, {
   spiritNum: i32,
   maxModelId: i32,
 }) {}
-export class ReqSacrificeCompoundMsg extends msg(238204, { toPos: i32, fromPos: i32 }) {}
+export class ReqSacrificeCompoundMsg extends msg(238204, { toPos: place, fromPos: place }) {}
 export class ResSacrificeCompoundMsg extends msg(238104, {
   toPos: i32,
   fromPos: i32,
@@ -68,20 +68,20 @@ export class ResSacrificeDoMsg extends msg(238107, {
   items: list(SimpleItem),
 }) {}
 export class ResSacrificeRecoverMsg extends msg(238108, { sacrifieTime: i64 }) {}
-export class ReqSacrificeSpeedUpMsg extends msg(238209, { count: i32 }) {}
+export class ReqSacrificeSpeedUpMsg extends msg(238209, { count: amount }) {}
 export class ResSacrificeSpeedUpMsg extends msg(238109, { spiritNum: i32, spiritSpeedCnt: i32 }) {}
 export class ReqSacrificePotencyBallMsg extends msg(238210, {}) {}
 export class ResSacrificePotencyBallMsg extends msg(238110, {
   potencyCanGet: i32,
   items: list(SimpleItem),
 }) {}
-export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: i32, toPos: i32 }) {}
+export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: place, toPos: place }) {}
 export class ResSacrificeMoveMsg extends msg(238111, { gods: list(SacrificeGodBean) }) {}
 export class ReqSacrificeSellMsg extends msg(238212, { pos: i32 }) {}
 export class ResSacrificeSellMsg extends msg(238112, { pos: i32, spiritNum: i32 }) {}
-export class ReqSacrificeBuyCntMsg extends msg(238215, { count: i32 }) {}
+export class ReqSacrificeBuyCntMsg extends msg(238215, { count: amount }) {}
 export class ResSacrificeBuyCntMsg extends msg(238115, { buyCnt: i32 }) {}
-export class ReqSacrificeExchangeMsg extends msg(238216, { count: i32 }) {}
+export class ReqSacrificeExchangeMsg extends msg(238216, { count: amount }) {}
 export class ResSacrificeExchangeMsg extends msg(238116, { spiritNum: i32, items: list(SimpleItem) }) {}
 export class ReqSpiritNumUpdateMsg extends msg(238217, {}) {}
 export class ResSpiritNumUpdateMsg extends msg(238117, { spiritNum: i32 }) {}

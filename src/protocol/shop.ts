@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, rec } from './wire';
 
 export class ShopItemInfo extends rec({ shopId: i32, times: i32 }) {}
 export class ShopDynItemInfo extends rec({ shopId: i32 }) {}
@@ -17,7 +17,7 @@ export class ResShopInfoMsg extends msg(105101, {
   refreshTime: i64,
   shopExInfos: ShopExInfo,
 }) {}
-export class ReqBuyItemMsg extends msg(105202, { shopModelId: i32, shopId: i32, num: i32 }) {}
+export class ReqBuyItemMsg extends msg(105202, { shopModelId: i32, shopId: i32, num: amount }) {}
 export class ResBuySuccessMsg extends msg(105103, { itemId: i64 }) {}
 export class ReqRefreshItemsMsg extends msg(105204, { shopModelId: i32 }) {}
 export class ReqRefreshTimesMsg extends msg(105205, { shopModelId: i32 }) {}

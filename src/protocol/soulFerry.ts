@@ -1,10 +1,10 @@
 import { RoleSimpleAttributeBean } from './roleRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec, words } from './wire';
 import { SglZoneAwardItem, SglZoneGodElfInfo } from './zoneRecords';
 
 export class FerryInfoBean extends rec({
   roleId: i64,
-  roleName: str,
+  roleName: words,
   ferryTime: i32,
   leftTime: i32,
   fightPower: i32,
@@ -44,9 +44,9 @@ export class ResGrabTargetMsg extends msg(266105, {
 export class GrabRecordsBean extends rec({
   rcdTime: i32,
   roberId: i64,
-  roberName: str,
+  roberName: words,
   robederId: i64,
-  robederName: str,
+  robederName: words,
   items: list(SglZoneAwardItem),
 }) {}
 export class ReqInitFreshmShipMsg extends msg(266202, {}) {}

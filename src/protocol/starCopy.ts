@@ -1,17 +1,17 @@
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarEnemyGodsBean extends rec({
   godMId: i32,
   godId: i64,
   reincarnateLv: i8,
-  lv: i32,
+  lv: place,
   star: i8,
   fightPower: i32,
-  index: i32,
+  index: place,
   enemyabilitys: list(SglZoneAbilityBean),
 }) {}
-export class StarEnemyBean extends rec({ roleId: i64, roleName: str, gods: list(StarEnemyGodsBean) }) {}
+export class StarEnemyBean extends rec({ roleId: i64, roleName: words, gods: list(StarEnemyGodsBean) }) {}
 export class ReqStarSglPanelInfoMsg extends msg(262200, {}) {}
 export class ResStarSglPanelInfoMsg extends msg(262100, {
   curLvSubMId: i32,
@@ -30,14 +30,14 @@ export class ResStarGotBoxRewardsMsg extends msg(262102, {
 export class ReqStarResetHpAngerMsg extends msg(262204, {}) {}
 export class ResStarResetHpAngerMsg extends msg(262104, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ReqSaveEnemyAbilityStarSglMsg extends msg(262260, {
-  level: i32,
+  level: place,
   abilityList: list(SglZoneAbilityBean),
 }) {}
 export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
-  level: i32,
+  level: place,
   abilityList: list(SglZoneAbilityBean),
 }) {}
-export class ReqGoToStarLvMsg extends msg(262201, { toLv: i32 }) {}
+export class ReqGoToStarLvMsg extends msg(262201, { toLv: place }) {}
 export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends msg(262206, { starSubMId: i32 }) {}

@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarsMazeNodeShowBean extends rec({ nodeId: i32, showType: i32 }) {}
@@ -105,7 +105,7 @@ export class ReqStarsMazeEndStageMsg extends msg(243209, { stageId: i32 }) {}
 export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
 export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
 export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}
-export class ReqStarsMazeTicketMsg extends msg(243211, { count: i32 }) {}
+export class ReqStarsMazeTicketMsg extends msg(243211, { count: amount }) {}
 export class ResStarsMazeTicketMsg extends msg(243111, {
   challengCnt: i32,
   buyEnterCnt: i32,

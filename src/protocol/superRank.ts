@@ -1,13 +1,13 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem, SglZoneGodElfGroup } from './zoneRecords';
 
 export class ExtraGradeInfo extends rec({ grade: i32, points: i32 }) {}
 export class ExtraRankBean extends rec({ facade: RoleSimpleBean, gradeInfo: ExtraGradeInfo, likeCnt: i32 }) {}
-export class ReqExtraRankMsg extends msg(246202, { from: i32, cnt: i32 }) {}
+export class ReqExtraRankMsg extends msg(246202, { from: i32, cnt: amount }) {}
 export class ResExtraRankMsg extends msg(246102, {
   from: i32,
-  cnt: i32,
+  cnt: place,
   ranks: list(ExtraRankBean),
   myRanking: i32,
 }) {}
@@ -17,10 +17,10 @@ export class ExtraChampionBean extends rec({
   points: i64,
   beChampTime: i64,
 }) {}
-export class ReqExtraPreChampionsMsg extends msg(246203, { from: i32, cnt: i32 }) {}
+export class ReqExtraPreChampionsMsg extends msg(246203, { from: i32, cnt: amount }) {}
 export class ResExtraPreChampionsMsg extends msg(246103, {
   from: i32,
-  cnt: i32,
+  cnt: place,
   champions: list(ExtraChampionBean),
 }) {}
 export class ExtraReportBean extends rec({
@@ -33,10 +33,10 @@ export class ExtraReportBean extends rec({
   videoId: str,
   time: i64,
 }) {}
-export class ReqExtraReportsMsg extends msg(246220, { from: i32, cnt: i32 }) {}
+export class ReqExtraReportsMsg extends msg(246220, { from: i32, cnt: amount }) {}
 export class ResExtraReportsMsg extends msg(246120, {
   from: i32,
-  cnt: i32,
+  cnt: place,
   reports: list(ExtraReportBean),
 }) {}
 export class ResLastFightResultMsg extends msg(246140, {
@@ -56,7 +56,7 @@ export class ResMyGradeInfoMsg extends msg(246104, {
   /** Those of the next grade; 0 at the top. */
   nextPoints: i32,
 }) {}
-export class ReqExtraChallengeCntMsg extends msg(246205, { buyCount: i32 }) {}
+export class ReqExtraChallengeCntMsg extends msg(246205, { buyCount: amount }) {}
 export class ResExtraChallengeCntMsg extends msg(246105, { challengeCnt: i32, buyCnt: i32 }) {}
 export class ReqExtraLikeRankMsg extends msg(246206, { roleId: i64 }) {}
 export class ResExtraLikeRankMsg extends msg(246106, { roleId: i64, likeCnt: i32 }) {}

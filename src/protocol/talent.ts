@@ -1,5 +1,5 @@
 import { GodTalentBean, TalentAttrBean } from './godRecords';
-import { i32, i64, list, msg } from './wire';
+import { i32, i64, list, msg, place } from './wire';
 
 export class ReqGodTalentFillMsg extends msg(239201, { godId: i64, slotId: i32, mid: i32 }) {}
 export class ResGodTalentFillMsg extends msg(239101, {
@@ -11,7 +11,7 @@ export class ResGodTalentFillMsg extends msg(239101, {
   crit: i32,
 }) {}
 export class ReqGodTalentBreakMsg extends msg(239202, { godId: i64, slotId: i32 }) {}
-export class ResGodTalentBreakMsg extends msg(239102, { godId: i64, slotId: i32, level: i32 }) {}
+export class ResGodTalentBreakMsg extends msg(239102, { godId: i64, slotId: i32, level: place }) {}
 export class ReqGodTalentTransformMsg extends msg(239203, { godId: i64, slotId: i32 }) {}
 export class ResGodTalentTransformMsg extends msg(239103, { godId: i64, slotId: i32, modelId: i32 }) {}
 export class ReqGodTalentSaveMsg extends msg(239204, { godId: i64, slotId: i32 }) {}

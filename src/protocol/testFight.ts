@@ -1,11 +1,11 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, place, rec, str } from './wire';
 
 export class TestGodData extends rec({
   modelId: i32,
-  level: i32,
-  star: i32,
-  reincarnateLv: i32,
-  breakCnt: i32,
+  level: place,
+  star: place,
+  reincarnateLv: place,
+  breakCnt: place,
   skinModelId: i32,
   equips: list(i32),
 }) {}

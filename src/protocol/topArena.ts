@@ -1,20 +1,20 @@
-import { f32, i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { amount, f32, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
 
-export class TopArenaZone extends rec({ id: i32, name: str }) {}
+export class TopArenaZone extends rec({ id: i32, name: words }) {}
 export class TopPlayerInfo extends rec({
   serverId: i32,
   playerId: i64,
-  playerName: str,
+  playerName: words,
   level: i16,
   gender: i8,
   avatarId: i32,
   avFrameId: i32,
-  guildName: str,
+  guildName: words,
   badgeQid: i32,
   fightPower: i32,
   guanzhiLv: i32,
   titleId: i32,
-  vipLv: i32,
+  vipLv: place,
   vipShowState: i32,
 }) {}
 export class TopArenaGod extends rec({
@@ -26,7 +26,7 @@ export class TopArenaGod extends rec({
   pos: i8,
   alive: i8,
 }) {}
-export class TopArenaGodTroop extends rec({ index: i32, fightPower: i32, godList: list(TopArenaGod) }) {}
+export class TopArenaGodTroop extends rec({ index: place, fightPower: i32, godList: list(TopArenaGod) }) {}
 export class TopArenaPlayer extends rec({
   index: i8,
   winCnt: i8,
@@ -124,7 +124,7 @@ export class ResTopRankZoneMsg extends msg(230110, {
 export class PushTopArenaActiveMsg extends msg(230104, { active: i32 }) {}
 export class ReqTopOpenUIMsg extends msg(230205, { type: i32 }) {}
 export class ResTopOpenUIMsg extends msg(230105, { type: i32 }) {}
-export class ReqTopGuessBetMsg extends msg(230211, { period: i32, guessWin: i32, betMoney: i32 }) {}
+export class ReqTopGuessBetMsg extends msg(230211, { period: i32, guessWin: i32, betMoney: amount }) {}
 export class ResTopGuessBetMsg extends msg(230111, {
   errCode: i32,
   period: i32,

@@ -1,7 +1,7 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, place, rec, words } from './wire';
 
-export class RewardConfig extends rec({ qid: i32, index: i32, valid: i32 }) {}
-export class PlayerDrawRecord extends rec({ name: str, itemId: i32, time: i64 }) {}
+export class RewardConfig extends rec({ qid: i32, index: place, valid: i32 }) {}
+export class PlayerDrawRecord extends rec({ name: words, itemId: i32, time: i64 }) {}
 export class TreasureHuntRecord extends rec({
   type: i32,
   rewardInfo: list(RewardConfig),
@@ -36,6 +36,6 @@ export class ResGetBoxMsg extends msg(215104, {
   boxIds: list(i32),
   exp: i32,
 }) {}
-export class ReqHuntMsg extends msg(215205, { type: i32, count: i32 }) {}
-export class ReqBuyTreasureHuntTicketMsg extends msg(215206, { num: i32 }) {}
+export class ReqHuntMsg extends msg(215205, { type: i32, count: amount }) {}
+export class ReqBuyTreasureHuntTicketMsg extends msg(215206, { num: amount }) {}
 export class ResBuyTreasureHuntTicketMsg extends msg(215106, { state: i32 }) {}

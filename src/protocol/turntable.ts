@@ -1,6 +1,6 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, place, rec } from './wire';
 
-export class TurntableBox extends rec({ index: i32, itemId: i32, itemNum: i32, state: i32 }) {}
+export class TurntableBox extends rec({ index: place, itemId: i32, itemNum: i32, state: i32 }) {}
 export class TurntableConsume extends rec({ itemId: i32, itemNum: i32, count: i32 }) {}
 export class ReqTurntableBoxPanelMsg extends msg(156201, { turntableId: i64 }) {}
 export class ResTurntableBoxPanelMsg extends msg(156101, {

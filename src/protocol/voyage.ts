@@ -1,11 +1,11 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
 export class ReqUWBossWinFbMsg extends msg(234206, {}) {}
 export class ReqUWRevengeMsg extends msg(234207, { reportId: i64, enemyId: i64, enemyShipId: i64 }) {}
-export class ShipPartAttBean extends rec({ type: i32, lv: i32 }) {}
+export class ShipPartAttBean extends rec({ type: i32, lv: place }) {}
 export class WarshipBean extends rec({ parts: list(ShipPartAttBean) }) {}
 export class WarshipFacadeBean extends rec({
   warship: WarshipBean,
@@ -47,8 +47,8 @@ export class UWReportBean extends rec({
   revenge: i8,
   time: i64,
 }) {}
-export class ReqUWReportsMsg extends msg(234240, { from: i32, cnt: i32 }) {}
-export class ResUWReportsMsg extends msg(234140, { from: i32, cnt: i32, reports: list(UWReportBean) }) {}
+export class ReqUWReportsMsg extends msg(234240, { from: i32, cnt: amount }) {}
+export class ResUWReportsMsg extends msg(234140, { from: i32, cnt: place, reports: list(UWReportBean) }) {}
 export class WarInfoBean extends rec({ groupInfo: list(SglZoneGodElfGroup), resources: ResourcesBean }) {}
 export class UWTreasurePosBean extends rec({ pos: i32, image: i32 }) {}
 export class UWTreasureBean extends rec({ mId: i32, reward: i8, posInfos: list(UWTreasurePosBean) }) {}

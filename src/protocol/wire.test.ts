@@ -6,7 +6,7 @@ import type { Field, Fields, WireRecord } from './index';
 import * as protocol from './index';
 import { messageClasses, registerMessages } from './register';
 
-const { i8, i16, i32, i64, f32, str, list, rec } = protocol;
+const { i8, i16, i32, i64, f32, str, words, amount, place, list, rec } = protocol;
 
 interface WireClass {
   new (from?: object): WireRecord;
@@ -21,9 +21,12 @@ const samples = new Map<Field, () => unknown>([
   [i8, () => Math.floor(Math.random() * 256) - 128],
   [i16, () => Math.floor(Math.random() * 65536) - 32768],
   [i32, () => Math.floor(Math.random() * 2 ** 32) - 2 ** 31],
+  [amount, () => Math.floor(Math.random() * 2 ** 31)],
+  [place, () => Math.floor(Math.random() * 65536) - 32768],
   [i64, () => BigInt.asIntN(64, BigInt(Math.floor(Math.random() * 2 ** 53)) * 4097n)],
   [f32, () => Math.fround(Math.random())],
   [str, () => `é中${Math.random()}`],
+  [words, () => `é中${Math.random()}`],
 ]);
 
 function sample(field: Field): unknown {
@@ -71,7 +74,8 @@ describe('the agreement with the game server', () => {
     const lists = kinds.flatMap(kind => ('item' in kind ? [kind.item as Field] : []));
     const plain = kinds.filter(kind => !('item' in kind));
     const count = (fields: Field[]) =>
-      [i8, i16, i32, i64, f32, str].map(kind => fields.filter(field => field === kind).length);
+      [i8, i16, i32, i64, f32, str].map(kind => fields.filter(field => bytesAs(field) === kind).length);
+    const bytesAs = (field: Field) => ('like' in field && field.like) || field;
     expect({ plain: count(plain), records: plain.filter(isWireClass).length }).toEqual({
       plain: [142, 37, 997, 232, 2, 108],
       records: 115,
@@ -120,6 +124,19 @@ test('broken lists and short bodies are refused', () => {
   for (const body of [[0xff, 0xff], [0, 2, 1], []]) {
     expect(() => new Numbers(new ByteBuffer(Uint8Array.from(body)))).toThrow(RangeError);
   }
+});
+
+test('a client cuts what is too long, and drops a number that nobody should count up to', () => {
+  class Line extends rec({ said: words, values: list(i8, 2), next: place }) {}
+  const sent = (fields: object) => new ByteBuffer(bytesOf(new Line(fields)).slice());
+  const long = { said: '中'.repeat(20_000), values: [1, 2, 3], next: 4 };
+  const line = new Line(sent(long));
+  expect(line).toMatchObject({ said: '中'.repeat(666), values: [1, 2], next: 4 });
+  expect(() => new Line(sent({ next: 2 ** 31 - 1 }))).toThrow(RangeError);
+
+  // A server refuses them all.
+  for (const fields of [{ said: long.said }, { values: long.values }, { next: -(2 ** 31) }])
+    expect(() => new Line(Object.assign(sent(fields), { isStrict: true }))).toThrow(RangeError);
 });
 
 test('records travel as bytes inside others', () => {

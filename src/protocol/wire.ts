@@ -7,8 +7,16 @@ import { ByteBuffer } from '../framework/byteBuffer';
  * Times: a 64-bit field holds milliseconds and a 32-bit one seconds, unless its class says otherwise.
  */
 
+/*
+ * What comes from outside is bounded here, by the kind of its field: lengths of texts and lists, and numbers that code
+ * counts up to. A client cuts long texts and lists and drops a message with a number beyond its bound; the buffer of a
+ * server is strict, and refuses them all.
+ */
+
 /** How one kind of field is made, written and read. */
 export interface FieldKind<T> {
+  /** The kind that has the same bytes, for one that only has other bounds. */
+  readonly like?: FieldKind<T>;
   zero(): T;
   write(buffer: ByteBuffer, value: T): void;
   read(buffer: ByteBuffer): T;
@@ -64,16 +72,40 @@ export const f32: FieldKind<number> = {
   write: (buffer, value) => buffer.WF(value),
   read: buffer => buffer.RF(),
 };
+const LONGEST_LIST = 32767;
+/** Bytes. */
+const LONGEST_TEXT = 65535;
+const LONGEST_WORDS = 2000;
+const MOST_STEPS = 100_000;
+
+/** A text of the server: news, letters, lists of values. */
 export const str: FieldKind<string> = {
   zero: () => '',
   write: (buffer, value) => buffer.WS(value),
-  read: buffer => buffer.RS(),
+  read: buffer => buffer.RS(LONGEST_TEXT),
 };
+/** A name, or what a player has written. */
+export const words: FieldKind<string> = { ...str, like: str, read: buffer => buffer.RS(LONGEST_WORDS) };
 
-const LONGEST_LIST = 32767;
+/** A place in a list, a level or a number of stars: whatever code may count up to. */
+export const place = within(-MOST_STEPS, MOST_STEPS);
+/** How many of something are asked for. */
+export const amount = within(0, 2 ** 31 - 1);
 
-/** Any number of items of one kind. A record that may be missing is a list with one item or none. */
-export function list<F extends Field>(item: F): ListKind<F> {
+function within(least: number, most: number): FieldKind<number> {
+  return {
+    ...i32,
+    like: i32,
+    read(buffer) {
+      const value = buffer.R4B();
+      if (value < least || value > most) throw new RangeError(`${value} isn't from ${least} to ${most}`);
+      return value;
+    },
+  };
+}
+
+/** Items of one kind, and how many there may be. A record that may be missing is a list with one item or none. */
+export function list<F extends Field>(item: F, longest = LONGEST_LIST): ListKind<F> {
   const { write, read } = kindOf<ValueOf<F>>(item);
   return {
     item,
@@ -85,10 +117,11 @@ export function list<F extends Field>(item: F): ListKind<F> {
     },
     read(buffer) {
       const count = buffer.R2B();
-      if (count < 0) throw new RangeError(`A list can't hold ${count} items`);
+      if (count < 0 || (buffer.isStrict && count > longest))
+        throw new RangeError(`A list can't hold ${count} items`);
       const items: ValueOf<F>[] = [];
       for (let i = 0; i < count; i++) items.push(read(buffer));
-      return items;
+      return count > longest ? items.slice(0, longest) : items;
     },
   };
 }

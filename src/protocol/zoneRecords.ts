@@ -6,28 +6,28 @@ import {
   SkillInfo,
 } from './godRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, rec, str } from './wire';
+import { i8, i16, i32, i64, list, place, rec, str, words } from './wire';
 
-export class SglZoneHaloInfo extends rec({ modelId: i32, level: i32 }) {}
+export class SglZoneHaloInfo extends rec({ modelId: i32, level: place }) {}
 export class SglZoneHolyInfo extends rec({
   modelId: i32,
   halos: list(SglZoneHaloInfo),
-  level: i32,
+  level: place,
   stage: i32,
   count: i32,
   spiritLvl: i32,
 }) {}
-export class SglZoneDragonSkillBean extends rec({ skillId: i32, level: i32 }) {}
+export class SglZoneDragonSkillBean extends rec({ skillId: i32, level: place }) {}
 export class SglAttributeBean extends rec({ key: i32, value: str }) {}
 export class SglZoneDragonBean extends rec({
   dragonId: i32,
-  level: i32,
+  level: place,
   stars: i32,
   skillInfos: list(SglZoneDragonSkillBean),
   dragonAttributes: list(SglAttributeBean),
 }) {}
 export class GodTroopSimpleShowGroup extends rec({
-  troopIndex: i32,
+  troopIndex: place,
   showInfo: list(SimpleTroopGodShowBean),
   holyInfo: list(SglZoneHolyInfo),
   dragons: list(SglZoneDragonBean),
@@ -45,11 +45,11 @@ export class SglZonePlayerElfInfo extends rec({
   vipLv: i8,
   avatarModelId: i32,
   avatarFrameMId: i32,
-  playerName: str,
-  guildName: str,
+  playerName: words,
+  guildName: words,
   baseInfo: SglZoneElfBase,
 }) {}
-export class SglZoneMark extends rec({ pos: i32, level: i32 }) {}
+export class SglZoneMark extends rec({ pos: i32, level: place }) {}
 export class SglZoneFightAffectAttInfo extends rec({
   truncheonLv: i16,
   haloInfo: SglZoneHolyInfo,
@@ -61,13 +61,13 @@ export class SglZoneFightAffectAttInfo extends rec({
 export class SglZoneGodElfInfo extends rec({
   ownerId: i64,
   godId: i64,
-  ownerName: str,
+  ownerName: words,
   modelId: i32,
   breakCnt: i8,
   starCnt: i8,
   reincarnateLv: i8,
   level: i16,
-  index: i32,
+  index: place,
   equips: list(i32),
   magicWeapons: list(MagicweaponBean),
   arms: list(GodArmBean),
@@ -77,7 +77,7 @@ export class SglZoneGodElfInfo extends rec({
   secretWeapons: list(SecretweaponBean),
 }) {}
 export class SglZoneGodElfGroup extends rec({
-  index: i32,
+  index: place,
   affectAttInfo: SglZoneFightAffectAttInfo,
   godElfs: list(SglZoneGodElfInfo),
 }) {}
