@@ -1,13 +1,15 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
-import { tmpdir } from 'node:os';
+import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { zlibSync } from 'fflate';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
+import { ReqHeartMsg } from '../src/protocol/connection';
 import { ReqLoginMsg, ResCharacterInfosMsg } from '../src/protocol/login';
 import { FrameReader, frameOf } from './game/frames';
 import { startSandbox } from './main';
+import { addressOf } from './web/door';
 
 let folder: string;
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
@@ -87,9 +89,58 @@ test('plays over a socket, but not with pages of other sites', async () => {
 test('answers nobody who calls it by the name of another site', async () => {
   const headers = { host: 'elsewhere.example', origin: 'http://elsewhere.example' };
   expect((await get('/', headers)).status).toBe(403);
-  expect((await get('/', { host: 'localhost:1' })).status).toBe(200);
+  for (const host of ['localhost:1', '192.168.1.7', `${hostname()}.local`])
+    expect((await get('/', { host })).status, host).toBe(200);
   const stranger = new WebSocket(sandbox.url.replace('http', 'ws'), { headers });
   await expect(new Promise((_, refused) => stranger.once('error', refused))).rejects.toThrow('401');
+});
+
+test('lets pages of other sites load nothing, as a fight costs time', async () => {
+  const from = (site: string, dest: string) => ({ 'sec-fetch-site': site, 'sec-fetch-dest': dest });
+  expect((await get('/sandbox/replay', from('cross-site', 'image'))).status).toBe(403);
+  expect((await get('/', from('cross-site', 'document'))).status).toBe(200);
+  expect((await get('/', from('same-origin', 'empty'))).status).toBe(200);
+});
+
+test('an address or an order that makes no sense is no fault of the server', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const path of ['/%ff%zz', 'http://elsewhere.example/']) expect((await get(path)).status).toBe(400);
+  for (const argument of ['{', 'null', '{"role_id":"x"}']) {
+    const url = `${sandbox.url}shell/Recharge?${new URLSearchParams({ argument })}`;
+    expect(await (await fetch(url, { method: 'POST' })).json()).toEqual({ code: 1 });
+  }
+  expect(logged).not.toHaveBeenCalled();
+  logged.mockRestore();
+});
+
+test('names an address that a phone can open', () => {
+  expect(addressOf('127.0.0.1', 80)).toBe('http://127.0.0.1:80/');
+  expect(addressOf('::1', 80)).toBe('http://[::1]:80/');
+  expect(addressOf('0.0.0.0', 80)).not.toContain('0.0.0.0');
+});
+
+test('who sends more than a client would is cut off, and keeps nobody waiting', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const address = sandbox.url.replace('http', 'ws');
+  const unfinished = Buffer.from([0, 0xe0, 0, 0]);
+  const manyAtOnce = Buffer.concat(Array(101).fill(frameOf(new ReqHeartMsg())));
+  for (const block of [unfinished, manyAtOnce, Buffer.alloc(2 ** 17)]) {
+    const socket = new WebSocket(address);
+    await new Promise(open => socket.once('open', open));
+    socket.send(block);
+    await new Promise(closed => socket.once('close', closed));
+  }
+  logged.mockRestore();
+});
+
+test('a frame in many pieces costs no more than its length', () => {
+  const reader = new FrameReader();
+  const copied = vi.spyOn(Uint8Array.prototype, 'set');
+  reader.read(Buffer.concat([Buffer.from([0, 0xff, 0xff, 0xff]), Buffer.alloc(15_000_000)]));
+  for (let i = 0; i < 5000; i++) reader.read(new Uint8Array(100));
+  const bytes = copied.mock.calls.reduce((sum, [block]) => sum + block.length, 0);
+  copied.mockRestore();
+  expect(bytes).toBeLessThan(50_000_000);
 });
 
 test('unpacks no frame beyond the largest length', () => {

@@ -1,15 +1,15 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import { type AddressInfo, isIP } from 'node:net';
-import { hostname } from 'node:os';
+import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
-import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
 import { makeFirstModels } from './models';
 import { startSimulator } from './simulator';
 import { makeFirstMusic } from './sound';
 import { delivered } from './web/delivery';
+import { addressOf, isLoadedElsewhere, isOpenToOthers, isOwn, namesUs } from './web/door';
 import { Site } from './web/site';
+import { openSockets } from './web/sockets';
 
 interface Settings {
   port?: number;
@@ -33,22 +33,20 @@ export async function startSandbox({
   site.useLanguage(language);
 
   const server = createServer((request, response) => {
-    if (namesUs(request, host)) void respond(site, request, response);
-    else response.writeHead(403).end('Start the sandbox with --host and this name to use it.');
+    if (!namesUs(request, host))
+      response.writeHead(403).end('Start the sandbox with --host and this name to use it.');
+    else if (isLoadedElsewhere(request)) response.writeHead(403).end();
+    else void respond(site, request, response);
   });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
     server.listen(port, host, done);
   });
-  const sockets = new WebSocketServer({
-    server,
-    verifyClient: ({ req }: { req: IncomingMessage }) => namesUs(req, host) && isOwn(req),
-  });
-  sockets.on('connection', socket => carry(world, socket));
+  const sockets = openSockets(server, world, request => namesUs(request, host) && isOwn(request));
   return {
     world,
     site,
-    url: `http://${host}:${(server.address() as AddressInfo).port}/`,
+    url: addressOf(host, (server.address() as AddressInfo).port),
     async stop() {
       world.save(true);
       for (const socket of sockets.clients) socket.terminate();
@@ -74,8 +72,9 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
     const { status, headers, body } = await delivered(url.pathname, reply, accepted);
     response.writeHead(status, headers).end(body);
   } catch (error) {
-    console.error(`${request.method} ${request.url} failed:`, error);
-    response.writeHead(500).end();
+    const isTheirs = error instanceof URIError || (error as NodeJS.ErrnoException).code === 'ERR_INVALID_URL';
+    if (!isTheirs) console.error(`${request.method} ${request.url} failed:`, error);
+    response.writeHead(isTheirs ? 400 : 500).end();
   }
 }
 
@@ -85,26 +84,6 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
   let body = '';
   for await (const piece of request.setEncoding('utf8')) body = (body + piece).slice(0, LONGEST_BODY);
   return body;
-}
-
-/** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */
-const isOwn = ({ headers: { origin, host } }: IncomingMessage) =>
-  !origin || origin.replace(/^https?:\/\//, '') === host;
-
-/** Another site may let its own name lead to this machine. Then its origin matches, but not the name that it asks for. */
-function namesUs({ headers }: IncomingMessage, ownHost: string): boolean {
-  const name = (headers.host ?? '').replace(/:\d+$|[[\]]/g, '').toLowerCase();
-  return isIP(name) > 0 || ['localhost', ownHost, hostname()].some(own => own.toLowerCase() === name);
-}
-
-function carry(world: World, socket: WebSocket): void {
-  const connection = world.connect({
-    send: block => socket.send(block),
-    close: () => socket.close(),
-  });
-  socket.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
-  socket.on('close', () => connection.leave());
-  socket.on('error', error => console.error('A connection broke:', error.message));
 }
 
 /** Runs the sandbox for a person, as the command line says. */
@@ -129,6 +108,8 @@ export async function run(): Promise<void> {
     if (values.simulator) await startSimulator();
     if (values.fresh) sandbox.world.startAfresh();
     console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
+    if (isOpenToOthers(values.host ?? 'localhost'))
+      console.log('Everybody in your network can do both: play any account, and forget all players.');
     for (const signal of ['SIGINT', 'SIGTERM'])
       process.once(signal, () => sandbox.stop().then(() => process.exit()));
   } catch (error) {

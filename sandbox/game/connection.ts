@@ -14,6 +14,10 @@ export interface Line {
 }
 
 const PIECE = 7;
+/** Bytes. The longest that a client has sent was the end of a fight, with 950. */
+export const LONGEST_REQUEST = 2 ** 16;
+/** Clients send a request in a block of its own. Of many at once others would feel the delay. */
+const MOST_AT_ONCE = 100;
 
 const nameOf = (id: number) => messageClasses.find(one => one.id === id)?.name ?? `Request ${id}`;
 
@@ -26,7 +30,7 @@ export class Connection {
   chosen?: Player;
   /** The role that plays. */
   player?: Player;
-  private readonly frames = new FrameReader();
+  private readonly frames = new FrameReader(LONGEST_REQUEST);
   private waiting: Uint8Array[] = [];
   private isAnswering = false;
 
@@ -40,6 +44,7 @@ export class Connection {
     let frames: Frame[];
     try {
       frames = this.frames.read(block);
+      if (frames.length > MOST_AT_ONCE) throw new RangeError(`${frames.length} requests at once`);
     } catch (error) {
       console.error('A client sends what is no frame:', error);
       this.close();
@@ -84,6 +89,7 @@ export class Connection {
   }
 
   private answer({ id, body }: Frame): void {
+    body.isStrict = true;
     const lesson = lessonFor(id);
     const { player, send, world } = this;
     try {

@@ -31,28 +31,29 @@ export function frameOf(message: WireMessage, compressed = false): Uint8Array {
 
 /** Puts frames together from blocks that may end anywhere. */
 export class FrameReader {
-  private rest = new Uint8Array();
+  private readonly waiting = new ByteBuffer();
+
+  /** A frame may have so many bytes. */
+  constructor(private readonly longest = MAX_LENGTH) {}
 
   read(block: Uint8Array): Frame[] {
-    const bytes = join([this.rest, block]);
+    const { waiting, longest } = this;
+    waiting.append(block);
     const frames: Frame[] = [];
-    let start = 0;
-    while (bytes.length - start >= HEADER_SIZE) {
-      const header = new ByteBuffer(bytes.subarray(start)).RU4B();
+    while (waiting.bytesLeft >= HEADER_SIZE) {
+      const header = waiting.RU4B();
       const length = header & MAX_LENGTH;
-      if (length < ID_SIZE) throw new RangeError(`A frame of ${length} bytes holds no message`);
-      const end = start + HEADER_SIZE + length;
-      if (bytes.length < end) break;
-      const content = new ByteBuffer(bytes.slice(start + HEADER_SIZE, end));
-      const id = content.R4B();
-      const body = content.readBytes(content.bytesLeft);
-      frames.push({
-        id,
-        body: new ByteBuffer(header >>> 24 === COMPRESSED ? inflate(body, MAX_LENGTH) : body),
-      });
-      start = end;
+      if (length < ID_SIZE || length > longest) throw new RangeError(`No message has ${length} bytes`);
+      if (waiting.bytesLeft < length) {
+        waiting.position -= HEADER_SIZE;
+        break;
+      }
+      const id = waiting.R4B();
+      const body = waiting.readBytes(length - ID_SIZE);
+      const isPacked = header >>> 24 === COMPRESSED;
+      frames.push({ id, body: new ByteBuffer(isPacked ? inflate(body, longest) : body.slice()) });
     }
-    this.rest = bytes.slice(start);
+    if (waiting.position) waiting.discardRead();
     return frames;
   }
 }

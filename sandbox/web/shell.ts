@@ -1,3 +1,4 @@
+import { parseJson } from '../../src/framework/utils/text';
 import { ResRechargeSuccessMsg } from '../../src/protocol/recharge';
 import type { Edition } from '../editions';
 import type { World } from '../game';
@@ -52,8 +53,8 @@ interface Order {
 /** Does what the shell was asked for. */
 export function answerShell(operation: string, argument: string, world: World): object | undefined {
   if (operation !== 'Recharge') return undefined;
-  const { productId, role_id, money, moneyType } = JSON.parse(argument) as Order;
-  const player = world.findPlayer(BigInt(role_id));
+  const { productId, role_id, money = 0, moneyType } = parseJson<Partial<Order>>(argument) ?? {};
+  const player = world.players.find(({ id }) => String(id) === role_id);
   if (!player) return { code: 1 };
   const qid = Number(productId);
   world.act(player, turn => {

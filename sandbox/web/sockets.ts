@@ -1,0 +1,45 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { World } from '../game';
+import { LONGEST_REQUEST } from '../game/connection';
+
+/** A page opens one. Nobody plays in so many from one machine. */
+const MOST_SOCKETS = 100;
+/** Bytes that a client has not read yet. A whole login is a hundredth of that. */
+const MOST_WAITING = 2 ** 25;
+
+/** Lets clients play over sockets. None of them may take the others' memory or time. */
+export function openSockets(server: Server, world: World, mayEnter: (request: IncomingMessage) => boolean) {
+  const taken = new Map<string, number>();
+  const count = (address: string, change: number) => taken.set(address, (taken.get(address) ?? 0) + change);
+  const sockets = new WebSocketServer({
+    server,
+    maxPayload: LONGEST_REQUEST,
+    // After each message the others have their turn.
+    allowSynchronousEvents: false,
+    verifyClient: ({ req }: { req: IncomingMessage }) =>
+      mayEnter(req) && (taken.get(addressOf(req)) ?? 0) < MOST_SOCKETS,
+  });
+  sockets.on('connection', (socket, request) => {
+    const address = addressOf(request);
+    count(address, 1);
+    socket.on('close', () => count(address, -1));
+    carry(world, socket);
+  });
+  return sockets;
+}
+
+const addressOf = ({ socket }: IncomingMessage) => socket.remoteAddress ?? '';
+
+function carry(world: World, socket: WebSocket): void {
+  const connection = world.connect({
+    send(block) {
+      if (socket.bufferedAmount > MOST_WAITING) socket.terminate();
+      else socket.send(block);
+    },
+    close: () => socket.close(),
+  });
+  socket.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
+  socket.on('close', () => connection.leave());
+  socket.on('error', error => console.error('A connection broke:', error.message));
+}
