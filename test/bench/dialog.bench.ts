@@ -18,7 +18,7 @@ export async function run(): Promise<Record<string, number>> {
   await dialogs.load(111);
 
   const openAndClose = () => {
-    alert('Do you want to leave the fight?', null);
+    alert('Do you want to leave the fight?');
     clock.step(16);
     services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.AlertDialog);
   };

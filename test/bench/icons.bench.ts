@@ -8,6 +8,7 @@ import { definePackage } from '../../src/platform/kit/package';
 import { skins } from '../../src/platform/kit/skins';
 import { stage } from '../../src/platform/node';
 import { transport } from '../../src/platform/resources/httpRequest';
+import { HeroClick } from '../../src/ui/framework/icons/clicks';
 import { godItemUI } from '../../src/ui/framework/icons/heroIcon';
 import { itemUI } from '../../src/ui/framework/icons/itemIcon';
 import { theme } from '../../src/ui/framework/theme';
@@ -51,7 +52,8 @@ export async function run(): Promise<Record<string, number>> {
     list.numItems = count;
   };
   const showHeroes = () => {
-    list.itemRenderer = (index, icon) => godItemUI(icon, gods[index % gods.length].q_id, null, null, 1, 80);
+    list.itemRenderer = (index, icon) =>
+      godItemUI(icon, { modelId: gods[index % gods.length].q_id, click: HeroClick.none, level: 80 });
     list.numItems = count;
   };
   measure(`fill ${count} icons`, () => showItems(0));

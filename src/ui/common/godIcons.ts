@@ -45,7 +45,7 @@ export function drawGod(
 ): void {
   if (god) {
     const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
-    godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+    godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
   } else {
     godItemUInil(icon);
     itemUIMask(icon, whenEmpty);

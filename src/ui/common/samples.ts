@@ -34,7 +34,7 @@ export const samples: Samples = {
   'a question': () => alert(question),
   'a long question': () => alert4({ title: 'Send home', content: `${question} ${question}` }),
   'a message': () => alertOK(news),
-  'a message with a tip': () => alert3(news, null, null, 'It opens again at eight.'),
+  'a message with a tip': () => alert3(news, null, { tip: 'It opens again at eight.' }),
   'a question about an item': () => alertOK2(STONE, 'Use ten stones to break through?'),
   'a long text': () =>
     norTips(Object.assign(new NorTipsParam(Array(4).fill(news).join(' ')), { buttonTitle: 'OK' })),
@@ -58,7 +58,7 @@ export const samples: Samples = {
     openDialog(DialogWindowType.GetRewards, [goods.map(String), 'Take', true], {
       others: { title: 'Rewards', desp: 'For ten wins in a row' },
     }),
-  'a list of items': () => alertItemList1(goods, 'Refund', 'All this comes back to you.'),
+  'a list of items': () => alertItemList1(goods, { title: 'Refund', subDesc: 'All this comes back to you.' }),
   'a list of items with a button': () =>
     openDialog(DialogWindowType.AlertItemList2, {
       title: 'Refund',

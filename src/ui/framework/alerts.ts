@@ -57,6 +57,45 @@ export class NorTipsParam {
   constructor(public contentTxt: string) {}
 }
 
+/** An item of the table that is bought, sold or used. */
+export interface ItemBatchHandleTipsArgs {
+  itemRefID: number;
+  itemNum: number;
+  maxNum: number;
+  call: (count: number) => void;
+  title?: Text;
+  /** The price of one, and whether the price follows the count. */
+  oneCount?: number;
+  isChangeCount?: boolean;
+  /** The money; without one `subIconUrl` is shown. */
+  costId?: number | null;
+  subIconUrl?: string;
+  subIconTitle?: Text;
+  subDesc1?: Text;
+  subDesc2?: Text;
+  btnTitle?: Text;
+  /** Puts the price on the button, into `btnTitle`. */
+  htmlBtn?: boolean;
+  /** How many are chosen at first: 2, if nothing is said. */
+  defaultTimes?: number;
+  content?: string;
+}
+
+/** How many of something that has one price, or none. */
+export interface BatchTips2Args {
+  maxNum: number;
+  sureCall: (count: number) => void;
+  changeCall?: ((dialog: unknown, count: number) => void) | null;
+  title?: Text;
+  subDesc?: Text;
+  btnFullTitle?: Text;
+  /** Whether the price on the button follows the count. */
+  isChangeBtnData?: boolean;
+  btnSubTitle?: Text;
+  btnSubIconUrl?: Text;
+  btnSubData?: number | null;
+}
+
 /** A purchase whose price rises with those already made. */
 export class BatchTips3Param {
   max = 0;
@@ -120,58 +159,47 @@ const { ItemBatchHandleTips, ItemBatchHandleTips2, ItemBatchHandleTips3, ItemBat
   DialogWindowType;
 
 type Look = Partial<Pick<DialogWindowVO, 'isModal' | 'sortingTop' | 'others'>>;
+type Modal = Pick<Look, 'isModal'>;
+type AlertOptions = Look & Omit<AlertArgs, 'msg' | 'call'>;
+type AlertOKOptions = Look & Omit<AlertOKArgs, 'msg' | 'call'>;
 
 export function alert(
   msg: string,
   call?: Answer | null,
-  title: Text = null,
-  okTitle: Text = null,
-  cancelTitle: Text = null,
-  isModal = true,
-  sortingTop = false,
-  changeBtnPos = false,
-  tip: Text = null,
+  { isModal = true, sortingTop = false, ...args }: AlertOptions = {},
 ): void {
-  const args: AlertArgs = { title, msg, call, okTitle, cancelTitle, changeBtnPos, tip };
-  openDialog(AlertDialog, args, { isModal, sortingTop });
+  openDialog(AlertDialog, { msg, call, ...args }, { isModal, sortingTop });
 }
 
-export function alertOK(
-  msg: string,
-  call?: Answer | null,
-  title: Text = null,
-  okTitle: Text = null,
-  isModal = true,
-  buttonType = 1,
-  sortingTop = false,
-  showClose = true,
-  others: unknown = null,
-  btnWidth: number | null = null,
-  fontSize: number | null = null,
-): void {
-  const args: AlertOKArgs = { title, msg, call, okTitle, buttonType, showClose, btnWidth, fontSize };
-  openDialog(AlertOKDialog, args, { isModal, sortingTop, others });
+export function alertOK(msg: string, call?: Answer | null, options?: AlertOKOptions): void {
+  openDialog(AlertOKDialog, ...withOneButton(msg, call, options));
 }
 
-export function alert3(
+export function alert3(msg: string, call?: Answer | null, options?: AlertOKOptions): void {
+  openDialog(AlertOKDialog3, ...withOneButton(msg, call, options));
+}
+
+function withOneButton(
   msg: string,
-  call?: Answer | null,
-  title: Text = null,
-  tip = '',
-  okTitle: Text = null,
-  isModal = true,
-  buttonType = 1,
-  sortingTop = false,
-  showClose = true,
-  others: unknown = null,
-  btnWidth: number | null = null,
-): void {
-  const args: AlertOKArgs = { title, msg, call, okTitle, buttonType, showClose, btnWidth, tip };
-  openDialog(AlertOKDialog3, args, { isModal, sortingTop, others });
+  call: Answer | null | undefined,
+  { isModal = true, sortingTop = false, others = null, ...options }: AlertOKOptions = {},
+): [AlertOKArgs, Look] {
+  const { buttonType = 1, showClose = true } = options;
+  return [
+    { msg, call, ...options, buttonType, showClose },
+    { isModal, sortingTop, others },
+  ];
 }
 
 export function alert4(param: Alert4Param): void {
   openDialog(DialogWindowType.Alert4Dlg, [param]);
+}
+
+interface ItemQuestion {
+  title?: Text;
+  cancelTitle?: Text;
+  okTitle?: Text;
+  isModal?: boolean;
 }
 
 /** Asks about an item, of which it shows how many the player has. 0 cancels, 1 confirms. */
@@ -179,10 +207,7 @@ export function alertOK2(
   itemId: number,
   msg: string,
   call?: Answer | null,
-  title: Text = null,
-  cancelTitle: Text = null,
-  okTitle: Text = null,
-  isModal = false,
+  { title = null, cancelTitle = null, okTitle = null, isModal = false }: ItemQuestion = {},
 ): void {
   openDialog(AlertOKDialog2, [itemId, title, msg, cancelTitle, okTitle, call], { isModal });
 }
@@ -193,13 +218,9 @@ export function norTips(param: NorTipsParam, isModal = false): void {
 
 export function alertItemList1(
   itemDatas: ItemListArgs['itemDatas'],
-  title: Text = null,
-  subDesc: Text = null,
-  call: (() => void) | null = null,
-  autoCloseSec = 0,
+  options?: Omit<ItemListArgs, 'itemDatas'>,
 ): void {
-  const args: ItemListArgs = { itemDatas, title, subDesc, call, autoCloseSec };
-  openDialog(DialogWindowType.AlertItemList1, args, { isModal: true });
+  openDialog(DialogWindowType.AlertItemList1, { itemDatas, ...options }, { isModal: true });
 }
 
 /** An event with a picture. The callback gets 0 or 1, and closes the dialog itself. */
@@ -215,47 +236,13 @@ export function openBigEventWind(
 }
 
 /** Asks how often an item is to be used or bought. */
-export function batchHandleTips00(
-  itemRefID: number,
-  itemNum: number,
-  maxNum: number,
-  call: (times: number) => void,
-  title: Text = null,
-  oneCount = 0,
-  isChangeCount = false,
-  costId: number | null = null,
-  subIconTitle: Text = null,
-  subDesc1: Text = null,
-  subDesc2: Text = null,
-  btnTitle: Text = null,
-  isModal = true,
-  defaultTimes = 2,
-  subIconUrl = '',
-  subTotla = 0,
-  htmlBtn = false,
-  content = '',
-): void {
-  const item = { itemRefID, itemNum, maxNum, call, isChangeCount, oneCount, costId, defaultTimes };
-  const texts = { subIconTitle, title, subDesc1, subDesc2, btnTitle, subIconUrl, subTotla, htmlBtn, content };
-  openDialog(ItemBatchHandleTips, { ...item, ...texts }, { isModal });
+export function batchHandleTips00({ isModal = true, ...args }: ItemBatchHandleTipsArgs & Modal): void {
+  openDialog(ItemBatchHandleTips, args, { isModal });
 }
 
 /** Asks for a number. */
-export function batchHandleTips01(
-  maxNum: number,
-  sureCall: (count: number) => void,
-  changeCall: ((dialog: unknown, count: number) => void) | null = null,
-  title: Text = null,
-  subDesc: Text = null,
-  btnFullTitle: Text = null,
-  isChangeBtnData = false,
-  btnSubTitle: Text = null,
-  btnSubIconUrl: Text = null,
-  btnSubData: number | null = null,
-  isModal = true,
-): void {
-  const button = { btnFullTitle, isChangeBtnData, btnSubTitle, btnSubIconUrl, btnSubData };
-  openDialog(ItemBatchHandleTips2, { maxNum, sureCall, changeCall, title, subDesc, ...button }, { isModal });
+export function batchHandleTips01({ isModal = true, ...args }: BatchTips2Args & Modal): void {
+  openDialog(ItemBatchHandleTips2, args, { isModal });
 }
 
 export function batchHandleTips03(param: BatchTips3Param, look: Look = {}): void {

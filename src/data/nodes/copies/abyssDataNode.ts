@@ -138,12 +138,6 @@ export class AbyssDataNode extends AbyssState {
       costId: DIAMONDS,
       defaultTimes: 1,
       htmlBtn: true,
-      subIconTitle: null,
-      subDesc1: null,
-      subDesc2: null,
-      subIconUrl: '',
-      subTotla: 0,
-      content: '',
     };
     services.openDialog(DialogWindowType.ItemBatchHandleTips, { args, isModal: true });
   }

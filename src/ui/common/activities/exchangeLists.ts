@@ -194,7 +194,7 @@ function drawWantedItem(entry: ExchangeEntry, icon: Component): boolean {
 function drawWantedHero(entry: ExchangeEntry, icon: Component): boolean {
   const { id, star, needNum, selectType } = entry;
   if (selectType === SelectType.model) {
-    godItemUI(icon, id, null, null, HeroClick.none, null, star);
+    godItemUI(icon, { modelId: id, click: HeroClick.none, starCnt: star });
     return heroesFor(entry).length > 0;
   }
   const head = GodProtoManager.Instance.getProto_q_god_star(star)?.q_random_icon;

@@ -19,7 +19,7 @@ export const isKnownKind = ([kind]: RewardEntry): boolean =>
 
 /** A tap introduces the hero. */
 export function showHero(icon: Component, modelId: number, star: number | null = null): void {
-  godItemUI(icon, modelId, null, null, HeroClick.none, null, star);
+  godItemUI(icon, { modelId, click: HeroClick.none, starCnt: star });
   setTap(icon, () => introduceGod(modelId));
 }
 

@@ -66,16 +66,11 @@ export class ChatInput {
     if (fitting === this.text) return;
     this.text = fitting;
     const letters = GameConfig.IS_CJK_LANGUAGE ? most / 2 : most;
-    alertOK(
-      PromptProtoMgr.Instance.wrapText(TOO_LONG, letters),
-      null,
-      null,
-      lang('sure'),
-      false,
-      1,
-      false,
-      false,
-    );
+    alertOK(PromptProtoMgr.Instance.wrapText(TOO_LONG, letters), null, {
+      okTitle: lang('sure'),
+      isModal: false,
+      showClose: false,
+    });
   }
 }
 

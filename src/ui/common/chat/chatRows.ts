@@ -58,7 +58,7 @@ export function renderChatListItem(
     drawRoleHead(row.m_head, sender);
     for (const part of [row.m_head, row.m_name]) {
       part.touchable = true;
-      onTap(part, () => CheckPlayer(sender.id, FROM_CHAT, null, 0, sender.serverId));
+      onTap(part, () => CheckPlayer(sender.id, FROM_CHAT, { serverId: sender.serverId }));
     }
   } else {
     row.m_name.off('click');

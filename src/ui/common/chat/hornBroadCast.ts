@@ -83,7 +83,7 @@ export class HornBroadCast {
 
   private roleClick({ id, serverId }: RoleInfo): void {
     playButtonSound();
-    if (id !== services.data.CharactorInfo.personId) CheckPlayer(id, FROM_CHAT, null, 0, serverId, false);
+    if (id !== services.data.CharactorInfo.personId) CheckPlayer(id, FROM_CHAT, { serverId, showBtn: false });
   }
 
   private doTween(): void {

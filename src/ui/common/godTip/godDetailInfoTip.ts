@@ -173,7 +173,7 @@ export class GodDetailInfoTip extends dialog(View) {
     const level = this.isPreview ? getGodCanMaxLvl(starCnt) : god.level;
     icon.visible = true;
     // The record says it all, and its owner may be unknown: by its id the icon could take it for one of the player's.
-    godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+    godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
     godItemStar(icon, starCnt);
     const model = GodUtils.getGodProto(modelId);
     if (model) {

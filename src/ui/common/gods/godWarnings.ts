@@ -43,7 +43,15 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   const offer = Math.min(left, Math.floor(held(DIAMONDS) / price)) || 1;
   const buy = (count: number) => gods.sendBuyGodBag(count, callback && (() => callback()));
   const icon = itemIconUrl(DIAMONDS);
-  batchHandleTips01(offer, buy, null, lang('godpkg_2'), null, null, true, lang('buyItem'), icon, price);
+  batchHandleTips01({
+    maxNum: offer,
+    sureCall: buy,
+    title: lang('godpkg_2'),
+    isChangeBtnData: true,
+    btnSubTitle: lang('buyItem'),
+    btnSubIconUrl: icon,
+    btnSubData: price,
+  });
 }
 
 /** Goes on when there is room for so many more gods; else offers ways to make room. */

@@ -154,7 +154,7 @@ export function drawWanted(
     type === CostType.sameModel
       ? raised
       : type === CostType.specified && getSpecifiedGodProto(raised.q_id, raisedStar);
-  godItemUI(m_item, (named || raised).q_id, null, null, HeroClick.none, null, star);
+  godItemUI(m_item, { modelId: (named || raised).q_id, click: HeroClick.none, starCnt: star });
   m_name.html = warpColorStr(
     getRarityColor(star),
     named ? named.q_name : lang('106601', getRarityName(star)),

@@ -16,7 +16,7 @@ export const Players = new Map<string, CrossArenaPlayerInfo>();
 export function ShowPlayer(player: TopArenaPlayer, _flag?: number): void {
   const { playerId, serverId } = player.info;
   const record = TopArenaPlayer2CrossArenaPlayer(player);
-  CheckPlayer(playerId, PEAK_ORIGIN, record, 0, serverId, false);
+  CheckPlayer(playerId, PEAK_ORIGIN, { record, serverId, showBtn: false });
 }
 
 /** The record that a player's card shows. One player always has the same. */

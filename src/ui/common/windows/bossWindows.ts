@@ -29,11 +29,15 @@ export const bossWindows = {
         closeAndOpenPageArgs: SUB_PAGE.copy,
       }),
     );
-    alertOK(lang('102217', VipProtoManager.Instance.sweep_viplv_guild), answer, null, lang('102209'));
+    alertOK(lang('102217', VipProtoManager.Instance.sweep_viplv_guild), answer, { okTitle: lang('102209') });
   },
 
   confirmGuildSweep(bestDamage: string, bossName: string, sweep: () => void): void {
     const [title, body = ''] = langList('107116');
-    alert(warpWords(body, bestDamage, bossName), ifConfirmed(sweep), title, lang('sure'), lang('cancel'));
+    alert(warpWords(body, bestDamage, bossName), ifConfirmed(sweep), {
+      title,
+      okTitle: lang('sure'),
+      cancelTitle: lang('cancel'),
+    });
   },
 };

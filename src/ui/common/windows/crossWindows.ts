@@ -15,7 +15,7 @@ export const crossWindows: CrossWindows = {
   openLadderReportDlg,
   openExRankReportDlg,
   askToConfirm: (text, onConfirmed) =>
-    alert(text, ifConfirmed(onConfirmed), null, lang('sure'), lang('cancel')),
+    alert(text, ifConfirmed(onConfirmed), { okTitle: lang('sure'), cancelTitle: lang('cancel') }),
   openCrossPage: (type, tab) => openPage(type, tab, backTo(PageUIType.crossSports)),
   showCrossArenaPlayer(data) {
     const param = new PlayerInfoParam(data.playerInfo.playerId, data.playerInfo.serverId);
@@ -29,16 +29,12 @@ export const crossWindows: CrossWindows = {
     ShowPlayerInfoDlg(Object.assign(param, shown, { data, reqType: FROM_CROSS_ARENA }));
   },
   showExtraRankPlayer: (roleId, serverId, entry, withTroops) =>
-    CheckPlayer(
-      roleId,
-      FROM_EXTRA_RANK,
-      entry,
-      0,
+    CheckPlayer(roleId, FROM_EXTRA_RANK, {
+      record: entry,
       serverId,
-      false,
-      null,
-      RobotKind.extraRank,
-      withTroops,
-      lang('deftroop'),
-    ),
+      showBtn: false,
+      reqType: RobotKind.extraRank,
+      showTab: withTroops,
+      rTitle: lang('deftroop'),
+    }),
 };

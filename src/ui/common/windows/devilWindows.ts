@@ -28,8 +28,7 @@ export const devilWindows = {
     alert(
       question,
       ifConfirmed(() => canPay([DIAMONDS, price]) && goOn()),
-      null,
-      button,
+      { okTitle: button },
     );
   },
 };

@@ -39,6 +39,15 @@ export const mineWindows = {
     };
     const [title, left] = [lang('118017'), lang('102152', buyable)];
     const diamond = itemIconUrl(DIAMONDS);
-    batchHandleTips01(buyable, confirmed, null, title, left, null, true, lang('buyItem'), diamond, price);
+    batchHandleTips01({
+      maxNum: buyable,
+      sureCall: confirmed,
+      title,
+      subDesc: left,
+      isChangeBtnData: true,
+      btnSubTitle: lang('buyItem'),
+      btnSubIconUrl: diamond,
+      btnSubData: price,
+    });
   },
 };

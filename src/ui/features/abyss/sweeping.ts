@@ -31,7 +31,6 @@ function offerVip(text: string): void {
   alertOK(
     text,
     ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)),
-    null,
-    lang('102209'),
+    { okTitle: lang('102209') },
   );
 }

@@ -69,7 +69,7 @@ export class ArenaFightWindow extends dialog(View) {
     row.m_points.text = `${lang('107028')} ${entry.points}`;
     row.m_power.m_Power.text = String(entry.teamFightPower);
     row.m_challenge.title = pause > 0 ? String(pause) : lang('arenaChallenge');
-    this.click(row.m_head, () => CheckPlayer(entry.roleId, FROM_ARENA, entry));
+    this.click(row.m_head, () => CheckPlayer(entry.roleId, FROM_ARENA, { record: entry }));
     this.click(row.m_challenge, () => {
       const counts = services.data.arenaEnterCntData;
       if (counts.attemptsLeft > 0) arena().ReqArenaChallenge(entry);

@@ -216,7 +216,7 @@ export class ArChallengePanel {
 
   private onClickTuiJianlistItem(roleId: bigint, entry: RankEntry): void {
     if (roleId === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
-    else CheckPlayer(roleId, FROM_ARENA, entry);
+    else CheckPlayer(roleId, FROM_ARENA, { record: entry });
   }
 }
 

@@ -77,6 +77,6 @@ export class ArWarResPanel {
 
     item.m_btn_record.name = `replay${index}`;
     onPress(item.m_btn_record, () => services.data.arenaSeasonNode.playRecord(report));
-    onTap(item.m_playerHead, () => CheckPlayer(report.enemyRoleId, FROM_ARENA, report));
+    onTap(item.m_playerHead, () => CheckPlayer(report.enemyRoleId, FROM_ARENA, { record: report }));
   }
 }

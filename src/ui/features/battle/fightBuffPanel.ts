@@ -71,7 +71,12 @@ export class FightBuffPanel extends dialog(View) {
     const data = player.fightDataGetter;
     if (player.isDeleted || !data) return;
     const { m_godItem: head, m_iconList: icons } = row;
-    godItemUI(head, player.getGodCfg()?.q_id, null, null, HeroClick.none, data.getLevel(), data.getStar());
+    godItemUI(head, {
+      modelId: player.getGodCfg()?.q_id,
+      click: HeroClick.none,
+      level: data.getLevel(),
+      starCnt: data.getStar(),
+    });
     godItemUIType(head, WITHOUT_NAME);
     icons.rows((buff: PlayerBuffSnapshootB, icon) => this.drawBuff(buff, icon));
     icons.items = buffList;

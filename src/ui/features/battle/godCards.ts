@@ -99,7 +99,7 @@ export class GodCards {
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
     const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
     if (isKnown)
-      godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+      godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
     else godItemUInil(icon);
     buffs.rows((url: string, row) => {
       row.m_icon.url = url;

@@ -98,7 +98,7 @@ export class HurtStatisitcs extends dialog(View) {
       return;
     }
     const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = god;
-    godItemUI(head, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+    godItemUI(head, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
     if (this.dataVO?.others === CopyTypeName.copyPeakArena) return;
     const ownerId = teamID === TEAM_MY ? services.data.CharactorInfo.personId : null;
     setTap(head, () => openGodDetailDialog(ownerId, godId, modelId, god));

@@ -112,7 +112,7 @@ function checkMayAct(): boolean {
 
 function openPlayerTips({ id, serverId }: Pick<RoleInfo, 'id' | 'serverId'>): void {
   if (id === services.data.CharactorInfo.personId) services.showPrompt(SELF_PROMPT);
-  else CheckPlayer(id, PLAYER_SOURCE, null, 0, serverId, false);
+  else CheckPlayer(id, PLAYER_SOURCE, { serverId, showBtn: false });
 }
 
 /** What the screens of the battle royale share. Dialogs are opened by number, so that each of them may use this. */

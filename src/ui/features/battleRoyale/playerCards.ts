@@ -96,17 +96,14 @@ export function showGods(cells: Cells, gods: readonly (ShownGod | null | undefin
     cell.width = slotWidth(index);
     if (!god) godItemUInil(cell.m_icon);
     else
-      godItemUI(
-        cell.m_icon,
-        god.modelId,
-        null,
-        null,
-        HeroClick.none,
-        god.level,
-        god.starCnt,
-        god.skinModelId,
-        god.reincarnateLv,
-      );
+      godItemUI(cell.m_icon, {
+        modelId: god.modelId,
+        click: HeroClick.none,
+        level: god.level,
+        starCnt: god.starCnt,
+        skinModelId: god.skinModelId,
+        reincarnateLv: god.reincarnateLv,
+      });
     itemUIMask(cell.m_icon, 0);
   });
   cells.items = inSlots(gods);

@@ -278,7 +278,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     drawGods(side.m_gods, troop);
     this.click(side.m_head, () => {
       const serverId = war().getCampInfo(this.m_camp.camp)?.serverId;
-      if (playerId) CheckPlayer(playerId, WITH_COMPARISON, troop, 0, serverId, false);
+      if (playerId) CheckPlayer(playerId, WITH_COMPARISON, { record: troop, serverId, showBtn: false });
     });
   }
 
@@ -291,7 +291,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     side.m_gods.itemRenderer = (slot, icon) => {
       const god = GodDataCtrl.Instance.getGodPicByGodId(godIds[slot]);
       if (god) {
-        godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+        godItemUI(icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
         parts.drawHealth(icon, war().getAtkTeamHpInfo(god.godId));
       } else {
         godItemUInil(icon);

@@ -35,7 +35,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
     ui.gods.rows<GodPictorialInfo>(({ modelId, godId }, cell) => {
       const energy = war().getGodEnergyCount(godId);
       const count = warpColorStr(energy > 0 ? GlobalConst.WHITE : GlobalConst.DEEP_RED, energy);
-      godItemUI(cell.m_god, modelId, godId);
+      godItemUI(cell.m_god, { modelId, godId });
       cell.m_icon.url = `${ResPath.commUrl}shenji_shenli.png`;
       cell.m_note.html = `${count}/${CampUtil.getGodMaxEnergy()}`;
     });

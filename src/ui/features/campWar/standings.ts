@@ -51,7 +51,9 @@ function drawFighter(fighter: wire.CrossSvsKillRank, row: CampPart<'FighterRow'>
   row.m_detail.text = [fighter.defendCitys, fighter.killCount, fighter.bekillCount].join('  /  ');
   drawPlayerHead(row.m_head, info);
   setGMIcon(row.m_gm, info.truncheonLv, info.officeMarkCnt);
-  onTap(row.m_head, () => CheckPlayer(info.playerId, WITH_COMPARISON, fighter, 0, serverId, false));
+  onTap(row.m_head, () =>
+    CheckPlayer(info.playerId, WITH_COMPARISON, { record: fighter, serverId, showBtn: false }),
+  );
 }
 
 const SimpleView = layout(PagePowerWar, 'CampSimpleDlg', {

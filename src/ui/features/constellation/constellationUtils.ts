@@ -62,7 +62,7 @@ export function setAttrItem(widget: Part<'AttributeItem'>, id: number, value: nu
 }
 
 export function setContractGod(icon: Component, godId: bigint): void {
-  if (godId > 0n) godItemUI(icon, null, godId, null, HeroClick.none);
+  if (godId > 0n) godItemUI(icon, { godId, click: HeroClick.none });
   else godItemUInil(icon);
 }
 

@@ -135,7 +135,7 @@ export class ConstellationSelectGodDlg extends dialog(SelectView) {
     gods.rows<GodPictorialInfo>((god, row, index) => {
       const isSelected = god.godId === this.selected?.godId;
       row.name = `god${index}`;
-      godItemUI(row.m_item, god.modelId, god.godId, null, HeroClick.none);
+      godItemUI(row.m_item, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
       godItemUIMask(row.m_item, isSelected ? Overlay.ticked : Overlay.none);
       this.click(row, () => {
         this.selected = isSelected ? undefined : god;

@@ -151,7 +151,14 @@ export class ArenaFightTeamDialog extends dialog(View) {
     drawSlots(row.m_gods, setGodTroop([...gods]), ({ m_icon: icon }, god) => {
       if (!god || hide) drawNobody(icon, !!hide);
       else
-        godItemUI(icon, god.modelId, null, owner, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+        godItemUI(icon, {
+          modelId: god.modelId,
+          ownerId: owner,
+          click: HeroClick.none,
+          level: god.level,
+          starCnt: god.star,
+          reincarnateLv: god.reincarnateLv,
+        });
     });
   }
 

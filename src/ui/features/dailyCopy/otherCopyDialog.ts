@@ -145,7 +145,7 @@ export class OtherCopyDialog extends dialog(View) {
     } else if (isSweep && isLimit()) {
       const back = backTo(PageUIType.dailyCopy);
       const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back));
-      alertOK(lang('586', sweepLevel(), vip.sweep_viplv), seeVip, null, lang('102209'));
+      alertOK(lang('586', sweepLevel(), vip.sweep_viplv), seeVip, { okTitle: lang('102209') });
     } else return false;
     return true;
   }

@@ -48,7 +48,7 @@ export class DevilBossPreDlg extends dialog(View) {
     if (!isOpen || wished) card.m_t0.stop();
     if (isOpen) {
       card.m_n2.text = lang('201004');
-      godItemUI(card.m_god, Number(split(row.q_enemy_god, ';')[0]));
+      godItemUI(card.m_god, { modelId: Number(split(row.q_enemy_god, ';')[0]) });
       return;
     }
     const stage = ExpeditionProtoManager2.Instance.GetStageById(row.q_unlock_stage);

@@ -145,6 +145,6 @@ function drawGoods(goods: Goods, { m_item, m_Name }: Card) {
     return;
   }
   const god = getGodProto(id);
-  godItemUI(m_item, id);
+  godItemUI(m_item, { modelId: id });
   m_Name.ubb = god ? textGodQuality(god.q_initStar, god.q_name) : '';
 }

@@ -111,7 +111,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     const target = targetsOfDay()[targetIdx];
     if (!target || !devils().getKillerPoolDailyProgress()) return;
     const awards = target.awards.map(({ itemMId, num }) => [itemMId, num] as const);
-    alertItemList1(awards, lang('processreward'), lang('102148', target.point));
+    alertItemList1(awards, { title: lang('processreward'), subDesc: lang('102148', target.point) });
     if (!isClaimed(targetIdx))
       this.MsgDispatcher.sendNetData(new wire.ReqDevilDailyTargetGetMsg({ targetIdx }));
   }

@@ -1,7 +1,7 @@
 import type { PoolRow } from '../../../data/config/devil/devilTables';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import type { BossView } from '../../common/bosses/damageRow';
-import { HeroClick, ItemClick } from '../../framework/icons/clicks';
+import { ItemClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUI } from '../../framework/icons/itemIcon';
 
@@ -29,7 +29,7 @@ export function showDevilRewards(
 ): void {
   list.itemRenderer = (index, icon) => {
     const { type, id, reward } = rewards[index];
-    if (type === Kind.god) godItemUI(icon, id, null, null, HeroClick.tips);
+    if (type === Kind.god) godItemUI(icon, { modelId: id });
     else itemUI(icon, type === Kind.item ? id : GetNumArray(reward)[0], null, ItemClick.tips);
   };
   list.numItems = rewards.length;

@@ -3,7 +3,6 @@ import { Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
-import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
@@ -24,7 +23,7 @@ export class ElementDrawPreview extends dialog(View) {
     this.ui.list.rows<Chance>(({ prize, percent }, row) => {
       const { m_icon, m_rate } = row as ViewOf<(typeof PageElementStar)['components']['PreviewCell']>;
       if (prize.q_kind === Rolled.god)
-        godItemUI(m_icon, prize.q_item_id, null, null, HeroClick.tips, null, prize.q_star || null);
+        godItemUI(m_icon, { modelId: prize.q_item_id, starCnt: prize.q_star || null });
       else {
         itemUI(m_icon, prize.q_item_id);
         itemUICnt(m_icon, prize.q_num);

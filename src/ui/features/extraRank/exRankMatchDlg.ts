@@ -146,17 +146,16 @@ export class ExRankMatchDlg extends dialog(View) {
       const god = gods[slot];
       if (!god) godItemUInil(icon);
       else
-        godItemUI(
-          icon,
-          god.modelId,
-          god.godId,
-          entry.roleId,
-          HeroClick.none,
-          god.level,
-          god.starCnt,
-          god.skinModelId,
-          god.reincarnateLv,
-        );
+        godItemUI(icon, {
+          modelId: god.modelId,
+          godId: god.godId,
+          ownerId: entry.roleId,
+          click: HeroClick.none,
+          level: god.level,
+          starCnt: god.starCnt,
+          skinModelId: god.skinModelId,
+          reincarnateLv: god.reincarnateLv,
+        });
     };
     side.m_n3.numItems = gods.length;
   }

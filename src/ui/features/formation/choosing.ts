@@ -88,7 +88,7 @@ function mayJoin(opening: Opening, god: GodPictorialInfo): boolean {
 
 function askToMove(opening: Opening, move: () => void): void {
   const answered = (answer: number) => answer === CONFIRMED && opening.isOpen && move();
-  alert(lang('109018'), answered, null, lang('sure'), lang('cancel'));
+  alert(lang('109018'), answered, { okTitle: lang('sure'), cancelTitle: lang('cancel') });
 }
 
 /** The dungeon's one god is replaced, so there is always room for him. */

@@ -46,7 +46,7 @@ export class DevilPanel extends WindowPart {
     const [modelId, ...lines] = favoured;
     m_godTip.m_name.text = lang('201001');
     setTextScale(m_godTip.m_name, NAME_WIDTH);
-    godItemUI(m_godTip.m_god, modelId);
+    godItemUI(m_godTip.m_god, { modelId });
     [m_godTip.m_tip_1, m_godTip.m_tip_2].forEach((row, i) => {
       row.visible = !!lines[i];
       row.m_desp.text = lines[i];

@@ -136,7 +136,7 @@ export class GuildListPage extends page(View) {
     const andBack = backTo(PageUIType.guild);
     const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, andBack));
     if (level < needs[0] && vipLv < needs[1])
-      alertOK(lang('586', ...needs), toVip, null, lang('102209'), false);
+      alertOK(lang('586', ...needs), toVip, { okTitle: lang('102209'), isModal: false });
     else openCreatGuildDlg();
   }
 

@@ -173,9 +173,13 @@ export class GuildSkills extends page(View) {
     if (!this.techs.some(tech => tech?.q_lv)) return services.showPrompt(NOTHING_TO_RESET);
     const reset = ifConfirmed(() => this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset));
     const question = lang('104006', rich(`|##${DIAMONDS}|`), this.node.ReSetCost);
-    alertOK(question, reset, lang('104005'), lang('sure'), true, 1, false, true, {
-      pivotX: 0,
-      align: 'left',
+    alertOK(question, reset, {
+      title: lang('104005'),
+      okTitle: lang('sure'),
+      others: {
+        pivotX: 0,
+        align: 'left',
+      },
     });
   }
 }

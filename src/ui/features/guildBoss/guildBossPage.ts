@@ -271,9 +271,7 @@ export class GuildBossPage extends page(View) {
       alert(
         warpWords(question, guildBossCost()),
         ifConfirmed(() => this.openBoss()),
-        title,
-        lang('sure'),
-        lang('cancel'),
+        { title, okTitle: lang('sure'), cancelTitle: lang('cancel') },
       );
   }
 

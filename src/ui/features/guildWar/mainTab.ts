@@ -200,18 +200,12 @@ function onTroopRender(troop: CrossGvgGodTroop, row: Part<'TeamChild_0'>): void 
   row.m_status.text = lang(fights ? '111020' : isRegister ? '111044' : '111021');
   row.m_status.color = fights ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
   onTap(row, () =>
-    CheckPlayer(
-      troop.playerId,
-      Card.origin,
-      troop,
-      0,
-      undefined,
-      true,
-      null,
-      Card.warTroop,
-      true,
-      lang('107424'),
-    ),
+    CheckPlayer(troop.playerId, Card.origin, {
+      record: troop,
+      reqType: Card.warTroop,
+      showTab: true,
+      rTitle: lang('107424'),
+    }),
   );
 }
 

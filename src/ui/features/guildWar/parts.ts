@@ -61,17 +61,14 @@ export function drawGods(list: Part<'TeamChild_1'>['m_n2'], troop: CrossGvgGodTr
   list.rows<CrossGvgGodInfo | null>((god, { m_god: icon }) => {
     if (isHidden || !god) godItemUInil(icon, isHidden ? sysPicture('gvg_icon_h') : '');
     else
-      godItemUI(
-        icon,
-        god.modelId,
-        null,
-        troop.playerId,
-        HeroClick.none,
-        god.level,
-        god.star,
-        0,
-        god.reincarnateLv,
-      );
+      godItemUI(icon, {
+        modelId: god.modelId,
+        ownerId: troop.playerId,
+        click: HeroClick.none,
+        level: god.level,
+        starCnt: god.star,
+        reincarnateLv: god.reincarnateLv,
+      });
   });
   list.items = setGodTroop([...troop.gods], slots);
 }

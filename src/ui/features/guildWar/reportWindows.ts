@@ -201,6 +201,6 @@ function drawDuellist(view: Part<'Duellist'>, troop: CrossGvgGodTroop, serverId?
   drawOwner(view, troop, NAME_LENGTH);
   onTap(view.m_head, () => {
     if (troop.playerId === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
-    else CheckPlayer(troop.playerId, CARD_ORIGIN, null, 0, serverId, false);
+    else CheckPlayer(troop.playerId, CARD_ORIGIN, { serverId, showBtn: false });
   });
 }

@@ -227,6 +227,6 @@ export class HallowsInfo extends page(View) {
     const answered = (answer: number) => {
       if (answer === CONFIRMED) node().ReqHolyReset(id);
     };
-    alert(lang('8003'), answered, null, lang('sure'), lang('cancel'));
+    alert(lang('8003'), answered, { okTitle: lang('sure'), cancelTitle: lang('cancel') });
   }
 }

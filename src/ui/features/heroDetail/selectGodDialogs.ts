@@ -37,7 +37,7 @@ export class SelectGodDialog extends dialog(View) {
       const [, , kind] = this.args;
       icon.name = `choice${index}`;
       if (kind === SKINS) skinIcon(icon, id, 0, false);
-      else godItemUI(icon, id, null, null, HeroClick.none);
+      else godItemUI(icon, { modelId: id, click: HeroClick.none });
       itemUIMask(icon, index === this.selected ? Overlay.ticked : Overlay.none);
       this.click(icon, () => {
         this.selected = index;

@@ -151,7 +151,7 @@ export class GodExchange extends page(View) {
   }
 
   private _onRenderItem({ modelId, godId }: GodPictorialInfo, card: Card, index: number) {
-    godItemUI(card.m_icon, modelId, godId, null, HeroClick.none);
+    godItemUI(card.m_icon, { modelId, godId, click: HeroClick.none });
     godItemUIType(card.m_icon, NAME_STYLE);
     itemUIMask(card.m_icon, godId === this.chosenId ? Overlay.ticked : Overlay.none);
     card.m_lock.visible = onLock(godId) || isGodInTroops(godId);

@@ -90,14 +90,14 @@ export class GodExpeditionEditorDialog extends dialog(View) {
       this.click(cell, () => tellOf(cond));
     });
     slots.rows<GodPictorialInfo | undefined>((god, icon) => {
-      if (god) godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+      if (god) godItemUI(icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
       else godItemUInil(icon);
       setCellTap(icon, god && (() => this.toggle(god)));
     });
     bag.rows<GodPictorialInfo>((god, cell, index) => {
       const isOut = missions().isGodGoout(god.godId);
       cell.name = `hero${index}`;
-      godItemUI(cell.m_item, god.modelId, god.godId, null, HeroClick.none);
+      godItemUI(cell.m_item, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
       itemUIMask(cell.m_item, this.isChosen(god) ? Overlay.ticked : Overlay.none);
       cell.m_tasking_img.visible = isOut;
       cell.m_tasking_img.m_title.text = lang('740');

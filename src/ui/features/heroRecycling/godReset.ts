@@ -102,7 +102,7 @@ export class GodReset extends page(View) {
     hasChosen.selectedIndex = god ? 1 : 0;
     if (!god) return;
     drawOwnGod(panel.m_icon0, god);
-    godItemUI(panel.m_icon1, god.modelId, god.godId, null, HeroClick.none, 1);
+    godItemUI(panel.m_icon1, { modelId: god.modelId, godId: god.godId, click: HeroClick.none, level: 1 });
     showRewards(panel.m_itemList, GodProtoManager.Instance.getGodResetItemList(god));
     resetsLeft.text = resetsLeftText();
     drawResetButton(reset, god.level);

@@ -58,7 +58,7 @@ export function drawOwnGod(
   god: { modelId: number; godId: bigint },
   overlay: number = Overlay.none,
 ): void {
-  godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+  godItemUI(icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
   itemUIMask(icon, overlay);
 }
 

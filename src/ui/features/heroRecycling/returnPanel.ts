@@ -31,7 +31,8 @@ export class ReturnPanel {
     view.m_title1.text = lang('112009');
     view.m_items.rows<GodBackRewards>((line, icon) => {
       const isGod = line.type === BackRewardType.god;
-      if (isGod) godItemUI(icon, line.modelId, null, null, HeroClick.none, 1, line.star);
+      if (isGod)
+        godItemUI(icon, { modelId: line.modelId, click: HeroClick.none, level: 1, starCnt: line.star });
       else itemUI(icon, line.modelId, null, ItemClick.tips);
       itemUICnt(icon, line.num);
       icon.m_item_num.visible = true;

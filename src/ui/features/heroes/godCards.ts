@@ -191,10 +191,15 @@ export class GodCards extends page(View) {
     const isOwn = this.showsOwn && card.godId > 0n;
     lock.visible = isOwn && card.isLock === 1;
     if (isOwn) {
-      godItemUI(icon, card.modelId, card.godId, null, HeroClick.none);
+      godItemUI(icon, { modelId: card.modelId, godId: card.godId, click: HeroClick.none });
       itemUIRedPoint(icon, redPoints.getGodIconRedPoint(gods.getGodPicByGodId(card.godId)));
     } else {
-      godItemUI(icon, card.modelId, null, null, HeroClick.none, card.level, card.star);
+      godItemUI(icon, {
+        modelId: card.modelId,
+        click: HeroClick.none,
+        level: card.level,
+        starCnt: card.star,
+      });
       markOwned(icon, !card.grayed);
       itemUIRedPoint(icon, redPoints.hasGodIntroducePicRp(card.modelId));
     }

@@ -94,7 +94,7 @@ export class GodFate extends page(View) {
     frame.visible = gods.visible = rows.visible = isOpen;
     gods.rows<number>((modelId, icon) => {
       const star = GodUtils.getGodProto(modelId)?.q_initQuality;
-      godItemUI(icon, modelId, null, null, HeroClick.none, null, star);
+      godItemUI(icon, { modelId, click: HeroClick.none, starCnt: star });
       markOwned(icon, isUnlocked(modelId));
       setCellTap(icon, () => introduceGod(modelId));
     });

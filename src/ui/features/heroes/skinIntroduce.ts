@@ -48,7 +48,7 @@ function drawGod(modelId: number, row: GodRow): void {
   row.m_title.text = model.q_title;
   row.m_name.text = model.q_name;
   setGodRarity(row.m_rarity, creationStar);
-  godItemUI(row.m_god, modelId, null, null, HeroClick.none, null, creationStar);
+  godItemUI(row.m_god, { modelId, click: HeroClick.none, starCnt: creationStar });
   setCellTap(row.m_god, () => introduceGod(modelId));
 
   const skins = GodSkinProtoMgr.Instance.getGodSkins(modelId);

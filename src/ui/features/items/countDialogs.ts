@@ -2,7 +2,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { CountBar } from '../../common/countBar';
-import type { BatchTips3Param } from '../../framework/alerts';
+import type { BatchTips2Args, BatchTips3Param } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowVO } from '../../framework/dialogVo';
 import { layout } from '../../framework/layout';
@@ -17,21 +17,6 @@ const Counter = layout(CommonCom, 'BatchCount', {
 });
 
 type Text = string | null;
-
-/** What `batchHandleTips01` hands over. */
-export interface BatchTips2Args {
-  maxNum: number;
-  sureCall: (count: number) => void;
-  changeCall: ((dialog: ItemBatchHandleTips2, count: number) => void) | null;
-  title: Text;
-  subDesc: Text;
-  btnFullTitle: Text;
-  /** Whether the price on the button follows the count. */
-  isChangeBtnData: boolean;
-  btnSubTitle: Text;
-  btnSubIconUrl: Text;
-  btnSubData: number | null;
-}
 
 /** Asks for a number. */
 abstract class CountDialog extends dialog(Counter) {

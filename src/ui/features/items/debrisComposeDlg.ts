@@ -134,7 +134,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     setTap(icon);
     if (this.composeType === 'GOD') this._showGodIcon();
     if (this.composeType === 'GOD_UNIVERSAL') {
-      godItemUI(icon, this.m_universal_godId, null, null, HeroClick.none);
+      godItemUI(icon, { modelId: this.m_universal_godId, click: HeroClick.none });
       setTap(icon, () => this.chooseGod());
     }
     const artifact = q_godartifact_debris.find(this.args)?.q_artifactId;
@@ -149,7 +149,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     const row = q_god_debris.find(this.args);
     if (!row) return;
     if (row.q_godId > 0) {
-      godItemUI(icon, row.q_godId, null, null, HeroClick.none, null, row.q_godstar);
+      godItemUI(icon, { modelId: row.q_godId, click: HeroClick.none, starCnt: row.q_godstar });
       return;
     }
     setLayout(icon, Layout.hero);

@@ -45,7 +45,7 @@ function sortGodPreItems(a: GodOptionalInfo, b: GodOptionalInfo): number {
 export function drawGiftEntry(icon: Component, entry: GiftEntry, click: number = ItemClick.tips): void {
   if (entry instanceof GodOptionalInfo) {
     const { modelId, level, star, fireLv } = entry;
-    godItemUI(icon, modelId, null, null, HeroClick.none, level, star, 0, fireLv);
+    godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt: star, reincarnateLv: fireLv });
     setTap(icon, () =>
       openGodInfoPanel(GodIntroduceParam.getGodFireParam(IntroduceType.picture, modelId, fireLv)),
     );

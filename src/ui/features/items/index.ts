@@ -13,8 +13,8 @@ declare module '../../framework/screenArgs' {
     [Type.UseItemDialog]: ItemInfo;
     /** The model of the pieces. */
     [Type.DebrisComposeDlg]: number;
-    [Type.ItemBatchHandleTips]: import('./itemCountDialogs').ItemBatchHandleTipsArgs;
-    [Type.ItemBatchHandleTips2]: import('./countDialogs').BatchTips2Args;
+    [Type.ItemBatchHandleTips]: import('../../framework/alerts').ItemBatchHandleTipsArgs;
+    [Type.ItemBatchHandleTips2]: import('../../framework/alerts').BatchTips2Args;
     [Type.ItemBatchHandleTips3]: BatchTips3Param;
     [Type.ItemBatchHandleTips4]: BatchTips4Param;
     [Type.RandomPreview]: Parameters<Previews.RandomPreview['fill']>[0];

@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit, warpWords } from '../../../framework/utils/text';
 import { CountBar } from '../../common/countBar';
-import { BatchTips4Param } from '../../framework/alerts';
+import { BatchTips4Param, type ItemBatchHandleTipsArgs } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { itemOnlyIcon, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';
@@ -36,28 +36,6 @@ const Counter = layout(CommonCom, 'BatchItem', {
 
 const TIMER_STEP = 100;
 const GUIDE_CONFIRM = 100073;
-
-/** What `batchHandleTips00` hands over. */
-export interface ItemBatchHandleTipsArgs {
-  itemRefID: number;
-  itemNum: number;
-  maxNum: number;
-  call: (count: number) => void;
-  /** The price of one, and whether the price follows the count. */
-  oneCount: number;
-  isChangeCount: boolean;
-  costId: number | null;
-  subIconUrl: string;
-  subIconTitle: string | null;
-  defaultTimes: number;
-  title: string | null;
-  subDesc1: string | null;
-  subDesc2: string | null;
-  btnTitle: string | null;
-  /** Puts the price on the button, into `btnTitle`. */
-  htmlBtn: boolean;
-  content: string;
-}
 
 /** Shows an item, and asks how many of it are bought or sold. */
 abstract class ItemCountDialog extends dialog(Counter) {
@@ -149,9 +127,10 @@ export class ItemBatchHandleTips4 extends ItemCountDialog {
 /** For an item of the table, with one price or none. */
 export class ItemBatchHandleTips extends ItemCountDialog {
   override fill(args: ItemBatchHandleTipsArgs) {
+    const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
     const item = ItemProtoManager.Instance.getProto(args.itemRefID);
     // Without a rule of its own the item's last line moves up.
-    const firstLine = args.subDesc1 ?? (args.content || lang('106305', held(args.itemRefID)));
+    const firstLine = args.subDesc1 ?? (content || lang('106305', held(args.itemRefID)));
     this.show({
       title: args.title ?? undefined,
       name: item.q_name,
@@ -159,19 +138,19 @@ export class ItemBatchHandleTips extends ItemCountDialog {
       icon: ResPath.getGoodsIcon(item.q_icon_id),
       num: args.itemNum,
       max: args.maxNum,
-      curCount: args.defaultTimes - 1,
+      curCount: defaultTimes - 1,
       subDesc1: firstLine,
       subDesc2: args.subDesc2 ?? ModeTextProtoManager.Instance.get_q_item_desc(item.q_descid),
-      subDesc3: firstLine === args.content ? '' : args.content,
+      subDesc3: firstLine === content ? '' : content,
       isBtnSell: args.htmlBtn,
       btnTitle: args.btnTitle ?? lang('sure'),
       sellTitle: args.subIconTitle ?? undefined,
-      sellIcon: args.costId === null ? args.subIconUrl : itemIconUrl(args.costId),
-      prices: [args.oneCount],
+      sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
+      prices: [oneCount],
       sureCb: args.call,
     });
     const { costTitle, costIcon, cost } = this.ui;
-    if (args.oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
+    if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
   }
 
   protected override _getPrice(count: number): number {

@@ -64,7 +64,7 @@ const outcomesOf = (text: string): Outcome[] => numberPairs(text).map(([id, weig
 const rankOfGod = (id: number | undefined) => q_god.find(id)?.q_t1;
 
 function drawGod(icon: Icon, modelId: number, star: number | null = null): void {
-  godItemUI(icon, modelId, null, null, HeroClick.none, null, star);
+  godItemUI(icon, { modelId, click: HeroClick.none, starCnt: star });
   if (!q_god.find(modelId)) return;
   godItemUIType(icon, 0);
   setTap(icon, () => introduceGod(modelId));

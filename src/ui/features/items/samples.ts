@@ -65,9 +65,27 @@ export const samples: Samples = {
   'the skins of some pieces': inBag(Pieces.skin, 'preview'),
   'a choice of items': inBag(Box.smiths, 'QD', 'choice1'),
   'a choice of heroes': inBag(Box.heroes, 'QD', 'choice0'),
-  'how many to use': () => batchHandleTips00(BREAD, 1, 25, nothing, 'Use', 20, true, DIAMONDS),
+  'how many to use': () =>
+    batchHandleTips00({
+      itemRefID: BREAD,
+      itemNum: 1,
+      maxNum: 25,
+      call: nothing,
+      title: 'Use',
+      oneCount: 20,
+      isChangeCount: true,
+      costId: DIAMONDS,
+    }),
   'how many at one price': () =>
-    batchHandleTips01(10, nothing, null, null, 'Room for heroes', null, true, 'Buy', diamond(), 25),
+    batchHandleTips01({
+      maxNum: 10,
+      sureCall: nothing,
+      subDesc: 'Room for heroes',
+      isChangeBtnData: true,
+      btnSubTitle: 'Buy',
+      btnSubIconUrl: diamond(),
+      btnSubData: 25,
+    }),
   'how many at rising prices': () =>
     batchHandleTips03(
       Object.assign(new BatchTips3Param(), {

@@ -163,18 +163,13 @@ export class CrossLadder extends page(View) {
     const { roleInfo: role, isMe, rank } = player;
     const plate = cell.m_n10;
     const showCard = () =>
-      CheckPlayer(
-        role.id,
-        FROM_LADDER,
-        player,
-        0,
-        role.serverId,
-        true,
-        null,
-        RobotKind.ladder,
-        true,
-        lang('deftroop'),
-      );
+      CheckPlayer(role.id, FROM_LADDER, {
+        record: player,
+        serverId: role.serverId,
+        reqType: RobotKind.ladder,
+        showTab: true,
+        rTitle: lang('deftroop'),
+      });
     cell.name = `step${index}`;
     onTap(cell.m_n1, showCard);
     onTap(cell.m_figure, showCard);

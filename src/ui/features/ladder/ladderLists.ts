@@ -19,16 +19,12 @@ const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n
 const Arrow = { climbed: 0, fell: 1, stayed: 2 } as const;
 
 const showCard = (entry: LadderChampion | LadderReport) =>
-  CheckPlayer(
-    entry.roleInfo.id,
-    FROM_LADDER,
-    entry,
-    0,
-    entry.roleInfo.serverId,
-    false,
-    null,
-    RobotKind.ladder,
-  );
+  CheckPlayer(entry.roleInfo.id, FROM_LADDER, {
+    record: entry,
+    serverId: entry.roleInfo.serverId,
+    showBtn: false,
+    reqType: RobotKind.ladder,
+  });
 
 /** Who has won the ladder's past seasons. */
 export class LadderChampDlg extends dialog(Champions) {

@@ -11,5 +11,5 @@ export function askToDelete(question: string, mailIds: readonly bigint[]): void 
   const answered = (code: number) => {
     if (code === CONFIRMED) services.data.MailNode.ReqDeleteMail(mailIds);
   };
-  alert(lang(question), answered, null, lang('sure'), lang('cancel'));
+  alert(lang(question), answered, { okTitle: lang('sure'), cancelTitle: lang('cancel') });
 }

@@ -40,7 +40,7 @@ export class AddGodDialog extends dialog(View) {
     this.click(sure, () => this._onSure());
     gods.rows<GodPictorialInfo>((god, icon, index) => {
       icon.name = `hero${index}`;
-      godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+      godItemUI(icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
       itemUIMask(icon, god.godId === this.selected?.godId ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this._onItemClick(index, god));
     });

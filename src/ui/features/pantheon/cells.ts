@@ -100,7 +100,7 @@ function drawCard({ m_god, m_state }: CellView, godId: bigint, look: number): vo
   const god = godId ? GodDataCtrl.Instance.getGodPicByGodId(godId) : undefined;
   m_state.selectedIndex = look;
   if (god) {
-    godItemUI(m_god, god.modelId, godId, null, HeroClick.none);
+    godItemUI(m_god, { modelId: god.modelId, godId, click: HeroClick.none });
     return;
   }
   godItemUInil(m_god);
@@ -150,5 +150,5 @@ function askToUnlock(rules: CellRules, index: number): void {
     if (isHeld(price)) rules.unlock(index);
     else services.floatTip(lang('107224'));
   };
-  alertOK(lang('107223', price.num), onAnswer, null, lang('sure'));
+  alertOK(lang('107223', price.num), onAnswer, { okTitle: lang('sure') });
 }

@@ -47,8 +47,8 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
 
   override fill([, god, level, keptLevel, , cooldown = 0]: RemoveGodArgs) {
     const { before, after, about } = this.ui;
-    godItemUI(before, god.modelId, god.godId, null, HeroClick.none, level);
-    godItemUI(after, god.modelId, god.godId, null, HeroClick.none, keptLevel);
+    godItemUI(before, { modelId: god.modelId, godId: god.godId, click: HeroClick.none, level });
+    godItemUI(after, { modelId: god.modelId, godId: god.godId, click: HeroClick.none, level: keptLevel });
     for (const icon of [before, after]) godItemUIType(icon);
     before.m_level.color = GlobalConst.ORANGE;
     before.m_name.html = warpColorStr(GlobalConst.ORANGE, `${LvStr} ${level}`);
@@ -90,7 +90,7 @@ export class WSDGodUpLevel extends dialog(UpLevelView) {
 
   override fill([god, before, after]: GodUpLevelArgs) {
     const { ui } = this;
-    godItemUI(ui.icon, god.modelId, god.godId, null, HeroClick.none);
+    godItemUI(ui.icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
     ui.icon.m_level.text = '';
     ui.before.text = LvStr + before;
     ui.after.text = LvStr + after;

@@ -69,7 +69,9 @@ export class PeakFightDetail extends dialog(View) {
 
 function drawSide(parts: PlayerParts, player: TopPlayerInfo): void {
   drawPlayer(parts, player);
-  setTap(parts.head, () => CheckPlayer(player.playerId, PEAK_ORIGIN, player, 0, player.serverId, false));
+  setTap(parts.head, () =>
+    CheckPlayer(player.playerId, PEAK_ORIGIN, { record: player, serverId: player.serverId, showBtn: false }),
+  );
 }
 
 function drawGods(list: Row['m_n7'], gods: TopArenaGod[], { playerId }: TopPlayerInfo): void {
@@ -77,7 +79,14 @@ function drawGods(list: Row['m_n7'], gods: TopArenaGod[], { playerId }: TopPlaye
     const { m_icon: icon } = slot;
     slot.width = slotWidth(index);
     if (god)
-      godItemUI(icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+      godItemUI(icon, {
+        modelId: god.modelId,
+        ownerId: playerId,
+        click: HeroClick.none,
+        level: god.level,
+        starCnt: god.star,
+        reincarnateLv: god.reincarnateLv,
+      });
     else godItemUInil(icon);
     itemUIMask(icon, god && !god.alive ? Overlay.done : Overlay.none);
     // 100 by 100 at (9, 10) of the slot

@@ -88,7 +88,16 @@ export class PeakHurtRecord extends dialog(View) {
 
   private drawGod(god: CrossArenaGodInfo, row: Part<'HurtGod'>, side: number) {
     const { godId, ownerId = null, modelId, level, star, reincarnateLv } = god;
-    if (godId) godItemUI(row.m_icon, modelId, godId, ownerId, HeroClick.none, level, star, 0, reincarnateLv);
+    if (godId)
+      godItemUI(row.m_icon, {
+        modelId,
+        godId,
+        ownerId,
+        click: HeroClick.none,
+        level,
+        starCnt: star,
+        reincarnateLv,
+      });
     else godItemUInil(row.m_icon);
     // Players of two servers may have gods with the same id.
     const entry = this.records.find(({ godID, teamID }) => godId && godID === godId && teamID === side);

@@ -61,6 +61,12 @@ export class PeakTeamWind extends dialog(View) {
 function drawGod(godId: bigint, icon: Component): void {
   const god = services.data.GodData.getGodPicInfo(godId);
   if (god)
-    godItemUI(icon, god.modelId, godId, null, HeroClick.none, TopArenaProtoMgr.Instance.godLv, god.starCnt);
+    godItemUI(icon, {
+      modelId: god.modelId,
+      godId,
+      click: HeroClick.none,
+      level: TopArenaProtoMgr.Instance.godLv,
+      starCnt: god.starCnt,
+    });
   else godItemUInil(icon);
 }

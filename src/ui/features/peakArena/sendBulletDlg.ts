@@ -88,6 +88,6 @@ export class SendBulletDlg extends dialog(View) {
     input.text = fitting.join('');
     const characters = GameConfig.IS_CJK_LANGUAGE ? bulletMaxLen / 2 : bulletMaxLen;
     const text = PromptProtoMgr.Instance.wrapText(Prompt.tooLong, characters);
-    alertOK(text, null, null, lang('sure'), false, undefined, false, false);
+    alertOK(text, null, { okTitle: lang('sure'), isModal: false, showClose: false });
   }
 }

@@ -94,7 +94,12 @@ export class CheckDragonDlg extends dialog(View) {
     const god = slot?.godSimple[0];
     bonus.visible = !!god;
     if (god) {
-      godItemUI(icon, god.modelId, null, null, HeroClick.none, null, god.starCnt, 0, god.reincarnateLv);
+      godItemUI(icon, {
+        modelId: god.modelId,
+        click: HeroClick.none,
+        starCnt: god.starCnt,
+        reincarnateLv: god.reincarnateLv,
+      });
       itemUIRedPoint(icon, false);
       icon.m_name.visible = false;
       bonus.text = DragonUtils.getPlusTextByStars(god.starCnt, god);

@@ -87,7 +87,16 @@ function onGodRender(
     return;
   }
   const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = look;
-  godItemUI(icon, modelId, godId, ownerId, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+  godItemUI(icon, {
+    modelId,
+    godId,
+    ownerId,
+    click: HeroClick.none,
+    level,
+    starCnt,
+    skinModelId,
+    reincarnateLv,
+  });
   icon.m_name.visible = false;
   if (god instanceof DefenceGod) setTap(icon, () => openGodDetailDlg(god.godDetailInfo));
 }

@@ -200,7 +200,13 @@ export class RankPage extends page(View) {
     }
     const hasButtons = !OF_OTHER_SERVERS.includes(row.type);
     const request = CARD_REQUESTS[row.type] ?? 0;
-    CheckPlayer(row.roleId, FROM_RANKING, row, COMPARE_FROM_RANKING, row.serverId, hasButtons, null, request);
+    CheckPlayer(row.roleId, FROM_RANKING, {
+      record: row,
+      compFrom: COMPARE_FROM_RANKING,
+      serverId: row.serverId,
+      showBtn: hasButtons,
+      reqType: request,
+    });
   }
 
   private renderListItem(index: number, row: ListRow): void {

@@ -165,17 +165,15 @@ function drawPortrait(list: Parts['portrait'], data: clientRankData): void {
   list.itemRenderer = (_, icon) => {
     const { godModelId, roleId, godLevel, godStar, skinModelId, reincarnateLv } = data;
     if (isGod)
-      godItemUI(
-        icon,
-        godModelId,
-        null,
-        roleId,
-        HeroClick.none,
-        godLevel,
-        godStar,
+      godItemUI(icon, {
+        modelId: godModelId,
+        ownerId: roleId,
+        click: HeroClick.none,
+        level: godLevel,
+        starCnt: godStar,
         skinModelId,
         reincarnateLv,
-      );
+      });
     else drawRankHead(icon, data);
   };
   list.numItems = 1;

@@ -19,7 +19,6 @@ import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { GuildSeasonBossDmgRankBean } from '../../../protocol/guildBoss';
 import { dialog } from '../../framework/dialog';
-import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { listSplitFrameHandler } from '../../framework/utils/listEffects';
 import { WarResultVO } from '../../framework/warResults';
@@ -166,17 +165,7 @@ export abstract class ResultContent extends dialog(ResultView) {
     const share = all ? Math.floor((10000 * damage) / all) : 0;
     const model = GodProtoManager.Instance.getProto_god(modelId);
     const ownerId = services.data.CharactorInfo.personId;
-    godItemUI(
-      row.m_icon,
-      modelId,
-      godId,
-      ownerId,
-      HeroClick.tips,
-      level,
-      starCnt,
-      skinModelId,
-      reincarnateLv,
-    );
+    godItemUI(row.m_icon, { modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv });
     row.m_label.text = lang('resultMvp');
     row.m_godName.text = model?.q_name ?? '';
     row.m_godName.color = getRarityColor(model?.q_initStar ?? 0);

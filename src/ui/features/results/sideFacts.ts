@@ -12,7 +12,6 @@ import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { StarEnemyGodsBean } from '../../../protocol/starCopy';
 import { TopPlayerInfo } from '../../../protocol/topArena';
 import { GodTroopShowInfo } from '../../../protocol/troops';
-import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, monsterHead } from '../../framework/icons/heroIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import type { Part } from './resultView';
@@ -128,6 +127,6 @@ function godFacts({
     isGod: true,
     playerId: ownerId,
     drawHead: head =>
-      godItemUI(head, modelId, godId, ownerId, HeroClick.tips, level, starCnt, skinModelId, reincarnateLv),
+      godItemUI(head, { modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv }),
   };
 }

@@ -162,7 +162,16 @@ export class WarResultHurtRcdWind extends dialog(View) {
     } else if (god) {
       const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
       const type = this.isPeak ? HeroClick.none : HeroClick.own;
-      godItemUI(icon, modelId, record?.godID, playerId, type, level, starCnt, skinModelId, reincarnateLv);
+      godItemUI(icon, {
+        modelId,
+        godId: record?.godID,
+        ownerId: playerId,
+        click: type,
+        level,
+        starCnt,
+        skinModelId,
+        reincarnateLv,
+      });
       setTap(icon, () => this.godClick(playerId, god));
     } else godItemUInil(icon);
   }

@@ -149,7 +149,16 @@ function drawDefender(icon: Parameters<typeof godItemUI>[0], god: DefenceGod | n
   const { godDetailInfo: info } = god;
   const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = info;
   const { personId } = services.data.CharactorInfo;
-  godItemUI(icon, modelId, godId, personId, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+  godItemUI(icon, {
+    modelId,
+    godId,
+    ownerId: personId,
+    click: HeroClick.none,
+    level,
+    starCnt,
+    skinModelId,
+    reincarnateLv,
+  });
   setTap(icon, () => {
     playButtonSound();
     openGodDetailDialog(personId, godId, modelId, info);

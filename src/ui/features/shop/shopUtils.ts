@@ -48,26 +48,23 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
       services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count, () => showBought(goods, count));
     else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
   };
-  batchHandleTips00(
-    item,
-    goods.q_num,
-    Math.min(left, affordable),
-    buy,
-    lang('okbuyItem'),
-    price,
-    true,
-    cost,
-    lang('372'),
-    rule,
-    rest,
-    lang('buyItem'),
-    false,
-    goods.q_default_times,
-    '',
-    0,
-    false,
-    lang('106305', held(item)),
-  );
+  batchHandleTips00({
+    itemRefID: item,
+    itemNum: goods.q_num,
+    maxNum: Math.min(left, affordable),
+    call: buy,
+    title: lang('okbuyItem'),
+    oneCount: price,
+    isChangeCount: true,
+    costId: cost,
+    subIconTitle: lang('372'),
+    subDesc1: rule,
+    subDesc2: rest,
+    btnTitle: lang('buyItem'),
+    isModal: false,
+    defaultTimes: goods.q_default_times,
+    content: lang('106305', held(item)),
+  });
 }
 
 /** Asks for other goods, or for the right to buy the same ones again. */

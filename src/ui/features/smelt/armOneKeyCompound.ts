@@ -166,7 +166,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     };
     const count = rich(inColor(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
     if (this.usesRateItem) use(false);
-    else alert(lang('114032', count), answer => use(answer === CONFIRMED), null, lang('sure'));
+    else alert(lang('114032', count), answer => use(answer === CONFIRMED), { okTitle: lang('sure') });
   }
 
   private confirm() {

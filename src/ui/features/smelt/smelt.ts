@@ -267,8 +267,7 @@ export class Smelt extends page(Forge) {
       alertOK(
         lang('586', ONE_KEY_LEVEL, vip),
         ifConfirmed(() => link_Click('Panel_116')),
-        null,
-        lang('102209'),
+        { okTitle: lang('102209') },
       );
       return;
     }

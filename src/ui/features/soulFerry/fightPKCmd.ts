@@ -53,7 +53,7 @@ export class FightPKCmd extends dialog(View) {
       list.rows<GodInfo | null | undefined>((god, icon) => {
         if (!god) return godItemUInil(icon);
         const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
-        godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+        godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
         godItemUIType(icon, STARS_AND_ELEMENT);
       });
     this.click(frame.m_closeBtn, this.close);

@@ -44,7 +44,14 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
     ui.m_gods.rows<GodInfo | undefined>((god, icon) => {
       if (!god) return godItemUInil(icon);
       const owner = this.target?.roleId ?? null;
-      godItemUI(icon, god.modelId, god.godId, owner, HeroClick.none, god.level, god.starCnt);
+      godItemUI(icon, {
+        modelId: god.modelId,
+        godId: god.godId,
+        ownerId: owner,
+        click: HeroClick.none,
+        level: god.level,
+        starCnt: god.starCnt,
+      });
       godItemUIType(icon, GOD_STYLE);
     });
     this.click(ui.m_bt, this.grabClick);

@@ -98,7 +98,7 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     ui.cancel.title = lang('cancel');
     ui.sure.title = lang('sure');
     ui.gods.rows<GodPictorialInfo>(({ modelId, godId, level, starCnt }, icon, index) => {
-      godItemUI(icon, modelId, godId, ownId(), HeroClick.none, level, starCnt);
+      godItemUI(icon, { modelId, godId, ownerId: ownId(), click: HeroClick.none, level, starCnt });
       drawHealth(icon, { hp: maze().getGodHP(modelId), anger: maze().getGodAnger(modelId) });
       itemUIMask(icon, modelId === this.s_modelId ? Overlay.ticked : Overlay.none);
       icon.name = `patient${index + 1}`;

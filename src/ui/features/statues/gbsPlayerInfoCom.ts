@@ -135,16 +135,13 @@ function drawSlot(icon: Component, slot: Slot): void {
 }
 
 function drawGod(icon: Component, god: GodInfo | GodPictorialInfo, details: GodInfo | undefined): void {
-  godItemUI(
-    icon,
-    god.modelId,
-    null,
-    null,
-    HeroClick.none,
-    god.level,
-    god.starCnt,
-    god.skinModelId,
-    god.reincarnateLv,
-  );
+  godItemUI(icon, {
+    modelId: god.modelId,
+    click: HeroClick.none,
+    level: god.level,
+    starCnt: god.starCnt,
+    skinModelId: god.skinModelId,
+    reincarnateLv: god.reincarnateLv,
+  });
   setTap(icon, details && (() => openGodDetailDialog(null, null, god.modelId, details)));
 }

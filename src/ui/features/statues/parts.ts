@@ -32,7 +32,7 @@ export function lookAt({ id }: RoleInfo): void {
     closeDialogByType(DialogWindowType.GbsChallengeDlg);
   };
   if (id === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
-  else CheckPlayer(id, FROM_STATUES, null, 0, undefined, true, beforeChat);
+  else CheckPlayer(id, FROM_STATUES, { chatCb: beforeChat });
 }
 
 export const secondsToWait = () => secondsUntil(services.data.grabStatue.getData().challengeTime);

@@ -8,6 +8,6 @@ export type TsrPart<Name extends keyof Components> = View<Components[Name]>;
 
 /** The god who stands for a chapter or a stage. */
 export function drawFace(icon: TsrPart<'TsrChapterCell'>['m_god'], modelId: number): void {
-  godItemUI(icon, modelId, null, null, HeroClick.none);
+  godItemUI(icon, { modelId, click: HeroClick.none });
   icon.m_ele.visible = false;
 }

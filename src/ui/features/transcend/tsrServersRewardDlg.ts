@@ -77,9 +77,7 @@ export class TsrServersRewardDlg extends dialog(View) {
     m_name.text = CutName(role.name);
     setGMIcon(m_gm, role.officeRank, role.totalMarkLv);
     drawRoleHead(m_head, role);
-    this.clickSilently(m_head, () =>
-      CheckPlayer(role.id, FROM_ROAD, null, 0, undefined, true, () => this.onHideSelf()),
-    );
+    this.clickSilently(m_head, () => CheckPlayer(role.id, FROM_ROAD, { chatCb: () => this.onHideSelf() }));
   }
 
   private drawRedPoint() {

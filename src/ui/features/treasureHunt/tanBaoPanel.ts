@@ -273,13 +273,13 @@ function mayHuntMany(): boolean {
   const onAnswer = (answer: number) => {
     if (answer === CONFIRMED) link_Click(VIP_LINK, PageUIType.treasureHunt, 0);
   };
-  alertOK(lang('586', level, vip), onAnswer, null, lang('102209'), false);
+  alertOK(lang('586', level, vip), onAnswer, { okTitle: lang('102209'), isModal: false });
   return false;
 }
 
 function showBoxTips([, needed, ...content]: LuckBox): void {
   const things = content.flatMap((id, i): [number, number][] => (i % 2 ? [] : [[id, content[i + 1] ?? 1]]));
-  alertItemList1(things, null, lang('huntBox', needed));
+  alertItemList1(things, { subDesc: lang('huntBox', needed) });
 }
 
 function drawLogRow({ name, itemId }: wire.PlayerDrawRecord, row: HuntView<'LogRow'>): void {

@@ -28,11 +28,28 @@ export function recoveryIcon(): string {
 export function drawGod(icon: Component, god: GodPictorialInfo | SglZoneGodElfInfo): void {
   const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = god;
   const owner = 'ownerId' in god ? god.ownerId : null;
-  godItemUI(icon, modelId, godId, owner, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+  godItemUI(icon, {
+    modelId,
+    godId,
+    ownerId: owner,
+    click: HeroClick.none,
+    level,
+    starCnt,
+    skinModelId,
+    reincarnateLv,
+  });
 }
 
 export function drawEnemy(icon: Component, god: mStarEnemyGodsBean, star = god.star): void {
-  godItemUI(icon, god.godMId, god.id, god.ownerId, HeroClick.none, god.level, star, 0, god.reincarnateLv);
+  godItemUI(icon, {
+    modelId: god.godMId,
+    godId: god.id,
+    ownerId: god.ownerId,
+    click: HeroClick.none,
+    level: god.level,
+    starCnt: star,
+    reincarnateLv: god.reincarnateLv,
+  });
 }
 
 /** The fallen show no level. */

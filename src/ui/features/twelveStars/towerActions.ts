@@ -78,12 +78,12 @@ export function openShop(): void {
 export function reqSweep(): void {
   if (tower().mSweepFlg === SweepState.offered) {
     const sweep = ifConfirmed(() => tower().ReqSweepStarSglzone());
-    alert(lang(673), sweep, null, lang('sure'), lang('cancel'));
+    alert(lang(673), sweep, { okTitle: lang('sure'), cancelTitle: lang('cancel') });
     return;
   }
   const [vip = 0, level = 0] = GetNumArray(tables.get_q_star_cfg(StarSetting.sweepNeeds).q_value);
   const seeVip = ifConfirmed(() => openPage(PageUIType.recharge, VIP_TAB, andBack));
-  alertOK(lang(586, level, vip), seeVip, null, lang('102209'));
+  alertOK(lang(586, level, vip), seeVip, { okTitle: lang('102209') });
 }
 
 export function autoFightClick(): void {
@@ -95,6 +95,11 @@ export function autoFightClick(): void {
   else if (player.vipLv < vip && player.level < level) services.floatTip(lang(586, level, vip));
   else {
     const begin = ifConfirmed(() => tower().showAutoFightWind());
-    alert(lang(678), begin, lang(675), lang('sure'), lang('cancel'), true, false, false, lang(679));
+    alert(lang(678), begin, {
+      title: lang(675),
+      okTitle: lang('sure'),
+      cancelTitle: lang('cancel'),
+      tip: lang(679),
+    });
   }
 }

@@ -22,16 +22,15 @@ export function drawEnemies(
     onTap(cell, () => god && onGod?.(god));
     if (!god) return godItemUInil(cell.m_icon);
     const { modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv } = god;
-    godItemUI(
-      cell.m_icon,
+    godItemUI(cell.m_icon, {
       modelId,
       godId,
       ownerId,
-      HeroClick.none,
+      click: HeroClick.none,
       level,
       starCnt,
       skinModelId,
       reincarnateLv,
-    );
+    });
   });
 }

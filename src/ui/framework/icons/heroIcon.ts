@@ -17,22 +17,24 @@ import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
 import { setIconGlow, setIconQuality } from './quality';
 
-/**
- * Shows a hero: the player's own by its id, another player's by id and owner, or any of its model. What is given
- * besides holds over what the hero has. See `HeroClick` for the code.
- */
-export function godItemUI(
-  icon: Component,
-  modelId: Id | null = null,
-  godId: bigint | null = null,
-  ownerId: bigint | null = null,
-  code: number = HeroClick.tips,
-  level: number | null = null,
-  star: number | null = null,
-  skinModelId = 0,
-  reincarnationLevel: number | null = null,
-  showLimited = true,
-): void {
+/** Which hero an icon shows, and how. Looks that are given hold over those that the hero has. */
+export interface HeroOnIcon {
+  modelId?: Id | null;
+  godId?: bigint | null;
+  ownerId?: bigint | null;
+  /** One of `HeroClick`: what a tap does. */
+  click?: number;
+  level?: number | null;
+  starCnt?: number | null;
+  skinModelId?: number;
+  reincarnateLv?: number | null;
+  /** Off, a limited hero has no special frame. */
+  showLimited?: boolean;
+}
+
+/** Shows a hero: the player's own by its id, another player's by id and owner, or any of its model. */
+export function godItemUI(icon: Component, shown: HeroOnIcon): void {
+  const { modelId = null, godId = null, ownerId = null, level = null, skinModelId = 0 } = shown;
   const hero = findHero(modelId, godId, ownerId);
   const { row } = hero;
   if (!row) {
@@ -40,7 +42,7 @@ export function godItemUI(
     return;
   }
   const parts = partsOf(icon);
-  const stars = hero.star ?? star ?? row.q_initStar;
+  const stars = hero.star ?? shown.starCnt ?? row.q_initStar;
   const skin = q_skin.find(hero.skin || skinModelId);
   blank(icon);
   setLayout(icon, Layout.hero);
@@ -52,9 +54,9 @@ export function godItemUI(
   picture(parts.m_icon, ResPath.get_God_Head((skin ?? row).q_icon));
   setItemIconSize(icon);
   godItemUIType(icon, 1);
-  godItemUIClick(icon, code, modelId ?? row.q_id, godId, ownerId);
-  godItemUIFireMark(icon, reincarnationLevel ?? hero.reincarnation);
-  setGodLimitEffect(parts.m_god_eff_frame, showLimited && row.q_isLimited === 1);
+  godItemUIClick(icon, shown.click ?? HeroClick.tips, modelId ?? row.q_id, godId, ownerId);
+  godItemUIFireMark(icon, shown.reincarnateLv ?? hero.reincarnation);
+  setGodLimitEffect(parts.m_god_eff_frame, shown.showLimited !== false && row.q_isLimited === 1);
 }
 
 /** Empties the icon of a hero. */

@@ -20,6 +20,7 @@ import { ResPlayerInfoMsg } from '../../../protocol/player';
 import { CommonCom } from '../../packages/CommonCom';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIFactory from '../uiFactory';
+import { HeroClick } from './clicks';
 import { Layout } from './parts';
 
 const sword = 3001;
@@ -84,13 +85,13 @@ test('a cell that is used anew forgets what it showed and did', () => {
   tap();
   expect(chosen.mock.calls).toEqual([['second']]);
 
-  UIFactory.godItemUI(icon, ardan, null, null, 1);
+  UIFactory.godItemUI(icon, { modelId: ardan, click: HeroClick.none });
   tap();
   expect(chosen).toHaveBeenCalledTimes(1);
   expect(icon.m_icon_type.selectedIndex).toBe(Layout.hero);
   expect(icon.m_item_num.text).toBe('');
 
-  UIFactory.godItemUI(icon, ardan, null, null, 1, 80, null, 0, 2);
+  UIFactory.godItemUI(icon, { modelId: ardan, click: HeroClick.none, level: 80, reincarnateLv: 2 });
   UIFactory.godItemUIProcess(icon, true, 1, 2);
   UIFactory.itemUI(icon, pieces);
   expect([icon.m_ele.text, icon.m_stars.text, icon.m_level.text]).toEqual(['4', '', '']);
@@ -126,7 +127,7 @@ test("heroes are the player's own, another player's, or any of their model", () 
     skinModelId: 8,
   });
   data.GodData.getGodPicInfo = id => (id === 5n ? own : undefined);
-  UIFactory.godItemUI(icon, null, 5n);
+  UIFactory.godItemUI(icon, { godId: 5n });
   expect(icon.m_icon.url).toContain('party');
   expect([icon.m_stars.text, icon.m_level.text, icon.m_level.color]).toEqual([
     '6★',
@@ -139,9 +140,9 @@ test("heroes are the player's own, another player's, or any of their model", () 
   const godDetailInfo = new GodInfo({ godId: 9n, modelId: ardan, starCnt: 4, level: 12 });
   data.CharactorNode.getPlayerInfo = () =>
     new ResPlayerInfoMsg({ arenaGods: [new DefenceGod({ troopPos: 1, godDetailInfo })] });
-  UIFactory.godItemUI(icon, ardan, 9n, 8n);
+  UIFactory.godItemUI(icon, { modelId: ardan, godId: 9n, ownerId: 8n });
   expect(icon.m_stars.text).toBe('★★★★');
-  UIFactory.godItemUI(icon, ardan, 10n, 8n);
+  UIFactory.godItemUI(icon, { modelId: ardan, godId: 10n, ownerId: 8n });
   expect([icon.m_stars.text, icon.m_level.text]).toEqual(['★★★', '']);
 });
 

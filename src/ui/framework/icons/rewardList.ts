@@ -3,7 +3,7 @@ import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { CommonCom } from '../../packages/CommonCom';
 import { RewardListRollCtrl } from '../widgets/rewardListRollCtrl';
-import { HeroClick, ItemClick } from './clicks';
+import { ItemClick } from './clicks';
 import { hallowsItemUI, magicWeaponUI, secretWeaponUI, skinIcon } from './gearIcons';
 import { godItemUI } from './heroIcon';
 import { itemUI, itemUICnt, itemUIType } from './itemIcon';
@@ -56,7 +56,7 @@ export function showReward(icon: ItemIcon, reward: GiftReward): void {
   const { type, num, god = null, multiple = 1, level, star, skinId = 0, fireLv } = reward;
   const id = reward.itemModelId ?? reward.q_id ?? null;
   if (type === RewardKind.hero) {
-    godItemUI(icon, id, null, null, HeroClick.tips, level, star, skinId, fireLv);
+    godItemUI(icon, { modelId: id, level, starCnt: star, skinModelId: skinId, reincarnateLv: fireLv });
     return;
   }
   if (type === RewardKind.magicWeapon) magicWeaponUI(icon, god);

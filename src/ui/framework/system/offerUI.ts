@@ -37,7 +37,7 @@ export function offerUI(): void {
     const call = (code: number) => {
       if (code === 2) onOk?.();
     };
-    alertOK(text, call, title, okTitle, true, 1, sortingTop, showClose, null, null, fontSize);
+    alertOK(text, call, { title, okTitle, sortingTop, showClose, fontSize });
   };
   services.openDialog = (type, { args, ...settings }) => openAnyDialog(type, args, settings);
 }

@@ -36,18 +36,19 @@ const Source = { guildMembers: 1, arenaResult: 5, ranking: 6, ladder: 12 } as co
 const comparing: readonly number[] = [3, 5, 6, 41];
 const social: readonly number[] = [4, 41, 42, 43, 44];
 
+interface CardRequest
+  extends Partial<Pick<PlayerInfoParam, 'showBtn' | 'chatCb' | 'reqType' | 'showTab' | 'rTitle'>> {
+  serverId?: number;
+  /** The entry of the list. */
+  record?: unknown;
+  compFrom?: number;
+}
+
 /** Shows the card of a player out of any list. */
 export function CheckPlayer(
   roleId: bigint,
   source: number,
-  record: unknown = null,
-  compFrom = 0,
-  serverId?: number,
-  showBtn = true,
-  chatCb: (() => void) | null = null,
-  reqType = 0,
-  showTab = false,
-  rTitle = '',
+  { serverId, record = null, compFrom = 0, ...request }: CardRequest = {},
 ): void {
   const from =
     source === Source.arenaResult
@@ -66,8 +67,7 @@ export function CheckPlayer(
     blackBtn: source !== Source.arenaResult && source !== Source.ranking,
     guildBtn: source === Source.guildMembers,
   };
-  const request = { reqType, showBtn, chatCb, showTab, rTitle, data: record };
-  ShowPlayerInfoDlg(Object.assign(new PlayerInfoParam(roleId, serverId), flags, request));
+  ShowPlayerInfoDlg(Object.assign(new PlayerInfoParam(roleId, serverId), flags, request, { data: record }));
 }
 
 export function ShowPlayerInfoDlg(param: PlayerInfoParam): void {

@@ -78,7 +78,7 @@ export class Recording {
       const share = (answer: number) => {
         if (answer === confirmed) SDKOperate.shareVideoRecord();
       };
-      alert(lang('qd0043'), share, null, null, null, true, true);
+      alert(lang('qd0043'), share, { sortingTop: true });
     }
   }
 }

@@ -163,7 +163,7 @@ export class NewActivityBody_43 extends widget(activityView('body_43')) {
     });
     const owned = GetNumArray(paramsAt(widgets, 7)[1]);
     fillList(ui.m_gods, paramsAt(widgets, 4).map(GetNumArray), (icon, [hero]) => {
-      godItemUI(icon, hero, null, null, HeroClick.none);
+      godItemUI(icon, { modelId: hero, click: HeroClick.none });
       itemUIMask(icon, owned.includes(hero) ? Overlay.none : Overlay.inactive);
       icon.m_mask2.alpha = 0.6;
     });

@@ -100,22 +100,20 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     }
     const affordable = Math.floor(inBag(costId) / Math.max(price, 1));
     const isLimited = limit !== NO_LIMIT;
-    batchHandleTips00(
-      id,
-      count,
-      isLimited ? Math.min(limit, left, affordable) : affordable,
-      times => this.OnMisButtonClick(...key, true, times),
-      lang('okbuyItem'),
-      price,
-      false,
+    batchHandleTips00({
+      itemRefID: id,
+      itemNum: count,
+      maxNum: isLimited ? Math.min(limit, left, affordable) : affordable,
+      call: times => this.OnMisButtonClick(...key, true, times),
+      title: lang('okbuyItem'),
+      oneCount: price,
       costId,
-      lang('372'),
-      lang(isLimited ? '1102' : '1104'),
-      isLimited ? `[color=${left > 0 ? DEEP_GREEN : WHITE}]${left}[/color]/${limit}` : '',
-      lang('buyItem'),
-      true,
-      1,
-    );
+      subIconTitle: lang('372'),
+      subDesc1: lang(isLimited ? '1102' : '1104'),
+      subDesc2: isLimited ? `[color=${left > 0 ? DEEP_GREEN : WHITE}]${left}[/color]/${limit}` : '',
+      btnTitle: lang('buyItem'),
+      defaultTimes: 1,
+    });
   }
 }
 

@@ -46,7 +46,7 @@ export class ExchangeActivityWindow extends dialog(View) {
     this.offered = [...(entry.LongId ?? [])];
     if (entry.type === WidgetType.heroesWanted) {
       fillList(list, heroesFor(entry), ({ m_item, m_lock }, { modelId, godId, level, starCnt }) => {
-        godItemUI(m_item, modelId, godId, ownId(), HeroClick.none, level, starCnt);
+        godItemUI(m_item, { modelId, godId, ownerId: ownId(), click: HeroClick.none, level, starCnt });
         m_lock.visible = onLock(godId) || isGodInTroops(godId);
         this.offerOnTap(m_item, godId, () => this.addHero(godId));
       });

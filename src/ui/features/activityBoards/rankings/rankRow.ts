@@ -48,7 +48,7 @@ export const isOwnRole = ({ idStr }: RoleInfo): boolean =>
   idStr === String(services.data.CharactorInfo.personId);
 
 export function showPlayer(role: RoleInfo): void {
-  if (!isOwnRole(role)) CheckPlayer(role.id, FROM_RANKING, null, 0, role.serverId, false);
+  if (!isOwnRole(role)) CheckPlayer(role.id, FROM_RANKING, { serverId: role.serverId, showBtn: false });
 }
 
 /** Without an entry the row is empty. */

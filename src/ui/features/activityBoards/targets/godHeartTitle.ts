@@ -168,7 +168,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
         else this.onItemClick(itemModelId);
       });
     } else {
-      godItemUI(reward, itemModelId, null, null, HeroClick.none);
+      godItemUI(reward, { modelId: itemModelId, click: HeroClick.none });
       setTap(reward, () => this.isRewardDue && this.OnMisButtonClick(this.activityId, index, Day.state));
     }
     const [value, max] = [0, 1].map(param => numberAt(widgets, Day.progress, param));

@@ -84,7 +84,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
     else godItemUInil(m_preview);
     fillList(m_gods, gods, (icon, modelId, index) => {
       icon.name = `god${modelId}`;
-      godItemUI(icon, modelId, null, null, HeroClick.none);
+      godItemUI(icon, { modelId, click: HeroClick.none });
       itemUIMask(icon, modelId === godMid ? Overlay.ticked : Overlay.none);
       onTap(icon, () => this.send(0, LimitWidget.chosen, index + 1));
     });

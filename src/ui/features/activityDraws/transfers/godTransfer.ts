@@ -135,7 +135,13 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
     const { m_item, m_num } = slot;
     const star = this.m_body?.getNeedCostGodStars() ?? 0;
     slot.name = 'copies';
-    godItemUI(m_item, targetId || god.modelId, null, null, HeroClick.none, null, star, 0, 0, !!targetId);
+    godItemUI(m_item, {
+      modelId: targetId || god.modelId,
+      click: HeroClick.none,
+      starCnt: star,
+      reincarnateLv: 0,
+      showLimited: !!targetId,
+    });
     if (!targetId) m_item.m_icon.url = ResPath.get_God_Head(q_god_star.get(star)?.q_random_icon ?? '');
     m_num.html = getColorByArgs(targetId ? chosen.length : 0, needed);
     const callback = (gods: readonly GodPictorialInfo[]) => {

@@ -101,7 +101,7 @@ function drawLeader(icon: Component, { q_param, q_param2 }: AdvThing) {
   const monster = D3ProtoManager.Instance.getQMonsterModelProto(monstersOf(group)[0]);
   const atLevel = D3ProtoManager.Instance.getQLvattrBaseProto(level);
   const stars = monster && atLevel ? getSpecialStar(monster.q_addgod, atLevel.q_Star) : null;
-  godItemUI(icon, q_param2, null, null, HeroClick.none, level, stars);
+  godItemUI(icon, { modelId: q_param2, click: HeroClick.none, level, starCnt: stars });
   const { m_stars } = partsOf(icon);
   if (m_stars) m_stars.visible = stars !== null;
 }

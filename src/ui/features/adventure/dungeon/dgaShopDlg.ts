@@ -74,24 +74,20 @@ export class DgaShopDlg extends dialog(View) {
       getItemDialogShow00(new ItemInfo({ itemModelId, num }), ITEM_TIPS);
       return;
     }
-    const limit = [
-      langList('106304')[0],
-      `[color=${GlobalConst.DEEP_GREEN}]${left}[/color]/${q_buy_num}`,
-    ] as const;
-    const buy = (times: number) => this.buy(offer, times);
-    batchHandleTips00(
-      itemModelId,
-      num,
-      left,
-      buy,
-      lang('okbuyItem'),
-      q_price,
-      true,
-      q_money,
-      lang('372'),
-      ...limit,
-      lang('buyItem'),
-    );
+    batchHandleTips00({
+      itemRefID: itemModelId,
+      itemNum: num,
+      maxNum: left,
+      call: times => this.buy(offer, times),
+      title: lang('okbuyItem'),
+      oneCount: q_price,
+      isChangeCount: true,
+      costId: q_money,
+      subIconTitle: lang('372'),
+      subDesc1: langList('106304')[0],
+      subDesc2: `[color=${GlobalConst.DEEP_GREEN}]${left}[/color]/${q_buy_num}`,
+      btnTitle: lang('buyItem'),
+    });
   }
 
   private buy([{ shopId, posId }, { q_money, q_price }]: Offer, times: number) {

@@ -88,7 +88,7 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
   row.m_state.text = BattleRoyaleUtils.getFightStateTxt(state);
   row.m_icon.title = lang(state === TeamState.idle ? '109032' : 'royaleRecall');
   row.m_gods.rows<TroopGods[number]>((god, icon) => {
-    if (god) godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+    if (god) godItemUI(icon, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
     else godItemUInil(icon);
     // At this size only faces can be made out.
     icon.m_level.visible = icon.m_stars.visible = false;

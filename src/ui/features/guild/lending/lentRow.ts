@@ -15,7 +15,7 @@ export function drawMercIcon(
   icon: Component,
   { godModelId, lv, starLv, reincarnateLv }: MercSimpleInfo,
 ): void {
-  godItemUI(icon, godModelId, null, null, HeroClick.none, lv, starLv, 0, reincarnateLv);
+  godItemUI(icon, { modelId: godModelId, click: HeroClick.none, level: lv, starCnt: starLv, reincarnateLv });
 }
 
 export function drawMercenary(row: LentRow, merc: Mercenary | undefined): void {

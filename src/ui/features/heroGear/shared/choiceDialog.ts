@@ -79,7 +79,7 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
 
     row.m_god.visible = !!god;
     row.m_wearer.text = god ? lang('106432') : '';
-    if (god) godItemUI(row.m_god, god.modelId, god.godId, null, HeroClick.none);
+    if (god) godItemUI(row.m_god, { modelId: god.modelId, godId: god.godId, click: HeroClick.none });
     setButton(
       row.m_wearButton,
       isWorn ? lang('106426') : god ? lang('106425') : lang('106423'),

@@ -68,7 +68,12 @@ export class MagicWeaponDlg extends GearCard {
       .heading(lang('108110'))
       .lines(affixLines(attrs));
     magicWeaponUI(ui.icon, god);
-    godItemUI(ui.god, god.modelId, null, null, HeroClick.none, god.level, god.starCnt);
+    godItemUI(ui.god, {
+      modelId: god.modelId,
+      click: HeroClick.none,
+      level: god.level,
+      starCnt: god.starCnt,
+    });
     ui.god.visible = true;
     this.isCoolingDown = false;
     if (this.type !== MagicCard.lookOnly) {

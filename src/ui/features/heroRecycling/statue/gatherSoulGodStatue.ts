@@ -89,7 +89,7 @@ export class GatherSoulGodStatue extends page(View) {
     this.slots = new StatueSlots(ui.main, [ui.first, ui.second, ui.third], this.m_gatherSoulCounter);
     ui.cards.rows<StatueCard>((card, cell) => {
       const { now, max } = this.m_gatherSoulCounter.countForGatherSoulGodStatue(card.cfg, card.star);
-      godItemUI(cell.m_cardItem, card.cfg.q_id, null, null, HeroClick.none, null, card.star);
+      godItemUI(cell.m_cardItem, { modelId: card.cfg.q_id, click: HeroClick.none, starCnt: card.star });
       cell.m_cardItem.m_sel_frame.visible = card === this._lastClickEntity;
       cell.m_name.html = warpColorStr(getRarityColor(card.star), card.cfg.q_name);
       cell.m_labelCount.html = getColorByArgs(now, max);

@@ -91,17 +91,14 @@ function showGods(list: Part<'ReportSide'>['m_gods'], { gods, playerId }: CrossG
   list.rows<CrossGvgGodInfo | null>((god, cell, index) => {
     cell.width = isFull && index === 1 ? Cell.lastOfFront : Cell.width;
     if (god)
-      godItemUI(
-        cell.m_icon,
-        god.modelId,
-        null,
-        playerId,
-        HeroClick.none,
-        god.level,
-        god.star,
-        0,
-        god.reincarnateLv,
-      );
+      godItemUI(cell.m_icon, {
+        modelId: god.modelId,
+        ownerId: playerId,
+        click: HeroClick.none,
+        level: god.level,
+        starCnt: god.star,
+        reincarnateLv: god.reincarnateLv,
+      });
     else godItemUInil(cell.m_icon);
   });
   list.items = setGodTroop([...gods], slots);

@@ -15,7 +15,6 @@ import { lang } from '../../../../framework/utils/lang';
 import { numberPairs, toNumber } from '../../../../framework/utils/text';
 import type { Button } from '../../../../platform/kit/button';
 import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
-import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUIType } from '../../../framework/icons/heroIcon';
 import { getWaysIcon } from '../../../framework/utils/itemTexts';
 import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../../framework/utils/links';
@@ -91,7 +90,7 @@ export function drawTroop(troop: Row<typeof q_steertroop>, row: Part<'Troop'>): 
   m_core.text = members.flatMap(({ name, isCore }) => (isCore ? name : [])).join('、') || lang('nothing');
   m_about.text = troop.q_troop_descid;
   m_gods.rows<(typeof members)[number]>(({ id, star }, icon) => {
-    godItemUI(icon, id, null, null, HeroClick.tips, null, star);
+    godItemUI(icon, { modelId: id, starCnt: star });
     godItemUIType(icon, 1);
   });
   m_gods.items = members;

@@ -54,7 +54,13 @@ export class TroopPanel {
       godItemUInil(icon);
       return;
     }
-    godItemUI(icon, god.modelId, godId, null, HeroClick.none, god.level, god.starCnt);
+    godItemUI(icon, {
+      modelId: god.modelId,
+      godId,
+      click: HeroClick.none,
+      level: god.level,
+      starCnt: god.starCnt,
+    });
     godItemUIType(icon, 1);
     icon.m_sel_frame.visible = godId === this.selected;
     setTap(icon, () => this._onChangeSelectedGod(godId));

@@ -51,7 +51,7 @@ export class DrawGodSelDlg extends dialog(View) {
     });
     gods.rows<number>((model, icon) => {
       icon.name = `god${model}`;
-      godItemUI(icon, model, null, null, HeroClick.none);
+      godItemUI(icon, { modelId: model, click: HeroClick.none });
       godItemUIMask(icon, model === this.chosen ? Overlay.ticked : Overlay.none);
       onTap(icon, () => this._onItem(model));
     });
@@ -80,7 +80,7 @@ export class DrawGodSelDlg extends dialog(View) {
   }
 
   private _setCurGod() {
-    if (q_god.find(this.chosen)) godItemUI(this.ui.wished, this.chosen, null, null, HeroClick.none);
+    if (q_god.find(this.chosen)) godItemUI(this.ui.wished, { modelId: this.chosen, click: HeroClick.none });
     else godItemUInil(this.ui.wished);
   }
 

@@ -4,7 +4,7 @@ import { type DrawKind, Rolled } from '../../../../data/config/holyLand/jiTanCos
 import { cfg } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
-import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
+import { ItemClick } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
@@ -69,8 +69,7 @@ export class DragonSummonPreview extends dialog(View) {
 }
 
 function drawChance(icon: Icon, { prize }: Chance, percent: string): void {
-  if (prize.q_kind === Rolled.god)
-    godItemUI(icon, prize.q_item_id, null, null, HeroClick.tips, null, starsOf(prize));
+  if (prize.q_kind === Rolled.god) godItemUI(icon, { modelId: prize.q_item_id, starCnt: starsOf(prize) });
   else itemUI(icon, prize.q_item_id, null, ItemClick.tips);
   if (!isOn(cfg.enableDrawRate)) return;
   // The field shrinks what is wider than the icon.

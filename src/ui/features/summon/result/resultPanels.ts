@@ -39,7 +39,7 @@ export function drawCell(cell: Component, result: Result): void {
   if (isItem(result)) drawItem(cell, result, ItemClick.none);
   else if (!isGod(result)) itemUInil(cell);
   else if (q_god.find(result.id)) {
-    godItemUI(cell, result.id, null, null, HeroClick.none, null, result.star);
+    godItemUI(cell, { modelId: result.id, click: HeroClick.none, starCnt: result.star });
     godItemUIType(cell, 0);
   } else report.error(`a draw has brought the unknown god ${result.id}`);
 }

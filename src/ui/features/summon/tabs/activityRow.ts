@@ -172,7 +172,7 @@ export function _sendOnBtnMsg(draw: Draw, refresh: () => void): void {
 function drawGodSlot({ m_god }: DrawRow, modelId: number, onPick: () => void): void {
   m_god.visible = true;
   m_god.m_arrow.visible = false;
-  if (modelId > 0) godItemUI(m_god.m_god, modelId, null, null, HeroClick.none);
+  if (modelId > 0) godItemUI(m_god.m_god, { modelId, click: HeroClick.none });
   else godItemUInil(m_god.m_god);
   itemUIMask(m_god.m_god, modelId > 0 ? Overlay.none : Overlay.emptyHero);
   onPress(m_god, onPick);

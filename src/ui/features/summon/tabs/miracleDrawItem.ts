@@ -53,7 +53,7 @@ export class MiracleDrawItem {
     drawCommon(row, entry, (_template, time) => time);
     row.m_gods.visible = true;
     fillList(row.m_gods, featuredGods(activityWidgets), (icon, god) =>
-      godItemUI(icon, god, null, null, HeroClick.none),
+      godItemUI(icon, { modelId: god, click: HeroClick.none }),
     );
     for (const mission of missions) {
       if (mission.modelType === Mission.draw) this.drawButtons(row, activityId, mission);
