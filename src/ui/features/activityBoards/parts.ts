@@ -9,9 +9,6 @@ import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
 const REWARDS_IN_VIEW = 4;
 
-/** The pages of a task button's controller `m_type`. */
-export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
-
 export const sidePicture = (thing: string): string => `res/ui/activity/icon_${thing}.png`;
 
 /** Items and heroes. The list can be dragged only when there are more than fit into a row. */
@@ -21,12 +18,6 @@ export function fillRewards(list: List, rewards: readonly ActItem[], click?: num
     else showHero(icon, itemModelId);
   });
   list.scrollPane.touch = rewards.length > REWARDS_IN_VIEW || list.scrollPane.maxX > 0;
-}
-
-export function drawTaskButton(button: ActivityView<'BoardTaskButton'>, look: number, title = ''): void {
-  button.m_type.selectedIndex = look;
-  button.touchable = look === TaskLook.claim || look === TaskLook.go;
-  button.m_n2.text = look === TaskLook.done ? '' : title;
 }
 
 export function drawRoundBar(bar: ActivityView<'RoundBar'>, progress: number, target: number): void {

@@ -17,6 +17,7 @@ import { ResInnerActivitiesClosedMsg, ResInnerMissionInfoChangeMsg } from '../..
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
+import { TaskLook } from '../../common/activities/taskButton';
 import { layout } from '../../framework/layout';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -141,7 +142,7 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
 
 function drawTarget(view: tasks.TaskRow, task: tasks.Task<TypedInnerTask>, nowDay: number): void {
   const { q_task_desp, q_target_values, q_goto, q_day } = task.row;
-  const missed = nowDay > q_day ? { look: tasks.TaskLook.off, title: lang('4003') } : undefined;
+  const missed = nowDay > q_day ? { look: TaskLook.off, title: lang('4003') } : undefined;
   tasks.drawTask(
     tasks.partsOf(view),
     task,

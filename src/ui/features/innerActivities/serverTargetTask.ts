@@ -8,6 +8,7 @@ import { warpWords2 } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { setText } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
+import { drawTaskButton, TaskLook } from '../../common/activities/taskButton';
 import { ReplyGuard } from '../../common/replyGuard';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -15,7 +16,7 @@ import { CardBoard } from './cardBoard';
 import { drawRewards, MergedActivityPage, namedNumbers, titleOfState } from './mergedActivityPage';
 import { drawCost, drawTabs, inspectPrize, itemName, Prompt } from './pageParts';
 import { Deal, DealWidget, layOut } from './serverTargetBoard';
-import { drawTaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
+import { type TaskRow, wayTo } from './taskRows';
 
 const View = layout(PageNewActivity, 'ServerTarget', {
   shade: 'm_n1',

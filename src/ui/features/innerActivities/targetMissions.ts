@@ -8,9 +8,10 @@ import { lang } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
-import { drawTaskButton, type TaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
+import { type TaskRow, wayTo } from './taskRows';
 
 // The missions of one day of the seven-day target.
 

@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inColor } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import type { ActivityView } from '../../common/activities/activityView';
-import { onPress } from '../../framework/buttonEffects';
+import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
 import { showRewards } from '../../framework/icons/rewardList';
 import { link_Click } from '../../framework/utils/links';
 
@@ -22,31 +22,10 @@ export interface TaskParts {
   button: TaskRow['m_n7'];
 }
 
-/** The pages of a task button's controller. */
-export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
-
-export interface TaskButton {
-  look: number;
-  /** May have tags. */
-  title?: string;
-  /** Without it the button takes no taps. */
-  tap?: () => void;
-}
-
 /** The `q_task_type` of tasks whose progress isn't shown. */
 const UNCOUNTED = 2001;
 /** By state: what can be claimed first, what is claimed last. */
 const ORDER = [1, 0, 2];
-
-/** Hides the button when none is given. */
-export function drawTaskButton(view: TaskRow['m_n7'], button: TaskButton | undefined): void {
-  view.visible = !!button;
-  if (!button) return;
-  view.m_type.selectedIndex = button.look;
-  view.m_title.ubb = button.title ?? '';
-  view.touchable = !!button.tap;
-  if (button.tap) onPress(view, button.tap);
-}
 
 /** A row of a table, with how far the player has come. */
 export interface Task<Row extends InnerTask = InnerTask> {

@@ -317,7 +317,7 @@ export const sevenDays = {
     size: [176, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonGrey' }],
-      ['title', 'rich', { x: 6, y: 0, w: 164, h: 62, skin: 'buttonText', align: 'center' }],
+      ['title', 'rich', { x: 6, y: 0, right: 6, h: 62, skin: 'buttonText', align: 'center' }],
       ['done', 'shape', { center: 'both', w: 60, h: 60, skin: 'tick', visible: false }],
     ],
     controllers: [['type', 'off', 'claim', 'go', 'unused', 'done']],

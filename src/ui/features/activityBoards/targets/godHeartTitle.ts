@@ -16,13 +16,14 @@ import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../.
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { drawTaskButton, type TaskButton, TaskLook } from '../../../common/activities/taskButton';
 import { pageInShow } from '../../../common/getWayRows';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { link_Click } from '../../../framework/utils/links';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { drawRoundBar, drawTaskButton, fillRewards, TaskLook } from '../parts';
+import { drawRoundBar, fillRewards } from '../parts';
 
 const Own = { picture: 1, tabs: 3, today: 4 } as const;
 /** The widgets of the merge activity's missions: there is one for each sub-activity. */
@@ -259,15 +260,16 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
     const state = numberAt(widgets, Task.button);
     const title = paramsAt(widgets, Task.button).findLast(param => param.startsWith(`${state}_`));
-    const looks: Record<number, number> = {
-      [ButtonState.notYet]: TaskLook.go,
-      [ButtonState.ready]: TaskLook.claim,
-    };
+    const words = title?.split('_')[1];
+    const claim = () => this.node.ReqMissionDo(subId, index, CLAIM_TASK);
     const link = numberAt(widgets, Task.link);
-    drawTaskButton(row.m_n2, looks[state] ?? TaskLook.done, title?.split('_')[1]);
-    this.click(row.m_n2, () => {
-      if (state === ButtonState.ready) this.node.ReqMissionDo(subId, index, CLAIM_TASK);
-      else if (link > 0) link_Click(`Panel_${link}`, pageInShow()[0], this.node.m_lastIndex);
-    });
+    const go = () => {
+      if (link > 0) link_Click(`Panel_${link}`, pageInShow()[0], this.node.m_lastIndex);
+    };
+    const buttons: Record<number, TaskButton> = {
+      [ButtonState.notYet]: { look: TaskLook.go, title: words, tap: go },
+      [ButtonState.ready]: { look: TaskLook.claim, title: words, tap: claim },
+    };
+    drawTaskButton(row.m_n2, buttons[state] ?? { look: TaskLook.done });
   }
 }

@@ -6,6 +6,7 @@ import { inColor } from '../../../../framework/utils/markup';
 import { getDigits } from '../../../../framework/utils/text';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
 import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { drawTaskButton, TaskLook } from '../../../common/activities/taskButton';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { layout } from '../../../framework/layout';
@@ -13,7 +14,7 @@ import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtr
 import { CommonCom } from '../../../packages/CommonCom';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { isDone, isReady, pressMission, type TowerTask } from '../missions';
-import { drawTaskButton, fillRewards, TaskLook } from '../parts';
+import { fillRewards } from '../parts';
 import { BoardRankDlg, type RankEntries } from '../rankings/boardRankDlg';
 import { ICON_TITLES, TowerData, TowerIcon } from './towerData';
 
@@ -47,12 +48,14 @@ abstract class TowerTaskList extends dialog(TaskView) {
     this.ui.picture.url = data.icons[this.icon]?.bg ?? '';
     fillList(this.ui.tasks, tasks, (row, task, i) => {
       const { button } = task;
-      const openLook = isReady(button) ? TaskLook.claim : TaskLook.off;
       row.m_n3.ubb = this.textOf(task);
       fillRewards(row.m_n1, task.rewards, this.itemClick);
       RewardListRollCtrl.Inst.addList(this, row.m_n1, i);
-      drawTaskButton(row.m_n2, isDone(button) ? TaskLook.done : openLook, button?.buttonInfo.text);
-      this.click(row.m_n2, () => pressMission(data.activityID, button));
+      const title = button?.buttonInfo.text;
+      const claim = () => pressMission(data.activityID, button);
+      if (isDone(button)) drawTaskButton(row.m_n2, { look: TaskLook.done });
+      else if (isReady(button)) drawTaskButton(row.m_n2, { look: TaskLook.claim, title, tap: claim });
+      else drawTaskButton(row.m_n2, { look: TaskLook.off, title });
     });
   }
 }

@@ -31,21 +31,6 @@ export const shared = {
       ['rp', 'shape', { ...redPoint, right: 10, y: -4 }],
     ],
   },
-  BoardTaskButton: {
-    size: [170, 62],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonGrey' }],
-      ['n2', 'text', { x: 8, y: 0, right: 8, bottom: 0, skin: 'buttonText', align: 'center' }],
-      ['tick', 'shape', { center: 'both', w: 60, h: 60, skin: 'tick', visible: false }],
-    ],
-    controllers: [['type', 'off', 'claim', 'go', 'unused', 'done']],
-    gears: [
-      { on: 'type', page: 1, child: 'bg', set: { skin: 'button' } },
-      { on: 'type', page: 2, child: 'bg', set: { skin: 'buttonBlue' } },
-      { on: 'type', page: 4, child: 'bg', set: { visible: false } },
-      { on: 'type', page: 4, child: 'tick', set: { visible: true } },
-    ],
-  },
   RoundBar: {
     size: [84, 84],
     children: [

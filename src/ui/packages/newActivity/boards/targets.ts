@@ -76,7 +76,7 @@ export const targets = {
     children: [
       ['n0', 'shape', task.back],
       ['n1', 'list', task.rewards],
-      ['n2', 'PageNewActivity/BoardTaskButton', task.button],
+      ['n2', 'PageNewActivity/TaskButton', task.button],
       ['n3', 'rich', task.text],
       ['n4', 'PageNewActivity/RoundBar', task.ring],
     ],

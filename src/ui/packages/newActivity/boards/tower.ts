@@ -100,7 +100,7 @@ export const tower = {
     children: [
       ['n0', 'shape', task.back],
       ['n1', 'list', { ...task.rewards, x: 10, w: 448 }],
-      ['n2', 'PageNewActivity/BoardTaskButton', { ...task.button, right: 10 }],
+      ['n2', 'PageNewActivity/TaskButton', { ...task.button, right: 10 }],
       ['n3', 'rich', task.text],
     ],
   },
