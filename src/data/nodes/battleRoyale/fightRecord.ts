@@ -1,6 +1,5 @@
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
-import type { ShowRecord } from '../../../fight/records';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -11,8 +10,9 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { getEnemyByShowRecord } from '../../enemyInfo';
 import { fetchRecord } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
-import { type FightSide, HurtData } from '../../replays/resultData';
+import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { EndStatus } from '../../zoneFights/endPanels';
 import { clearResults } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -32,6 +32,7 @@ export interface RecordedRound {
 
 /** Replays a fight, shows its result and leads back to the records. */
 export class BattleRoyaleFightRecord {
+  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyBattleRoyale);
   /** The record from whose detail the player came. */
   private m_record?: BRRecordBean;
   private m_fightInfo?: RecordedRound;
@@ -45,22 +46,6 @@ export class BattleRoyaleFightRecord {
     if (!fight) return;
     fetchRecord(fight.video, (_id, replay) => {
       if (replay) this.onPlayFightVideo(fight, replay);
-    });
-  }
-
-  showHurtDialog(
-    self: FightSide | undefined,
-    target: unknown,
-    records: readonly ShowRecord[],
-    recordId: string | undefined,
-    serverData: unknown,
-    onClose: (() => void) | null = null,
-  ): void {
-    const args = new HurtData(self, target as FightSide | undefined, records, recordId, serverData);
-    services.openDialog(DialogWindowType.WarResultHurtRcdWind, {
-      args,
-      others: CopyTypeName.copyBattleRoyale,
-      hideHandler: onClose,
     });
   }
 

@@ -8,7 +8,9 @@ import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/campWar';
 import { CampArenaProtoMgr } from '../../config/campWar/campArenaProtoMgr';
+import { CopyTypeName } from '../../config/copyTypeName';
 import { type Health, UNHURT } from '../../troops/health';
+import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { DataNode } from '../dataNode';
 import { NextPeriodRetries } from '../schedule';
 import type { Front } from './attackRules';
@@ -33,7 +35,7 @@ export class CampArenaDataNode extends DataNode {
 
   readonly reqEnterFight = this.fights.reqEnterFight.bind(this.fights);
   readonly onLoadVideo = this.fights.onLoadVideo.bind(this.fights);
-  readonly showHurtDialog = this.fights.showHurtDialog.bind(this.fights);
+  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyCampArena);
 
   init(): void {
     this.onChangeAccount(() => this.onClearData());

@@ -1,6 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
-import type { ShowRecord } from '../../../fight/records';
 import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -9,7 +8,6 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import * as wire from '../../../protocol/campWar';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { END_PANELS, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
@@ -45,17 +43,6 @@ export class CampFights {
 
   onLoadVideo(recordId: string, endPanel: unknown): void {
     this.replays.PlayVideoRecord(recordId, endPanel);
-  }
-
-  showHurtDialog(
-    self: FightSide | undefined,
-    target: ModeData['target'],
-    records: readonly ShowRecord[],
-    recordId: string | undefined,
-    endPanel: unknown,
-  ): void {
-    const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: CopyTypeName.copyCampArena });
   }
 
   /** The war is over. The player hears it when he has seen his fight out. */

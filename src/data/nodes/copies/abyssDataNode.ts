@@ -22,9 +22,10 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { DIAMONDS } from '../../config/currencies';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import type { EnemyInfo } from '../../enemyInfo';
-import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
+import type { FightSide, ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { END_PANELS, type EndPanelMsg, endStatusOf, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { NextFight, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -185,8 +186,7 @@ export class AbyssDataNode extends AbyssState {
     hideHandler: (() => void) | null,
     zoneId: number,
   ): void {
-    const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: zoneId, hideHandler });
+    damageWindowOf(zoneId)(self, target, records, recordId, endPanel, hideHandler);
   }
 
   PlayVideoRecord(

@@ -17,9 +17,10 @@ import { GbsProtoMgr } from '../../config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { q_monster_model } from '../../config/monsterTables';
 import { EnemyInfo } from '../../enemyInfo';
-import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
+import type { FightSide } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { damageWindowOf } from '../../zoneFights/damageWindow';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -47,6 +48,7 @@ export const statueTitleUrl = (statueId: number) => `${ResPath.sysUrl}zsgh_title
 
 /** The statues that players take from one another. */
 export class GrabStatueDataNode extends DataNode {
+  readonly showHurtDialog = damageWindowOf(CopyTypeName.copyGbs);
   private readonly data = new GrabStatueModel();
   private readonly road = new ZoneFight();
   private last?: { recordId: string; fight: StatueFight };
@@ -208,17 +210,6 @@ export class GrabStatueDataNode extends DataNode {
   onLoadReport(): void {
     if (this.last) this.play(this.last.recordId, this.last.fight);
     else H5Console.log('data error!');
-  }
-
-  showHurtDialog(
-    self: FightSide | undefined,
-    target: ModeData['target'],
-    records: readonly ShowRecord[],
-    recordId: string | undefined,
-    endPanel: unknown,
-  ): void {
-    const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
-    services.openDialog(DialogWindowType.WarResultHurtRcdWind, { args, others: CopyTypeName.copyGbs });
   }
 
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
