@@ -34,18 +34,24 @@ declare module '../../framework/screenArgs' {
   }
 }
 
-const counts = () => import('./countDialogs');
-const itemCounts = () => import('./itemCountDialogs');
 const previews = () => import('./previewDialogs');
 const gifts = () => import('./optionalGiftDialogs');
 
 registerDialog(Type.ItemInfoShowTips, () => import('./itemInfoShowTips').then(m => m.ItemInfoShowTips));
 registerDialog(Type.UseItemDialog, () => import('./useItemDialog').then(m => m.UseItemDialog));
 registerDialog(Type.DebrisComposeDlg, () => import('./debrisComposeDlg').then(m => m.DebrisComposeDlg));
-registerDialog(Type.ItemBatchHandleTips, () => itemCounts().then(m => m.ItemBatchHandleTips));
-registerDialog(Type.ItemBatchHandleTips2, () => counts().then(m => m.ItemBatchHandleTips2));
-registerDialog(Type.ItemBatchHandleTips3, () => counts().then(m => m.ItemBatchHandleTips3));
-registerDialog(Type.ItemBatchHandleTips4, () => itemCounts().then(m => m.ItemBatchHandleTips4));
+registerDialog(Type.ItemBatchHandleTips, () =>
+  import('./itemBatchHandleTips').then(m => m.ItemBatchHandleTips),
+);
+registerDialog(Type.ItemBatchHandleTips2, () =>
+  import('./itemBatchHandleTips2').then(m => m.ItemBatchHandleTips2),
+);
+registerDialog(Type.ItemBatchHandleTips3, () =>
+  import('./itemBatchHandleTips3').then(m => m.ItemBatchHandleTips3),
+);
+registerDialog(Type.ItemBatchHandleTips4, () =>
+  import('./itemBatchHandleTips4').then(m => m.ItemBatchHandleTips4),
+);
 registerDialog(Type.RandomPreview, () => previews().then(m => m.RandomPreview));
 registerDialog(Type.SkinRandomPreview, () => previews().then(m => m.SkinRandomPreview));
 registerDialog(Type.UniversalGodPre, () => previews().then(m => m.UniversalGodPre));

@@ -1,13 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { tutorial } from '../../../core/tutorial';
-import { held } from '../../../data/config/gods/costs';
-import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit, warpWords } from '../../../framework/utils/text';
 import { CountBar } from '../../common/countBar';
-import { BatchTips4Param, type ItemBatchHandleTipsArgs } from '../../framework/alerts';
+import { BatchTips4Param } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { itemOnlyIcon, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';
@@ -35,10 +31,9 @@ const Counter = layout(CommonCom, 'BatchItem', {
 });
 
 const TIMER_STEP = 100;
-const GUIDE_CONFIRM = 100073;
 
 /** Shows an item, and asks how many of it are bought or sold. */
-abstract class ItemCountDialog extends dialog(Counter) {
+export abstract class ItemCountDialog extends dialog(Counter) {
   protected override answersFirst = true;
   protected bar!: CountBar;
   protected offer = new BatchTips4Param();
@@ -109,51 +104,5 @@ abstract class ItemCountDialog extends dialog(Counter) {
     this.ui.cost.text = short;
     if (isBtnSell) this.ui.sell.m_n2.html = UBB2HTML(warpWords(btnTitle, short));
     changeCb?.(count, price);
-  }
-}
-
-/** For whatever the opener describes. */
-export class ItemBatchHandleTips4 extends ItemCountDialog {
-  override fill(param: BatchTips4Param) {
-    this.show(param);
-  }
-
-  protected override _btnClick() {
-    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CONFIRM);
-    super._btnClick();
-  }
-}
-
-/** For an item of the table, with one price or none. */
-export class ItemBatchHandleTips extends ItemCountDialog {
-  override fill(args: ItemBatchHandleTipsArgs) {
-    const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
-    const item = ItemProtoManager.Instance.getProto(args.itemRefID);
-    // Without a rule of its own the item's last line moves up.
-    const firstLine = args.subDesc1 ?? (content || lang('106305', held(args.itemRefID)));
-    this.show({
-      title: args.title ?? undefined,
-      name: item.q_name,
-      quality: item.q_quality,
-      icon: ResPath.getGoodsIcon(item.q_icon_id),
-      num: args.itemNum,
-      max: args.maxNum,
-      curCount: defaultTimes - 1,
-      subDesc1: firstLine,
-      subDesc2: args.subDesc2 ?? ModeTextProtoManager.Instance.get_q_item_desc(item.q_descid),
-      subDesc3: firstLine === content ? '' : content,
-      isBtnSell: args.htmlBtn,
-      btnTitle: args.btnTitle ?? lang('sure'),
-      sellTitle: args.subIconTitle ?? undefined,
-      sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
-      prices: [oneCount],
-      sureCb: args.call,
-    });
-    const { costTitle, costIcon, cost } = this.ui;
-    if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
-  }
-
-  protected override _getPrice(count: number): number {
-    return super._getPrice(this.args.isChangeCount ? count : 1);
   }
 }

@@ -1,0 +1,49 @@
+import { H5Console } from '../../../framework/h5Console';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { CountBar } from '../../common/countBar';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowVO } from '../../framework/dialogVo';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
+
+const Counter = layout(CommonCom, 'BatchCount', {
+  frame: 'm_bg',
+  count: 'm_count',
+  line: 'm_subDesc',
+  button: 'm_button',
+});
+
+type Text = string | null;
+
+/** Asks for a number. */
+export abstract class CountDialog extends dialog(Counter) {
+  protected override answersFirst = true;
+  protected bar!: CountBar;
+
+  protected abstract changed(count: number): void;
+  protected abstract _btnClick(): void;
+
+  override initLogic() {
+    this.bar = new CountBar(this.ui.count, count => this.changed(count));
+    this.click(this.ui.button, () => this._btnClick());
+  }
+
+  override performDisplay(vo?: unknown): void {
+    if (vo instanceof DialogWindowVO && vo.args) super.performDisplay(vo);
+    else H5Console.error('itemRefID [%d] no item ref data!!!');
+  }
+
+  setSubDesc(text?: Text): void {
+    this.ui.line.html = UBB2HTML(text);
+  }
+
+  /** With an icon, the button has room for a price. */
+  protected setButton(title: string, costIcon?: Text): void {
+    const { button } = this.ui;
+    const hasCost = typeof costIcon === 'string';
+    button.m_form.selectedPage = hasCost ? 'cost' : 'plain';
+    button.title = hasCost ? '' : title;
+    button.m_costTitle.text = title;
+    button.m_costIcon.url = costIcon ?? '';
+  }
+}

@@ -1,0 +1,41 @@
+import { ResPath } from '../../../core/resPath';
+import { held } from '../../../data/config/gods/costs';
+import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { lang } from '../../../framework/utils/lang';
+import type { ItemBatchHandleTipsArgs } from '../../framework/alerts';
+import { ItemCountDialog } from './itemCountDialog';
+
+/** For an item of the table, with one price or none. */
+export class ItemBatchHandleTips extends ItemCountDialog {
+  override fill(args: ItemBatchHandleTipsArgs) {
+    const { oneCount = 0, costId = null, content = '', defaultTimes = 2 } = args;
+    const item = ItemProtoManager.Instance.getProto(args.itemRefID);
+    // Without a rule of its own the item's last line moves up.
+    const firstLine = args.subDesc1 ?? (content || lang('106305', held(args.itemRefID)));
+    this.show({
+      title: args.title ?? undefined,
+      name: item.q_name,
+      quality: item.q_quality,
+      icon: ResPath.getGoodsIcon(item.q_icon_id),
+      num: args.itemNum,
+      max: args.maxNum,
+      curCount: defaultTimes - 1,
+      subDesc1: firstLine,
+      subDesc2: args.subDesc2 ?? ModeTextProtoManager.Instance.get_q_item_desc(item.q_descid),
+      subDesc3: firstLine === content ? '' : content,
+      isBtnSell: args.htmlBtn,
+      btnTitle: args.btnTitle ?? lang('sure'),
+      sellTitle: args.subIconTitle ?? undefined,
+      sellIcon: costId === null ? args.subIconUrl : itemIconUrl(costId),
+      prices: [oneCount],
+      sureCb: args.call,
+    });
+    const { costTitle, costIcon, cost } = this.ui;
+    if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
+  }
+
+  protected override _getPrice(count: number): number {
+    return super._getPrice(this.args.isChangeCount ? count : 1);
+  }
+}

@@ -1,0 +1,28 @@
+import { lang } from '../../../framework/utils/lang';
+import type { BatchTips3Param } from '../../framework/alerts';
+import { CountDialog } from './countDialog';
+import { ladderPrice } from './prices';
+
+/** For things whose price rises with the purchases already made. */
+export class ItemBatchHandleTips3 extends CountDialog {
+  override fill(param: BatchTips3Param) {
+    this.callback = param.sureCb ?? null;
+    this.title = param.title ?? lang('buyItem');
+    this.setSubDesc(param.subDesc);
+    this.setButton(param.btnTitle ?? '', param.btnShowCost ? (param.btnIcon ?? '') : null);
+    this.bar.ask(param.max, (param.defBuyCount ?? 0) + 1);
+  }
+
+  private get price(): number {
+    return ladderPrice(this.args.prices, this.args.boughtCount, this.bar.count);
+  }
+
+  protected changed(count: number) {
+    this.ui.button.m_num.text = String(this.price);
+    this.args.changeCb?.(this, count, this.price);
+  }
+
+  protected _btnClick() {
+    this.answer(this.bar.count, this.price);
+  }
+}

@@ -1,0 +1,17 @@
+import { tutorial } from '../../../core/tutorial';
+import type { BatchTips4Param } from '../../framework/alerts';
+import { ItemCountDialog } from './itemCountDialog';
+
+const GUIDE_CONFIRM = 100073;
+
+/** For whatever the opener describes. */
+export class ItemBatchHandleTips4 extends ItemCountDialog {
+  override fill(param: BatchTips4Param) {
+    this.show(param);
+  }
+
+  protected override _btnClick() {
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CONFIRM);
+    super._btnClick();
+  }
+}
