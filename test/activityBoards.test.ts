@@ -97,7 +97,7 @@ test('a stage waits for its talk, strengthens only the lent heroes, and opens th
     await player.wait(700);
   }
   expect(added()).toEqual([0.5, 0.5, 0]);
-  expect(fight.m_t1HpMax).toBe(fight.countHpMaxTeam1Impl());
+  expect(fight.bars.m_t1HpMax).toBe(fight.bars.countHpMaxTeam1Impl());
   expect(gods[2].getGodInfo()?.level).toBeGreaterThan(150);
 
   const before = owned(STONE);

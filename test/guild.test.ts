@@ -246,7 +246,7 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   await tapHero(listed.findIndex(god => god.godId === gId));
   await tapAll(player, 'fight');
   await player.until(() => (GameCenter.tempFight as GuildBossFight | null)?.m_boss, 'the boss');
-  expect((GameCenter.tempFight as GuildBossFight).getAliveGodLongIDs()).toContain(gId);
+  expect((GameCenter.tempFight as GuildBossFight).gods.getAliveGodLongIDs()).toContain(gId);
   expect(lending.GetLeftEnterCnt(GUILD_BOSS_ZONE)).toBe(entries - 1);
   await player.until(() => player.find('sureBtn'), 'the result', 200_000);
   expect(GodData.getGodInfo(gId)).toBeFalsy();

@@ -82,15 +82,15 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   expect(sent).toContain('ReqSglFightingAbilityMsg');
   expect(results).toMatchObject([{ nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } }]);
 
-  const scene = road()._scene;
+  const scene = road().scene._scene;
   await meetBoss(player);
   await untilBack(player);
-  expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
+  expect([road().m_nowCopy, road().scene._scene]).toEqual([10002, scene]);
   // the camera is still on its way down to the new stage
-  expect(road().canDragCamera()).toBe(false);
+  expect(road().camera.canDragCamera()).toBe(false);
   sent.length = 0;
   await player.wait(6000);
-  expect(road().canDragCamera()).toBe(true);
+  expect(road().camera.canDragCamera()).toBe(true);
   expect(sent).not.toContain('ReqSglFightingAbilityMsg');
   expect(errors).not.toHaveBeenCalled();
 });
@@ -121,7 +121,7 @@ test('a boss who outlasts the time is lost, and may be tried again', async () =>
   const { player, sent, results } = await onTheRoad('loser');
   await meetBoss(player);
   sent.length = 0;
-  road().beginUILimitTime(1);
+  road().countdown.beginUILimitTime(1);
   await untilBack(player);
   expect(ofFight(sent).slice(0, 3)).toEqual([
     'ReqSglZoneEndRecordMsg',
@@ -166,7 +166,7 @@ test(
       ['ReqJoinExpedFBMsg'],
       ['ReqSelectZoneFightGodsMsg'],
       ['ReqEnterSglZoneMsg'],
-      ['ReqSglFightingAbilityMsg', () => road().sendFightTempCheckInfo()],
+      ['ReqSglFightingAbilityMsg', () => road().reports.sendFightTempCheckInfo()],
       ['ReqExpedWinMsg', () => road().next([1])],
       ['ReqSglZoneFailMsg', () => road().next([2])],
       ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
@@ -272,6 +272,6 @@ test('the road and the city each have their music', async () => {
   await player.tap('City');
   await player.until(() => heard() === 'maincity', 'the music of the city');
   await player.tap('Fight');
-  await player.until(() => heard() === road()._mapBase?.music.split(',')[0], 'the music of the road');
+  await player.until(() => heard() === road().scene._mapBase?.music.split(',')[0], 'the music of the road');
   expect(heard()).not.toBe('maincity');
 });

@@ -294,7 +294,7 @@ export const lessons: Readonly<Record<string, Lesson>> = {
       expect(bag.items[0]).toMatchObject({ godId: GodDataCtrl.Instance.getMaxPowerGod(2)!.godId });
       expect(findTarget('team/bg1')).toBeDefined();
       await followTo(player, 6);
-      expect(GameCenter.displayFight?.isStopForGuide()).toBe(true);
+      expect(GameCenter.displayFight?.pauses.isStopForGuide()).toBe(true);
     },
   },
   'a level that is reached at a boss': {

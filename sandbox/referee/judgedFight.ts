@@ -29,15 +29,19 @@ export class JudgedFight extends BaseFight {
 
   constructor(private readonly bout: Bout) {
     super();
-    this.isPVEFight = !!bout.team2.monsters?.length;
-    this.playSound = false;
-    this.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
+    this.rules.isPVEFight = !!bout.team2.monsters?.length;
+    this.rules.playSound = false;
+    this.scene.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
     const map = q_sglzone_cfg.find(bout.zone)?.q_fightmap || USUAL_MAP;
-    this.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(map));
+    this.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(map));
   }
 
   get nextIds(): Ids {
-    return [this.getPlayerManager().nextID, this.m_flyItemLockTargetNextID, this.m_flyItemRandomPathNextID];
+    return [
+      this.getPlayerManager().nextID,
+      this.missiles.m_flyItemLockTargetNextID,
+      this.missiles.m_flyItemRandomPathNextID,
+    ];
   }
 
   /** 0 while it goes on. */
@@ -50,8 +54,11 @@ export class JudgedFight extends BaseFight {
   /** Builds both sides and lets them loose. Gives the recorder, and what a replay must know beforehand. */
   start(): [FightRecorder, OtherMsg] {
     const { team1, team2, zone = SIMULATOR_ZONE, place = 0, seconds = USUAL_SECONDS } = this.bout;
-    [this.getPlayerManager().nextID, this.m_flyItemLockTargetNextID, this.m_flyItemRandomPathNextID] =
-      this.bout.firstIds ?? this.nextIds;
+    [
+      this.getPlayerManager().nextID,
+      this.missiles.m_flyItemLockTargetNextID,
+      this.missiles.m_flyItemRandomPathNextID,
+    ] = this.bout.firstIds ?? this.nextIds;
     WarTeamMsg.troopIndexs = [TROOP];
     const fighters = [this.build(team1, TEAM_MY), this.build(team2, TEAM_ENEMY)];
     const recorder = new FightRecorder(this);
@@ -63,7 +70,7 @@ export class JudgedFight extends BaseFight {
     recorder.onHolyShow(hallowsOf(this.bout));
 
     letAct(fighters.flat());
-    this.beginUILimitTime(seconds > 0 ? seconds : USUAL_SECONDS);
+    this.countdown.beginUILimitTime(seconds > 0 ? seconds : USUAL_SECONDS);
     this.beginFight();
     recorder.afterFrame();
     const otherMsg: OtherMsg = {

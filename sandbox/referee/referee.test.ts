@@ -38,7 +38,7 @@ test('who is stuck on a boss of the campaign gets his bonus from the referee too
 test('a client that fights in the same process notices nothing', () => {
   const course = (between: () => void) => {
     const { fight, until, toTheEnd, team1 } = givenFight({ team1: [1001, 1002], team2: [1003, 1004] });
-    until(() => fight.isMapMaskShowing());
+    until(() => fight.scene.isMapMaskShowing());
     between();
     return [WSTimer.gameSpeed, clock.pending, toTheEnd(), clock.now, team1[0].getHp(), random()];
   };
@@ -79,7 +79,7 @@ test.each([1, 2, 3])('the quick play of fight %i ends within five seconds, with 
   const { winner, replay } = referee(drawBout(seed));
   const { until } = givenField();
   const fight = GameMessageHandler.Instance.startTempFight('test', { replay }) as TestFight;
-  until(() => fight.m_t1HpMax, 'the start');
+  until(() => fight.bars.m_t1HpMax, 'the start');
   VideoFightUtil.QuickPlayVideo(fight.m_SFRRunLogic!);
   expect(until(() => fight.recordedWinner)).toBeLessThan(5100);
   expect(fight.recordedWinner).toBe(winner);

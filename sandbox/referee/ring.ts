@@ -58,7 +58,7 @@ export function judge(bout: Bout): Judgement {
       step(STEP);
       recorder.afterFrame();
     }
-    otherMsg.injureRecord = stored(fight.buildInjureRecord());
+    otherMsg.injureRecord = stored(fight.reports.buildInjureRecord());
     const replay = { record: recorder.finish(fight.winner), otherMsg };
     return {
       winner: fight.winner,

@@ -10,8 +10,8 @@ export interface MapMusic {
 export interface ShownFight {
   /** While true its fighters stand still. */
   stopPlayerUpdate: boolean;
-  readonly showAutoUseBigSkillUIButton: boolean;
-  readonly _mapBase: MapMusic | null | undefined;
+  readonly rules: { readonly showAutoUseBigSkillUIButton: boolean };
+  readonly scene: { readonly _mapBase: MapMusic | null | undefined };
   show(): void;
   hide(): void;
 }

@@ -159,7 +159,9 @@ export class MusicSystem extends System {
       return;
     }
     const { tempFight, hookFight, displayFight } = fights.center ?? {};
-    this.playMapMusic([tempFight, hookFight, displayFight].find(fight => fight?._mapBase)?._mapBase);
+    this.playMapMusic(
+      [tempFight, hookFight, displayFight].find(fight => fight?.scene._mapBase)?.scene._mapBase,
+    );
   }
 
   stopMusic(): void {

@@ -33,7 +33,7 @@ export class TempBattleSystem extends System {
     }
     center.displayFight = tempFight;
     mainPage?.OpenFightPage(this.fightType);
-    page?.showAutoFightIcon(tempFight.showAutoUseBigSkillUIButton);
+    page?.showAutoFightIcon(tempFight.rules.showAutoUseBigSkillUIButton);
     if (hookFight) hookFight.stopPlayerUpdate = true;
   }
 

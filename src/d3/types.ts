@@ -7,9 +7,11 @@ import type { FightCamera } from './fight/fightCamera';
  */
 export interface IFight {
   readonly isDeleted: boolean;
-  /** Quick speeds don't count while this fight is shown. */
-  readonly isLockGameSpeed?: boolean;
-  readonly canClickOperate: boolean;
+  readonly rules: {
+    /** Quick speeds don't count while this fight is shown. */
+    readonly isLockGameSpeed?: boolean;
+    readonly canClickOperate: boolean;
+  };
   getSceneLayer(): Sprite3D;
   getCamera(): FightCamera;
   getMapManager(): {

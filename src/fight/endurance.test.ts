@@ -32,7 +32,7 @@ type Moment = (fight: TestFight, everybody: readonly Player3D[]) => unknown;
 
 /** When fights are deleted, in turn. */
 const MOMENTS: readonly Moment[] = [
-  fight => fight.isMapMaskShowing(),
+  fight => fight.scene.isMapMaskShowing(),
   (_, everybody) => everybody.some(one => one.getActionName() === D3ActionName.ATTACK2),
   fight => fight.getFlyItemManager().getFlyItems().length,
   (_, everybody) => everybody.some(one => one.isPetBB() || one.isPhantom() || one.getTotemManager().count()),
@@ -45,7 +45,7 @@ const MOMENTS: readonly Moment[] = [
 /** Gives all who took part. */
 async function fightOnce(field: Field, round: number): Promise<Set<Player3D>> {
   const fight = GameMessageHandler.Instance.startTempFight('test', undefined) as TestFight;
-  while (!fight._scene) await breathe();
+  while (!fight.scene._scene) await breathe();
   field.pass(2 * STEP);
   const troop = (...places: number[]) => places.map(place => heroes[(round + place) % heroes.length].id);
   const { isDecided } = beginBattle(field, fight, {

@@ -23,7 +23,7 @@ async function courseOf(setup: FightSetup, isLookedAt: boolean) {
   const field = givenField(setup);
   if (isLookedAt) lookAtFights();
   const fight = GameMessageHandler.Instance.startTempFight('test', undefined) as TestFight;
-  if (isLookedAt) await vi.waitUntil(() => fight._scene, 10_000);
+  if (isLookedAt) await vi.waitUntil(() => fight.scene._scene, 10_000);
   field.pass(2 * STEP);
   const { isDecided, team1 } = beginBattle(field, fight, setup);
   const steps: string[] = [];
@@ -34,7 +34,7 @@ async function courseOf(setup: FightSetup, isLookedAt: boolean) {
   }
   expect(isDecided()).toBe(true);
   expect(!!team1[0].getAvatarRenderer()?.getModel()?.sprite3D.children.length).toBe(isLookedAt);
-  expect(fight._scene!._time > 0).toBe(isLookedAt);
+  expect(fight.scene._scene!._time > 0).toBe(isLookedAt);
   return { steps, log: fight.getFightLogList(), nextDraw: random() };
 }
 
@@ -64,7 +64,7 @@ describe('a whole fight', () => {
     givenField();
     const idle = clock.pending;
     const { fight, team1, until, pass } = givenFight(FIVE_A_SIDE);
-    until(() => fight.isMapMaskShowing(), 'a big skill');
+    until(() => fight.scene.isMapMaskShowing(), 'a big skill');
     GameMessageHandler.Instance.onTempFightOver(true);
     expect([WSTimer.gameSpeed, team1.every(god => god.isDeleted)]).toEqual([0.8, true]);
     pass(10_000);

@@ -28,7 +28,7 @@ async function logOfFight(spoil: () => void): Promise<string[]> {
     field.pass(STEP);
     await new Promise(setImmediate);
   };
-  while (!fight._scene) await step();
+  while (!fight.scene._scene) await step();
   const { isDecided, team1, team2 } = beginBattle(field, fight, TROOPS);
   // long enough for everybody to use each skill again
   for (const one of [...team1, ...team2]) one.setHpData(3 * one.getHpMax());

@@ -16,13 +16,6 @@ export class BuildGodParam {
   }
 }
 
-/** A touch on the ground. The fight may cancel the order that it would give. */
-export class ClickGroundParam {
-  cancel = false;
-  x = 0;
-  z = 0;
-}
-
 export class FightObjectTag {}
 
 /** Every enemy of the idle fight says whether it came with the boss. */

@@ -47,7 +47,7 @@ function routePointer(display: DisplayNode) {
     const camera = dragCamera();
     if (!camera) return;
     const fight = center.displayFight!;
-    if (fight.canClickOperate) fight.getOperateManager().makeTouchRay();
+    if (fight.rules.canClickOperate) fight.getOperateManager().makeTouchRay();
     // a press that begins while a drag is on ends that drag first
     camera._moveCameraUp();
     camera._moveCameraDown();

@@ -21,12 +21,12 @@ const note = (log: string[], name: string, more = () => {}) => ({
 });
 
 test('the quick speed waits while the shown fight locks it', () => {
-  const fight = { isLockGameSpeed: true };
+  const fight = { rules: { isLockGameSpeed: true } };
   fights.center = { displayFight: fight } as never;
   WSTimer.setQuickSpeed(3);
   clock.step(100);
   expect([WSTimer.getGameSpeed(), WSTimer.delta(), WSTimer.deltaNoSpeed()]).toEqual([0.8, 80, 100]);
-  fight.isLockGameSpeed = false;
+  fight.rules.isLockGameSpeed = false;
   expect(WSTimer.getGameSpeed()).toBeCloseTo(1.2);
   expect(WSTimer.delta()).toBeCloseTo(120);
   expect(WSTimer.deltaNoSpeed()).toBe(150);

@@ -93,7 +93,7 @@ test('the pointer reaches the shown fight only', () => {
   };
   const operate = { makeTouchRay: note('ray') };
   const fight = {
-    canClickOperate: true,
+    rules: { canClickOperate: true },
     getDragCameraManager: () => camera,
     getOperateManager: () => operate,
   };

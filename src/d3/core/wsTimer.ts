@@ -27,7 +27,7 @@ export class WSTimer {
   }
 
   static enableQuickMode(): boolean {
-    return WSTimer.isQuickMode && !center.displayFight?.isLockGameSpeed;
+    return WSTimer.isQuickMode && !center.displayFight?.rules.isLockGameSpeed;
   }
 
   static getGameSpeed() {

@@ -54,24 +54,24 @@ describe('the bars of the battle page', () => {
   ])('an enemy maximum of %i is shown %i times', (maximum, times) => {
     const { fight, shown } = givenStandstill();
     shown('setEnemyAllBlood').length = 0;
-    Object.assign(fight, { m_firstInitHp: true, m_t2HpMax: maximum });
-    fight._innerUpdateUIHp();
+    Object.assign(fight.bars, { m_firstInitHp: true, m_t2HpMax: maximum });
+    fight.bars._innerUpdateUIHp();
     expect(shown('setEnemyAllBlood').length).toBe(times);
   });
 
   test('once stopped they stay so, also while they were filling up', () => {
     const { fight, pass } = givenStandstill();
     pass(STEP);
-    fight.stopUIMsg();
+    fight.bars.stopUIMsg();
     pass(1000);
-    expect(fight.m_updateUIHp).toBe(false);
+    expect(fight.bars.m_updateUIHp).toBe(false);
   });
 
   test('a god who may not cast is one short of full anger on his card', () => {
     const { fight, team1 } = givenStandstill();
     for (const god of team1) god.setSp(god.getSpMax());
     vi.spyOn(team1[0].getHelper(), 'buffCanBigSkill').mockReturnValue(false);
-    expect(fight.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
+    expect(fight.bars.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
   });
 });
 
@@ -80,7 +80,7 @@ describe('fighters', () => {
     const { fight, team1 } = givenStandstill();
     const fighters = fight.getPlayerManager();
     kill(team1[0]);
-    expect([fighters.teamIDArray, fight.getAliveLeader()]).toEqual([[1, 2], team1[1]]);
+    expect([fighters.teamIDArray, fight.gods.getAliveLeader()]).toEqual([[1, 2], team1[1]]);
     kill(team1[1]);
     fighters.getAllTeamPlayer(1, DEAD_TOO).length = 0;
     expect([fighters.teamIDArray, fighters.getAllTeamPlayer(1, DEAD_TOO)]).toEqual([[2], team1]);
@@ -136,7 +136,7 @@ describe('fighters', () => {
     const { fight, team1, team2 } = givenStandstill();
     Object.assign(team1[0].getFightData(), data);
     const record = Object.assign(new FightRecord(), { type: 1, self: team1[0], selfPID: 1, value: 5 });
-    fight.handleFightRecord(Object.assign(record, { target: team2[0], targetPID: team2[0].pID }));
+    fight.reports.handleFightRecord(Object.assign(record, { target: team2[0], targetPID: team2[0].pID }));
     expect(record.selfPID).toBe(credited);
   });
 });
@@ -144,22 +144,22 @@ describe('fighters', () => {
 test('the time limit stands in a pause, and runs out once', () => {
   const { fight, pass, shown } = givenStandstill();
   const timeOver = vi.spyOn(fight, 'onUILimitTimeOver');
-  fight.beginUILimitTime(3);
+  fight.countdown.beginUILimitTime(3);
   pass(1100);
-  fight.setUILimitTimePause(true);
+  fight.countdown.setUILimitTimePause(true);
   pass(5000);
-  expect(fight.getRemainTime()).toBe(2);
-  fight.setUILimitTimePause(false);
+  expect(fight.countdown.getRemainTime()).toBe(2);
+  fight.countdown.setUILimitTimePause(false);
   pass(5000);
   expect([shown('externalSetTime').flat(), timeOver.mock.calls.length]).toEqual([[3000, 2000, 1000, 0], 1]);
 });
 
 test('a limited skill is spent after its uses, for its own team only', () => {
   const { fight } = givenStandstill();
-  fight.addTeamSkillLimit(1, 50, 1);
-  expect(fight.hasTeamLimitSkill(1, 50)).toBe(false);
-  for (const team of [1, 2]) fight.cutTeamSkillLimit(team, 50);
-  expect([1, 2].map(team => fight.hasTeamLimitSkill(team, 50))).toEqual([true, false]);
+  fight.skillLimits.addTeamSkillLimit(1, 50, 1);
+  expect(fight.skillLimits.hasTeamLimitSkill(1, 50)).toBe(false);
+  for (const team of [1, 2]) fight.skillLimits.cutTeamSkillLimit(team, 50);
+  expect([1, 2].map(team => fight.skillLimits.hasTeamLimitSkill(team, 50))).toEqual([true, false]);
 });
 
 test.each([true, false])(
@@ -167,7 +167,7 @@ test.each([true, false])(
   checks => {
     const { fight } = givenStandstill();
     const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
-    fight.needCheckDyMapPointBlock = checks;
+    fight.rules.needCheckDyMapPointBlock = checks;
     fight.onIsDyMapCollider = () => true;
     expect(isMapColliderHereFight(fight, god.getX(), god.getZ())).toBe(checks);
   },
@@ -176,7 +176,7 @@ test.each([true, false])(
 test("the cards' effects are left alone until the flash of a big skill is over", () => {
   const { fight, pass } = givenStandstill();
   const refreshes = vi.spyOn(GodEnergyManager.Instance, 'setData');
-  fight.godEnergyLockTime();
+  fight.bigSkillLock.godEnergyLockTime();
   pass(700);
   expect(refreshes).not.toHaveBeenCalled();
   pass(600);
@@ -193,8 +193,8 @@ describe('hallows', () => {
       rowOf(isTeam1 ? (skillOfTeam1 ?? usual) : usual),
     );
     const casts: number[] = [];
-    battle.fight.useHallowImpl = (_, team) => void casts.push(team);
-    battle.fight.beginAddHallowTime();
+    battle.fight.hallows.useHallowImpl = (_, team) => void casts.push(team);
+    battle.fight.hallows.beginAddHallowTime();
     return { ...battle, casts };
   }
 
@@ -222,7 +222,7 @@ describe('hallows', () => {
     const tap = () => {
       god.setSp(god.getSpMax());
       fight.onUseGodSkill(god.getFightData().tsLongID);
-      fight.useHallowTeam1();
+      fight.hallows.useHallowTeam1();
       pass(1100);
       return [cast.mock.calls.length, casts.length];
     };
@@ -234,7 +234,7 @@ describe('hallows', () => {
   test('are taken off the page where the troop of the next round carries none', () => {
     const { fight, shown } = givenHallows();
     vi.mocked(services.data.HallowsNode.GetHolySkillCfg).mockReturnValue(undefined);
-    fight.beginAddHallowTime();
+    fight.hallows.beginAddHallowTime();
     const last = (isTeam1: boolean) => shown('setHallowComActivity').findLast(([side]) => side === isTeam1);
     expect([last(true), last(false)]).toEqual([
       [true, false],
@@ -244,9 +244,9 @@ describe('hallows', () => {
 
   test("one without a skill row doesn't block the other side's", () => {
     const { fight, casts, pass, errors } = givenHallows(404);
-    fight.useHallowTeam1();
+    fight.hallows.useHallowTeam1();
     expect(errors.splice(0)).toHaveLength(1);
-    fight.useHallowTeam2();
+    fight.hallows.useHallowTeam2();
     pass(1100);
     expect(casts).toEqual([2]);
   });
@@ -280,8 +280,8 @@ describe('the scene', () => {
     const heard: string[] = [];
     const open = () => {
       const fight = new BaseFight();
-      fight.initSceneWithMapData(q_mapbase.get(3046));
-      fight.awaitForSceneLoaded(
+      fight.scene.initSceneWithMapData(q_mapbase.get(3046));
+      fight.scene.awaitForSceneLoaded(
         () => heard.push('loaded'),
         () => heard.push('dropped'),
       );
@@ -302,13 +302,13 @@ describe('the scene', () => {
   test('one that comes after its fight has gone is destroyed and not counted', () => {
     const { open, answers, heard, pass } = givenLoading();
     const fight = open();
-    const users = SceneReferenceCounter.getReference(fight._sceneName!);
+    const users = SceneReferenceCounter.getReference(fight.scene._sceneName!);
     fight.onDelete();
     const scene = new Scene3D();
     answers[0](scene);
     pass(STEP);
     expect([heard, scene.destroyed]).toEqual([['dropped'], true]);
-    expect(SceneReferenceCounter.getReference(fight._sceneName!)).toBe(users);
+    expect(SceneReferenceCounter.getReference(fight.scene._sceneName!)).toBe(users);
   });
 
   test('two fights that wait for one map get a scene each', () => {
@@ -318,7 +318,7 @@ describe('the scene', () => {
     answers[0](shared);
     answers[1](shared);
     answers[2](second);
-    expect(fights.map(fight => fight._scene)).toEqual([shared, second]);
+    expect(fights.map(fight => fight.scene._scene)).toEqual([shared, second]);
     for (const fight of fights) fight.onDelete();
   });
 });

@@ -1,14 +1,16 @@
-import { running } from '../../core/running';
 import { playSound, SoundType } from '../../core/soundType';
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
+import type { FightCamera } from '../../d3/fight/fightCamera';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
-import { ModelReferenceCounter } from '../../d3/res/referenceCounters';
 import { SkillLoader } from '../../d3/res/skillLoader';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { BehaviorObject, type Component } from '../../framework/gamelib/behaviorObject';
 import { clock } from '../../platform/clock';
+import { DisplayNode } from '../../platform/node';
 import { stopTweens } from '../../platform/tween';
-import { RESULT_PATIENCE, TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_MY } from '../constants';
 import { DragonFightManager } from '../dragons/dragonFightManager';
 import { GameCenter } from '../entry/gameCenter';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
@@ -23,47 +25,74 @@ import { FlyItemManager } from '../field/flyItemManager';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import { OperateManager } from '../field/operateManager';
 import { Player3DPreparer } from '../field/player3DPreparer';
-import { SUMMONED_TOO } from '../field/whoCounts';
+import { EVERYBODY, SUMMONED_TOO } from '../field/whoCounts';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import { HUDFactory } from '../fighter/hud/hudFactory';
 import { HUDManager } from '../fighter/hud/hudManager';
 import type { Player3D } from '../fighter/player3D';
-import type { FlyItemRandomPath } from '../missiles/flyItemRandomPath';
-import type { FlyItemLockTarget } from '../missiles/homingItems';
+import { SceneData } from '../fighter/sceneData';
 import { fightScreen } from '../ports';
-import type { ClickGroundParam, FightRecord, ShowRecord } from '../records';
-import { SFRecordRunLogic } from '../replay/runLogic';
-import { SFRRunner } from '../replay/runner';
+import type { FightRecorder } from '../replay/recorder';
 import { GameWorld } from '../rules/world/gameWorld';
-import { type DeathCheck, FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { BaseFightHelper } from './baseFightHelper';
+import { BigSkillLock } from './bigSkillLock';
+import { CameraWork } from './cameraWork';
 import { Countdown } from './countdown';
 import { DragCameraManager } from './dragCameraManager';
-import { creditedID, dieRecordOf } from './fighterRecords';
-import { FightSkills } from './fightSkills';
+import { FightBars } from './fightBars';
+import { FightHallows } from './fightHallows';
+import { FightPauses } from './fightPauses';
+import { FightReports } from './fightReports';
+import { FightRules } from './fightRules';
+import { FightScene } from './fightScene';
+import { NumberedMissiles } from './numberedMissiles';
+import { OpeningSkills } from './openingSkills';
+import { PlayersGods } from './playersGods';
+import { TeamSkillLimits } from './teamSkillLimits';
 
 /** Milliseconds between two deaths that are heard. */
 const DIE_SOUND_PAUSE = 500;
-/** Milliseconds between two gains of anger over time. */
-const ANGER_PERIOD = 1000;
+/** A small view's head-up displays are half as large, and moved. */
+const MINI_HUD = { scale: 0.5, x: 150, y: 30 };
 
 /** One battle on one map. Every mode's fight goes on from here; an adapter makes it. */
-export class BaseFight extends FightSkills {
+export class BaseFight extends BehaviorObject {
+  // its parts
+  readonly rules = new FightRules();
+  readonly pauses = new FightPauses();
+  readonly camera = new CameraWork(this);
+  readonly scene = new FightScene(this);
+  readonly bars = new FightBars(this);
+  readonly hallows = new FightHallows(this);
+  readonly bigSkillLock = new BigSkillLock();
+  readonly skillLimits = new TeamSkillLimits();
+  readonly openings = new OpeningSkills(this);
+  readonly gods = new PlayersGods(this);
+  readonly reports = new FightReports(this);
+  readonly missiles = new NumberedMissiles();
   readonly m_helper: BaseFightHelper = new BaseFightHelper(this);
+  /** Runs with the fight: faster at a quick speed, and not during a big skill or a pause. */
+  readonly countdown = new Countdown(ms => {
+    if (this.isOnPage()) fightScreen.page.externalSetTime(ms);
+  });
+  readonly sceneData = new SceneData();
   gameWorld: GameWorld | null = new GameWorld(this);
-  m_SFRRunLogic: SFRecordRunLogic | null = new SFRecordRunLogic(() => this.onRecordBroken());
+  /** Hears of what happens, in a fight of which a record is made. */
+  recorder: FightRecorder | null = null;
 
-  /** The missiles that records address by number. */
-  m_flyItemLockTargetList: FlyItemLockTarget[] = [];
-  m_flyItemLockTargetNextID = 1;
-  m_flyItemRandomPathList: FlyItemRandomPath[] = [];
-  m_flyItemRandomPathNextID = 1;
-
-  private mainGod: Player3D | null = null;
-  private readonly countdown = new Countdown();
-  /** Those who have had their opening skills; nobody before the fight has begun. */
-  private opened: WeakSet<Player3D> | null = null;
-  private readonly deathChecks = new Map<Player3D, DeathCheck>();
+  isDeleted = false;
+  isShow = true;
+  /** Drawn in a small view on a page: the battle page hears nothing of it. */
+  isConnectToMinied = false;
+  /** Plays a record: the rules do no damage of their own. */
+  isServerFight = false;
+  /** The fighters stand still: the idle fight's do while another is shown. */
+  stopPlayerUpdate = false;
+  /** The end has been handled: no check looks for it again. */
+  m_checkedFightOver = false;
+  /** Milliseconds of frame time since the fight was made; -1 stops the count. */
+  m_fightTime = 0;
+  private nextDieSound = 0;
 
   constructor() {
     super();
@@ -81,7 +110,6 @@ export class BaseFight extends FightSkills {
     this.addComponent(new OperateManager());
     this.addComponent(new Player3DPreparer(this));
     this.addComponent(new DragonFightManager(this));
-    this.m_SFRRunLogic?.setRunner(new SFRRunner(this));
     UpdateCore.Instance.add(this);
   }
 
@@ -89,98 +117,77 @@ export class BaseFight extends FightSkills {
 
   onUpdate() {
     if (this.isDeleted) return;
-    this.onUpdateCameraLookPos();
-    this.updatePage();
-    if (this.stopPlayerUpdate || this._pauseFighting || this.m_stopForGuide) return;
+    this.camera.onUpdateCameraLookPos();
+    if (this.m_fightTime !== -1) this.m_fightTime += clock.delta;
+    this.bars.updatePage();
+    if (this.stopPlayerUpdate || this.pauses._pauseFighting || this.pauses.m_stopForGuide) return;
     // each of these may end the fight
-    if (this.isChargingHallows) this.addHalowTime();
-    if (this.isDeleted || this.m_isMapMaskShowing) return;
+    if (this.hallows.isChargingHallows) this.hallows.addHalowTime();
+    if (this.isDeleted || this.scene.m_isMapMaskShowing) return;
     const fightMs = WSTimer.delta() / WSTimer.resetSpeed;
-    if (this.opened && !this.pauseAddDragonTime) this.getDragonFightManager().onAddDragonTime(fightMs);
-    if (!this.isDeleted && !this._stopFighting && this.countdown.pass(fightMs)) this.onUILimitTimeOver();
+    if (this.openings.hasBegun && !this.rules.pauseAddDragonTime)
+      this.getDragonFightManager().onAddDragonTime(fightMs);
+    if (!this.isDeleted && !this.pauses._stopFighting && this.countdown.pass(fightMs))
+      this.onUILimitTimeOver();
   }
 
   /** Overrides call it last. */
   beginFight() {
     if (this.isDeleted) return;
-    if (!this.m_t1HpMax) this.countHpMaxTeam1();
-    if (!this.m_t2HpMax) this.countHpMaxTeam2();
-    this.countElementDataToUI();
-    this.beginAddHallowTime();
+    if (!this.bars.m_t1HpMax) this.bars.countHpMaxTeam1();
+    if (!this.bars.m_t2HpMax) this.bars.countHpMaxTeam2();
+    this.bars.countElementDataToUI();
+    this.hallows.beginAddHallowTime();
     this.getDragonFightManager().onBeginFight();
-    this.opened ??= new WeakSet();
-    if (!this.m_cancelInitGodSkill) this.handleGodSkillAfterBeginFight();
+    this.openings.begin();
+    if (!this.rules.m_cancelInitGodSkill) this.openings.handleGodSkillAfterBeginFight();
   }
 
   /** Makes ready for another battle on the same scene. */
   restartFight() {
-    this.m_checkedFightOver = this._stopFighting = this._pauseFighting = false;
-    this.pauseAddDragonTime = this.fightEndNoCure = this.m_usingHoly = false;
-    this._showEnergyEffect = this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
-    this.m_t1HpMax = this.m_t2HpMax = 0;
-    this.opened = null;
-    this.deathChecks.clear();
+    this.m_checkedFightOver = this.pauses._stopFighting = this.pauses._pauseFighting = false;
+    this.rules.pauseAddDragonTime = this.rules.fightEndNoCure = this.hallows.m_usingHoly = false;
+    this.bars.restart();
+    this.openings.restart();
+    this.reports.restart();
     this.getDragonFightManager()?.onRestartFight();
   }
 
   /** The gods' entry is over, and they are about to act. */
   onStandardInitFSM() {}
 
-  /** Everybody uses what he has for the start of a fight, once. */
-  handleGodSkillAfterBeginFight() {
-    this.opened ??= new WeakSet();
-    for (const fighter of this.getPlayerManager()?.getAllPeopleExcept(null, SUMMONED_TOO) ?? [])
-      this.open(fighter);
-  }
-
   onRefreshMonster(monster: Player3D) {
-    if (!this.m_cancelInitGodSkill) this.open(monster);
+    if (!this.rules.m_cancelInitGodSkill) this.openings.open(monster);
   }
 
   onPeopleBeInjure(_fighter: Player3D, _value: number) {}
 
   /** Overrides call it first. */
   onPeopleDie(fighter: Player3D) {
-    if (this.isDeleted) return;
-    if (this.needDieRecord) this.saveDieRecord(fighter);
-    if (this.recordFightInjure && isChecked(fighter)) {
-      this.deathChecks.set(fighter, FightVerifyLogic.makeWhenPlayerDie(fighter));
-    }
+    if (!this.isDeleted) this.reports.onPeopleDie(fighter);
   }
 
-  handleTeam2Die(_fighter: Player3D) {}
   checkFightOver() {}
   onUILimitTimeOver() {}
   onServerTimeOver(_notice?: unknown) {}
   onBtnLeaveImpl() {}
-  onBeforeLeave() {}
-  onAfterBtnLeave(_windowArguments?: unknown) {}
-  onAfterLeave() {}
   onCopyRewardPanelClose() {}
-  /** The server tells the rewards of a copy, that the player has left its zone, or that another player has. */
-  onCopyOver(_rewards?: unknown) {}
-  onServerResLeaveSglZoneMsg(_notice?: unknown) {}
-  onServerResSglByeNtfyMsg(_notice?: unknown) {}
   /** A fight that waits for an answer of the server asks again, or ends. */
   onSocketClosed() {}
   onReconnect() {}
 
   onPauseForGuide() {
-    this.m_stopForGuide = true;
+    this.pauses.m_stopForGuide = true;
   }
   onContinueFromGuide() {
-    this.m_stopForGuide = false;
-  }
-  onGuideOver() {
-    this.setPauseFighting(false);
-    this.onContinueFromGuide();
+    this.pauses.m_stopForGuide = false;
   }
 
   /** Ends what skills have left on the field, while the fight itself stays. */
   onFightOverSkill() {
     if (this.isDeleted) return;
-    this.stopAddHallowTime();
-    this.stopUILimitTime();
+    this.hallows.stopAddHallowTime();
+    this.countdown.stopUILimitTime();
     this.getFlyItemManager().clearFlyItem();
     this.clearAllTotem();
     this.clearAllBB();
@@ -188,14 +195,14 @@ export class BaseFight extends FightSkills {
 
   onFightOver() {
     if (this.isDeleted) return;
-    this._showEnergyEffect = false;
+    this.bars._showEnergyEffect = false;
     this.m_checkedFightOver = true;
     GodEnergyManager.Instance.clear();
-    this.stopAddHallowTime();
+    this.hallows.stopAddHallowTime();
     this.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
-    this.pauseAddDragonTime = true;
-    this.setStopFighting(true);
+    this.rules.pauseAddDragonTime = true;
+    this.pauses.setStopFighting(true);
     for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
       StateMachineHelper.forceEnterIdle(fighter.getStateMachine());
     }
@@ -213,55 +220,71 @@ export class BaseFight extends FightSkills {
   onDelete() {
     if (this.isDeleted) return;
     this.isDeleted = true;
-    this._showEnergyEffect = false;
     WSTimer.gameSpeed = WSTimer.resetSpeed;
-    this.m_SingleGodDisplayEffectList = [];
     UpdateCore.Instance.remove(this);
-    this.deleteMapMask();
-    this.deleteView();
+    this.scene.deleteMapMask();
+    this.scene.deleteView();
     this.gameWorld?.onDelete();
     this.gameWorld = null;
     GodEnergyManager.Instance.clear();
-    this.stopUIMsg();
-    clock.clearAll(this);
+    this.bars.stopUIMsg();
+    for (const part of [this, this.camera, this.hallows, this.bigSkillLock, this.m_helper])
+      clock.clearAll(part);
     stopTweens(this);
     this.onBehaviorDelete();
-    this.m_SFRRunLogic?.onDelete();
-    this.m_SFRRunLogic = null;
     this.recorder?.onDelete();
     this.recorder = null;
-    SkillLoader.Instance.changePoolItemParent(this._sceneLayer);
-    Other3DResLoader.Instance.changePoolItemParent(this._sceneLayer);
+    const layer = this.getSceneLayer();
+    SkillLoader.Instance.changePoolItemParent(layer);
+    Other3DResLoader.Instance.changePoolItemParent(layer);
     HUDFactory.Instance.changePoolItemParent();
-    this._gc();
-    this.deleteScene();
-    this.m_flyItemLockTargetList = [];
-    this.m_flyItemRandomPathList = [];
-    this.mainGod = null;
-    this.deathChecks.clear();
+    this.scene._gc();
+    this.scene.deleteScene();
+    this.missiles.clear();
+    this.gods.setMainGod(null);
+    this.reports.restart();
   }
 
-  _gc() {
-    ModelReferenceCounter.GC(this.gcModelIgnoreList);
+  // on screen
+
+  show() {
+    this.isShow = true;
+    this.scene.setShown(true);
+    this.getHUDManager()?.onShowFight();
   }
 
-  // the time limit
+  hide() {
+    this.isShow = false;
+    this.scene.setShown(false);
+    this.getHUDManager()?.onHideFight();
+  }
 
-  /** In seconds. It runs with the fight: faster at a quick speed, and not during a big skill or a pause. */
-  beginUILimitTime(limit: number) {
-    this.countdown.begin(limit, ms => {
-      if (this.isOnPage()) fightScreen.page.externalSetTime(ms);
-    });
+  /** Draws the fight into a part of a page, from that part's corner on. Only one that has a camera can be moved. */
+  connectToMini(parent: DisplayNode, _x: number, _y: number, width: number, height: number) {
+    this.isConnectToMinied = true;
+    if (this.isDeleted || !this.camera._camera) return;
+    this.camera.connectToMini(width, height);
+    this.scene.moveInto(parent, width, height);
+    const hud = parent.add(new DisplayNode());
+    hud.setScale(MINI_HUD.scale);
+    this.getHUDManager().connectToMini(hud, MINI_HUD.x, MINI_HUD.y);
   }
-  stopUILimitTime() {
-    this.countdown.stop();
+
+  isOnPage(): boolean {
+    return this.isShow && !this.isConnectToMinied && !this.isDeleted;
   }
-  setUILimitTimePause(paused: boolean) {
-    this.countdown.isPaused = paused;
+
+  /** There is none before the map is chosen; that of a deleted fight is destroyed. */
+  getCamera(): FightCamera {
+    return this.camera._camera!;
   }
+  getSceneLayer(): Sprite3D {
+    return this.scene._sceneLayer;
+  }
+
   /** In seconds. */
-  getRemainTime(): number {
-    return this.countdown.seconds;
+  getFightTime(): number {
+    return this.m_fightTime / 1000;
   }
 
   // fighters
@@ -273,31 +296,9 @@ export class BaseFight extends FightSkills {
     this.getPlayerManager()?.removePlayer(fighter);
   }
 
-  /** The fighter whom the player steers. */
-  getMainGod(): Player3D | null {
-    return this.mainGod;
-  }
-  setMainGod(god: Player3D | null) {
-    this.mainGod = god;
-    if (god) this.cameraLookPos(this._mainCharBeginPos.x, 0, this._mainCharBeginPos.z);
-  }
-
-  /** The main god, or after his death the first of his team who lives. */
-  getAliveLeader(): Player3D | null {
-    const god = this.mainGod;
-    return god && !god.isDeleted && !god.isDie() ? god : (this.fightersOf(TEAM_MY)[0] ?? null);
-  }
-
-  getAliveGodLongIDs(): bigint[] {
-    return this.fightersOf(TEAM_MY)
-      .filter(isGod)
-      .map(god => god.getFightData().tsLongID);
-  }
-
-  getTeam1ModelIDList(): number[] {
-    return this.fightersOf(TEAM_MY, true)
-      .filter(isGod)
-      .map(god => god.getFightData().tsModelID);
+  /** The real fighters of a team, without phantoms and pets; nobody in a deleted fight. */
+  fightersOf(teamID: number, includeDead = false): Player3D[] {
+    return this.getPlayerManager()?.getAllTeamPlayer(teamID, { dead: includeDead }) ?? [];
   }
 
   clearAllTotem() {
@@ -306,153 +307,78 @@ export class BaseFight extends FightSkills {
   clearAllBB() {
     for (const fighter of this.everybody()) fighter.getBBManager()?.clear();
   }
-  clearGod() {
-    this.mainGod = null;
-    this.getPlayerManager()?.clearTeamPlayer(TEAM_MY);
-  }
 
-  /** What passive skills did in a recorded fight is in its record. */
-  canUsePassiveSkill(): boolean {
-    return !this.isServerFight;
-  }
-  monsterNoAttack(): boolean {
-    return false;
-  }
-
-  timeAddGodSp() {
-    clock.loop(ANGER_PERIOD, this, this.addTeam1Anger);
-  }
-  timeAddGodSp2() {
-    clock.loop(ANGER_PERIOD, this, this.addTeam2Anger);
+  /** The player taps a god's card. It stays ready when the fight is over, but nobody acts any more. */
+  onUseGodSkill(godLongID: bigint) {
+    if (!this.rules.enableUIClickBigSkill || this.m_checkedFightOver) return;
+    const god = this.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
+    if (!god || god.getSp() < god.getSpMax() || god.stateMachineUnderController()) return;
+    const buffs = god.getHelper();
+    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.onOperateUseBigSkill();
   }
 
   playDieSound() {
-    if (!this.playSound || !this.isShow || this.m_dieSoundDelay > 0) return;
-    this.m_dieSoundDelay = DIE_SOUND_PAUSE;
+    if (!this.rules.playSound || !this.isShow || clock.now < this.nextDieSound) return;
+    this.nextDieSound = clock.now + DIE_SOUND_PAUSE;
     playSound(SoundType.DIE);
-  }
-
-  // records and reports
-
-  saveDieRecord(fighter: Player3D) {
-    if (!fighter.isPhantom() && !fighter.isPetBB()) this.getFightDieManager()?.add(dieRecordOf(fighter));
-  }
-
-  handleFightRecord(record: FightRecord) {
-    if (!this.recordFightInjure) return;
-    if (record.self) record.selfPID = creditedID(record.self, record.selfPID);
-    if (record.target) record.targetPID = creditedID(record.target, record.targetPID);
-    this.getFightRecordManager()?.handleFightRecord(record);
-  }
-
-  buildInjureRecord(): ShowRecord[] {
-    return this.getFightRecordManager()?.buildInjureRecord() ?? [];
   }
 
   onReceiveFightLog(text: string) {
     PlayerUtil.logFight(text);
   }
 
-  /** Reports the living gods as they are, and the dead as they were when they fell. */
-  sendFightEndCheckInfo(zoneModelId: number) {
-    const living = this.checkedFighters();
-    const fallen = [...this.deathChecks].filter(([god]) => !living.includes(god)).map(([, check]) => check);
-    FightVerifyLogic.handleFightEndCheck(
-      zoneModelId,
-      living,
-      fallen.map(([attributes]) => attributes),
-      fallen.map(([, summary]) => summary),
-    );
-  }
-
-  sendFightTempCheckInfo() {
-    FightVerifyLogic.handleFightTempCheck(this.checkedFighters());
-  }
-
-  /** Whatever is sent now is lost. */
-  protected get isOffline(): boolean {
-    return running.process.connectSystem?.IS_SERVER_CONNECT === false;
-  }
-
-  /** For a fight that has told its end. Without a connection it tells it again, and the wait begins then. */
-  protected waitForResult(giveUp: () => void) {
-    if (!this.isOffline) clock.once(RESULT_PATIENCE, this, giveUp);
-  }
-
-  // for replays
-
-  _initSFRRun() {}
-  onSFREndFight(_entry: { winTeam: number }) {}
-  onSFRLimitTime(_entry: { limitTime: number }) {}
-  onSFRSetHp(_fighter: Player3D, _hp: number, _hpMax: number) {}
-  onPVPNextRound(_entry: { action: number }) {}
-  /** The rest of the record can't be played: the replay ends as if the viewer had left it. */
-  onRecordBroken() {
-    this.onBtnLeaveImpl();
-  }
-  onEndFightVideoHandle(_entry?: unknown) {}
-  onBtnLeaveVideoHandle() {}
-
-  addFlyItemLockTarget(item: FlyItemLockTarget) {
-    this.m_flyItemLockTargetList.push(item);
-  }
-  removeFlyItemLockTarget(item: FlyItemLockTarget) {
-    this.m_flyItemLockTargetList = this.m_flyItemLockTargetList.filter(other => other !== item);
-  }
-  getFlyItemLockTargetNextID(): number {
-    return this.m_flyItemLockTargetNextID++;
-  }
-  addFlyItemRandomPath(item: FlyItemRandomPath) {
-    this.m_flyItemRandomPathList.push(item);
-  }
-  removeFlyItemRandomPath(item: FlyItemRandomPath) {
-    this.m_flyItemRandomPathList = this.m_flyItemRandomPathList.filter(other => other !== item);
-  }
-  getFlyItemRandomPathNextID(): number {
-    return this.m_flyItemRandomPathNextID++;
-  }
-
-  // the ground
-
-  onPickItem(...dropAndGroup: Parameters<DropItemManager['onPickItem']>) {
-    this.getDropItemManager()?.onPickItem(...dropAndGroup);
-  }
-  onClickGround(_touch: ClickGroundParam) {}
   /** Whether something that moves is in the way at a point. */
   onIsDyMapCollider(_x: number, _z: number, _radius: number): boolean {
     return false;
   }
 
-  private open(fighter: Player3D) {
-    if (!this.opened || this.opened.has(fighter) || fighter.isDeleted) return;
-    this.opened.add(fighter);
-    fighter.getCPU()?.onBeginFight();
+  // A deleted fight has no components: whoever may come late tests `isDeleted` first.
+
+  getMapManager() {
+    return this.part<FightMapManager>('FightMapManager');
+  }
+  getDropItemManager() {
+    return this.part<DropItemManager>('DropItemManager');
+  }
+  getPlayerManager() {
+    return this.part<FightPlayerManager>('FightPlayerManager');
+  }
+  getHUDManager() {
+    return this.part<HUDManager>('HUDManager');
+  }
+  getFightLabelManager() {
+    return this.part<FightLabelManager>('FightLabelManager');
+  }
+  getFightRecordManager() {
+    return this.part<FightRecordManager>('FightRecordManager');
+  }
+  getFightSkillManager() {
+    return this.part<FightSkillManager>('FightSkillManager');
+  }
+  getFightDieManager() {
+    return this.part<FightDieManager>('FightDieManager');
+  }
+  getDragCameraManager() {
+    return this.part<DragCameraManager>('DragCameraManager');
+  }
+  getFlyItemManager() {
+    return this.part<FlyItemManager>('FlyItemManager');
+  }
+  getOperateManager() {
+    return this.part<OperateManager>('OperateManager');
+  }
+  getPlayer3DPreparer() {
+    return this.part<Player3DPreparer>('Player3DPreparer');
+  }
+  getDragonFightManager() {
+    return this.part<DragonFightManager>('DragonFightManager');
+  }
+
+  private part<T extends Component>(name: string): T {
+    return this.getComponentEx<T>(name)!;
   }
 
   private everybody(): Player3D[] {
-    return this.getPlayerManager()?.getAllPeopleExcept(null) ?? [];
-  }
-
-  private checkedFighters(): Player3D[] {
-    return this.fightersOf(TEAM_MY).filter(isChecked);
-  }
-
-  private addTeam1Anger() {
-    if (this.m_helper.checkCanAddGodSp() && !this.fightLimitAddSpTeam1) this.addAnger(TEAM_MY);
-  }
-
-  private addTeam2Anger() {
-    if (!this.m_stopForGuide && !this._stopFighting && !this._pauseFighting) this.addAnger(TEAM_ENEMY);
-  }
-
-  private addAnger(teamID: number) {
-    if (this.m_isMapMaskShowing) return;
-    for (const fighter of this.fightersOf(teamID)) fighter.addSp(fighter.getSpAdd());
+    return this.getPlayerManager()?.getAllPeopleExcept(null, EVERYBODY) ?? [];
   }
 }
-
-const isGod = (fighter: Player3D) => !fighter.isMonster && !!fighter.getFightData().tsModelID;
-
-/** The server checks the player's own gods. */
-const isChecked = (fighter: Player3D) =>
-  fighter.teamID === TEAM_MY && isGod(fighter) && !fighter.isPhantom() && !fighter.isPetBB();

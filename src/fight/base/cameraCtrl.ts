@@ -11,8 +11,7 @@ export const Watched = { team1: 1, team2: 2, everybody: 3 } as const;
 
 interface WatchedFight {
   getPlayerManager(): FightPlayerManager;
-  readonly m_shakeX: number;
-  readonly m_shakeZ: number;
+  readonly camera: { readonly m_shakeX: number; readonly m_shakeZ: number };
 }
 
 /** Whoever stands farther from the middle of the map is off the field. */
@@ -102,9 +101,9 @@ export class CameraCtrl {
     }
     const { position } = camera;
     position.set(
-      lerp(position.x, x, POSITION_EASE) + fight.m_shakeX,
+      lerp(position.x, x, POSITION_EASE) + fight.camera.m_shakeX,
       height,
-      lerp(position.z, z, POSITION_EASE) + fight.m_shakeZ,
+      lerp(position.z, z, POSITION_EASE) + fight.camera.m_shakeZ,
     );
     camera.fieldOfView = view[2];
     camera.setPitch(view[3]);

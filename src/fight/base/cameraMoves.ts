@@ -87,8 +87,8 @@ export class CameraArena extends CameraMove {
     const { _fight: fight, _beginPos: begin } = this;
     this._camera.position.set(
       begin.x,
-      begin.y + center.cameraOffsetY + fight._addCameraY + fight.m_fightAddCameraY + this._addY,
-      begin.z + center.cameraOffsetZ + fight.m_fightAddCameraZ + fight._addCameraZ + this._addZ,
+      begin.y + center.cameraOffsetY + fight.camera._addCameraY + fight.camera.m_fightAddCameraY + this._addY,
+      begin.z + center.cameraOffsetZ + fight.camera.m_fightAddCameraZ + fight.camera._addCameraZ + this._addZ,
     );
     this._camera.setPitch(this._angle);
     this._camera.fieldOfView = this._fieldOfView;
@@ -97,7 +97,7 @@ export class CameraArena extends CameraMove {
   private handBack() {
     this.stopPlacing();
     this.place();
-    this._fight.setScriptedCamera(false);
+    this._fight.camera.setScriptedCamera(false);
   }
 }
 
@@ -137,7 +137,7 @@ export class CameraHook extends CameraMove {
   }
 
   private land() {
-    const begin = this._fight.getMainCharBeginPos();
+    const begin = this._fight.scene.getMainCharBeginPos();
     this.m_baseX = begin.x;
     this.m_baseZ = begin.z + center.cameraOffsetZ;
     this.m_addY = LANDING.from;

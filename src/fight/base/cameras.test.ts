@@ -13,7 +13,7 @@ import { CameraShake } from './cameraShake';
 function givenCamera() {
   const field = givenField();
   const fight = new BaseFight();
-  fight.addCamera();
+  fight.camera.addCamera();
   return { ...field, fight, camera: fight.getCamera() };
 }
 
@@ -42,7 +42,7 @@ describe('the camera that follows', () => {
     [300, 30],
   ])('on its way to a point %i away it gets to %i', (x, reached) => {
     const { fight, camera } = givenCamera();
-    fight.cameraLerpMove(x, 0, 0, 0.1);
+    fight.camera.cameraLerpMove(x, 0, 0, 0.1);
     expect(camera.position.x).toBeCloseTo(reached);
   });
 });
@@ -61,21 +61,21 @@ describe('a drag', () => {
 
   test('swings the camera, which turns back by itself to where it was', () => {
     const { fight, camera, drag, until } = givenDrag();
-    expect([drag.m_nowAngle, fight._lockCamera, camera.jqRenderAll]).toEqual([266, true, true]);
+    expect([drag.m_nowAngle, fight.camera._lockCamera, camera.jqRenderAll]).toEqual([266, true, true]);
     drag.addAngle(-221);
     drag._moveCameraUp();
     expect(drag.m_nowAngle).toBe(405);
-    until(() => !fight._lockCamera);
+    until(() => !fight.camera._lockCamera);
     expect([camera.angleY, camera.jqRenderAll]).toEqual([0, false]);
     expect(camera.position.toArray()).toEqual([0, 53, 61].map(value => expect.closeTo(value)));
   });
 
   test('that is forbidden meanwhile still ends with the release', () => {
     const { fight, drag, pass } = givenDrag();
-    fight.enableDragCamera = false;
+    fight.camera.enableDragCamera = false;
     drag._moveCameraUp();
     pass(1000);
-    expect(fight._lockCamera).toBe(false);
+    expect(fight.camera._lockCamera).toBe(false);
   });
 });
 
@@ -83,9 +83,9 @@ describe('scripted moves', () => {
   test('the arena gives the camera back before its banner comes', () => {
     const { fight, camera, until } = givenCamera();
     const banner = vi.spyOn(CopyUtil, 'playPKBeginEffect');
-    fight.setLockCamera(true);
+    fight.camera.setLockCamera(true);
     new CameraArena(fight, point3(0, 0, -45)).run();
-    expect(until(() => !fight._lockCamera)).toBe(1320);
+    expect(until(() => !fight.camera._lockCamera)).toBe(1320);
     expect([camera.fieldOfView, camera.angleX, camera.position.y]).toEqual([35, -38, 53]);
     expect(1320 + until(() => banner.mock.calls.length)).toBe(2079);
   });
@@ -93,7 +93,7 @@ describe('scripted moves', () => {
   test('a change of stage goes over the top to the new place, and ends with its fight', () => {
     const { fight, camera, until, pass } = givenCamera();
     const [top, done] = [vi.fn(), vi.fn()];
-    fight.setMainCharBeginPos(5, 10);
+    fight.scene.setMainCharBeginPos(5, 10);
     new CameraHook(fight, top, done).run();
     expect(until(() => top.mock.calls.length)).toBe(2277);
     expect(camera.position.toArray()).toEqual([5, 33, 71]);

@@ -1,35 +1,39 @@
 /** The time limit of a fight. */
 export class Countdown {
-  isPaused = false;
+  private isPaused = false;
   private msLeft = 0;
-  /** Null while it doesn't run. */
-  private show: ((ms: number) => void) | null = null;
+  private isRunning = false;
+
+  /** `show` hears the milliseconds that are left, at the start and whenever another second is over. */
+  constructor(private readonly show: (ms: number) => void) {}
 
   /** Whole seconds that are left; a second that has begun counts. */
-  get seconds(): number {
+  getRemainTime(): number {
     return Math.ceil(this.msLeft / 1000);
   }
 
-  /** `show` hears of the start and of every second that is over. A limit of 0 is none. */
-  begin(seconds: number, show: (ms: number) => void) {
-    this.msLeft = seconds > 0 ? seconds * 1000 : 0;
+  /** In seconds; 0 is no limit. */
+  beginUILimitTime(limit: number) {
+    this.msLeft = limit > 0 ? limit * 1000 : 0;
     this.isPaused = false;
-    this.show = this.msLeft ? show : null;
-    this.show?.(this.msLeft);
+    this.isRunning = this.msLeft > 0;
+    if (this.isRunning) this.show(this.msLeft);
   }
-
-  stop() {
-    this.show = null;
+  stopUILimitTime() {
+    this.isRunning = false;
+  }
+  setUILimitTimePause(paused: boolean) {
+    this.isPaused = paused;
   }
 
   /** True once, when the time runs out. */
   pass(ms: number): boolean {
-    if (!this.show || this.isPaused) return false;
-    const before = this.seconds;
+    if (!this.isRunning || this.isPaused) return false;
+    const before = this.getRemainTime();
     this.msLeft = Math.max(this.msLeft - ms, 0);
-    if (this.seconds !== before) this.show(this.seconds * 1000);
+    if (this.getRemainTime() !== before) this.show(1000 * this.getRemainTime());
     if (this.msLeft > 0) return false;
-    this.stop();
+    this.isRunning = false;
     return true;
   }
 }

@@ -30,14 +30,14 @@ export class DragCameraManager extends Component {
   }
 
   _moveCameraDown() {
-    if (!this.m_fight?.canDragCamera()) return;
+    if (!this.m_fight?.camera.canDragCamera()) return;
     this.m_mousedowning = true;
     this.m_lastX = pointer.x;
     this.pauseAutoCamera();
   }
 
   _moveCameraSlide() {
-    if (!this.m_mousedowning || !this.m_fight?.canDragCamera()) return;
+    if (!this.m_mousedowning || !this.m_fight?.camera.canDragCamera()) return;
     const lastX = this.m_lastX;
     this.m_lastX = pointer.x;
     if (lastX !== null) this.addAngle(-this.dragSpeed * (pointer.x - lastX) * frames());
@@ -58,7 +58,7 @@ export class DragCameraManager extends Component {
     const camera = this.camera();
     if (!camera) return;
     camera.jqRenderAll = true;
-    this.m_fight?.setLockCamera(true);
+    this.m_fight?.camera.setLockCamera(true);
     const { x, y, z } = camera.position;
     this.m_saveCameraY = y;
     this.m_centerX = x;
@@ -109,7 +109,7 @@ export class DragCameraManager extends Component {
     if (this.m_nowAngle !== home) return;
     this.stopReturn();
     this.m_nowAngle = Number.NaN;
-    this.m_fight?.setLockCamera(false);
+    this.m_fight?.camera.setLockCamera(false);
     const camera = this.camera();
     if (!camera) return;
     camera.jqRenderAll = false;
@@ -123,7 +123,7 @@ export class DragCameraManager extends Component {
   }
 
   private camera() {
-    const camera = this.m_fight?._camera;
+    const camera = this.m_fight?.camera._camera;
     return camera && !camera.destroyed ? camera : null;
   }
 }

@@ -10,7 +10,7 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { GodCard, GodTroopDisplayData } from '../records';
 import { FightUtil } from '../rules/util/fightUtil';
-import { FightCameraWork } from './fightCameraWork';
+import type { BaseFight } from './baseFight';
 
 /** Milliseconds between two refreshes. The page takes as long to move a bar. */
 const REFRESH_PERIOD = 250;
@@ -20,7 +20,7 @@ const HP_OF_ONE_BAR = 100_000;
 const MOST_BARS = 99;
 
 /** What a fight tells the battle page: both teams' bars, the gods' cards, the troop bonuses. */
-export abstract class FightBars extends FightCameraWork {
+export class FightBars {
   m_t1HpMax = 0;
   m_t2HpMax = 0;
   /** The sums that were shown last. */
@@ -39,29 +39,28 @@ export abstract class FightBars extends FightCameraWork {
   private nextCardsTime = 0;
   private pendingBarStart: DelayTask | null = null;
 
-  abstract isLockEnergyBigSkill(): boolean;
+  /** Cards show when a god may cast. */
+  _showEnergyEffect = true;
+
+  constructor(private readonly fight: BaseFight) {}
 
   countHpMaxTeam1() {
     this.m_t1HpMax = this.countHpMaxTeam1Impl();
   }
   countHpMaxTeam2() {
-    this.m_t2HpMax = sum(this.fightersOf(TEAM_ENEMY, true), hpMax);
+    this.m_t2HpMax = sum(this.fight.fightersOf(TEAM_ENEMY, true), hpMax);
   }
   countHpTeam1Impl(): number {
-    return sum(this.fightersOf(TEAM_MY, true), hp);
+    return sum(this.fight.fightersOf(TEAM_MY, true), hp);
   }
   countHpMaxTeam1Impl(): number {
-    return sum(this.fightersOf(TEAM_MY, true), hpMax);
+    return sum(this.fight.fightersOf(TEAM_MY, true), hpMax);
   }
   getTeam2HpMax(): number {
     return this.m_t2HpMax;
   }
   setHpMaxTeam2(value: number) {
     this.m_t2HpMax = value;
-  }
-  /** Hit points of enemies that have not appeared. */
-  getAddTeam2HpMax(): number {
-    return 0;
   }
 
   setFightMaxHpCount(count: number) {
@@ -76,7 +75,7 @@ export abstract class FightBars extends FightCameraWork {
   }
 
   setAllHpBarAlpha(alpha: number) {
-    for (const fighter of this.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
+    for (const fighter of this.fight.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
       fighter.setHpBarAlpha(alpha);
   }
 
@@ -109,19 +108,20 @@ export abstract class FightBars extends FightCameraWork {
   /** Fills the god cards, which follow the fight from then on. */
   updateGodInfo(withDamageRanking = false) {
     this.showsCards = true;
-    if (this.isOnPage()) fightScreen.page.updateGodInfo(this.collectGodInfo(), withDamageRanking);
+    if (this.fight.isOnPage()) fightScreen.page.updateGodInfo(this.collectGodInfo(), withDamageRanking);
   }
 
   collectGodInfo(): GodCard[] {
-    if (this.isDeleted) return [];
-    return this.fightersOf(TEAM_MY, true)
+    if (this.fight.isDeleted) return [];
+    return this.fight
+      .fightersOf(TEAM_MY, true)
       .filter(fighter => fighter.getFightData().tsModelID && fighter.getGodInfo())
       .sort((a, b) => a.teamPos - b.teamPos) // one who is revived joins the team last, and keeps his card
       .map(cardOf);
   }
 
   _innerUpdateUIHpTeam1() {
-    if (!this.isOnPage() || !this.m_t1HpMax || this.m_t2HpMax === 0) return;
+    if (!this.fight.isOnPage() || !this.m_t1HpMax || this.m_t2HpMax === 0) return;
     const first = this.m_firstInitHpTeam1;
     const value = this.m_lockShowEnemyMaxHp ? this.m_t1HpMax : this.countHpTeam1Impl();
     if (first && value === 0) return;
@@ -133,11 +133,11 @@ export abstract class FightBars extends FightCameraWork {
   }
 
   _innerUpdateUIHp() {
-    if (!this.isOnPage() || !this.m_t2HpMax || this.m_t2HpMax === HIDDEN_ENEMY_HP) return;
+    if (!this.fight.isOnPage() || !this.m_t2HpMax || this.m_t2HpMax === HIDDEN_ENEMY_HP) return;
     const first = this.m_firstInitHp;
     const value = this.m_lockShowEnemyMaxHp
       ? this.m_t2HpMax
-      : sum(this.fightersOf(TEAM_ENEMY, true), hp) + this.getAddTeam2HpMax();
+      : sum(this.fight.fightersOf(TEAM_ENEMY, true), hp);
     if (value === (first ? 0 : this.m_t2Hp)) return;
     this.m_t2Hp = value;
     fightScreen.page.setEnemyAllBlood(value, this.m_t2HpMax, first ? this.getMaxHpCount() : undefined);
@@ -147,7 +147,7 @@ export abstract class FightBars extends FightCameraWork {
   }
 
   countElementDataToUI() {
-    if (!this.enableUpdateElementUI || !this.isOnPage()) return;
+    if (!this.fight.rules.enableUpdateElementUI || !this.fight.isOnPage()) return;
     const troops: GodTroopDisplayData = { dic1: null, dic2: null, team1PicUrl: '', team2PicUrl: '' };
     this._countTeam1Element(troops);
     this._countTeam2Element(troops);
@@ -155,32 +155,35 @@ export abstract class FightBars extends FightCameraWork {
   }
 
   _countTeam1Element(troops: GodTroopDisplayData) {
-    troops.dic1 = FightUtil.countGodElement(this.fightersOf(TEAM_MY, true));
+    troops.dic1 = FightUtil.countGodElement(this.fight.fightersOf(TEAM_MY, true));
     troops.team1PicUrl = GodTroop.iconOf(troops.dic1);
   }
 
   _countTeam2Element(troops: GodTroopDisplayData) {
-    troops.dic2 = FightUtil.countGodElement(this.fightersOf(TEAM_ENEMY, true));
+    troops.dic2 = FightUtil.countGodElement(this.fight.fightersOf(TEAM_ENEMY, true));
     troops.team2PicUrl = GodTroop.iconOf(troops.dic2);
   }
 
-  protected isOnPage(): boolean {
-    return this.isShow && !this.isConnectToMinied && !this.isDeleted;
+  /** For another battle on the same scene. */
+  restart() {
+    this._showEnergyEffect = this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
+    this.m_t1HpMax = this.m_t2HpMax = 0;
   }
 
   /** Once a frame. */
-  protected updatePage() {
+  updatePage() {
     if (this.m_updateUIHp && clock.now >= this.m_NextUpdateUIHpTime) {
       this.m_NextUpdateUIHpTime = clock.now + REFRESH_PERIOD;
       this._innerUpdateUIHpTeam1();
       this._innerUpdateUIHp();
     }
-    if (this.showsCards && clock.now >= this.nextCardsTime && this.isOnPage()) {
+    if (this.showsCards && clock.now >= this.nextCardsTime && this.fight.isOnPage()) {
       this.nextCardsTime = clock.now + REFRESH_PERIOD;
       const cards = this.collectGodInfo();
       fightScreen.page.refreshGodCards(cards);
       // a new value would put out the flash of a card, which plays while the lock holds
-      if (this._showEnergyEffect && !this.isLockEnergyBigSkill()) GodEnergyManager.Instance.setData(cards);
+      if (this._showEnergyEffect && !this.fight.bigSkillLock.isLockEnergyBigSkill())
+        GodEnergyManager.Instance.setData(cards);
     }
   }
 

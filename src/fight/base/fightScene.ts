@@ -1,11 +1,9 @@
 import { ResourceMgr } from '../../core/resourceMgr';
 import { ResPath } from '../../core/resPath';
-import { center } from '../../d3/core/center';
 import { D3Util } from '../../d3/core/d3Util';
-import { FightCamera } from '../../d3/fight/fightCamera';
 import { FightView } from '../../d3/fight/fightView';
 import { emptyScene, loadMapScene, releaseMapScene } from '../../d3/fight/mapScenes';
-import { SceneReferenceCounter } from '../../d3/res/referenceCounters';
+import { ModelReferenceCounter, SceneReferenceCounter } from '../../d3/res/referenceCounters';
 import { type Point3, point3 } from '../../d3/ui/stageCamera';
 import type { q_mapbase } from '../../data/config/monsterTables';
 import type { Row } from '../../data/config/table';
@@ -14,10 +12,10 @@ import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
-import { DisplayNode } from '../../platform/node';
+import type { DisplayNode } from '../../platform/node';
 import { guarded } from '../../platform/report';
 import { FightUtil } from '../rules/util/fightUtil';
-import { FightState } from './fightState';
+import type { BaseFight } from './baseFight';
 
 export type MapRow = Row<typeof q_mapbase>;
 
@@ -37,29 +35,26 @@ interface SceneWait {
   dropped?: () => void;
 }
 
-const CAMERA_PITCH = -40;
-const CAMERA_FIELD_OF_VIEW = 35;
 const MASK_HEIGHT = 40;
-/** A small view looks from nearer by; its head-up displays are half as large, and moved. */
-const MINI = { cameraY: -20, cameraZ: -26, hudScale: 0.5, hudX: 150, hudY: 30 };
+
+type SceneOwner = Pick<BaseFight, 'isDeleted' | 'camera' | 'getMapManager'>;
 
 /** A fight's map: its scene and blocks, its place on screen, and the dark mask of big skills. */
-export abstract class FightScene extends FightState {
+export class FightScene {
   /** Deleting the fight also frees the scenes that nobody shows. */
   willGCScene = true;
   /** Models that stay loaded when the fight is deleted. */
   gcModelIgnoreList: string[] = [];
+  /** The effects with which fighters have appeared, while they play. */
+  m_SingleGodDisplayEffectList: Sprite3D[] = [];
   miniRenderTexture: FightView | null = null;
 
   _mapBase: MapRow | null = null;
-  _camera: FightCamera | null = null;
   _scene: Scene3D | null = null;
   /** Is there from the start, so that nobody has to wait for the scene to put something into it. */
   readonly _sceneLayer = new Sprite3D('sceneLayer');
   _sceneName: string | null = null;
   _sceneProgress = 0;
-  m_miniCameraY = 0;
-  m_miniCameraZ = 0;
   /** Where team 1 enters: the formations are laid out around it. */
   readonly _mainCharBeginPos: Point3 = point3(0, 0, 20);
   _mainCharBeginAngle = 180;
@@ -69,6 +64,8 @@ export abstract class FightScene extends FightState {
   private readonly mapLayer = new Sprite3D('mapLayer');
   private readonly view = new FightView();
   private sceneWaits: SceneWait[] = [];
+
+  constructor(private readonly fight: SceneOwner) {}
 
   /** Frees what a map's scene has loaded. */
   static clearRes(sceneName: string) {
@@ -85,7 +82,8 @@ export abstract class FightScene extends FightState {
       H5Console.error('The map of a fight has no row');
       this.onLoadSceneOver(emptyScene());
     }
-    this.addCamera();
+    this.fight.camera.addCamera();
+    this.attachCamera();
   }
 
   loadScene(sceneName: string) {
@@ -103,7 +101,7 @@ export abstract class FightScene extends FightState {
   }
 
   onLoadSceneOver(scene: Scene3D) {
-    if (this.isDeleted) {
+    if (this.fight.isDeleted) {
       scene.destroy();
       if (this._sceneName) SceneReferenceCounter.markReference(this._sceneName);
       return;
@@ -123,7 +121,7 @@ export abstract class FightScene extends FightState {
    */
   awaitForSceneLoaded(loaded: () => void, dropped?: () => void) {
     this.sceneWaits.push({ loaded, dropped });
-    if (this.isDeleted) this.endSceneWaits();
+    if (this.fight.isDeleted) this.endSceneWaits();
     else if (this._scene) clock.frameOnce(1, this, this.endSceneWaits);
   }
 
@@ -134,24 +132,11 @@ export abstract class FightScene extends FightState {
       blocks = blockDataOf(`${map.modelId}_ABlock`);
     }
     if (!blocks) return;
-    const manager = this.getMapManager();
+    const manager = this.fight.getMapManager();
     manager.setMapRoadData(blocks.w, blocks.h, -blocks.ox, blocks.oy, blocks.csize);
     for (const cell of blocks.g.slice(0, blocks.gcnt)) manager.setBlockIdx(cell, true);
   }
 
-  addCamera() {
-    const camera = new FightCamera();
-    camera.position.set(0, center.cameraOffsetY, center.cameraOffsetZ);
-    camera.setPitch(CAMERA_PITCH);
-    camera.fieldOfView = CAMERA_FIELD_OF_VIEW;
-    this._camera = camera;
-    this.attachCamera();
-  }
-
-  /** There is none before the map is chosen; that of a deleted fight is destroyed. */
-  getCamera(): FightCamera {
-    return this._camera!;
-  }
   getSceneLayer(): Sprite3D {
     return this._sceneLayer;
   }
@@ -176,36 +161,19 @@ export abstract class FightScene extends FightState {
     return this._mainCharBeginAngle;
   }
 
-  show() {
-    this.isShow = this.view.visible = true;
-    this.getHUDManager()?.onShowFight();
+  setShown(isShown: boolean) {
+    this.view.visible = isShown;
   }
 
-  hide() {
-    this.isShow = this.view.visible = false;
-    this.getHUDManager()?.onHideFight();
-  }
-
-  /** Draws the fight into a part of a page, from that part's corner on. */
-  connectToMini(parent: DisplayNode, _x: number, _y: number, width: number, height: number) {
-    this.isConnectToMinied = true;
-    if (this.isDeleted || !this._camera) {
-      H5Console.log('A fight that is deleted, or has no camera yet, gets no small view');
-      return;
-    }
-    this.m_miniCameraY = MINI.cameraY;
-    this.m_miniCameraZ = MINI.cameraZ;
-    this._camera.viewSize = { width, height };
+  /** From the whole stage into a part of a page. */
+  moveInto(parent: DisplayNode, width: number, height: number) {
     this.view.moveInto(parent, width, height);
     this.miniRenderTexture = this.view;
-    const hud = parent.add(new DisplayNode());
-    hud.setScale(MINI.hudScale);
-    this.getHUDManager().connectToMini(hud, MINI.hudX, MINI.hudY);
   }
 
   /** While the mask shows, buffs, missiles and dragons wait. */
   showMapMask(x: number, z: number) {
-    if (this.isDeleted) return;
+    if (this.fight.isDeleted) return;
     this.m_isMapMaskShowing = true;
     if (!this.m_mapMaskSprite3D) {
       this.m_mapMaskSprite3D = FightUtil.createMapMaskSprite3D();
@@ -226,19 +194,25 @@ export abstract class FightScene extends FightState {
     return this.m_isMapMaskShowing;
   }
 
-  protected deleteMapMask() {
+  /** Frees the models that nobody uses, but for those on the list. */
+  _gc() {
+    ModelReferenceCounter.GC(this.gcModelIgnoreList);
+  }
+
+  deleteMapMask() {
     this.m_isMapMaskShowing = false;
     this.m_mapMaskSprite3D?.destroy();
     this.m_mapMaskSprite3D = null;
   }
 
-  protected deleteView() {
+  deleteView() {
     this.view.close();
     this.miniRenderTexture = null;
   }
 
-  protected deleteScene() {
-    this._camera?.destroy();
+  deleteScene() {
+    clock.clearAll(this);
+    this.fight.camera._camera?.destroy();
     this._sceneLayer.destroy();
     this.mapLayer.destroy();
     this._scene?.destroy();
@@ -252,16 +226,17 @@ export abstract class FightScene extends FightState {
 
   /** Done by whichever comes second, scene or camera. */
   private attachCamera() {
-    if (!this._scene || !this._camera) return;
-    this._sceneLayer.add(this._camera);
-    this.view.open(this._scene, this._camera);
+    const { _camera: camera } = this.fight.camera;
+    if (!this._scene || !camera) return;
+    this._sceneLayer.add(camera);
+    this.view.open(this._scene, camera);
   }
 
   private endSceneWaits() {
     const waits = this.sceneWaits;
     this.sceneWaits = [];
     for (const { loaded, dropped } of waits) {
-      guarded('the entry into a fight', () => (this.isDeleted ? dropped?.() : loaded()));
+      guarded('the entry into a fight', () => (this.fight.isDeleted ? dropped?.() : loaded()));
     }
   }
 }

@@ -33,3 +33,5 @@ export function creditedID(fighter: Player3D, ownID: number): number {
   if (reliveSourcePID) return reliveSourcePID;
   return fighter.isPhantom() || fighter.isPetBB() ? controlSourcePID : ownID;
 }
+
+export const isGod = (fighter: Player3D) => !fighter.isMonster && !!fighter.getFightData().tsModelID;

@@ -38,7 +38,7 @@ export abstract class Companion {
     if (!fighter) return;
     // one that nobody owns hears of its fight's end in no other way
     if (fighter.isDeleted || fighter.getFight().isDeleted) this.onDelete();
-    else if (fighter.getFight().isMapMaskShowing()) return;
+    else if (fighter.getFight().scene.isMapMaskShowing()) return;
     else if (fighter.isDie()) this.onDelete();
     else if (this.m_aliveTime > 0) {
       this.m_aliveTime -= lifeDelta();

@@ -77,9 +77,9 @@ describe('pets', () => {
     builder.setBBAlibeTime(2000);
     const pet = builder.build()!;
     const { pID } = pet.getPlayer()!;
-    fight.showMapMask(0, 0);
+    fight.scene.showMapMask(0, 0);
     pass(5000);
-    fight.hideMapMask();
+    fight.scene.hideMapMask();
     expect(until(() => pet.isDeleted)).toBeCloseTo(2000, -2);
     expect(fight.getPlayerManager().getPlayer(pID)).toBeFalsy();
 
@@ -135,7 +135,7 @@ describe('phantoms', () => {
     });
     expect(ids).toEqual([1, 2]);
 
-    fight.team2IgnoreBeCopyPhantom = true;
+    fight.rules.team2IgnoreBeCopyPhantom = true;
     expect(phantomsOf(boss, caster).build(1)).toEqual([]);
   });
 
@@ -170,7 +170,7 @@ test('pets and phantoms fight, their blows count for their owner, and phantoms f
     (sum, fighter) => sum + fighter.getFightData().injureOtherCounter,
     0,
   );
-  expect(fight.buildInjureRecord().filter(row => row.teamID === 1)).toMatchObject([
+  expect(fight.reports.buildInjureRecord().filter(row => row.teamID === 1)).toMatchObject([
     { pID: owner.pID, injure: dealt },
   ]);
 

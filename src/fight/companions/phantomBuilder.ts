@@ -104,7 +104,7 @@ export class PhantomBuilder {
   build(count: number): Phantom[] {
     const { copied, controller } = this;
     if (!copied || copied.isDeleted || !controller || controller.isDeleted || controller.isDie()) return [];
-    if (copied.teamID === TEAM_ENEMY && copied.getFight().team2IgnoreBeCopyPhantom) return [];
+    if (copied.teamID === TEAM_ENEMY && copied.getFight().rules.team2IgnoreBeCopyPhantom) return [];
     return Array.from({ length: count }, () => this.buildOne(copied, controller)).filter(
       phantom => phantom !== null,
     );

@@ -59,7 +59,7 @@ export class SummonTotem extends SummonItem {
   }
 
   onUpdate() {
-    if (this.usp.self.getFight().isMapMaskShowing()) return;
+    if (this.usp.self.getFight().scene.isMapMaskShowing()) return;
     const { q_interval } = this.row;
     const delta = lifeDelta();
     this.sinceAttack += delta;

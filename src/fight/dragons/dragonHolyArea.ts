@@ -38,7 +38,7 @@ export class DragonHolyAreaOnlyEff {
   }
 
   onUpdate() {
-    if (this.fight.isMapMaskShowing() || this.lifeTime <= 0) return;
+    if (this.fight.scene.isMapMaskShowing() || this.lifeTime <= 0) return;
     const elapsed = WSTimer.delta() / WSTimer.resetSpeed;
     this.act(elapsed);
     this.lifeTime -= elapsed;

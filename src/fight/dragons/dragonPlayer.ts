@@ -87,7 +87,12 @@ export class DragonPlayer {
 
   onUpdate() {
     const fight = this.m_fight;
-    if (!this.beginFight || fight.m_checkedFightOver || fight.isMapMaskShowing() || fight.pauseAddDragonTime)
+    if (
+      !this.beginFight ||
+      fight.m_checkedFightOver ||
+      fight.scene.isMapMaskShowing() ||
+      fight.rules.pauseAddDragonTime
+    )
       return;
     const elapsed = WSTimer.delta() / WSTimer.resetSpeed;
     for (const passive of this.m_passiveSkillList) {

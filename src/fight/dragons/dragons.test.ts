@@ -9,7 +9,7 @@ import { getSkillId, q_holyrelic, q_holyrelic_skill } from '../../data/config/ho
 import { q_skills } from '../../data/config/skillTables';
 import { SFRecord } from '../../data/replays/entries';
 import { services } from '../../framework/services';
-import { skillOfHallow } from '../base/fightSkills';
+import { skillOfHallow } from '../base/fightHallows';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
 import type { Player3D } from '../fighter/player3D';
 import type { TestFight } from '../modes/testFight';
@@ -121,7 +121,7 @@ test.each([1, 2, 3, 4])("the skill of the sandbox's hallow %i takes hold", id =>
   const { fight, all } = givenSky();
   for (const one of all) one.setHp(one.getHpMax() / 2);
   const before = sketch(all);
-  fight.useHallowImpl(
+  fight.hallows.useHallowImpl(
     skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!,
     1,
   );
@@ -144,9 +144,9 @@ describe('passive skills', () => {
     mine.setHp(1);
     pass(9000);
     manager.onBeginFight();
-    fight.pauseAddDragonTime = true;
+    fight.rules.pauseAddDragonTime = true;
     pass(9000);
-    fight.pauseAddDragonTime = false;
+    fight.rules.pauseAddDragonTime = false;
     const waited = (until(() => mine.getHp() > 1) * WSTimer.getGameSpeed()) / WSTimer.resetSpeed;
     expect(Math.abs(waited - 6000)).toBeLessThan(2 * STEP);
     expect([mine.getHp() - 1, shared.q_fixed]).toEqual([Math.floor(lender.m_param.attack / 4), 1]);

@@ -79,7 +79,7 @@ export class BaseFightAdapter {
           hallowAttr,
           scaleByGameSpeed,
         );
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
       });
       this.hideUIDoor();
       this.onHideUIDoorOver();
@@ -88,7 +88,7 @@ export class BaseFightAdapter {
       beginFightAfter(this.onGetBeginFightDelay(), fight);
     };
     this.showUIDoor();
-    fight.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
   }
 
   /** The player's gods appear, and begin to act after `delay` milliseconds. */
@@ -102,8 +102,8 @@ export class BaseFightAdapter {
   ): Player3D[] {
     const gods = enterWithHonours(fight, choices, displayEffect, hallowAttr);
     afterRealTime(scaleByGameSpeed ? delay * WSTimer.getGameSpeed() : delay, fight, () => {
-      if (!fight.disableAutoFSM) fight.onStandardInitFSM();
-      if (!fight.disableTeam1FSM) letAct(gods);
+      if (!fight.rules.disableAutoFSM) fight.onStandardInitFSM();
+      if (!fight.rules.disableTeam1FSM) letAct(gods);
     });
     return gods;
   }
@@ -116,7 +116,7 @@ export class BaseFightAdapter {
     displayEffect: number,
     troopIndex: number,
   ): Player3D[] {
-    fight.m_troopIndex = troopIndex;
+    fight.hallows.m_troopIndex = troopIndex;
     const gods = enterWithHonours(fight, choices, displayEffect, CopyUtil.getHallowAttr(troopIndex));
     const whole = D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed();
     const isInstant = displayEffect === DisplayEffect.none || displayEffect === DisplayEffect.together;
@@ -146,7 +146,7 @@ export class BaseFightAdapter {
     }
     const guanzhiLv = services.data.CharactorInfo?.guanzhiLv;
     prepareGods(gods, { hallowAttr, guanzhiLv, titleModelId, titleId });
-    const { x, z } = fight.getMainCharBeginPos();
+    const { x, z } = fight.scene.getMainCharBeginPos();
     handleGodsPos(gods, displayEffect, x, z);
     return gods;
   }

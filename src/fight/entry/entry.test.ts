@@ -36,7 +36,7 @@ function givenMap() {
   const field = givenField();
   const fight = new BaseFight();
   GameCenter.fightList.push(fight);
-  fight.initSceneWithMapData(q_mapbase.get(3046));
+  fight.scene.initSceneWithMapData(q_mapbase.get(3046));
   return { ...field, fight };
 }
 
@@ -139,7 +139,7 @@ describe('the entry', () => {
     new BaseFightAdapter().autoLoadAndEnterFight(fight, troopOf(gods), null);
     for (let i = 0; i < 3; i++) clock.step(STEP);
     expect([errors.splice(0).length, shown('hideDoor').length]).toEqual([1, 1]);
-    expect(fight.getTeam1ModelIDList()).toEqual([1002]);
+    expect(fight.gods.getTeam1ModelIDList()).toEqual([1002]);
   });
 
   test.each([
@@ -161,7 +161,7 @@ describe('the entry', () => {
     'against the game, team %i has a troop bonus of %i; hallow and title have their own groups',
     (team, bonus) => {
       const { fight } = givenMap();
-      fight.isPVEFight = true;
+      fight.rules.isPVEFight = true;
       given(q_title, [{ q_id: 5, q_attr: '10,40;12,4' }]);
       given(q_god_troop_light, [{ q_id: 1, q_type: 1, q_group: 1, q_godAttr: '10,11', q_godAttr1: '10,22' }]);
       const god = buildWithoutPassives(fight, godsOf(1001)[0], 1, team)!;

@@ -33,7 +33,7 @@ export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => vo
   afterGameTime(ms, fight, () => {
     before?.();
     fight.beginFight();
-    fightScreen.page.showEnterFightEffect(fight.collectGodInfo());
+    fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
   });
 }
 

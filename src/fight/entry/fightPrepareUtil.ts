@@ -42,7 +42,7 @@ export class FightPrepareUtil {
   /** Without an ordinary troop bonus there is none for light and dark either. */
   static applyElementAttr(gods: Gods) {
     if (!gods.length) return;
-    const { isPVEFight } = gods[0].getFight();
+    const { isPVEFight } = gods[0].getFight().rules;
     if (isPVEFight && D3Const.DISABLE_ELEMENT_ATTR_ON_PVE) return;
     const counts = FightUtil.countGodElement(gods);
     const ordinary = GodTroop.getSuitedTroop(counts);

@@ -96,7 +96,7 @@ export const GameCenter = {
   },
 
   isFightLockGameSpeed(): boolean {
-    return !!GameCenter.displayFight?.isLockGameSpeed;
+    return !!GameCenter.displayFight?.rules.isLockGameSpeed;
   },
 
   // the player's switches

@@ -142,7 +142,7 @@ export class GameMessageHandler {
   onJoystickUpdate(dx: number, dz: number) {
     const fight = GameCenter.displayFight;
     if (!fight) return;
-    const god = fight.getMainGod();
+    const god = fight.gods.getMainGod();
     if (!god) {
       H5Console.log('The joystick has no god to steer');
       return;
@@ -163,19 +163,10 @@ export class GameMessageHandler {
   onCopyRewardPanelClose() {
     (GameCenter.tempFight ?? GameCenter.hookFight)?.onCopyRewardPanelClose();
   }
-  onCopyOver(rewards?: unknown) {
-    GameCenter.tempFight?.onCopyOver(rewards);
-  }
   readonly onWingCopyTimeOver = this.timeOverOf('wing');
   readonly onExpCopyTimeOver = this.timeOverOf('exp');
   readonly onGoldCopyTimeOver = this.timeOverOf('gold');
   readonly onGemCopyTimeOver = this.timeOverOf('gem');
-  onServerResLeaveSglZoneMsg(notice?: unknown) {
-    GameCenter.tempFight?.onServerResLeaveSglZoneMsg(notice);
-  }
-  onServerResSglByeNtfyMsg(notice?: unknown) {
-    GameCenter.tempFight?.onServerResSglByeNtfyMsg(notice);
-  }
 
   // changes of the player's gods
 
@@ -245,9 +236,6 @@ export class GameMessageHandler {
       [Message.Exp_COPY_TIME_OVER, this.onExpCopyTimeOver],
       [Message.Gold_COPY_TIME_OVER, this.onGoldCopyTimeOver],
       [Message.Gem_COPY_TIME_OVER, this.onGemCopyTimeOver],
-      [Message.Server_ResLeaveSglZoneMsg, this.onServerResLeaveSglZoneMsg],
-      [Message.Server_ResSglByeNtfyMsg, this.onServerResSglByeNtfyMsg],
-      [Message.Copy_Reward, this.onCopyOver],
       [Message.HERO_LEVELUP, this._onHeroLevelup],
       [Message.CHANGE_ACCOUNT, this.onChangeAccount],
       [Message.SOCKET_CLOSED, this._onCloseSocket],

@@ -21,17 +21,17 @@ export class ExploreAdapter extends BaseFightAdapter {
     onLoaded?: () => void,
   ) {
     GameCenter.forceAutoUseBigSkill();
-    scene.isPVEFight = scene.canClickOperate = true;
-    scene.enableDragCamera = scene.showAutoUseBigSkillUIButton = false;
-    scene.enableLvRestrain = scene.team2ForceSkill = false;
+    scene.rules.isPVEFight = scene.rules.canClickOperate = true;
+    scene.camera.enableDragCamera = scene.rules.showAutoUseBigSkillUIButton = false;
+    scene.rules.enableLvRestrain = scene.rules.team2ForceSkill = false;
     this.showUIDoor();
-    scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(mapId));
-    scene.setTestFightAddCamera();
+    scene.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(mapId));
+    scene.camera.setTestFightAddCamera();
     const enter = () => {
       this.hideUIDoor();
       onLoaded?.();
       scene.beginExploring();
     };
-    scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+    scene.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
   }
 }

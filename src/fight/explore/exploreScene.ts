@@ -13,6 +13,7 @@ import { DisplayEffect } from '../entry/godPlacing';
 import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
+import { waitForResult } from '../zone/awaitResult';
 import type { ZoneMessage } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
@@ -87,8 +88,8 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.restartFight();
     this._toSaveScene();
     this.m_gameType = GameType.FIGHT;
-    this.enableDragCamera = this.m_isFightOver = this.m_cancelInitGodSkill = true;
-    this.canClickOperate = this.m_isCloseReward = this.m_refresh = false;
+    this.camera.enableDragCamera = this.m_isFightOver = this.rules.m_cancelInitGodSkill = true;
+    this.rules.canClickOperate = this.m_isCloseReward = this.m_refresh = false;
     this.m_fightTime = 0;
     this.host.enterFight();
     this.setZoneInfo(battle.zone, { showTitle: false, loadMap: false });
@@ -105,9 +106,9 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
       hallow,
       true,
     );
-    this.setCameraDefaultPos();
+    this.camera.setCameraDefaultPos();
     setPlayersHp(gods, battle.godsHp);
-    fightScreen.page.showEnterFightEffect(this.collectGodInfo());
+    fightScreen.page.showEnterFightEffect(this.bars.collectGodInfo());
     this.skillLists = this._prepareBuffSkill();
     this.learnSkills(TEAM_MY, this.skillLists[0], this.skillLists[2]);
 
@@ -122,12 +123,12 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   override beginFight() {
     this.onMonstersStand();
     this.learnSkills(TEAM_ENEMY, this.skillLists[1], this.skillLists[3]);
-    this.setFightMaxHpCount(1);
+    this.bars.setFightMaxHpCount(1);
     super.beginFight();
-    this.updateUIMsg();
+    this.bars.updateUIMsg();
     CopyUtil.playBossComing();
     this.m_isFightOver = false;
-    this.beginUILimitTime(this.timeLimit());
+    this.countdown.beginUILimitTime(this.timeLimit());
     // nobody may be left to fight
     this.checkFightOver();
   }
@@ -135,7 +136,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   override onStandardInitFSM() {
     if (!this.isFighting() || this.m_checkedFightOver) return;
     letAct(this.fightersOf(TEAM_ENEMY));
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   private makeBoss(record: ExploreMonster) {
@@ -156,8 +157,8 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   private learnSkills(teamID: number, ofEach: readonly number[], ofTeam: readonly number[]) {
     for (const fighter of this.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY))
       for (const id of [...ofEach, ...ofTeam]) fighter.getCPU()?.learnPassiveSkill(id, true);
-    this.clearTeamSkillLimt(teamID);
-    for (const id of ofTeam) this.addTeamSkillLimit(teamID, id, 1);
+    this.skillLimits.clearTeamSkillLimt(teamID);
+    for (const id of ofTeam) this.skillLimits.addTeamSkillLimit(teamID, id, 1);
   }
 
   // the end
@@ -173,7 +174,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     const teams = this.getPlayerManager().teamIDArray;
     if (teams.length > 1) return;
     this.m_isFightOver = true;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     if (teams[0] === TEAM_MY) CopyUtil.playEndFightCamera(this, () => this.endFight(true));
     else clock.once(D3Const.OVER_FIGHT_DELAY, this, this.lose);
   }
@@ -215,14 +216,14 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     const onResult = (panel: EndPanelMsg) => this._onServerResult(panel);
     this._isWin = isWon;
     this.m_refresh = this.m_isCloseReward = false;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.sendFightEndCheckInfoOnCopy();
     this.report = () => {
-      this.waitForResult(this.onCopyRewardPanelClose);
+      waitForResult(this, this.onCopyRewardPanelClose);
       if (save) this.saveWounds(wounds);
       CopyUtil.sendRemainGodMsg(
         this.zoneModelId,
-        this.getAliveGodLongIDs(),
+        this.gods.getAliveGodLongIDs(),
         this,
         isWon ? EndType.won : EndType.other,
       );
@@ -256,7 +257,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.report = null;
     clock.clear(this, this.onCopyRewardPanelClose);
     const { results } = fightScreen;
-    const records = this.buildInjureRecord();
+    const records = this.reports.buildInjureRecord();
     const others = { enemy: CopyUtil.getEnemyByShowRecord(records) };
     const result = results.getWarResultVO(this.zoneModelId, panel, records, others);
     if (result) results.openWarResult(result, () => this.onCopyRewardPanelClose());
@@ -279,11 +280,11 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     if (this.isDeleted || !this.isFighting() || !this.m_isCloseReward || !this.m_refresh) return;
     this.report = null;
     this.m_gameType = GameType.EXPLORE;
-    this.setPauseFighting(false);
-    this.setStopFighting(false);
-    this.enableDragCamera = false;
+    this.pauses.setPauseFighting(false);
+    this.pauses.setStopFighting(false);
+    this.camera.enableDragCamera = false;
     this.host.closeFight();
-    this.stopUIMsg();
+    this.bars.stopUIMsg();
     this.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
     this.clearAllTotem();
@@ -292,7 +293,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this._clearAllGod();
     this.m_bossList.clear();
     this.getFightRecordManager().clear();
-    this.hideMapMask();
+    this.scene.hideMapMask();
     this.buildWalker();
     this._refreshSceneObject();
     this.m_touchTag = null;

@@ -29,13 +29,13 @@ export class AdvSceneStatus {
   godAngle = 0;
 
   static saveStatus(scene: BaseFight): AdvSceneStatus {
-    const god = scene.getMainGod();
+    const god = scene.gods.getMainGod();
     const place = god && { godX: god.getX(), godZ: god.getZ(), godAngle: god.getAngle() };
     return Object.assign(new AdvSceneStatus(), place);
   }
 
   /** He comes back facing ahead. */
   static loadStatus(scene: BaseFight, { godX, godZ }: AdvSceneStatus) {
-    scene.getMainGod()?.setPosition(godX, 0, godZ);
+    scene.gods.getMainGod()?.setPosition(godX, 0, godZ);
   }
 }

@@ -60,7 +60,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   }
 
   get canWalk(): boolean {
-    return !this.isFighting() && !this.isHeld && !!this.getMainGod();
+    return !this.isFighting() && !this.isHeld && !!this.gods.getMainGod();
   }
 
   /** The map has come. Hallows and dragons wait for a real fight. */
@@ -79,7 +79,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   onSetMainPos(x: number, z: number) {
     if (this.isFighting()) return;
     this.haltGod();
-    this.getMainGod()?.setPosition(x, 0, z);
+    this.gods.getMainGod()?.setPosition(x, 0, z);
     this.lookAtGod();
   }
 
@@ -88,7 +88,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   }
 
   onFinishListUpdate() {
-    if (!this.isFighting() && this.getMainGod()) this._refreshSceneObject();
+    if (!this.isFighting() && this.gods.getMainGod()) this._refreshSceneObject();
   }
 
   override onDelete() {
@@ -139,12 +139,12 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   }
 
   protected lookAtGod() {
-    const god = this.getMainGod();
-    if (god) this.cameraLookPlayer(god, true);
+    const god = this.gods.getMainGod();
+    if (god) this.camera.cameraLookPlayer(god, true);
   }
 
   protected _clearAllGod() {
-    this.clearGod();
+    this.gods.clearGod();
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
@@ -154,12 +154,12 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
 
   private hold(isHeld: boolean) {
     this.isHeld = isHeld;
-    this.canClickOperate = !isHeld;
+    this.rules.canClickOperate = !isHeld;
     if (isHeld) this.haltGod();
   }
 
   private haltGod() {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     god?.getCPU()?.setCommandMovePoint(null);
     god?.onIdle();
   }
@@ -179,7 +179,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
 
   /** The nearest first, but scenery never before a thing that reacts. */
   private _getTouchList(): Thing[] {
-    const [x, z] = this.getMainGod()!.getPositionXZ();
+    const [x, z] = this.gods.getMainGod()!.getPositionXZ();
     const order = (thing: Thing) => thing.distanceTo(x, z) + (this._willTouch(thing) ? 0 : REACH);
     return this.m_adcSceneObjectList
       .filter(thing => !thing.isHidden && thing.distanceTo(x, z) < REACH)

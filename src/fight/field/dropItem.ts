@@ -138,7 +138,7 @@ export class DropItem extends Scene3DObject {
   }
 
   getDistanceToMainChar(): number {
-    const leader = this._fight.getAliveLeader();
+    const leader = this._fight.gods.getAliveLeader();
     return leader ? PlayerUtil.distance(this.getX(), this.getZ(), leader.getX(), leader.getZ()) : 0;
   }
 
@@ -183,7 +183,7 @@ export class DropItem extends Scene3DObject {
   }
 
   private flyToLeader() {
-    const leader = this._fight.getAliveLeader();
+    const leader = this._fight.gods.getAliveLeader();
     if (!leader || !this.stepTowards(leader.getX(), leader.getZ(), true)) this._onFlyOver(false);
   }
 
@@ -218,8 +218,8 @@ export class DropItem extends Scene3DObject {
   private _onFlyOver(toUI: boolean) {
     if (this.m_FlyOver) return;
     this.m_FlyOver = true;
-    this._fight.onPickItem(this, this.m_dropGroup);
-    const leader = this._fight.getAliveLeader();
+    this._fight.getDropItemManager()?.onPickItem(this, this.m_dropGroup);
+    const leader = this._fight.gods.getAliveLeader();
     if (toUI) MsgDispatcher.Instance.sendEvent(Message.Play_UIDropItemEffect);
     else if (leader) showPickUp(leader);
   }

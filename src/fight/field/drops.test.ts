@@ -10,7 +10,7 @@ const items = [GOLD, GOLD, BREAD, BREAD].map(modelId => ({ modelId, num: 3 }));
 
 function givenDrops(monsters: number) {
   const battle = givenFight({ team1: [1001], team2: [1002] });
-  battle.fight.setPauseFighting(true);
+  battle.fight.pauses.setPauseFighting(true);
   const drops = battle.fight.getDropItemManager();
   drops.setDropItemInfo(items, 1);
   drops.prepareDrop(monsters, 1);

@@ -216,12 +216,6 @@ test('a touch on the ground is marked, and sends the main god there if there is 
     fight.getOperateManager().makeTouchRay();
     return fight.getCamera().groundPointAt(x, y)!;
   };
-  const cancelling = vi.spyOn(fight, 'onClickGround').mockImplementation(click => void (click.cancel = true));
-  touch(300, 600);
-  pass(33);
-  expect([mark(), caster.getCPU()!.getCommandMovePoint()]).toEqual([undefined, null]);
-
-  cancelling.mockRestore();
   touch(300, 600);
   const point = touch(400, 700);
   pass(33);
@@ -249,7 +243,7 @@ test('the one who is selected locks onto the enemy who is selected after him', (
 
 test("a living god's card glows at full anger, and flashes when he casts", () => {
   const { fight, caster, pass } = givenTwoAndTwo();
-  fight._showEnergyEffect = false;
+  fight.bars._showEnergyEffect = false;
   const node = stage.add(new DisplayNode());
   fightScreen.page = Object.assign(Object.create(fightScreen.page), {
     getEffectScene: () => node,

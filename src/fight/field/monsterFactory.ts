@@ -169,7 +169,7 @@ export class MonsterFactory {
 
   /** Whether less than `distance` would be left between the two bodies. */
   static isNearMainChar(monster: Player3D, x: number, z: number, distance: number): boolean {
-    const god = monster.getFight().getMainGod();
+    const god = monster.getFight().gods.getMainGod();
     if (!god || god.isDie() || god === monster) return false;
     const bodies = monster.getPeopleColliderRange() + god.getPeopleColliderRange();
     return PlayerUtil.distance(x, z, god.getX(), god.getZ()) < distance + bodies;

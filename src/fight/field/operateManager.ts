@@ -8,7 +8,6 @@ import { pointer } from '../../platform/pointer';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
-import { ClickGroundParam } from '../records';
 
 /** A mark that is used again lies this far over the ground. */
 const MARK_LIFT = 0.3;
@@ -37,10 +36,8 @@ export class OperateManager extends Component<BaseFight> {
     const { x, z } = ground;
     this.point.set(x, z);
 
-    const click = Object.assign(new ClickGroundParam(), { x, z });
-    fight.onClickGround(click);
-    const god = fight.getMainGod();
-    if (click.cancel || !god) return;
+    const god = fight.gods.getMainGod();
+    if (!god) return;
     // the god finds his way himself; this one only proves that there is one
     const way = fight.getMapManager()?.search(god.getX(), god.getZ(), x, z, true);
     if (way) god.getCPU()?.setCommandMovePoint(new PointXZ(x, z));

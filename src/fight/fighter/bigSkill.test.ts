@@ -27,7 +27,7 @@ describe('the display', () => {
     const { fight, hero, friend, enemy, pass } = givenDisplay();
     pass(33);
 
-    expect([WSTimer.gameSpeed, fight.isMapMaskShowing(), hero.getSp()]).toEqual([
+    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), hero.getSp()]).toEqual([
       BIG_SKILL_GAME_SPEED,
       true,
       1,
@@ -71,7 +71,11 @@ describe('the display', () => {
     happen(display);
     pass(hero.getUnpauseTime());
 
-    expect([WSTimer.gameSpeed, fight.isMapMaskShowing(), hero.getNowSpeedMode()]).toEqual([0.8, false, 1]);
+    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), hero.getNowSpeedMode()]).toEqual([
+      0.8,
+      false,
+      1,
+    ]);
     expect(friend.comPlayerData.m_hpBarAlphaFactor).toBe(1);
   });
 
@@ -90,14 +94,14 @@ describe('the display', () => {
     pass(300);
     cast(friend);
     until(() => !hero.m_waitUnpauseEvent);
-    expect([WSTimer.gameSpeed, fight.isMapMaskShowing(), friend.getNowSpeedMode()]).toEqual([
+    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), friend.getNowSpeedMode()]).toEqual([
       BIG_SKILL_GAME_SPEED,
       true,
       2,
     ]);
 
     until(() => !friend.m_waitUnpauseEvent);
-    expect([WSTimer.gameSpeed, fight.isMapMaskShowing()]).toEqual([0.8, false]);
+    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing()]).toEqual([0.8, false]);
   });
 
   it("doesn't cut short the slow motion at a fight's end", () => {
@@ -109,9 +113,9 @@ describe('the display', () => {
 
   it.each([true, false])("is the enemy's too only if the fight shows it: %s", shown => {
     const { fight, enemy } = givenStandstill();
-    fight.team2BigSkillSpShow = shown;
+    fight.rules.team2BigSkillSpShow = shown;
     cast(enemy);
-    expect([enemy.getActionName(), fight.isMapMaskShowing()]).toEqual([D3ActionName.SKILL3, shown]);
+    expect([enemy.getActionName(), fight.scene.isMapMaskShowing()]).toEqual([D3ActionName.SKILL3, shown]);
   });
 });
 

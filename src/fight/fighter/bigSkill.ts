@@ -55,15 +55,14 @@ export class BigSkill {
   cast(): boolean {
     const { player } = this;
     const fight = player.getFight();
-    if (player.isDeleted || !fight.canUseBigSkill) return false;
+    if (player.isDeleted || !fight.rules.canUseBigSkill) return false;
     const data = player.getFightData();
     player.getCPU()?.handlePreSkill(player.makeSkillUse(), data.tsModelID);
     if (!data.bigSkillNoConsumeSp) player.setSp(1);
     if (player.teamID === 1) {
-      fight.godEnergyLockTime();
+      fight.bigSkillLock.godEnergyLockTime();
       GodEnergyManager.Instance.showClickEffect(data.tsLongID);
     }
-    fight.onPeopleUseBigSkill(player);
     player.getBuffManager().onBuffTriggerPlayerUseBigSkill();
     tellEveryone(player, cpu => cpu.onSeePeopleUseBigSkill(player));
 
@@ -71,7 +70,7 @@ export class BigSkill {
     if (player.isDeleted || !helper.buffCanAllSkill() || !helper.buffCanBigSkill()) return false;
     player.getCPU()?.onUseBigSkillOnlyOnce(player.getMainTarget());
     dragonEvents(player)?.onPeopleUseBigSkill(player);
-    if (player.teamID === 1 || (player.teamID === 2 && fight.team2BigSkillSpShow))
+    if (player.teamID === 1 || (player.teamID === 2 && fight.rules.team2BigSkillSpShow))
       this._innerBigSkillDisplay();
     else player.playAction(AnimationConstants.SKILL3, true);
     player.setLockAttackTime(D3Const.ANI_TIME_SKILL3_INTERVAL);
@@ -128,7 +127,7 @@ export class BigSkill {
     const { player } = this;
     const fight = player.getFight();
     player.getSkillScope().removeAll();
-    fight.hideMapMask();
+    fight.scene.hideMapMask();
     light(player, TRANSPARENT_QUEUE, 1);
     for (const other of fight.getPlayerManager().members()) light(other, TRANSPARENT_QUEUE, 1);
   }
@@ -137,7 +136,7 @@ export class BigSkill {
 /** Darkens all but the casters and those whom this one's skill will reach. */
 function spotlight(caster: Player3D) {
   const fight = caster.getFight();
-  fight.showMapMask(caster.getX(), caster.getZ());
+  fight.scene.showMapMask(caster.getX(), caster.getZ());
   for (const other of fight.getPlayerManager().members())
     if (!other.m_waitUnpauseEvent) light(other, TRANSPARENT_QUEUE, DIMMED);
   for (const lit of [caster, ...FightUtil.collectKuangTargets(caster)]) light(lit, ABOVE_THE_MASK, 1);

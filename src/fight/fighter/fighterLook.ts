@@ -244,7 +244,7 @@ export abstract class FighterLook extends Scene3DObject {
   }
 
   protected setLabelsVisible(visible: boolean) {
-    this.setNameShow(visible && this._fight.showName);
+    this.setNameShow(visible && this._fight.rules.showName);
     if (this._hpBar) this._hpBar.visible = visible;
   }
 

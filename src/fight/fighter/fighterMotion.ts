@@ -78,7 +78,6 @@ export abstract class FighterMotion extends FighterStats {
     this._avatarRenderer?.setAngle(angle);
     this.m_dynamicFormation.setAngle(angle);
     this.updateSkillEffectAngle();
-    this._fight.onMainGodChangeAngle(angle);
   }
 
   setAngleForTeam1() {

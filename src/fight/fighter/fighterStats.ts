@@ -106,7 +106,7 @@ export abstract class FighterStats extends FighterLook {
   }
 
   getAbility(): PlayerAbilityInfo | null {
-    return this.m_godInfo && FightUtil.getAbility(this.m_godInfo, this._fight.isPVEFight);
+    return this.m_godInfo && FightUtil.getAbility(this.m_godInfo, this._fight.rules.isPVEFight);
   }
 
   safeGetReincarnateLv(): number {
@@ -214,7 +214,7 @@ export abstract class FighterStats extends FighterLook {
     }
     this._hpBar?.setValue(Math.max(LEAST_SHOWN, data.hp), max);
     result.addHpOk = true;
-    if (this._fight.needHpRecord) this.saveTimeHpData();
+    if (this._fight.rules.needHpRecord) this.saveTimeHpData();
     return result;
   }
 
@@ -297,7 +297,7 @@ export abstract class FighterStats extends FighterLook {
 
   setSp(wanted: number) {
     const data = this.m_fightData;
-    const value = this._fight.canUseBigSkill && data.hasSp ? wanted : 0;
+    const value = this._fight.rules.canUseBigSkill && data.hasSp ? wanted : 0;
     if (value <= 1) this.getCPU()?.onSelfSpLessOrEqual1();
     const max = this.getSpMax();
     data.sp = clamp(value, 0, max);

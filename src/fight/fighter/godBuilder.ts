@@ -46,15 +46,15 @@ export class GodBuilder {
   ): Player3D | null {
     if (!info) return null;
     const god = GodBuilder.buildGodWithInfo(fight, info, teamID);
-    if (teamID === TEAM_MY && !fight.getMainGod()) {
-      fight.setMainGod(god);
-      const start = fight.getMainCharBeginPos();
+    if (teamID === TEAM_MY && !fight.gods.getMainGod()) {
+      fight.gods.setMainGod(god);
+      const start = fight.scene.getMainCharBeginPos();
       const { x, z } = DynamicFormation.getTeam1Pos(start.x, start.z, teamPos);
       god.setPosition(x, 0, z);
-      god.setAngle(fight.getMainCharBeginAngle());
+      god.setAngle(fight.scene.getMainCharBeginAngle());
     }
     god.teamPos = teamPos;
-    if (god !== fight.getAliveLeader()) god.setPosition(PARKING_X, 0, 0);
+    if (god !== fight.gods.getAliveLeader()) god.setPosition(PARKING_X, 0, 0);
     if (options.hasPassiveSkill) god.appleCPUPassiveSkill();
     if (teamID === TEAM_MY) god.getFootLight().showTeam1Light();
     else god.dressTryOnCloth();
@@ -128,4 +128,4 @@ export class GodBuilder {
 
 const skinOf = (info: GodInfo) => (info.skinModelId ? q_skin.find(info.skinModelId) : undefined);
 const maxHpOf = (info: GodInfo, fight: BaseFight) =>
-  Number(FightUtil.getAbility(info, fight.isPVEFight).maxHp);
+  Number(FightUtil.getAbility(info, fight.rules.isPVEFight).maxHp);

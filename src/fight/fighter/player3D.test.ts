@@ -25,7 +25,7 @@ describe('hit points and anger', () => {
     hero.setSp(hero.getSpMax() + 100);
     expect(hero.getSp()).toBe(hero.getSpMax());
     hero.setSp(-3);
-    fight.canUseBigSkill = false;
+    fight.rules.canUseBigSkill = false;
     hero.setSp(5000);
     expect([hero.getSp(), emptied.mock.calls.length]).toEqual([0, 2]);
   });
@@ -55,7 +55,7 @@ describe('hit points and anger', () => {
 
   it('raise their thresholds only when those are passed', () => {
     const { fight, hero, friend } = givenStandstill();
-    fight.enableCutHpPer = true;
+    fight.rules.enableCutHpPer = true;
     const eventsOf = (fighter: Player3D) => {
       fighter.setHpData(1000);
       return vi.spyOn(fighter.getCPU()!, 'onCutHpPerEvent').mock.calls;
@@ -148,9 +148,9 @@ describe('death', () => {
 
 it('hands the lead to a friend when the main god is deleted', () => {
   const { fight, hero, friend } = givenStandstill();
-  expect(fight.getMainGod()?.pID).toBe(hero.pID);
+  expect(fight.gods.getMainGod()?.pID).toBe(hero.pID);
   hero.onDelete();
-  expect(fight.getMainGod()?.pID).toBe(friend.pID);
+  expect(fight.gods.getMainGod()?.pID).toBe(friend.pID);
   friend.onDelete();
-  expect(fight.getMainGod()).toBeNull();
+  expect(fight.gods.getMainGod()).toBeNull();
 });

@@ -416,12 +416,12 @@ export class Player3D extends FighterTargets {
 
   private handOverMainGod() {
     const fight = this._fight;
-    if (fight.getMainGod() !== this) return;
-    fight.setMainGod(null);
+    if (fight.gods.getMainGod() !== this) return;
+    fight.gods.setMainGod(null);
     const team = fight.getPlayerManager()?.getAllTeamPlayer(this.teamID);
     const heir = team?.find(other => other !== this);
     if (!heir) return;
-    fight.setMainGod(heir);
-    fight.cameraLookPlayer(heir, false);
+    fight.gods.setMainGod(heir);
+    fight.camera.cameraLookPlayer(heir, false);
   }
 }

@@ -50,7 +50,7 @@ export class Player3DHelper {
       skillData.aklsBeInjureCounter += amount;
       H5Console.log(`阿喀琉斯 承伤+${amount} 总计${skillData.aklsBeInjureCounter}`);
     }
-    if (!player.getFight().enableCutHpPer) return;
+    if (!player.getFight().rules.enableCutHpPer) return;
     const max = player.getHpMax();
     for (const counter of this.hpCounters) counter.sum = Math.min(counter.sum + amount, max);
     for (const counter of this.hpCounters) {

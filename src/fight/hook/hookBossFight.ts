@@ -40,7 +40,7 @@ export class HookBossFight {
     this.m_fightCheckAddTime += clock.delta;
     if (this.m_fightCheckAddTime <= CHECK_PERIOD) return;
     this.m_fightCheckAddTime = 0;
-    fight.sendFightTempCheckInfo();
+    fight.reports.sendFightTempCheckInfo();
   }
 
   combineGodTeams() {
@@ -51,17 +51,21 @@ export class HookBossFight {
   }
 
   verify(zoneId: number) {
-    FightVerifyLogic.handleHookBeginFightCheck(zoneId, this.m_godTeams.flat(), this.m_hookFight.isPVEFight);
+    FightVerifyLogic.handleHookBeginFightCheck(
+      zoneId,
+      this.m_godTeams.flat(),
+      this.m_hookFight.rules.isPVEFight,
+    );
   }
 
   innerRefreshRoundBoss(monsterInfo: string) {
     const fight = this.m_hookFight;
     const round = CopyUtil.tMonInfoToMap(monsterInfo).get(fight.m_nowBossRound);
     if (!round) return;
-    fight.countHpMaxTeam1();
+    fight.bars.countHpMaxTeam1();
     const group = CopyUtil.groupTextOf(round);
-    fight.setFightMaxHpCount(1);
-    fight.m_lockShowEnemyMaxHp = true;
+    fight.bars.setFightMaxHpCount(1);
+    fight.bars.m_lockShowEnemyMaxHp = true;
     fight.makeBossList(CopyUtil.configToList(group), round);
     fight.prepareDrop(CopyUtil.configToMonsterNum(group));
   }
@@ -75,8 +79,8 @@ export class HookBossFight {
   onWinForFightingBoss() {
     const fight = this.m_hookFight;
     this.markRound(RoundResult.won);
-    fight.sendFightEndCheckInfo(fight.zoneId);
-    CopyUtil.sendRemainGodMsg(fight.zoneId, fight.getAliveGodLongIDs(), fight, EndType.won);
+    fight.reports.sendFightEndCheckInfo(fight.zoneId);
+    CopyUtil.sendRemainGodMsg(fight.zoneId, fight.gods.getAliveGodLongIDs(), fight, EndType.won);
     fight.m_nowBossRound++;
     MsgDispatcher.Instance.sendNetData(new ReqExpedWinWaveMsg());
     if (fight.m_nowBossRound > this.troopCount) this.prepareToFinish();
@@ -86,36 +90,36 @@ export class HookBossFight {
   /** The bars still show the last blow. */
   prepareToFinish() {
     const fight = this.m_hookFight;
-    fight.stopUILimitTime();
-    fight.stopUIMsgButHp();
+    fight.countdown.stopUILimitTime();
+    fight.bars.stopUIMsgButHp();
     fight.m_lockLeaveBtn = true;
-    fight.m_records.push(fight.buildInjureRecord());
+    fight.m_records.push(fight.reports.buildInjureRecord());
     clock.once(FINISH_DELAY, this, () => fight._onFightFinish(true));
   }
 
   prepareToNextRound() {
     const fight = this.m_hookFight;
-    fight.stopUILimitTime();
+    fight.countdown.stopUILimitTime();
     fight.clearDragons();
-    fight.stopUIMsg();
-    fight.m_isBossRoundFirstMonster = fight.m_firstInitHpTeam1 = true;
-    fight.team2ElementTroop = fight.enableUpdateElementUI = true;
-    fight.setFightMaxHpCount(1);
+    fight.bars.stopUIMsg();
+    fight.m_isBossRoundFirstMonster = fight.bars.m_firstInitHpTeam1 = true;
+    fight.rules.team2ElementTroop = fight.rules.enableUpdateElementUI = true;
+    fight.bars.setFightMaxHpCount(1);
     // while the gods are there: those who have dealt nothing have a row, too
-    const record = fight.buildInjureRecord();
+    const record = fight.reports.buildInjureRecord();
     clock.once(BETWEEN_ROUNDS, this, () => {
-      fight.clearGod();
+      fight.gods.clearGod();
       fight.freeModels();
       clock.once(1, this, () => this.toNextBossRound(record));
     });
   }
 
-  toNextBossRound(record = this.m_hookFight.buildInjureRecord()) {
+  toNextBossRound(record = this.m_hookFight.reports.buildInjureRecord()) {
     const fight = this.m_hookFight;
     fight.m_records.push(record);
     fight.getFightRecordManager().simulateClear();
     fight.enterRoundGods();
-    fightScreen.page.showEnterFightEffect(fight.collectGodInfo());
+    fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
     fight.beginRound();
   }
 

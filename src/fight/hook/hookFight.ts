@@ -29,6 +29,7 @@ import { DisplayEffect } from '../entry/godPlacing';
 import { GodBuilder } from '../fighter/godBuilder';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
+import { waitForResult } from '../zone/awaitResult';
 import { STATUS_LEFT } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { HookFightHelper } from './hookFightHelper';
@@ -101,7 +102,7 @@ export class HookFight extends HookRounds {
 
   override onUpdate() {
     // a mode's fight has taken the screen
-    if (this.m_fightingBoss && GameCenter.tempFight && !this._lockCamera) this.giveUp();
+    if (this.m_fightingBoss && GameCenter.tempFight && !this.camera._lockCamera) this.giveUp();
     super.onUpdate();
   }
 
@@ -109,7 +110,7 @@ export class HookFight extends HookRounds {
 
   override _onFightFinish(isWon: boolean) {
     const records = [...this.m_records];
-    this.pauseAddDragonTime = true;
+    this.rules.pauseAddDragonTime = true;
     this.clearDragons();
     this.m_checking = true;
     if ((this.m_bossConfig?.q_id ?? 0) > NET_CHECK.afterStage)
@@ -208,8 +209,8 @@ export class HookFight extends HookRounds {
     this.breakOff();
     this.insist(new ReqLeaveSglZoneMsg(), [ResLeaveSglZoneMsg], () => {
       // while the enemies are there: one who has done nothing yet has a row, too
-      const record = this.buildInjureRecord();
-      this.stopUIMsg();
+      const record = this.reports.buildInjureRecord();
+      this.bars.stopUIMsg();
       this.clearField();
       this.isResultShown = true;
       const result = fightScreen.results.LeaveCopyTipWindow(
@@ -236,7 +237,7 @@ export class HookFight extends HookRounds {
   onChangeToVideoFight() {
     if (!this.m_fightingBoss) return;
     this.breakOff();
-    this.waitForResult(this.giveUp);
+    waitForResult(this, this.giveUp);
   }
 
   setServerFightResult(isWon: boolean) {
@@ -259,8 +260,8 @@ export class HookFight extends HookRounds {
   override onReconnect() {
     if (this.askAgain) this.askAgain();
     else if (!this.m_fightingBoss && !this.m_expeditionStageCfgForBoss) this._getNewStage();
-    else if (this.m_fightingBoss && this.m_lockLeaveBtn && !this.isResultShown && !this._lockCamera)
-      this.waitForResult(this.giveUp);
+    else if (this.m_fightingBoss && this.m_lockLeaveBtn && !this.isResultShown && !this.camera._lockCamera)
+      waitForResult(this, this.giveUp);
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
@@ -276,7 +277,7 @@ export class HookFight extends HookRounds {
     take: (reply: InstanceType<C>) => void,
   ) {
     this.askAgain = () => {
-      this.waitForResult(this.giveUp);
+      waitForResult(this, this.giveUp);
       askServer(this, request, replies, reply => {
         this.askAgain = null;
         clock.clear(this, this.giveUp);
@@ -302,7 +303,7 @@ export class HookFight extends HookRounds {
     this.m_lockLeaveBtn = true;
     this.cancelClosing();
     this.haltRound();
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
   }
 
   private catchUp() {

@@ -41,7 +41,7 @@ export class HookFightAdapter extends BaseFightAdapter {
     const fight = new HookFight();
     setPhaseFlags(fight, Phase.created);
     fight.setInfo(stageId, wave, value);
-    fight.setHookFightAddCamera();
+    fight.camera.setHookFightAddCamera();
     if (showDoor) {
       if (hideGuide) clock.frameOnce(1, this, () => tutorial.guide?.hideGuideCom());
       this.showUIDoor();
@@ -55,12 +55,12 @@ export class HookFightAdapter extends BaseFightAdapter {
       HookDataCtrl.Instance.takeStoredTroop();
       const chosen = chooseHookGods();
       cacheClothOf(chosen);
-      fight.clearGod();
+      fight.gods.clearGod();
       if (FightDebugSetting.stopHook) return;
       enterHook(fight, chosen, false, DisplayEffect.inTurn, 0);
       fight.beginFight();
     };
-    fight.awaitForSceneLoaded(enter, () => showDoor && this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(enter, () => showDoor && this.hideUIDoor());
     return fight;
   }
 

@@ -31,11 +31,11 @@ export function enterHook(
 /** The player has chosen others. Before the fight has begun and during a boss they come with the next entry. */
 export function reloadGodWhenReselectHookGod(fight: HookIdle) {
   if (!fight.m_begined || fight.m_fightingBoss) return;
-  fight.clearGod();
+  fight.gods.clearGod();
   const chosen = chooseHookGods();
   cacheClothOf(chosen);
   enterHook(fight, chosen, true, DisplayEffect.inTurn, 0);
-  fight.setCameraDefaultPos();
+  fight.camera.setCameraDefaultPos();
 }
 
 /** Without records, the troop of the road comes. */
@@ -46,7 +46,7 @@ export function reloadGodWithChooseDatas(
   troopIndex: number,
 ) {
   if (!chosen) HookDataCtrl.Instance.takeStoredTroop();
-  fight.clearGod();
+  fight.gods.clearGod();
   fight.addHookBossAttr(enterHook(fight, chosen ?? chooseHookGods(), false, displayEffect, troopIndex));
-  fight.setCameraDefaultPos();
+  fight.camera.setCameraDefaultPos();
 }

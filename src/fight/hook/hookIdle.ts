@@ -24,7 +24,6 @@ import { DropFuncParam } from '../field/dropItemManager';
 import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import type { FightRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
 import { HookFightHelper } from './hookFightHelper';
 import { dropPendingContinue, hookStatics, NextFight } from './hookPhases';
@@ -98,6 +97,11 @@ export abstract class HookIdle extends BaseFight {
   protected abstract _setAutoFight(): void;
   protected abstract _randomDropForBoss(): SglDropMsgInfo[];
 
+  constructor() {
+    super();
+    this.reports.counts = fighter => !this.isOfOtherPhase(fighter);
+  }
+
   getConfig() {
     return this.m_config;
   }
@@ -106,8 +110,8 @@ export abstract class HookIdle extends BaseFight {
     this.setStage(stageId, wave);
     const map = tables.getQMapbaseProto(this.m_config?.q_map);
     if (map) D3WXCache.writeHookMapResUrlToCache(map.modelId);
-    this.initSceneWithMapData(map);
-    if (map) this.beginAtBirthPoint(map);
+    this.scene.initSceneWithMapData(map);
+    if (map) this.scene.beginAtBirthPoint(map);
     this._getNewStage();
     clock.loop(SECOND, this, this.addHookRunTime);
   }
@@ -138,17 +142,12 @@ export abstract class HookIdle extends BaseFight {
     this.autoRecoverHp();
     clock.loop(SECOND, this, this._autoFixBug);
     if (!CopyUtil.isPlayerSayEnd()) this._autoSay();
-    const { x, y, z } = this.getMainCharBeginPos();
-    this.cameraLookPos(x, y, z, true);
+    const { x, y, z } = this.scene.getMainCharBeginPos();
+    this.camera.cameraLookPos(x, y, z, true);
     this.delayToRefresh();
     this.takePendingContinue();
-    this.m_cancelInitGodSkill = true;
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
-  }
-
-  /** Like big skills, hallows are kept for bosses. The next fight's page would begin with those of the road. */
-  override beginAddHallowTime() {
-    if (this.m_fightingBoss) super.beginAddHallowTime();
   }
 
   override onDelete() {
@@ -178,8 +177,8 @@ export abstract class HookIdle extends BaseFight {
     const wave = CopyUtil.tMonInfoToMap(monsterInfo).get(this.m_nowWave);
     if (!wave) return;
     const group = CopyUtil.groupTextOf(wave);
-    this.setFightMaxHpCount(1);
-    this.m_lockShowEnemyMaxHp = true;
+    this.bars.setFightMaxHpCount(1);
+    this.bars.m_lockShowEnemyMaxHp = true;
     this.makeMonsterList(CopyUtil.configToList(group), wave);
     this.prepareDrop(CopyUtil.configToMonsterNum(group));
   }
@@ -202,7 +201,7 @@ export abstract class HookIdle extends BaseFight {
   }
 
   override onRefreshMonster(monster: Player3D) {
-    this.m_lockShowEnemyMaxHp = false;
+    this.bars.m_lockShowEnemyMaxHp = false;
     monster.setAccountLevelMonster(this.m_bossConfig?.q_level ?? 0);
     super.onRefreshMonster(monster);
   }
@@ -255,7 +254,7 @@ export abstract class HookIdle extends BaseFight {
   }
 
   /** Tells whether gold was thrown, as it is for every second monster of the road. */
-  override handleTeam2Die(monster: Player3D): boolean {
+  handleTeam2Die(monster: Player3D): boolean {
     const throwsGold = !this.m_fightingBoss && this.m_needDropItem;
     if (throwsGold) this.throwGold(monster);
     this.m_needDropItem = !this.m_needDropItem;
@@ -268,11 +267,6 @@ export abstract class HookIdle extends BaseFight {
 
   override checkFightOver() {
     if (!this.m_fightingBoss && !this.fightersOf(TEAM_ENEMY).length) this.delayToRefresh();
-  }
-
-  override handleFightRecord(record: FightRecord) {
-    if (!this.isOfOtherPhase(record.self) && !this.isOfOtherPhase(record.target))
-      super.handleFightRecord(record);
   }
 
   // drops
@@ -341,7 +335,7 @@ export abstract class HookIdle extends BaseFight {
 
   private throwGold(monster: Player3D) {
     if (!this.isShow) return;
-    const camera = this._camera;
+    const camera = this.camera._camera;
     if (camera && !camera.destroyed) {
       this.m_d3Pos.x = monster.getX();
       this.m_d3Pos.z = monster.getZ();

@@ -1,4 +1,5 @@
 import type { BaseFight } from '../base/baseFight';
+import type { FightRules } from '../base/fightRules';
 import { onFightReset } from '../registry';
 
 /** What follows a result, as its window says. */
@@ -34,6 +35,7 @@ const costly = (on: boolean) => ({
   enableKillAddSp: on,
   enableUpdateElementUI: on,
   playSound: on,
+  usesHallows: on,
 });
 const rules = (isBoss: boolean) => ({
   isLockGameSpeed: !isBoss,
@@ -52,9 +54,9 @@ export const Phase = {
     enableAccountLvRestrain: true,
   },
   idle: { ...costly(false), ...rules(false) },
-  boss: { ...costly(true), ...rules(true), recordFightInjure: true, stopPlayerUpdate: false },
-} satisfies Record<string, Partial<BaseFight>>;
+  boss: { ...costly(true), ...rules(true), recordFightInjure: true },
+} satisfies Record<string, Partial<FightRules>>;
 
 export function setPhaseFlags(fight: BaseFight, flags: (typeof Phase)[keyof typeof Phase]) {
-  Object.assign(fight, flags);
+  Object.assign(fight.rules, flags);
 }

@@ -76,10 +76,11 @@ export abstract class HookRounds extends HookChallenge {
     fightScreen.effects.deleteHookTips();
     this.talk.hush();
     this.m_bossDrop = drops.allDropinfosList[0]?.monDropList ?? null;
-    this.setTestFightAddCamera();
+    this.camera.setTestFightAddCamera();
     this.m_nowWave = 1;
     this.m_fightingBoss = this.m_isBossRoundFirstMonster = true;
     setPhaseFlags(this, Phase.boss);
+    this.stopPlayerUpdate = false;
     this.enterRoundGods();
 
     GameCenter.displayFight = this;
@@ -88,7 +89,7 @@ export abstract class HookRounds extends HookChallenge {
     this._setAutoFight();
     const stage = this.m_expeditionStageCfgForBoss;
     page.setCopyName('', stage ? D3Cfg.getStageName(stage) : '');
-    page.showEnterFightEffect(this.collectGodInfo());
+    page.showEnterFightEffect(this.bars.collectGodInfo());
     page.setZoneModelId(zoneId);
     page.setExpedSkipBtnShow(true);
 
@@ -103,8 +104,8 @@ export abstract class HookRounds extends HookChallenge {
   /** The troop of the round, and the dragons with it. */
   enterRoundGods() {
     this.restartFight();
-    this.clearTeamSkillLimt(TEAM_MY);
-    this.clearTeamSkillLimt(TEAM_ENEMY);
+    this.skillLimits.clearTeamSkillLimt(TEAM_MY);
+    this.skillLimits.clearTeamSkillLimt(TEAM_ENEMY);
     this.m_onStandardInitFSMOver = this.areBossesWaiting = this.m_lockLeaveBtn = false;
     reloadGodWithChooseDatas(this, this.getNowRoundGod(), DisplayEffect.inTurn, this.m_nowBossRound - 1);
     letDragonsEnter(this);
@@ -115,12 +116,12 @@ export abstract class HookRounds extends HookChallenge {
   }
 
   beginRound() {
-    this.beginUILimitTime(D3Cfg.getHookLimitTime());
+    this.countdown.beginUILimitTime(D3Cfg.getHookLimitTime());
     this.clearField();
     this.getFightDieManager().clear();
     HookFightHelper.recoverHp(this);
     HookFightHelper.resetSp(this);
-    this.updateUIMsg();
+    this.bars.updateUIMsg();
     this._initSpOnBossFight();
     this.refreshBossRound();
   }
@@ -162,7 +163,7 @@ export abstract class HookRounds extends HookChallenge {
       boss.getFightData().fightObjectTag = Object.assign(new FightObjectTagHook(), { fromBossFight: true });
       return boss;
     });
-    if (this.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(bosses);
+    if (this.rules.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(bosses);
     const made = bosses.map(boss => boss.getMonsterCfg()?.q_id ?? 0);
     // the page names the first who comes
     for (const boss of bosses.toSorted((a, b) => Number(b.isBoss) - Number(a.isBoss))) {
@@ -177,7 +178,7 @@ export abstract class HookRounds extends HookChallenge {
     this.m_thisRoundLoadBossNum++;
     this.areBossesWaiting = this.m_bossList.length === ids.length;
     standInFormation(boss, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z_16, true);
-    if (this.areBossesWaiting) this.countHpMaxTeam2();
+    if (this.areBossesWaiting) this.bars.countHpMaxTeam2();
     this.tryInitBossSkill();
   }
 
@@ -194,7 +195,7 @@ export abstract class HookRounds extends HookChallenge {
     if (--this.m_openEntries > 0) return;
     this.m_onStandardInitFSMOver = true;
     if (this.m_fightingBoss) this.tryInitBossSkill();
-    else this.handleGodSkillAfterBeginFight();
+    else this.openings.handleGodSkillAfterBeginFight();
   }
 
   /** The round begins when both sides are there, whichever comes second. */
@@ -202,10 +203,10 @@ export abstract class HookRounds extends HookChallenge {
     if (!this.m_onStandardInitFSMOver || !this.areBossesWaiting || this.m_checkedFightOver) return;
     this.areBossesWaiting = false;
     this.addEnemySkill();
-    this.countElementDataToUI();
-    this.beginAddHallowTime();
+    this.bars.countElementDataToUI();
+    this.hallows.beginAddHallowTime();
     letAct(this.m_bossList);
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   addEnemySkill() {
@@ -277,13 +278,13 @@ export abstract class HookRounds extends HookChallenge {
     this.haltRound();
     this.m_lockLeaveBtn = true;
     this.m_hookBossFight.markRound(RoundResult.lost);
-    CopyUtil.sendRemainGodMsg(this.zoneId, this.getAliveGodLongIDs(), this, EndType.other);
-    this.sendFightEndCheckInfo(this.zoneId);
-    this.setHookFightAddCamera();
-    this.stopUILimitTime();
+    CopyUtil.sendRemainGodMsg(this.zoneId, this.gods.getAliveGodLongIDs(), this, EndType.other);
+    this.reports.sendFightEndCheckInfo(this.zoneId);
+    this.camera.setHookFightAddCamera();
+    this.countdown.stopUILimitTime();
     setPhaseFlags(this, Phase.idle);
-    this.m_records.push(this.buildInjureRecord());
-    this.stopUIMsg();
+    this.m_records.push(this.reports.buildInjureRecord());
+    this.bars.stopUIMsg();
     clock.once(D3Const.OVER_FIGHT_DELAY, this, this._checkFightOverFinish);
   }
 

@@ -64,7 +64,7 @@ export abstract class HookStages extends HookIdle {
 
   /** The gods vanish, the camera rises, and it comes down on the next stage of the same map. */
   _handleSmallChangeEx(stageId: number) {
-    this.setScriptedCamera(true);
+    this.camera.setScriptedCamera(true);
     this.letGodsLeave(EXIT.smallStep, god => {
       PlayerUtil.handleSingleGodOutEffectSmall(god, god.getX(), god.getZ(), () => park(god, true));
     });
@@ -73,7 +73,7 @@ export abstract class HookStages extends HookIdle {
       tellGuideOfNewStage();
       this._autoFightBossTest();
     };
-    new CameraHook(this, onTop, () => this.setScriptedCamera(false)).run();
+    new CameraHook(this, onTop, () => this.camera.setScriptedCamera(false)).run();
   }
 
   _handleSmallChange(stageId: number) {
@@ -88,7 +88,7 @@ export abstract class HookStages extends HookIdle {
   /** The gods vanish, the door closes, and another fight takes this one's place. */
   _handleBigChange(stageId: number) {
     this._checkWillGCScene(stageId);
-    this.setScriptedCamera(true);
+    this.camera.setScriptedCamera(true);
     const gods = this.letGodsLeave(EXIT.bigStep, god => {
       PlayerUtil.handleSingleGodOutEffect(god, god.getX(), god.getZ(), () => park(god, false));
     });
@@ -116,14 +116,14 @@ export abstract class HookStages extends HookIdle {
 
   /** The models of the stage and of its boss stay loaded. */
   _collectGCModelIgnoreList() {
-    this.gcModelIgnoreList = HookFightHelper.getAllMonsterCfg(this).map(row =>
+    this.scene.gcModelIgnoreList = HookFightHelper.getAllMonsterCfg(this).map(row =>
       D3Const.getClothNameMonster(row),
     );
   }
 
   freeModels() {
     this._collectGCModelIgnoreList();
-    this._gc();
+    this.scene._gc();
   }
 
   /** Everybody but the gods goes, and all that skills have left. */
@@ -142,16 +142,16 @@ export abstract class HookStages extends HookIdle {
 
   protected leaveBossPhase() {
     this.clearField();
-    this.setHookFightAddCamera();
+    this.camera.setHookFightAddCamera();
     this.m_fightingBoss = false;
-    this.stopUILimitTime();
-    this.stopAddHallowTime();
+    this.countdown.stopUILimitTime();
+    this.hallows.stopAddHallowTime();
     this.restartFight();
     setPhaseFlags(this, Phase.idle);
     this.clearDragons();
-    this.stopUIMsg();
-    this.recordFightInjure = false;
-    this.hideMapMask();
+    this.bars.stopUIMsg();
+    this.rules.recordFightInjure = false;
+    this.scene.hideMapMask();
     fightScreen.page.setCopyName('', '');
     fightScreen.page.setExpedSkipBtnShow(false);
   }
@@ -160,7 +160,7 @@ export abstract class HookStages extends HookIdle {
   private _checkWillGCScene(stageId: number) {
     const tables = D3ProtoManager.Instance;
     const map = tables.getQMapbaseProto(tables.getHookMonBuildProto(stageId)?.q_map);
-    this.willGCScene = map?.modelId !== this._sceneName;
+    this.scene.willGCScene = map?.modelId !== this.scene._sceneName;
   }
 
   private _autoFightBossTest() {

@@ -75,7 +75,7 @@ export class MainHook {
   _checkHookGods(): boolean {
     const { godArr, storedTroop } = HookDataCtrl.Instance;
     if (godArr.length !== storedTroop.length) return true;
-    const shown = GameCenter.hookFight?.getTeam1ModelIDList();
+    const shown = GameCenter.hookFight?.gods.getTeam1ModelIDList();
     return storedTroop.some((id, place) => {
       if ((id || 0n) !== (godArr[place] || 0n)) return true;
       const model = GodDataCtrl.Instance.getGodPicByGodId(id)?.modelId;

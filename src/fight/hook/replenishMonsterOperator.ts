@@ -81,7 +81,8 @@ export class ReplenishMonsterOperator {
   private choosePoints(pointLists: readonly (readonly MonsterPoint[])[]): readonly MonsterPoint[] {
     const lists = pointLists.filter(points => points.length);
     if (!lists.length) return [{ q_id: 0, q_pos_x: 0, q_pos_y: 0 }];
-    const from = this.fight.getAliveLeader()?.getLocalPosition() ?? this.fight.getMainCharBeginPos();
+    const from =
+      this.fight.gods.getAliveLeader()?.getLocalPosition() ?? this.fight.scene.getMainCharBeginPos();
     const far = lists.filter(
       ([{ q_pos_x, q_pos_y }]) => PlayerUtil.distance(from.x, from.z, q_pos_x, q_pos_y) >= LEAST_DISTANCE,
     );
@@ -109,7 +110,7 @@ export class ReplenishMonsterOperator {
     monster.getFightData().fightObjectTag ??= new FightObjectTagHook();
     const area = new MakeMonsterParam(fight, { beginX, beginZ, randomRadius: SPREAD });
     MonsterFactory.handleMonsterPosAreaRandom(monster, area);
-    const leader = fight.getAliveLeader();
+    const leader = fight.gods.getAliveLeader();
     if (leader) monster.lookAtPoint(leader.getX(), leader.getZ(), true);
     if (fight.isShow)
       FightUtil.handleSingleGodDisplayEffect(monster, fight, monster.getX(), monster.getZ(), false);

@@ -29,7 +29,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
   constructor(fight: BaseFight) {
     super(fight);
     UpdateCore.Instance.add(this);
-    fight.addFlyItemRandomPath(this);
+    fight.missiles.addFlyItemRandomPath(this);
   }
 
   setTarget(target: Player3D | null | undefined) {
@@ -49,7 +49,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
 
   onUpdate() {
     const { m_fight: fight, m_usp: usp, m_bulletCfg: bullet } = this;
-    if (!fight || !usp || fight.isMapMaskShowing()) return;
+    if (!fight || !usp || fight.scene.isMapMaskShowing()) return;
     const left = this.stepTowards(this.m_toX, this.m_toZ);
     const step = MathUtils.distance(this.m_x, this.m_z, this.nextX, this.nextZ);
     if (!fight.isServerFight) this.setPos(this.nextX, this.nextZ);
@@ -75,7 +75,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
   }
 
   override onDelete() {
-    this.m_fight?.removeFlyItemRandomPath(this);
+    this.m_fight?.missiles.removeFlyItemRandomPath(this);
     UpdateCore.Instance.remove(this);
     super.onDelete();
   }

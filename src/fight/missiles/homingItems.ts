@@ -64,11 +64,11 @@ export class FlyItemLockTarget extends HomingItem {
 
   constructor(fight: BaseFight) {
     super(fight);
-    fight.addFlyItemLockTarget(this);
+    fight.missiles.addFlyItemLockTarget(this);
   }
 
   override onDelete() {
-    this.m_fight?.removeFlyItemLockTarget(this);
+    this.m_fight?.missiles.removeFlyItemLockTarget(this);
     super.onDelete();
   }
 

@@ -260,9 +260,9 @@ describe('flying items', () => {
     );
     bullet.q_atkID = Object.assign(area, { q_radius: 20 }).q_id;
     shoot();
-    fight.showMapMask(0, 0);
+    fight.scene.showMapMask(0, 0);
     pass(990);
-    fight.hideMapMask();
+    fight.scene.hideMapMask();
     land();
     expect(strikes.map(({ at }) => at)).toEqual([1023, 1551, 2079]);
 

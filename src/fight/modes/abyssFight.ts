@@ -38,15 +38,15 @@ export class AbyssFight extends ReportedFight {
     this.beginTime = GameUtils.ServerTime;
     this.loadMonsters();
     AbyssFightUtil.handleBuff(this);
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
-    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(LIMIT_SECONDS);
+    this.bars.countHpMaxTeam1();
+    this.bars.countHpMaxTeam2();
+    this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
+    this.countdown.beginUILimitTime(LIMIT_SECONDS);
     fightScreen.page.dragonSkill.showAll();
     CopyUtil.playBossComing();
-    this.m_cancelInitGodSkill = true;
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
     clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
   }
@@ -54,7 +54,7 @@ export class AbyssFight extends ReportedFight {
   override onStandardInitFSM() {
     if (this.hasEnded) return;
     letAct([...this.fightersOf(TEAM_MY), ...this.monsters]);
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   /** If both sides fall at once, the fight is lost. */
@@ -96,15 +96,15 @@ export class AbyssFight extends ReportedFight {
     if (this.hasEnded) return;
     this.hasEnded = true;
     this._isWin = isWon;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.sendFightEndCheckInfoOnCopy();
     CopyUtil.sendRemainGodMsg(
       this.zoneModelId,
-      this.getAliveGodLongIDs(),
+      this.gods.getAliveGodLongIDs(),
       this,
       isWon ? EndType.won : EndType.other,
     );
-    const injuries = this.buildInjureRecord();
+    const injuries = this.reports.buildInjureRecord();
     this.onFightOver();
     const { floor, beginTime } = this;
     const duration = GameUtils.ServerTime - beginTime;

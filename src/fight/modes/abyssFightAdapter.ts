@@ -15,9 +15,9 @@ export class AbyssFightAdapter extends BaseFightAdapter {
   makeFight({ fighters, entry, floor, onFinish }: AbyssFightArguments): AbyssFight {
     const fight = new AbyssFight();
     // the fight itself lets everybody begin
-    fight.disableAutoFSM = fight.disableTeam1FSM = true;
-    fight.team2ElementTroop = true;
-    fight.setTestFightAddCamera();
+    fight.rules.disableAutoFSM = fight.rules.disableTeam1FSM = true;
+    fight.rules.team2ElementTroop = true;
+    fight.camera.setTestFightAddCamera();
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry, { showTitle: false });
     fight.setCopyInfo(floor, onFinish);
@@ -30,7 +30,7 @@ export class AbyssFightAdapter extends BaseFightAdapter {
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 }
 

@@ -72,12 +72,12 @@ export class ActivityBossFight extends DamageFight {
     if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
     this._refreshRound();
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
     page.setInjureRankByName(null);
     clock.loop(PROGRESS_PERIOD, this, this._updateUIBossInfo);
     page.setCopyName(this.copy.copyTitle, '');
-    this.beginUILimitTime(this.copy.fightTime);
+    this.countdown.beginUILimitTime(this.copy.fightTime);
     page.handlerActivityBOSS();
     this._updateUIBossInfo();
     page.dragonSkill.showAll();
@@ -85,7 +85,7 @@ export class ActivityBossFight extends DamageFight {
   }
 
   _refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     this.makeBoss(this.copy.enemyInfo, this.copy.positionId);
   }
 

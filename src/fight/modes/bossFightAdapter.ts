@@ -16,14 +16,14 @@ export abstract class BossFightAdapter extends BaseFightAdapter {
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 
   protected enter<Fight extends CopyFight>(fight: Fight, { fighters, entry }: Entered): Fight {
-    fight.team2IgnoreBeCopyPhantom = fight.team2IgnoreDragonKill = true;
+    fight.rules.team2IgnoreBeCopyPhantom = fight.rules.team2IgnoreDragonKill = true;
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry);
-    fight.setTestFightAddCamera();
+    fight.camera.setTestFightAddCamera();
     // empty places have the id 0
     this.godCount = fighters.gods.filter(Boolean).length;
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);

@@ -54,11 +54,11 @@ export class CompareFight extends CopyFight {
   override beginFight() {
     if (this.isDeleted || this.m_checkedFightOver) return;
     const { page } = fightScreen;
-    this.updateGodInfo(false);
-    this.setFightMaxHpCount(1);
-    this.startUpdateUIHp();
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
+    this.bars.updateGodInfo(false);
+    this.bars.setFightMaxHpCount(1);
+    this.bars.startUpdateUIHp();
+    this.bars.countHpMaxTeam1();
+    this.bars.countHpMaxTeam2();
     page.setEnemyName(CutName(this._playerInfo?.name ?? ''));
     page.setLeaveDialogTxt(null, lang('102224'));
     this.showLimitTime();
@@ -69,7 +69,7 @@ export class CompareFight extends CopyFight {
   }
 
   showLimitTime() {
-    this.beginUILimitTime(
+    this.countdown.beginUILimitTime(
       Number(ArenaProtoManager.Instance.getArena(ARENA)?.q_sglzone_limit_time) || USUAL_SECONDS,
     );
   }
@@ -90,11 +90,13 @@ export class CompareFight extends CopyFight {
     if (teams[0] === TEAM_MY) {
       CopyUtil.playEndFightCamera(this, () => {
         this.sendEndRecord(EndType.won);
-        this.onFinish(true, this.buildInjureRecord());
+        this.onFinish(true, this.reports.buildInjureRecord());
       });
     } else {
       this.sendEndRecord(EndType.other);
-      clock.once(D3Const.OVER_FIGHT_DELAY, this, () => this.onFinish(false, this.buildInjureRecord()));
+      clock.once(D3Const.OVER_FIGHT_DELAY, this, () =>
+        this.onFinish(false, this.reports.buildInjureRecord()),
+      );
     }
     this.onFightOver();
   }
@@ -103,7 +105,7 @@ export class CompareFight extends CopyFight {
     if (this.isDecided) return;
     this.decide();
     this.sendEndRecord(EndType.other);
-    this.onFinish(false, this.buildInjureRecord());
+    this.onFinish(false, this.reports.buildInjureRecord());
     this.onFightOver();
   }
 
@@ -115,7 +117,7 @@ export class CompareFight extends CopyFight {
     if (this.isDecided) return;
     this.decide();
     this.sendEndRecord(EndType.left);
-    this.onFinish(false, this.buildInjureRecord(), true);
+    this.onFinish(false, this.reports.buildInjureRecord(), true);
     this.onBeforeLeave();
     this.onFightOver();
   }
@@ -158,10 +160,10 @@ export class CompareFight extends CopyFight {
   private decide() {
     this.m_checkedFightOver = true;
     this.sendFightEndCheckInfoOnCopy();
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
   }
 
   private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 }

@@ -38,12 +38,12 @@ export class CompareFightAdapter extends BaseFightAdapter {
   makeFight(args: CompareArguments): CompareFight {
     GameCenter.forceAutoUseBigSkill();
     const fight = new CompareFight();
-    fight.showAutoUseBigSkillUIButton = fight.team2ForceSkill = false;
-    fight.team2BigSkillSpShow = fight.enableLvRestrain = true;
+    fight.rules.showAutoUseBigSkillUIButton = fight.rules.team2ForceSkill = false;
+    fight.rules.team2BigSkillSpShow = fight.rules.enableLvRestrain = true;
     fight.setGoldInfo(args.fighters);
     fight.setZoneInfo(args.zone, { showTitle: false });
     fight.setCopyInfo(args);
-    fight.setPVPFightAddCamera();
+    fight.camera.setPVPFightAddCamera();
     this.autoLoadAndEnterFightX(fight, args.fighters);
     return fight;
   }
@@ -54,7 +54,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
       guarded('the entry of a duel', () => {
         this.loadTeam1Gods(fight, fighters);
         this.loadTeam2Gods(fight);
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
         letDragonsEnter(fight);
         const dragons = services.data.DragonNode.getData().getEnemyFightDragons();
         fight.getDragonFightManager().team2DragonEnter(dragons);
@@ -67,7 +67,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
       FightEnterUtil.doTaskBeginFight(fight, BEGIN_DELAY, () => letLoose(fight));
     };
     this.showUIDoor();
-    fight.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
   }
 
   override onCustomCameraAction(fight: BaseFight) {
@@ -75,7 +75,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
   }
 
   loadTeam1Gods(fight: BaseFight, { gods: ids }: ResZoneFightGodsMsg) {
-    const home = fight.getMainCharBeginPos();
+    const home = fight.scene.getMainCharBeginPos();
     const gods = GodDataCtrl.Instance.warpChooseGodInfos(ids).flatMap(({ godInfo, pos, troopIndex }) => {
       const god = godInfo && buildWithoutPassives(fight, godInfo, pos, TEAM_MY);
       if (!god) return [];

@@ -47,8 +47,8 @@ export abstract class DamageFight extends ReportedFight {
     this.addPlayer(boss);
     this.m_boss = boss;
     CopyUtil.playBossComing();
-    this.setFightMaxHpCountByHp(boss.getHpMax());
-    this.setHpMaxTeam2(boss.getHpMax());
+    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
+    this.bars.setHpMaxTeam2(boss.getHpMax());
   }
 
   _handleBuffToBoss(buffs: readonly number[], boss: Player3D) {
@@ -64,7 +64,7 @@ export abstract class DamageFight extends ReportedFight {
     const teams = this.getPlayerManager().teamIDArray;
     if (teams.length !== 1 || teams[0] === TEAM_MY) return;
     this.m_checkedFightOver = true;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
     clock.once(1, this, this._toEndFight);
   }
@@ -73,12 +73,12 @@ export abstract class DamageFight extends ReportedFight {
     if (this.m_end) return;
     this.m_end = true;
     // while the boss still has his row
-    const injuries = this.buildInjureRecord();
+    const injuries = this.reports.buildInjureRecord();
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage(injuries);
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.onFightOver();
   }
 

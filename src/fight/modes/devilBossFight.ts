@@ -29,6 +29,7 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
+import { isOffline } from '../zone/awaitResult';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
@@ -83,12 +84,12 @@ export class DevilBossFight extends ReportedFight {
     const { page } = fightScreen;
     this.ranking = new DevilRanking(tables.getBossMaxHP(this.m_devilId));
     this.refreshRound();
-    this.updateGodInfo(true);
-    this.startUpdateUIHp();
+    this.bars.updateGodInfo(true);
+    this.bars.startUpdateUIHp();
     hub.addNetListen(this, this._hitBossMemInfoCall, ...MEMBER_NEWS);
     page.setLeaveDialogTxt(null, lang('102151'));
     if (tables.getParam(DevilParam.fightSeconds))
-      this.beginUILimitTime(tables.number(DevilParam.fightSeconds));
+      this.countdown.beginUILimitTime(tables.number(DevilParam.fightSeconds));
     this.honourEventGod();
     this._hitBossMemInfoCall();
     page.setListTitle(lang('hurtRank'), lang('102174'));
@@ -140,7 +141,7 @@ export class DevilBossFight extends ReportedFight {
   }
 
   private refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     for (const monster of this.monsters) this.makeBoss(monster);
     clock.loop(UPLOAD_PERIOD, this, this.autoUploadBossInjure);
     clock.loop(RANKING_PERIOD, this, this._updateRankData);
@@ -153,8 +154,8 @@ export class DevilBossFight extends ReportedFight {
     boss.initLogicFSM();
     boss.setHpData(Number(maxHp));
     boss.setHp(Number(hp));
-    this.setHpMaxTeam2(Number(maxHp));
-    this.setFightMaxHpCountByHp(Number(maxHp));
+    this.bars.setHpMaxTeam2(Number(maxHp));
+    this.bars.setFightMaxHpCountByHp(Number(maxHp));
     const row = boss.getMonsterCfg();
     if (row) fightScreen.page.setEnemyName(row.q_name);
     else H5Console.error(`The devil ${key.monModelId} has no row`);
@@ -187,8 +188,8 @@ export class DevilBossFight extends ReportedFight {
   }
 
   private autoUploadBossInjure() {
-    if (this.isDeleted || this._tempInjure <= 0 || this.isOffline) return;
-    this.sendFightTempCheckInfo();
+    if (this.isDeleted || this._tempInjure <= 0 || isOffline()) return;
+    this.reports.sendFightTempCheckInfo();
     const dmgCnt = BigInt(Math.ceil(this._tempInjure));
     this._tempInjure = 0;
     const dmgMonsterId = this.monsters[0]?.monsterId;
@@ -220,13 +221,13 @@ export class DevilBossFight extends ReportedFight {
     this.sendFightEndCheckInfoOnCopy();
     this.sendEndRecord(EndType.other);
     this.tell(() => hub.sendNetData(new ReqSglZoneFailMsg()));
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.onFightOver();
-    this._onFinish?.(false, this.buildInjureRecord());
+    this._onFinish?.(false, this.reports.buildInjureRecord());
   }
 
   private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 
   /** The server ends it by itself. */
@@ -249,8 +250,8 @@ export class DevilBossFight extends ReportedFight {
     this.isDecided = true;
     hub.removeNetListen(this, this._fightEndCall);
     clock.clear(this, this.autoUploadBossInjure);
-    this.stopUILimitTime();
-    const injuries = this.buildInjureRecord();
+    this.countdown.stopUILimitTime();
+    const injuries = this.reports.buildInjureRecord();
     if (this._boss && !this._boss.isDeleted) {
       this._boss.setHp(0);
       this.removePlayer(this._boss);

@@ -26,10 +26,13 @@ export class DevilBossFightAdapter extends BaseFightAdapter {
 
   makeFight({ fighters, entry, monsters, befallId, onFinish }: DevilBossArguments): DevilBossFight {
     const fight = (this.devilFight = new DevilBossFight());
-    fight.team2IgnorePerInjure = fight.team2IgnoreBeCopyPhantom = fight.team2IgnoreDragonKill = true;
+    fight.rules.team2IgnorePerInjure =
+      fight.rules.team2IgnoreBeCopyPhantom =
+      fight.rules.team2IgnoreDragonKill =
+        true;
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry, { showTitle: false });
-    fight.setTestFightAddCamera();
+    fight.camera.setTestFightAddCamera();
     fight.setCopyInfo(befallId, monsters, onFinish);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;
@@ -41,7 +44,7 @@ export class DevilBossFightAdapter extends BaseFightAdapter {
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 }
 

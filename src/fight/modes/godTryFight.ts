@@ -52,12 +52,12 @@ export class GodTryFight extends WaveFight {
     if (this.isDeleted || this.m_end) return;
     CopyUtil.playBossComing();
     this.refreshRound();
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(this.m_data.copyTime);
-    this.m_cancelInitGodSkill = true;
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
+    this.countdown.beginUILimitTime(this.m_data.copyTime);
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
-    this.setPauseFighting(true);
+    this.pauses.setPauseFighting(true);
     this.onPauseForGuide();
     this.m_beginFightCB(
       this,
@@ -79,8 +79,8 @@ export class GodTryFight extends WaveFight {
     super.onStandardInitFSM();
     this.handleAttrAdd();
     // the bar begins anew, with what the lent gods have gained
-    this.countHpMaxTeam1();
-    this.m_firstInitHpTeam1 = true;
+    this.bars.countHpMaxTeam1();
+    this.bars.m_firstInitHpTeam1 = true;
   }
 
   handleAttrAdd() {
@@ -93,7 +93,7 @@ export class GodTryFight extends WaveFight {
   /** A talk may outlast the fight. */
   private resume(): boolean {
     if (this.isDeleted || this.m_end) return false;
-    this.setPauseFighting(false);
+    this.pauses.setPauseFighting(false);
     this.onContinueFromGuide();
     return true;
   }

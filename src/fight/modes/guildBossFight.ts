@@ -62,14 +62,14 @@ export class GuildBossFight extends DamageFight {
     if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
     this.refreshRound();
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
     page.setInjureRankByName(null);
     this.askRanking();
     const description = ModeTextProtoManager.Instance.get_q_cfgzone_desc(this.getZoneRow()?.q_desc_id ?? 0);
     page.setListTitle(lang('hurtRank'), description ?? '');
     clock.loop(PROGRESS_PERIOD, this, this._updateUIGuildBossInfo);
-    this.beginUILimitTime(this.m_config?.q_limit_time ?? 0);
+    this.countdown.beginUILimitTime(this.m_config?.q_limit_time ?? 0);
     page.handlerGuildBoss();
     this._updateUIGuildBossInfo();
     page.dragonSkill.showAll();
@@ -77,7 +77,7 @@ export class GuildBossFight extends DamageFight {
   }
 
   refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     this.m_config = zones.getZhanMengProto(this._zoneMessage?.subModelId);
     this.makeBoss(this.m_config?.q_boss, this.m_config?.q_mon_pos);
   }

@@ -47,17 +47,17 @@ export class OceanBossFight extends OneRoundFight {
     if (this.isDeleted || this.m_end) return;
     CopyUtil.playBossComing();
     this._refreshRound();
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(this.m_countDown.countDown);
-    this.m_cancelInitGodSkill = true;
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
+    this.countdown.beginUILimitTime(this.m_countDown.countDown);
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
     fightScreen.page.dragonSkill.showAll();
     clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
   }
 
   _refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     const round = CopyUtil.tMonInfoToMap(this.m_bossStr).get(1);
     if (!round) return;
     const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
@@ -81,14 +81,14 @@ export class OceanBossFight extends OneRoundFight {
     this.m_boss = boss;
     // rounded up, or a boss with the least share could enter dead
     boss.setHp(Math.ceil((boss.getHpMax() * this.m_hpRate) / FULL_HP));
-    this.setFightMaxHpCountByHp(boss.getHpMax());
-    this.setHpMaxTeam2(boss.getHpMax());
+    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
+    this.bars.setHpMaxTeam2(boss.getHpMax());
   }
 
   override onStandardInitFSM() {
     if (this.m_end) return;
     letAct([...this.fightersOf(TEAM_MY), ...(this.m_boss ? [this.m_boss] : [])]);
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   protected finish(isWon: boolean) {
@@ -102,7 +102,7 @@ export class OceanBossFight extends OneRoundFight {
     // who leaves before the boss has come has done it no harm
     const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
     H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
-    const injuries = this.buildInjureRecord();
+    const injuries = this.reports.buildInjureRecord();
     this.tell(() => {
       MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
       askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel =>

@@ -28,18 +28,18 @@ export class OceanBossFightAdapter extends BaseFightAdapter {
   makeFight({ fighters, entry, countdown, onFinish, bossText, hpRate }: OceanBossArguments): OceanBossFight {
     const fight = new OceanBossFight();
     // the fight itself lets everybody begin
-    fight.disableAutoFSM = fight.disableTeam1FSM = true;
-    fight.team2IgnoreBeCopyPhantom = fight.team2IgnoreDragonKill = true;
+    fight.rules.disableAutoFSM = fight.rules.disableTeam1FSM = true;
+    fight.rules.team2IgnoreBeCopyPhantom = fight.rules.team2IgnoreDragonKill = true;
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry);
     fight.setCopyInfo(countdown, bossText, hpRate, onFinish);
-    fight.setTestFightAddCamera();
+    fight.camera.setTestFightAddCamera();
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 
   override onGetBeginFightDelay(): number {

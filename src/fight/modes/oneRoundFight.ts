@@ -18,7 +18,7 @@ export abstract class OneRoundFight extends ReportedFight {
     if (this.m_checkedFightOver || this.isDeleted) return;
     const teams = this.getPlayerManager().teamIDArray;
     if (teams.length > 1) return;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     if (teams[0] === TEAM_MY) {
       CopyUtil.playEndFightCamera(this, () => this._toEndFight(true));
       return;
@@ -39,7 +39,7 @@ export abstract class OneRoundFight extends ReportedFight {
     if (this.m_end) return;
     this.m_end = true;
     this._isWin = isWon;
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.finish(isWon);
   }

@@ -29,8 +29,8 @@ export class StoryFight extends WaveFight {
     const { q_map } = this.m_config;
     const map = tables.getQMapbaseProto(q_map > 0 ? q_map : GameCenter.hookFight?.getConfig()?.q_map);
     if (map) fightScreen.page.setCopyName(map.mapName, '');
-    this.initSceneWithMapData(map);
-    if (map) this.beginAtBirthPoint(map);
+    this.scene.initSceneWithMapData(map);
+    if (map) this.scene.beginAtBirthPoint(map);
   }
 
   override beginFight() {
@@ -40,10 +40,10 @@ export class StoryFight extends WaveFight {
       gods.find(god => god.teamPos === slot + 1)?.setSp(anger);
     CopyUtil.playBossComing();
     this.refreshRound();
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(this.m_config.q_limit_time);
-    this.m_cancelInitGodSkill = true;
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
+    this.countdown.beginUILimitTime(this.m_config.q_limit_time);
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
     tutorial.guide?.checkEnterTryGodFight(this.m_config.q_id);
     clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
@@ -62,11 +62,16 @@ export class StoryFight extends WaveFight {
   /** It may want to show a big skill: it is asked once whenever a god's anger has filled. */
   override onUpdate() {
     super.onUpdate();
-    if (!this.m_monsterList.length || this.m_end || this.m_stopForGuide) return;
+    if (!this.m_monsterList.length || this.m_end || this.pauses.m_stopForGuide) return;
     for (const god of this.fightersOf(TEAM_MY)) {
       if (god.getSp() < god.getSpMax()) this.asked.delete(god);
       else if (!this.asked.has(god) && this.triggerGodEnergyGuide(god)) return;
     }
+  }
+
+  onGuideOver() {
+    this.pauses.setPauseFighting(false);
+    this.onContinueFromGuide();
   }
 
   triggerGodEnergyGuide(god: Player3D): boolean {
@@ -74,8 +79,13 @@ export class StoryFight extends WaveFight {
     this.asked.add(god);
     const release = () => this.onGuideOver();
     const model = god.getFightData().tsModelID;
-    this.m_stopForGuide = !!tutorial.guide?.checkIsTriggerGodEnergy(this.zoneModelId, 0, model, release);
-    return this.m_stopForGuide;
+    this.pauses.m_stopForGuide = !!tutorial.guide?.checkIsTriggerGodEnergy(
+      this.zoneModelId,
+      0,
+      model,
+      release,
+    );
+    return this.pauses.m_stopForGuide;
   }
 }
 

@@ -29,13 +29,13 @@ declare module '../registry' {
 export abstract class WaveFightAdapter extends BaseFightAdapter {
   protected enter<Fight extends WaveFight>(fight: Fight, gods: readonly GodWarChooseData[]): Fight {
     // the fight itself lets everybody begin
-    fight.disableAutoFSM = fight.disableTeam1FSM = true;
-    fight.setTestFightAddCamera();
+    fight.rules.disableAutoFSM = fight.rules.disableTeam1FSM = true;
+    fight.camera.setTestFightAddCamera();
     this.showUIDoor();
     const enter = () => {
       guarded("the entry of the player's gods", () => {
         BaseFightAdapter.godEnter(fight, gods, D3Const.INIT_FSM_DELAY, this.onGetDisplayEffect(), null, true);
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
       });
       this.hideUIDoor();
       this.onHideUIDoorOver();
@@ -43,12 +43,12 @@ export abstract class WaveFightAdapter extends BaseFightAdapter {
       this.onGodsEntered(fight);
       beginFightAfter(this.onGetBeginFightDelay(), fight);
     };
-    fight.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
     return fight;
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 
   override onGetBeginFightDelay(): number {

@@ -5,11 +5,12 @@ import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoMana
 import { SFRAction, SFRecord, SFRMove } from '../../data/replays/entries';
 import { H5Console } from '../../framework/h5Console';
 import { BaseFight } from '../base/baseFight';
-import { skillOfHallow } from '../base/fightSkills';
+import { skillOfHallow } from '../base/fightHallows';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { SFRReader } from '../replay/reader';
+import { recordRunOf, type ShowsRecord } from '../replay/runner';
 import { CopyUtil } from '../zone/copyUtil';
 
 const TEST_MAP = 3046;
@@ -17,7 +18,7 @@ const HALLOW_SKILL_1 = 100001;
 const HALLOW_SKILL_2 = 200001;
 
 /** For developers: two troops of their choice fight, or a record is played. It never ends by itself and sends nothing. */
-export class TestFight extends BaseFight {
+export class TestFight extends BaseFight implements ShowsRecord {
   m_fightLogList: string[] = [];
   /** Plays `m_record` in the place of a fight. */
   m_testRecord = false;
@@ -25,6 +26,7 @@ export class TestFight extends BaseFight {
   /** The team that the record has named as its winner; 0 until then. */
   recordedWinner = 0;
 
+  readonly m_SFRRunLogic = recordRunOf(this);
   private readonly wasLogOn = PlayerUtil.showFightLog;
 
   constructor() {
@@ -35,6 +37,7 @@ export class TestFight extends BaseFight {
   override onDelete() {
     if (!this.isDeleted) PlayerUtil.showFightLog = this.wasLogOn;
     super.onDelete();
+    this.m_SFRRunLogic.onDelete();
   }
 
   setRecord(record: unknown) {
@@ -42,7 +45,7 @@ export class TestFight extends BaseFight {
   }
 
   loadTestMap() {
-    this.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(TEST_MAP));
+    this.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(TEST_MAP));
   }
 
   override beginFight() {
@@ -50,31 +53,35 @@ export class TestFight extends BaseFight {
       this.isServerFight = true;
       this._initSFRRun();
     } else {
-      this.timeAddGodSp();
-      this.timeAddGodSp2();
+      this.m_helper.timeAddGodSp();
+      this.m_helper.timeAddGodSp2();
     }
     super.beginFight();
   }
 
-  override _initSFRRun() {
-    this.m_SFRRunLogic?.readRecordList(SFRReader.read(this.m_record));
-    this.m_SFRRunLogic?.run();
+  _initSFRRun() {
+    this.m_SFRRunLogic.readRecordList(SFRReader.read(this.m_record));
+    this.m_SFRRunLogic.run();
   }
 
   override onUpdate() {
-    if (this.m_testRecord) this.m_SFRRunLogic?.onUpdate(WSTimer.deltaNoSpeed());
+    if (this.m_testRecord) this.m_SFRRunLogic.onUpdate(WSTimer.deltaNoSpeed());
     super.onUpdate();
   }
 
-  override onSFRLimitTime({ limitTime }: { limitTime: number }) {
+  onSFRLimitTime({ limitTime }: { limitTime: number }) {
     fightScreen.page.externalSetTime(1000 * limitTime);
   }
 
-  override onSFREndFight({ winTeam }: { winTeam: number }) {
+  onSFREndFight({ winTeam }: { winTeam: number }) {
     this.recordedWinner = winTeam;
-    this._innerUpdateUIHpTeam1();
-    this._innerUpdateUIHp();
+    this.bars._innerUpdateUIHpTeam1();
+    this.bars._innerUpdateUIHp();
     this.onFightOver();
+  }
+
+  onRecordBroken() {
+    this.onBtnLeaveImpl();
   }
 
   override onPeopleDie(fighter: Player3D) {
@@ -121,7 +128,7 @@ export class TestFight extends BaseFight {
     if (this.isDeleted) return;
     const fighters = this.getPlayerManager();
     for (const fighter of fighters.getAllPeople()) fighters.deletePlayer(fighter);
-    this.setMainGod(null);
+    this.gods.setMainGod(null);
     this.m_fightLogList = [];
   }
 
@@ -129,6 +136,6 @@ export class TestFight extends BaseFight {
     const hallowSkill = HallowsProtoManager.Instance.get_holyrelic_skill(id);
     if (!hallowSkill) H5Console.error(`The test hallow ${id} has no row`);
     const skill = hallowSkill && skillOfHallow(hallowSkill);
-    if (skill) this.useHallowImpl(skill, teamID);
+    if (skill) this.hallows.useHallowImpl(skill, teamID);
   }
 }

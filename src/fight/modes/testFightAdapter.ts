@@ -53,21 +53,21 @@ export class TestFightAdapter extends BaseFightAdapter {
     const fight = new TestFight();
     // from the start, so that nobody learns a passive skill
     fight.isServerFight = fight.m_testRecord = !!replay || record !== undefined;
-    fight.enableUIClickBigSkill = !fight.m_testRecord;
+    fight.rules.enableUIClickBigSkill = !fight.m_testRecord;
     fight.setRecord(record ?? null);
-    fight.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
-    fight.setTestFightAddCamera();
+    fight.scene.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
+    fight.camera.setTestFightAddCamera();
     fightScreen.page.setListTitle('', '');
     fightScreen.page.setZoneModelId(0);
     this.showUIDoor();
     fight.loadTestMap();
     const open = () => {
       this.hideUIDoor();
-      fight.setCameraDefaultPos();
+      fight.camera.setCameraDefaultPos();
       if (replay) beginReplay(fight, replay);
       else fightScreen.openTestTool(fight, TestFightAdapter.begin);
     };
-    fight.awaitForSceneLoaded(open, () => this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(open, () => this.hideUIDoor());
     return fight;
   }
 
@@ -86,14 +86,14 @@ export class TestFightAdapter extends BaseFightAdapter {
     fight.getFightDieManager().clear();
     fight.getFightRecordManager().clear();
     fight.restartFight();
-    const home = fight.getMainCharBeginPos();
+    const home = fight.scene.getMainCharBeginPos();
     enter(fight, team1, TEAM_MY, home.x, home.z);
     enter(fight, team2, TEAM_ENEMY, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z);
     fight.getDragonFightManager().onClearDragon();
     // a record brings its own flights, and what their skills did
     if (!fight.m_testRecord) letDragonsEnter(fight);
-    fight.setAllHpBarAlpha(0);
-    fight.setCameraDefaultPos();
+    fight.bars.setAllHpBarAlpha(0);
+    fight.camera.setCameraDefaultPos();
     clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);
   }
 
@@ -135,22 +135,22 @@ function beginReplay(fight: TestFight, { otherMsg }: ReplayObject) {
     fight.onRecordBroken();
     return;
   }
-  fight.setAllHpBarAlpha(0);
-  fight.setCameraDefaultPos();
+  fight.bars.setAllHpBarAlpha(0);
+  fight.camera.setCameraDefaultPos();
   clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);
 }
 
 /** One function for all starts, so that a second press takes the place of the first. */
 function start(this: TestFight) {
-  this.countHpMaxTeam1();
-  this.countHpMaxTeam2();
-  this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
-  this.updateGodInfo(false);
-  this.startUpdateUIHp();
+  this.bars.countHpMaxTeam1();
+  this.bars.countHpMaxTeam2();
+  this.bars.m_firstInitHp = this.bars.m_firstInitHpTeam1 = true;
+  this.bars.updateGodInfo(false);
+  this.bars.startUpdateUIHp();
   // a record moves the fighters itself
   if (!this.m_testRecord) letAct(this.getPlayerManager().getAllPeople());
   this.beginFight();
-  fightScreen.page.showEnterFightEffect(this.collectGodInfo());
+  fightScreen.page.showEnterFightEffect(this.bars.collectGodInfo());
 }
 
 registerAdapter('test', TestFightAdapter);

@@ -22,7 +22,7 @@ export abstract class WaveFight extends OneRoundFight {
   abstract getMonPosConfig(): { q_pos_x: number; q_pos_y: number } | undefined;
 
   refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     const rounds = CopyUtil.tMonInfoToMap(this.monsterInfo);
     const round = rounds.get(this._nowRound) ?? rounds.get(1);
     if (!round) return;
@@ -30,27 +30,27 @@ export abstract class WaveFight extends OneRoundFight {
     const point = this.getMonPosConfig();
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } = point ?? {};
     this.m_monsterList = CopyUtil.loadTeam2(this, ids, round.level, round.copyID, x, z, true);
-    this.countHpMaxTeam2();
-    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
+    this.bars.countHpMaxTeam2();
+    this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
     fightScreen.page.setEnemyName(tables.getQMonsterModelProto(ids[0])?.q_name ?? '');
     CopyUtil.playBossComing();
   }
 
   override onStandardInitFSM() {
     letAct([...this.fightersOf(TEAM_MY), ...this.m_monsterList]);
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   override onPauseForGuide() {
     super.onPauseForGuide();
-    this.pauseAddDragonTime = true;
-    this.setUILimitTimePause(true);
+    this.rules.pauseAddDragonTime = true;
+    this.countdown.setUILimitTimePause(true);
   }
 
   override onContinueFromGuide() {
     super.onContinueFromGuide();
-    this.pauseAddDragonTime = false;
-    this.setUILimitTimePause(false);
+    this.rules.pauseAddDragonTime = false;
+    this.countdown.setUILimitTimePause(false);
   }
 
   // the end
@@ -58,7 +58,7 @@ export abstract class WaveFight extends OneRoundFight {
   protected finish(isWon: boolean) {
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
-    const injuries = this.buildInjureRecord();
+    const injuries = this.reports.buildInjureRecord();
     this.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));
   }
 

@@ -51,18 +51,18 @@ export class WingFight extends ReportedFight {
     if (this.isDeleted) return;
     this.m_wingFightCfg = this.makeWingFightCfg();
     this.m_wingNowRound = 1;
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
     this.refreshRound();
     fightScreen.page.dragonSkill.showAll();
-    this.m_cancelInitGodSkill = true;
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
   }
 
   // a wave
 
   refreshRound() {
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     const wave = CopyUtil.tMonInfoToMap(this.m_wingFightCfg.q_mon_info).get(this.m_wingNowRound);
     const ids = wave ? CopyUtil.configToList(CopyUtil.groupTextOf(wave)) : [];
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
@@ -72,8 +72,8 @@ export class WingFight extends ReportedFight {
     const boss = CopyUtil.getBossCfgFromIDList(ids);
     if (boss) fightScreen.page.setEnemyName(boss.q_name);
     this.showLimitTime();
-    this.countHpMaxTeam2();
-    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
+    this.bars.countHpMaxTeam2();
+    this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
     CopyUtil.playBossComing(() => this._onRefreshOver());
   }
 
@@ -82,16 +82,16 @@ export class WingFight extends ReportedFight {
   }
 
   showLimitTime() {
-    this.beginUILimitTime(this.m_wingFightCfg.q_limit_time);
+    this.countdown.beginUILimitTime(this.m_wingFightCfg.q_limit_time);
   }
 
   _onRefreshOver() {
-    this.m_lockShowEnemyMaxHp = false;
+    this.bars.m_lockShowEnemyMaxHp = false;
   }
 
   override onStandardInitFSM() {
     letAct(this.m_monsterList);
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   override onRefreshMonster(monster: Player3D) {
@@ -108,9 +108,9 @@ export class WingFight extends ReportedFight {
     this.phase = 'wave';
     this.m_wingNowRound++;
     this.m_wingFightCfg = this.makeWingFightCfg();
-    this.m_firstInitHp = true;
+    this.bars.m_firstInitHp = true;
     this.refreshRound();
-    this.countElementDataToUI();
+    this.bars.countElementDataToUI();
     this.onStandardInitFSM();
     // the last god may have fallen in the break
     this.checkFightOver();
@@ -140,7 +140,7 @@ export class WingFight extends ReportedFight {
       this.end(true);
       return;
     }
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.onWaveWing();
     clock.once(NEXT_WAVE_DELAY, this, this.onBeginNextWave);
   }
@@ -148,10 +148,10 @@ export class WingFight extends ReportedFight {
   callFinish(isWon: boolean) {
     this.phase = 'over';
     this._isWin = isWon;
-    this.stopUILimitTime();
+    this.countdown.stopUILimitTime();
     this.onFightOver();
     clock.once(D3Const.OVER_FIGHT_DELAY, this, () => {
-      const injuries = this.buildInjureRecord();
+      const injuries = this.reports.buildInjureRecord();
       this.tell(() => this.m_onAllFinish?.(isWon, injuries));
     });
   }
@@ -177,7 +177,7 @@ export class WingFight extends ReportedFight {
     this.phase = 'over';
     this.sendEndRecord(EndType.other);
     this.onFightOver();
-    const injuries = this.buildInjureRecord();
+    const injuries = this.reports.buildInjureRecord();
     this.tell(() => this.m_onTimeOver?.(this._addExp, injuries, notice));
   }
 
@@ -201,7 +201,7 @@ export class WingFight extends ReportedFight {
   }
 
   private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 
   /** The fallen are in no team any more. */

@@ -36,10 +36,10 @@ export class WingFightAdapter extends BaseFightAdapter {
       return null;
     }
     const fight = new WingFight();
-    fight.team2ElementTroop = true;
+    fight.rules.team2ElementTroop = true;
     fight.setGoldInfo(fighters);
     fight.setZoneInfo(entry, { showTitle: false });
-    fight.setTestFightAddCamera();
+    fight.camera.setTestFightAddCamera();
     fight.setCopyInfo(difficulty, onFinish, onTimeOver);
     this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
     return fight;
@@ -50,7 +50,7 @@ export class WingFightAdapter extends BaseFightAdapter {
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 
   /** Without 3D the zone is left at once. */

@@ -13,6 +13,7 @@ import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '..
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
+import { isOffline } from '../zone/awaitResult';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
@@ -44,7 +45,7 @@ export class WorldBossFight extends ReportedFight {
     private readonly onFinish: OnWorldBossFinish,
   ) {
     super();
-    this.team2IgnorePerInjure = true;
+    this.rules.team2IgnorePerInjure = true;
     hub.addNetListen(this, this.onEndPanel, ...END_PANELS);
     hub.addNetListen(this, this.onRanking, ResDamageRankingWorldBossMsg);
     hub.addNetListen(this, this.onOthersDamage, ResWorldBossInfoUpdateMsg);
@@ -53,16 +54,16 @@ export class WorldBossFight extends ReportedFight {
   override beginFight() {
     if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
-    this.countHpMaxTeam1();
+    this.bars.countHpMaxTeam1();
     this.makeBoss();
-    this.updateGodInfo(true);
-    this.startUpdateUIHp();
+    this.bars.updateGodInfo(true);
+    this.bars.startUpdateUIHp();
     page.setInjureRankByName(null);
     page.setListTitle(lang('hurtRank'), '');
     page.dragonSkill.showAll();
     this.tellDamage();
     clock.loop(REPORT_PERIOD, this, this.tellDamage);
-    this.beginUILimitTime(LIMIT_SECONDS);
+    this.countdown.beginUILimitTime(LIMIT_SECONDS);
     super.beginFight();
     this.checkFightOver();
   }
@@ -110,15 +111,15 @@ export class WorldBossFight extends ReportedFight {
     boss.initLogicFSM();
     this.addPlayer(boss);
     this.m_boss = boss;
-    this.setFightMaxHpCountByHp(boss.getHpMax());
-    this.setHpMaxTeam2(boss.getHpMax());
+    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
+    this.bars.setHpMaxTeam2(boss.getHpMax());
     fightScreen.page.setEnemyName(boss.getMonsterCfg()?.q_name ?? '');
     CopyUtil.playBossComing();
   }
 
   /** What was dealt without a connection counts. */
   private tellDamage() {
-    if (this.isOffline) return;
+    if (isOffline()) return;
     const bossId = this.monster?.monsterId;
     for (let left = Math.ceil(this.unreported); left > 0; left -= MOST_DAMAGE)
       hub.sendNetData(new ReqDamageWorldBossMsg({ bossId, damage: Math.min(left, MOST_DAMAGE) }));
@@ -151,9 +152,9 @@ export class WorldBossFight extends ReportedFight {
   private stop() {
     this.m_end = true;
     clock.clear(this, this.tellDamage);
-    this.stopUILimitTime();
-    this.injuries = this.buildInjureRecord();
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.countdown.stopUILimitTime();
+    this.injuries = this.reports.buildInjureRecord();
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage();
     this.onFightOver();

@@ -2,7 +2,7 @@ import { SFRAddBuff, SFRSpecialStatus, type StoredEntry } from '../../data/repla
 import type { JQ_Map } from '../../framework/jqMap';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
-import type { HolyShowEntry } from '../base/fightSkills';
+import type { HolyShowEntry } from '../base/fightHallows';
 import type { FightMessage } from '../field/fightLabelManager';
 import type { Player3D } from '../fighter/player3D';
 import type { FightBuff } from '../rules/buffs/fightBuff';
@@ -243,17 +243,25 @@ export class FightRecorder {
 
   private compareFight() {
     const { writer, time, fight, saidOfFight: said } = this;
-    const { m_t1HpMax: max1, m_t2HpMax: max2 } = fight;
+    const { m_t1HpMax: max1, m_t2HpMax: max2 } = fight.bars;
     if (max1 && isNews(said, 'hpMax', max1, max2)) writer.onHpMax(time, max1, max2);
-    const seconds = fight.getRemainTime();
+    const seconds = fight.countdown.getRemainTime();
     if (isNews(said, 'time', seconds)) writer.onLimitTime(time, seconds);
-    const [charge1, charge2] = [fight.m_hallowTimeTeam1, fight.m_hallowTimeTeam2].map(Math.round);
+    const [charge1, charge2] = [fight.hallows.m_hallowTimeTeam1, fight.hallows.m_hallowTimeTeam2].map(
+      Math.round,
+    );
     if (isNews(said, 'hallows', charge1, charge2))
-      writer.onHolyChange(time, charge1, fight.m_hallowMaxTimeTeam1, charge2, fight.m_hallowMaxTimeTeam2);
+      writer.onHolyChange(
+        time,
+        charge1,
+        fight.hallows.m_hallowMaxTimeTeam1,
+        charge2,
+        fight.hallows.m_hallowMaxTimeTeam2,
+      );
 
-    for (const orb of fight.m_flyItemRandomPathList)
+    for (const orb of fight.missiles.m_flyItemRandomPathList)
       writer.onFlyItemRandomPathPos(time, orb.id, short(orb.getX()), short(orb.getZ()));
-    for (const bullet of fight.m_flyItemLockTargetList) {
+    for (const bullet of fight.missiles.m_flyItemLockTargetList) {
       const target = bullet.id ? bullet.getFlyItemTarget() : null;
       if (target)
         writer.onFlyItemLockTargetPos(

@@ -17,6 +17,7 @@ import { FightTextUtil as Text } from '../rules/damage/fightTextUtil';
 import { FightUtil } from '../rules/util/fightUtil';
 import { actionOfCode } from './codes';
 import type { SFRecordRunner } from './entryKinds';
+import { SFRecordRunLogic } from './runLogic';
 
 const LABELS: Partial<Record<number, (team: number, over: Player3D, value: number) => void>> = {
   [Label.LABEL_KILLSP]: (...label) => Text.showKillSpText(...label),
@@ -32,9 +33,27 @@ const LABELS: Partial<Record<number, (team: number, over: Player3D, value: numbe
   [Label.LABEL_GOD_INJURE_CRIT]: (...label) => Text.showInjureTextGodInjure(...label, true),
 };
 
+/** A fight that shows a record. */
+export interface ShowsRecord extends BaseFight {
+  onSFREndFight(entry: E.SFREndFight): void;
+  onSFRLimitTime(entry: E.SFRLimitTime): void;
+  /** Before the new hit points are set. */
+  onSFRSetHp?(fighter: Player3D, hp: number, hpMax: number): void;
+  onPVPNextRound?(entry: E.SFRPVPNextRound): void;
+  /** The rest of the record can't be played. */
+  onRecordBroken(): void;
+}
+
+/** What plays a record in a fight. Whoever has it steps and deletes it. */
+export function recordRunOf(fight: ShowsRecord): SFRecordRunLogic {
+  const run = new SFRecordRunLogic(() => fight.onRecordBroken());
+  run.setRunner(new SFRRunner(fight));
+  return run;
+}
+
 /** Makes a fight show the entries of a record. One that names a fighter who isn't there is passed over. */
 export class SFRRunner implements SFRecordRunner {
-  constructor(private readonly m_fight: BaseFight) {}
+  constructor(private readonly m_fight: ShowsRecord) {}
 
   /** All that it has changed is the fight's. */
   onDelete() {}
@@ -54,13 +73,13 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   onPVPNextRound(entry: E.SFRPVPNextRound) {
-    this.m_fight.onPVPNextRound(entry);
+    this.m_fight.onPVPNextRound?.(entry);
   }
 
   onSFRHpMax({ max1, max2 }: E.SFRHpMax) {
     expectNumbers(max1, max2);
-    this.m_fight.m_t1HpMax = max1;
-    this.m_fight.setHpMaxTeam2(max2);
+    this.m_fight.bars.m_t1HpMax = max1;
+    this.m_fight.bars.setHpMaxTeam2(max2);
   }
 
   // one fighter
@@ -79,7 +98,7 @@ export class SFRRunner implements SFRecordRunner {
     expectNumbers(hp, hpMax);
     const fighter = this.find(pID);
     if (!fighter) return;
-    this.m_fight.onSFRSetHp(fighter, hp, hpMax);
+    this.m_fight.onSFRSetHp?.(fighter, hp, hpMax);
     if (hp < fighter.getHp() && hp < hpMax) fighter.onInjureToShowHpBar();
     fighter.setHpSFR(hp, hpMax);
     if (hp > 0 && fighter.m_dieState) fighter.relive();
@@ -197,12 +216,12 @@ export class SFRRunner implements SFRecordRunner {
 
   onFlyItemRandomPathPos({ id, x, z }: E.SFRFlyItemRandomPathPos) {
     expectNumbers(x, z);
-    this.m_fight.m_flyItemRandomPathList.find(item => item.id === id)?.setPos(x, z);
+    this.m_fight.missiles.m_flyItemRandomPathList.find(item => item.id === id)?.setPos(x, z);
   }
 
   onFlyItemLockTargetPos({ id, x, z, targetPID }: E.SFRFlyItemLockTargetPos) {
     expectNumbers(x, z);
-    const item = this.m_fight.m_flyItemLockTargetList.find(other => other.id === id);
+    const item = this.m_fight.missiles.m_flyItemLockTargetList.find(other => other.id === id);
     item?.setPos(x, z);
     item?.setFlyItemTarget(this.find(targetPID));
   }
@@ -238,7 +257,7 @@ export class SFRRunner implements SFRecordRunner {
   // hallows and dragons
 
   onHolyShow(entry: E.SFRHolyShow) {
-    this.m_fight.onSFRHolyShow(entry);
+    this.m_fight.hallows.onSFRHolyShow(entry);
   }
 
   onHolyChange({ team1Value, team1ValueMax, team2Value, team2ValueMax }: E.SFRHolyChange) {
@@ -248,7 +267,7 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   onHolyEffect(entry: E.SFRHolyEffect) {
-    this.m_fight.onSFRHolyEffect(entry);
+    this.m_fight.hallows.onSFRHolyEffect(entry);
   }
 
   onSFRDragonFly({ teamID, dragonID, stars }: E.SFRDragonFly) {

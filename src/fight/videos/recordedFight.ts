@@ -14,6 +14,7 @@ import { GodEnergyManager } from '../field/godEnergyManager';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { SFRReader } from '../replay/reader';
+import { recordRunOf, type ShowsRecord } from '../replay/runner';
 import { CopyFight } from '../zone/copyFight';
 
 export type EndEntry = { readonly winTeam: number };
@@ -26,7 +27,8 @@ const USUAL_ZONE = 2005;
 const Status = { won: 0, lost: 2 } as const;
 
 /** What all replays share: a zone's scene, a record that moves the fighters, and one end, however it comes. */
-export abstract class RecordedFight extends CopyFight {
+export abstract class RecordedFight extends CopyFight implements ShowsRecord {
+  readonly m_SFRRunLogic = recordRunOf(this);
   /** The page names the zone, not its map. */
   m_useSglZoneTitle = false;
   m_record: StoredRecord = [];
@@ -44,9 +46,9 @@ export abstract class RecordedFight extends CopyFight {
     super();
     // before anybody is built, so that nobody learns a passive skill
     this.isServerFight = true;
-    this.showAutoUseBigSkillUIButton = this.enableUIClickBigSkill = false;
-    this.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
-    this.setPVPFightAddCamera();
+    this.rules.showAutoUseBigSkillUIButton = this.rules.enableUIClickBigSkill = false;
+    this.scene.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
+    this.camera.setPVPFightAddCamera();
     GameCenter.forceAutoUseBigSkill();
   }
 
@@ -77,26 +79,25 @@ export abstract class RecordedFight extends CopyFight {
     const { page } = fightScreen;
     page.setListTitle(zone?.q_zone_name ?? '', description ?? '');
     page.setCopyName((this.m_useSglZoneTitle ? zone?.q_zone_name : map?.mapName) ?? '', '');
-    this.initSceneWithMapData(map);
+    this.scene.initSceneWithMapData(map);
     page.setZoneModelId(id);
   }
 
   override beginFight() {
     if (this.isDeleted || this.isOver) return;
-    this.updateGodInfo(this.showsDamageRanking);
-    this.setFightMaxHpCount(1);
+    this.bars.updateGodInfo(this.showsDamageRanking);
+    this.bars.setFightMaxHpCount(1);
     // Every round has troops of its own, with other totals.
-    this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
-    this.startUpdateUIHp();
+    this.bars.m_firstInitHp = this.bars.m_firstInitHpTeam1 = true;
+    this.bars.startUpdateUIHp();
     fightScreen.page.setMyName(CutName(this.m_selfName));
     fightScreen.page.setEnemyName(CutName(this.m_enemyName));
     this.beginRecord();
     super.beginFight();
   }
 
-  override _initSFRRun() {
+  _initSFRRun() {
     const runLogic = this.m_SFRRunLogic;
-    if (!runLogic) return;
     runLogic.readRecordList(SFRReader.read(this.m_record));
     runLogic.run();
     if (!this.quickPlayVideo) return;
@@ -106,14 +107,22 @@ export abstract class RecordedFight extends CopyFight {
   }
 
   override onUpdate() {
-    this.m_SFRRunLogic?.onUpdate(WSTimer.deltaNoSpeed());
+    this.m_SFRRunLogic.onUpdate(WSTimer.deltaNoSpeed());
     // A viewer who may neither skip nor leave would wait for ever.
-    if (this.m_SFRRunLogic?.isUsedUp) this.onRecordBroken();
+    if (this.m_SFRRunLogic.isUsedUp) this.onRecordBroken();
     super.onUpdate();
   }
 
-  override onSFRLimitTime({ limitTime }: { limitTime: number }) {
+  onSFRLimitTime({ limitTime }: { limitTime: number }) {
     fightScreen.page.externalSetTime(1000 * limitTime);
+  }
+
+  abstract onSFREndFight(entry: EndEntry): void;
+  abstract onBtnLeaveVideoHandle(): void;
+
+  /** The replay ends as if the viewer had left it. */
+  onRecordBroken() {
+    this.onBtnLeaveImpl();
   }
 
   /** The server hears nothing of it. */
@@ -125,6 +134,7 @@ export abstract class RecordedFight extends CopyFight {
     if (this.isDeleted) return;
     if (!this.isConnectToMinied) this.releasePage();
     super.onDelete();
+    this.m_SFRRunLogic.onDelete();
   }
 
   /** A small view leaves the battle page to the next fight, which may begin while this one runs. */
@@ -146,8 +156,8 @@ export abstract class RecordedFight extends CopyFight {
       return true;
     } catch (error) {
       H5Console.error("A replay can't be shown", error);
-      this.m_SFRRunLogic?.pause();
-      this.awaitForSceneLoaded(() => this.onRecordBroken());
+      this.m_SFRRunLogic.pause();
+      this.scene.awaitForSceneLoaded(() => this.onRecordBroken());
       return false;
     }
   }
@@ -157,7 +167,7 @@ export abstract class RecordedFight extends CopyFight {
     const fighters = this.getPlayerManager();
     for (const fighter of fighters.getAllPeople())
       if (fighter.getFightData().tsModelID) fighters.deletePlayer(fighter);
-    this.setMainGod(null);
+    this.gods.setMainGod(null);
   }
 
   protected get showsDamageRanking(): boolean {
@@ -171,22 +181,22 @@ export abstract class RecordedFight extends CopyFight {
   protected end(handle: () => void) {
     if (this.isOver || this.isDeleted) return;
     this.isOver = true;
-    this.m_SFRRunLogic?.pause();
+    this.m_SFRRunLogic.pause();
     this.onFightOver();
     handle();
   }
 
   /** Stops the record at its end entry, with both bars as they have ended. */
   protected stopRecord() {
-    this.m_SFRRunLogic?.pause();
-    this._innerUpdateUIHpTeam1();
-    this._innerUpdateUIHp();
-    this.stopUILimitTime();
+    this.m_SFRRunLogic.pause();
+    this.bars._innerUpdateUIHpTeam1();
+    this.bars._innerUpdateUIHp();
+    this.countdown.stopUILimitTime();
   }
 
   /** Takes away what a round has left on the field besides its gods. */
   protected clearField() {
-    this.stopUpdateUIHp();
+    this.bars.stopUpdateUIHp();
     this.clearAllTotem();
     this.clearAllBB();
     this.getFlyItemManager().clearFlyItem();

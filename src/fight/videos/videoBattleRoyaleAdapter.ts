@@ -74,7 +74,7 @@ export class MiniVideoBattleRoyalePVPAdapter extends BaseFightAdapter {
       () => loadPVPTeams(fight, args.replay),
       () => {
         this.onCustomCameraAction(fight);
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
         FightEnterUtil.doTaskTeam1Hide(fight);
         FightEnterUtil.doTaskTeam1Display(fight);
         FightEnterUtil.doTaskTeam2Effect(fight);
@@ -102,13 +102,13 @@ export class VideoBattleRoyalePVEAdapter extends BaseFightAdapter {
       CopyUtil.playBossComing();
     };
     onBeginFight(fight, args, build, () => {
-      fight.setAllHpBarAlpha(0);
+      fight.bars.setAllHpBarAlpha(0);
       if (!fight.attempt(() => VideoFunc.fillDragons(args.replay.otherMsg.affectAttInfo1, undefined))) return;
       afterGameTime(1, fight, () => {
         if (fight.isOver) return;
         page.dragonSkill.showAll();
         fight.beginFight();
-        page.showEnterFightEffect(fight.collectGodInfo());
+        page.showEnterFightEffect(fight.bars.collectGodInfo());
       });
     });
     return fight;
@@ -123,7 +123,7 @@ export class MiniVideoBattleRoyalePVEAdapter extends BaseFightAdapter {
       args,
       () => loadPVETeams(fight, args.replay),
       () => {
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
         afterGameTime(1, fight, () => fight.beginFight());
       },
     );
@@ -139,7 +139,7 @@ function makePVPFight({ replay }: Replaying): VideoArenaFight {
 
 function makePVEFight({ replay: { otherMsg } }: Replaying): VideoBattleRoyalePVEFight {
   const fight = new VideoBattleRoyalePVEFight();
-  fight.setTestFightAddCamera();
+  fight.camera.setTestFightAddCamera();
   fight.setZoneModelId(otherMsg.zoneModelId, otherMsg.subModelId);
   fight.q_monster = otherMsg.q_monster ?? '';
   return fight;
@@ -174,7 +174,7 @@ function onBeginFight(fight: RecordedFight, args: Replaying, build: () => void, 
       VideoFightUtil.getInjureRecordsFromVideo(replay),
     );
     fight.getPlayerManager().resetPID();
-    fight.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
+    fight.scene.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
     build();
   });
 }

@@ -6,7 +6,9 @@ import { CopyUtil } from '../zone/copyUtil';
 import { type EndEntry, RecordedFight } from './recordedFight';
 
 /** The replay of one fight. Its kinds differ in what follows the end. */
-export class VideoFight extends RecordedFight {
+export abstract class VideoFight extends RecordedFight {
+  protected abstract onEndFightVideoHandle(entry: EndEntry): void;
+
   override onSFREndFight(entry: EndEntry) {
     this.stopRecord();
     this.endBy(entry);
@@ -19,15 +21,15 @@ export class VideoFight extends RecordedFight {
   }
 
   protected beginRecord() {
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
+    this.bars.countHpMaxTeam1();
+    this.bars.countHpMaxTeam2();
     this._initSFRRun();
   }
 }
 
 /** Hands its end to the caller, who shows the result. */
 export class VideoStarFight extends VideoFight {
-  override onEndFightVideoHandle() {
+  onEndFightVideoHandle() {
     this.m_onFinish?.();
   }
 
@@ -38,7 +40,10 @@ export class VideoStarFight extends VideoFight {
 
 /** The same, and the enemy's big skills are shown as the player's are. */
 export class VideoArenaFight extends VideoStarFight {
-  override team2BigSkillSpShow = true;
+  constructor() {
+    super();
+    this.rules.team2BigSkillSpShow = true;
+  }
 }
 
 export class VideoSVSFight extends VideoArenaFight {}
@@ -47,7 +52,7 @@ export class VideoSVSFight extends VideoArenaFight {}
 export class VideoGVGFight extends VideoFight {
   protected readonly copyType: number = CopyTypeName.copyGVG;
 
-  override onEndFightVideoHandle(entry: EndEntry) {
+  onEndFightVideoHandle(entry: EndEntry) {
     this._openRaward(this.copyType, entry);
   }
 
@@ -64,9 +69,13 @@ export class VideoGVGFight extends VideoFight {
 }
 
 export class VideoTopFight extends VideoGVGFight {
-  override team2BigSkillSpShow = true;
   protected override readonly copyType: number = CopyTypeName.copyPeakArena;
   private m_topIsdeleted = false;
+
+  constructor() {
+    super();
+    this.rules.team2BigSkillSpShow = true;
+  }
 
   override onDelete() {
     if (this.m_topIsdeleted) {

@@ -22,7 +22,7 @@ export const VideoFunc = {
       fightScreen.hideDoor();
       if (!fight.isOver) enter();
     };
-    fight.awaitForSceneLoaded(loaded, () => fightScreen.hideDoor());
+    fight.scene.awaitForSceneLoaded(loaded, () => fightScreen.hideDoor());
   },
 
   showControls({ canLeave, showsLoading }: ReplayArguments) {
@@ -40,7 +40,7 @@ export const VideoFunc = {
 
   /** Both troops appear, and the fight begins a second later. */
   enterTroops(fight: BaseFight) {
-    fight.setAllHpBarAlpha(0);
+    fight.bars.setAllHpBarAlpha(0);
     fightScreen.page.dragonSkill.showAll();
     FightEnterUtil.doTaskTeam1Hide(fight);
     FightEnterUtil.doTaskTeam1Display(fight);
@@ -51,7 +51,7 @@ export const VideoFunc = {
 
 /** The camera swings in. `banner` takes the place of the duel's. */
 export function runArenaCamera(fight: BaseFight, banner?: () => void) {
-  fight.setScriptedCamera(true);
+  fight.camera.setScriptedCamera(true);
   const camera = new CameraArena(fight, CAMERA_BEGIN);
   if (banner) camera.setEffectFunc(banner);
   camera.run();

@@ -42,7 +42,7 @@ export abstract class VideoMonsterFight extends RecordedFight {
     else end();
   }
 
-  override onEndFightVideoHandle() {
+  onEndFightVideoHandle() {
     this.m_onFinish?.();
   }
 
@@ -51,8 +51,8 @@ export abstract class VideoMonsterFight extends RecordedFight {
   }
 
   protected beginRecord() {
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
+    this.bars.countHpMaxTeam1();
+    this.bars.countHpMaxTeam2();
     this._showCopyName();
     this._showMonsterName();
     this._initSFRRun();
@@ -81,7 +81,7 @@ export class VideoSeasonGuildBossFight extends VideoMonsterFight {
     if (this.showsDamageRanking) this.showDamage(this._rankInjureBegin);
   }
 
-  override onSFRSetHp(fighter: Player3D, hp: number, hpMax: number) {
+  onSFRSetHp(fighter: Player3D, hp: number, hpMax: number) {
     if (!this.showsDamageRanking || fighter.teamID !== TEAM_ENEMY) return;
     const before = fighter.getHp();
     if (hp === hpMax || before === hpMax) return;
@@ -144,7 +144,7 @@ export class VideoGrabStatueFight extends VideoMonsterFight {
   }
 
   override _loadZone() {
-    this.initSceneWithMapData(tables.getQMapbaseProto(this.zoneRow?.q_fightmap));
+    this.scene.initSceneWithMapData(tables.getQMapbaseProto(this.zoneRow?.q_fightmap));
     fightScreen.page.setZoneModelId(this.m_zoneModelId);
   }
 

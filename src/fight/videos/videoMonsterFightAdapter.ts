@@ -47,7 +47,7 @@ export abstract class VideoMonsterFightAdapter<
     logVersion(replay.otherMsg);
     VideoFunc.showLoadingDoor(showsLoading);
     const fight = this.createFight(args);
-    fight.setTestFightAddCamera();
+    fight.camera.setTestFightAddCamera();
     fight.setRecord(replay.record);
     fight.setOutParam(outParam);
     fight.setFinish(onFinish);
@@ -68,7 +68,7 @@ export abstract class VideoMonsterFightAdapter<
       const statistics = VideoFightUtil.getInjureRecordsFromVideo(replay);
       fight.setOtherMsg(otherMsg.selfName, otherMsg.enemyName, statistics);
       fight.getPlayerManager().resetPID();
-      fight.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
+      fight.scene.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
       for (const [index, god] of VideoFightUtil.changeGodInfosFromObj(otherMsg.godInfos1).entries())
         this.loadGodTeam1(fight, god, otherMsg.team1Pos?.[index] ?? index + 1);
       this.loadEnemies(fight, otherMsg);
@@ -86,13 +86,13 @@ export abstract class VideoMonsterFightAdapter<
   protected abstract loadEnemies(fight: Fight, otherMsg: OtherMsg): void;
 
   private begin(fight: Fight, { affectAttInfo1, affectAttInfo2 }: OtherMsg) {
-    fight.setAllHpBarAlpha(0);
+    fight.bars.setAllHpBarAlpha(0);
     if (!fight.attempt(() => VideoFunc.fillDragons(affectAttInfo1, affectAttInfo2))) return;
     afterGameTime(1, fight, () => {
       if (fight.isOver) return;
       fightScreen.page.dragonSkill.showAll();
       fight.beginFight();
-      fightScreen.page.showEnterFightEffect(fight.collectGodInfo());
+      fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
     });
   }
 }

@@ -2,10 +2,10 @@ import type { StoredRecord } from '../../data/replays/entries';
 import { type AffectAttInfo, type LongObject, RoundResult } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { H5Console } from '../../framework/h5Console';
+import { JQ_Map } from '../../framework/jqMap';
 import { clock } from '../../platform/clock';
 import type { CrossFightResult } from '../../protocol/crossArena';
 import type { GodInfo } from '../../protocol/godRecords';
-import type { SavedValue } from '../base/fightState';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { afterGameTime } from '../entry/fightEnterUtil';
 import type { Player3D } from '../fighter/player3D';
@@ -39,7 +39,6 @@ const END_DELAY = 1500;
 
 /** One record of several rounds, each a troop against a troop. The ids of fighters go on from round to round. */
 export class VideoPVPFight extends RecordedFight {
-  override team2BigSkillSpShow = true;
   m_nowRound = 1;
   /** The team that has won, for each finished round. */
   readonly m_fightResult: number[] = [];
@@ -53,6 +52,7 @@ export class VideoPVPFight extends RecordedFight {
 
   constructor(private readonly enterRound: EnterRound) {
     super();
+    this.rules.team2BigSkillSpShow = true;
   }
 
   setFightBaseInfo(lists: RoundLists) {
@@ -101,11 +101,11 @@ export class VideoPVPFight extends RecordedFight {
     this.m_fightResult.push(isWon ? TEAM_MY : TEAM_ENEMY);
   }
 
-  override onPVPNextRound() {
+  onPVPNextRound() {
     this.getNextResult();
     this.showMarkers();
     this.m_nowRound++;
-    this.m_SFRRunLogic?.pause();
+    this.m_SFRRunLogic.pause();
     this.clearField();
     this.attempt(() => this.refreshNextRound());
   }
@@ -117,7 +117,7 @@ export class VideoPVPFight extends RecordedFight {
     afterGameTime(END_DELAY, this, () => this.end(() => this.onEndFightVideoHandle(entry)));
   }
 
-  override onEndFightVideoHandle(_entry: EndEntry) {
+  onEndFightVideoHandle(_entry: EndEntry) {
     this.m_onFinish?.();
   }
 
@@ -128,7 +128,7 @@ export class VideoPVPFight extends RecordedFight {
   /** The record tells each round's totals of hit points, so the bars wait for it. */
   protected beginRecord() {
     if (this.m_initSFR) {
-      this.stopUpdateUIHp();
+      this.bars.stopUpdateUIHp();
       clock.once(RESUME_DELAY, this, this.resume);
     } else this._initSFRRun();
     this.m_initSFR = true;
@@ -144,10 +144,13 @@ export class VideoPVPFight extends RecordedFight {
       H5Console.log('战斗已经结束，不需要继续播放录像');
       return;
     }
-    this.m_SFRRunLogic?.continue();
-    this.startUpdateUIHp();
+    this.m_SFRRunLogic.continue();
+    this.bars.startUpdateUIHp();
   }
 }
+
+/** A value that a replay keeps of a fighter from one round to the next. */
+type SavedValue = readonly [value: number, maximum: number];
 
 /** A plunder at sea: the winners of a round stay for the next, as that one has left them. */
 export class VideoOceanFight extends VideoPVPFight {
@@ -156,6 +159,8 @@ export class VideoOceanFight extends VideoPVPFight {
   roundFightLongIDTeam2: readonly LongObject[][] | undefined;
   recordTeamIndex: number | undefined;
 
+  readonly saveSFRHp = new JQ_Map<number, SavedValue>();
+  readonly saveSFRSp = new JQ_Map<number, SavedValue>();
   /** Those who stood at the end of the round before. */
   private survivors: { teamID: number; godId: bigint; hp: SavedValue; sp: SavedValue }[] = [];
 

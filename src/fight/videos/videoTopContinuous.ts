@@ -55,7 +55,7 @@ export class VideoTopContinuous extends VideoTopFight {
   protected override beginRecord() {
     fightScreen.page.refreshFightTeamWord(ROUND_MARKERS, ROUND_MARKERS, this.m_fightResult, true);
     // each record numbers its missiles from the start, too
-    this.m_flyItemLockTargetNextID = this.m_flyItemRandomPathNextID = 1;
+    this.missiles.m_flyItemLockTargetNextID = this.missiles.m_flyItemRandomPathNextID = 1;
     super.beginRecord();
   }
 }

@@ -68,11 +68,11 @@ export class CopyFight extends BaseFight {
     const zone = this.getZoneRow();
     if (!zone) {
       H5Console.error(`The zone ${message.zoneModelId} has no row`);
-      if (loadMap) this.initSceneWithMapData(null);
+      if (loadMap) this.scene.initSceneWithMapData(null);
       return;
     }
     const { page } = fightScreen;
-    this.isPVEFight = zone.q_is_pvp === 0;
+    this.rules.isPVEFight = zone.q_is_pvp === 0;
     if (showTitle)
       page.setListTitle(
         zone.q_zone_name,
@@ -85,8 +85,8 @@ export class CopyFight extends BaseFight {
     if (!map) H5Console.error(`The map ${zone.q_fightmap} has no row`);
     if (map && loadMap) page.setCopyName(map.mapName, '');
     // on empty ground if need be: the door only opens when there is a scene
-    if (loadMap) this.initSceneWithMapData(map);
-    if (map) this.beginAtBirthPoint(map);
+    if (loadMap) this.scene.initSceneWithMapData(map);
+    if (map) this.scene.beginAtBirthPoint(map);
     page.setZoneModelId(message.zoneModelId);
   }
 
@@ -125,7 +125,7 @@ export class CopyFight extends BaseFight {
     this.checkFightOver();
   }
 
-  override handleTeam2Die(enemy: Player3D) {
+  handleTeam2Die(enemy: Player3D) {
     this.removePlayer(enemy);
   }
 
@@ -135,9 +135,12 @@ export class CopyFight extends BaseFight {
     this.onFightOver();
   }
 
+  onBeforeLeave() {}
+  onAfterLeave() {}
+
   sendToServerLeave(showTip: boolean) {
-    this.setPauseFighting(true);
-    this.setStopFighting(true);
+    this.pauses.setPauseFighting(true);
+    this.pauses.setStopFighting(true);
     this.askToLeave = () =>
       askServer(this, new ReqLeaveSglZoneMsg(), ResLeaveSglZoneMsg, () => {
         this.askToLeave = null;
@@ -157,7 +160,7 @@ export class CopyFight extends BaseFight {
   }
 
   sendFightEndCheckInfoOnCopy() {
-    this.sendFightEndCheckInfo(this.zoneModelId);
+    this.reports.sendFightEndCheckInfo(this.zoneModelId);
   }
 
   override onDelete() {
@@ -177,14 +180,13 @@ export class CopyFight extends BaseFight {
     const goesOn = WITHOUT_LEAVE_TIP.some(name => CopyTypeName[name] === zoneModelId);
     if (goesOn && this.m_needCheckLeaveCopyTipWindow) return;
     const subModelId = this._zoneMessage?.subModelId ?? 0;
-    const shown = fightScreen.results.LeaveCopyTipWindow(
+    fightScreen.results.LeaveCopyTipWindow(
       zoneModelId,
       subModelId,
       STATUS_LEFT,
-      this.buildInjureRecord(),
+      this.reports.buildInjureRecord(),
       () => {
         this.delayFightOver(true, 1);
-        this.onAfterBtnLeave(shown);
         this.onAfterLeave();
       },
     );

@@ -25,7 +25,7 @@ export function loadTeam2(
     fight.onRefreshMonster(monster);
     return monster;
   });
-  if (fight.team2ElementTroop) FightPrepareUtil.applyElementAttr(team);
+  if (fight.rules.team2ElementTroop) FightPrepareUtil.applyElementAttr(team);
   return team;
 }
 

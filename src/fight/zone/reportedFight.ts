@@ -1,5 +1,6 @@
 import { isResultShown } from '../../data/zoneFights/warResult';
 import { clock } from '../../platform/clock';
+import { waitForResult } from './awaitResult';
 import { CopyFight } from './copyFight';
 
 /** A fight whose end the client tells the server. Only the window of its result ends it. */
@@ -9,7 +10,7 @@ export abstract class ReportedFight extends CopyFight {
   /** Runs again after a lost connection, as long as no result has come. Without one the player goes on after a while. */
   protected tell(report: () => void) {
     this.report = report;
-    this.waitForResult(this.goOnWithoutResult);
+    waitForResult(this, this.goOnWithoutResult);
     report();
   }
 

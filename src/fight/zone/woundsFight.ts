@@ -26,13 +26,13 @@ export abstract class WoundsFight extends ReportedFight {
   override beginFight() {
     if (this.isDeleted || this.m_checkedFightOver) return;
     this.prepareTeams();
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
-    this.setFightMaxHpCount(1);
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(this.seconds);
-    this.m_cancelInitGodSkill = true;
+    this.bars.countHpMaxTeam1();
+    this.bars.countHpMaxTeam2();
+    this.bars.setFightMaxHpCount(1);
+    this.bars.updateGodInfo(false);
+    this.bars.startUpdateUIHp();
+    this.countdown.beginUILimitTime(this.seconds);
+    this.rules.m_cancelInitGodSkill = true;
     super.beginFight();
     fightScreen.page.dragonSkill.showAll();
     this.hasBegun = true;
@@ -69,10 +69,10 @@ export abstract class WoundsFight extends ReportedFight {
     this.m_checkedFightOver = true;
     this._isWin = how === EndType.won;
     this.onEnding(how);
-    this.stopUILimitTime();
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, how);
+    this.countdown.stopUILimitTime();
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, how);
     this.sendFightEndCheckInfoOnCopy();
-    const records = this.buildInjureRecord();
+    const records = this.reports.buildInjureRecord();
     this.tell(() => {
       if (this.hasBegun) this.saveWounds();
       this.tellMode(this._isWin, records);

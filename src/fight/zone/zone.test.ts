@@ -68,7 +68,8 @@ describe('monster texts', () => {
   test('only where the mode says so do the enemies get the bonus of their elements', () => {
     givenField();
     const hitPoints = [false, true].map(team2ElementTroop => {
-      const fight = Object.assign(new CopyFight(), { team2ElementTroop });
+      const fight = new CopyFight();
+      fight.rules.team2ElementTroop = team2ElementTroop;
       return CopyUtil.loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].getHpMax();
     });
     expect(hitPoints[1] / hitPoints[0]).toBeCloseTo(1.05, 2);
@@ -112,8 +113,8 @@ test('each report tells the largest hit since the one before; the fallen are tol
   const { fight, team1, until, asked } = givenFight({ team1: [1001, 1002], team2: [1003] });
   const [first, second] = team1;
   until(() => first.getFightData().fightVerifyData.maxInjure);
-  fight.sendFightTempCheckInfo();
-  fight.sendFightTempCheckInfo();
+  fight.reports.sendFightTempCheckInfo();
+  fight.reports.sendFightTempCheckInfo();
   expect(asked(ReqSglFightingAbilityMsg).map(report => report.maxDmgInfo[0].maxDmg > 0n)).toEqual([
     true,
     false,
@@ -123,7 +124,7 @@ test('each report tells the largest hit since the one before; the fallen are tol
   handlePeopleAfterInjure(first, second, false, -1);
   // each wave of a fight has its own
   for (const _wave of [1, 2]) {
-    fight.sendFightEndCheckInfo(7);
+    fight.reports.sendFightEndCheckInfo(7);
     const [end] = asked(ReqSglEndZoneFightMsg);
     expect([end.fightSummary.map(one => one.dead), end.fighterAtts.length, end.maxDmgInfo.length]).toEqual([
       [0, 1],

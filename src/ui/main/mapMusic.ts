@@ -11,7 +11,7 @@ export function playMapMusic(isCity: boolean): void {
   const { tempFight, hookFight, displayFight } = fights.center ?? {};
   const hasOwnMusic = borrowers.some(borrower => borrower.isShown && borrower.hasOwnMusic);
   const cityMap = hasOwnMusic ? null : fights.mainCityMap?.();
-  const map = isCity ? cityMap : (tempFight ?? hookFight ?? displayFight)?._mapBase;
+  const map = isCity ? cityMap : (tempFight ?? hookFight ?? displayFight)?.scene._mapBase;
   stopMapMusic();
   if (!map) return;
   const delay = GlobalConst.newRoleFlag ? delays.newRole : delays.usual;

@@ -11,7 +11,7 @@ declare module '../../registry' {
 export class AdvFightAdapter extends ExploreAdapter {
   makeFight(host: AdvHost): AdvScene {
     const scene = new AdvScene(host);
-    scene.needCheckDyMapPointBlock = true;
+    scene.rules.needCheckDyMapPointBlock = true;
     this.load(scene, host.getSceneCfg()?.q_mapId);
     return scene;
   }

@@ -41,7 +41,7 @@ export class AdvScene extends ExploreScene<AdvSceneObject, AdvHost, AdvEvent> {
   }
 
   onKeyOut(done: Done) {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     if (god) this.leaveAt(god.getX(), god.getZ(), this.holdUntil(done));
     else done();
   }
@@ -66,12 +66,12 @@ export class AdvScene extends ExploreScene<AdvSceneObject, AdvHost, AdvEvent> {
   }
 
   onUseBlessing(_event: AdvEvent) {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     if (god) AdvSceneUtil.playBlessing(this, god.getX(), god.getZ());
   }
 
   onUseAfterglow(_event: AdvEvent) {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     if (god) AdvSceneUtil.playAfterglow(this, god.getX(), god.getZ());
   }
 

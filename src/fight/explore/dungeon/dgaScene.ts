@@ -83,12 +83,12 @@ export class DgaScene extends ExploreScene<DgaSceneObject, DgaHost, DungeonBossB
   }
 
   onUseBlessing() {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     if (god) DgaSceneUtil.playBlessing(this, god.getX(), god.getZ());
   }
 
   onUseAfterglow() {
-    const god = this.getMainGod();
+    const god = this.gods.getMainGod();
     if (god) DgaSceneUtil.playAfterglow(this, god.getX(), god.getZ());
   }
 
@@ -138,7 +138,7 @@ export class DgaScene extends ExploreScene<DgaSceneObject, DgaHost, DungeonBossB
 
   private collectNeedShowBoss(): BossStruct[] {
     const { standingBosses, stage } = node();
-    this.setFightMaxHpCount(1);
+    this.bars.setFightMaxHpCount(1);
     return standingBosses
       .map(info => ({
         info,

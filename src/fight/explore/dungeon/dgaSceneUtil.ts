@@ -41,15 +41,15 @@ export const DgaSceneUtil = {
   onChangeFightGod() {
     const chosen = fightGod();
     const fight = GameCenter.displayFight;
-    const old = fight?.getMainGod();
+    const old = fight?.gods.getMainGod();
     if (!chosen || !old || !(fight instanceof WalkingScene) || fight.isFighting()) return;
     const god = makeMainGod(chosen.modelId, chosen.skinModelId, fight);
     if (!god) return;
     god.setPosition(old.getX(), 0, old.getZ());
     fight.getPlayerManager().deletePlayer(old);
     fight.addPlayer(god);
-    fight.setMainGod(god);
-    fight.cameraLookPlayer(god, true);
+    fight.gods.setMainGod(god);
+    fight.camera.cameraLookPlayer(god, true);
   },
 
   /** Where on the stage an icon starts that flies from a point of the map. */

@@ -76,7 +76,8 @@ export class AttackAction extends FSMAction {
     const helper = self.getHelper();
     if (self.getFightData().thanatosis || !helper.buffCanAllSkill() || !helper.buffCanBigSkill()) return;
     const fight = self.getFight();
-    if ((self.teamID === 1 && fight.isLockEnergyBigSkill()) || !fight.canUseBigSkill) return;
+    if ((self.teamID === 1 && fight.bigSkillLock.isLockEnergyBigSkill()) || !fight.rules.canUseBigSkill)
+      return;
     StateMachineHelper.enterSkill(self.getStateMachine(), null);
   }
 }

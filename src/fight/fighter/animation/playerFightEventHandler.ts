@@ -65,7 +65,7 @@ function handleGlobalEvent(event: BaseEvent, player: Player3D) {
       if (!fight.isServerFight) handleMoveEvent(event, player);
       break;
     case EventType.SOUND:
-      if (fight.playSound) playSoundEvent(event.getID());
+      if (fight.rules.playSound) playSoundEvent(event.getID());
       break;
     case EventType.UNPAUSE:
       player.onUnpauseEvent();

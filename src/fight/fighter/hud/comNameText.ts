@@ -12,7 +12,7 @@ export class ComNameText implements NameText {
   init(fight: BaseFight): this {
     this.label = HUDFactory.Instance.createNameText(fight);
     fight.getHUDManager().addObject(HUDType.TOP, this.label);
-    if (!fight.showName) this.setNameTextVisible(false);
+    if (!fight.rules.showName) this.setNameTextVisible(false);
     return this;
   }
 

@@ -62,7 +62,7 @@ export class Emitter22 extends PickingEmitter {
 
   /** A replay doesn't know who has the highest attack, so it places this bullet itself. */
   protected override nextID() {
-    return this.fight.getFlyItemLockTargetNextID();
+    return this.fight.missiles.getFlyItemLockTargetNextID();
   }
 }
 

@@ -124,7 +124,7 @@ export class EmitterRandomPath extends Emitter {
     const start = mainTarget ?? this.caster;
     for (let i = 0; i < amount; i++) {
       const orb = this.make(FlyItemRandomPath, start.getX(), start.getZ());
-      orb.id = this.fight.getFlyItemRandomPathNextID();
+      orb.id = this.fight.missiles.getFlyItemRandomPathNextID();
       orb.setTarget(mainTarget);
       orb.fly();
     }

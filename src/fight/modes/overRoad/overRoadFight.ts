@@ -48,14 +48,14 @@ export class OverRoadFight extends WoundsFight {
   loadMap(mapId: number | undefined) {
     const map = D3ProtoManager.Instance.getQMapbaseProto(mapId);
     if (map) fightScreen.page.setCopyName(map.mapName, '');
-    this.initSceneWithMapData(map);
-    if (map) this.beginAtBirthPoint(map);
+    this.scene.initSceneWithMapData(map);
+    if (map) this.scene.beginAtBirthPoint(map);
   }
 
   override onStandardInitFSM() {
     if (this.m_checkedFightOver) return;
     letAct(this.fightersOf(TEAM_ENEMY));
-    this.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   /** The rule comes before the look whether the fight is over: it may fell the rest of the troop. */

@@ -20,8 +20,8 @@ declare module '../../registry' {
 export class OverRoadFightAdapter extends BaseFightAdapter {
   makeFight({ fighters, zone, ...info }: OverRoadArguments): OverRoadFight {
     const fight = new OverRoadFight();
-    fight.team2ElementTroop = true;
-    fight.setPVPFightAddCamera();
+    fight.rules.team2ElementTroop = true;
+    fight.camera.setPVPFightAddCamera();
     fight.setZoneInfo(zone, { showTitle: false, loadMap: false });
     fight.setGoldInfo(fighters);
     fight.setCopyInfo(info);
@@ -35,7 +35,7 @@ export class OverRoadFightAdapter extends BaseFightAdapter {
   }
 
   override onCustomCameraAction(fight: BaseFight) {
-    fight.setCameraDefaultPos();
+    fight.camera.setCameraDefaultPos();
   }
 }
 

@@ -19,10 +19,10 @@ const troopOf = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(
 
 /** By the condition's kind. The server judges the kinds 4 and 5. */
 const isMet: Readonly<Record<number, ((fight: BaseFight, limit: number) => boolean) | undefined>> = {
-  1: (fight, share) => partsOf(fight.countHpTeam1Impl(), fight.countHpMaxTeam1Impl()) > share,
+  1: (fight, share) => partsOf(fight.bars.countHpTeam1Impl(), fight.bars.countHpMaxTeam1Impl()) > share,
   2: (fight, least) => troopOf(fight).filter(god => !god.isDie()).length >= least,
   3: (fight, most) => troopOf(fight).filter(god => god.isDie()).length <= most,
-  6: (fight, seconds) => fight.getRemainTime() >= seconds,
+  6: (fight, seconds) => fight.countdown.getRemainTime() >= seconds,
 };
 
 /** Decides which stars a won fight has earned, as far as the client does. */

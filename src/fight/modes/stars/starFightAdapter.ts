@@ -53,10 +53,10 @@ export class StarFightAdapter extends BaseFightAdapter {
       enemyName: args.EnemyGodsStarBean?.roleName ?? '',
       onFinish: args.CallBack,
     });
-    fight.enableLvRestrain = fight.team2ForceSkill = false;
-    fight.setPVPFightAddCamera();
+    fight.rules.enableLvRestrain = fight.rules.team2ForceSkill = false;
+    fight.camera.setPVPFightAddCamera();
     this.showUIDoor();
-    fight.awaitForSceneLoaded(
+    fight.scene.awaitForSceneLoaded(
       () => this.enter(fight, args),
       () => this.hideUIDoor(),
     );
@@ -69,7 +69,7 @@ export class StarFightAdapter extends BaseFightAdapter {
 
   private enter(fight: StarFight, { EnemyGodElfs, ResZoneFightGods }: StarFightArguments) {
     let enemies: Player3D[] = [];
-    fight.stopUILimitTime();
+    fight.countdown.stopUILimitTime();
     this.hideUIDoor();
     guarded('the entry of the twelve stars', () => {
       enemies = this.loadEnemies(fight, EnemyGodElfs);
@@ -77,7 +77,7 @@ export class StarFightAdapter extends BaseFightAdapter {
       const effect = this.onGetDisplayEffect();
       BaseFightAdapter.godEnter(fight, gods, D3Const.INIT_FSM_DELAY, effect, CopyUtil.getHallowAttr(0), true);
       fight.restoreWounds();
-      fight.setAllHpBarAlpha(0);
+      fight.bars.setAllHpBarAlpha(0);
     });
     this.onCustomCameraAction(fight);
     letDragonsEnter(fight);

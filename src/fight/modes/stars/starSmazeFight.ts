@@ -70,7 +70,7 @@ export class StarSmazeFight extends WoundsFight {
     afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {
       if (this.m_checkedFightOver) return;
       letAct([...this.fightersOf(TEAM_MY), ...this.fightersOf(TEAM_ENEMY)]);
-      this.handleGodSkillAfterBeginFight();
+      this.openings.handleGodSkillAfterBeginFight();
     });
   }
 

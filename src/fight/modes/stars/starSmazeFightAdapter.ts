@@ -15,22 +15,22 @@ declare module '../../registry' {
 export class StarSmazeFightAdapter extends BaseFightAdapter {
   makeFight({ zone, buffs, ...info }: MazeFightArguments): StarSmazeFight {
     const fight = new StarSmazeFight();
-    fight.disableAutoFSM = fight.disableTeam1FSM = fight.team2ElementTroop = true;
-    fight.setTestFightAddCamera();
+    fight.rules.disableAutoFSM = fight.rules.disableTeam1FSM = fight.rules.team2ElementTroop = true;
+    fight.camera.setTestFightAddCamera();
     fight.setZoneInfo(zone, { showTitle: false });
     fight.setCopyInfo({ ...info, buffs: this._splitBuffList(buffs) });
     const enter = () => {
       guarded("the entry of the maze's gods", () => {
         fight.loadTeam1(this.onGetDisplayEffect());
-        fight.setAllHpBarAlpha(0);
+        fight.bars.setAllHpBarAlpha(0);
       });
       this.hideUIDoor();
-      fight.setCameraDefaultPos();
+      fight.camera.setCameraDefaultPos();
       letDragonsEnter(fight);
       beginFightAfter(this.onGetBeginFightDelay(), fight);
     };
     this.showUIDoor();
-    fight.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+    fight.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
     return fight;
   }
 

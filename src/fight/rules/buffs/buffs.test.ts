@@ -32,10 +32,10 @@ it.each([
 it('stands still under the map mask, and runs faster at a quick speed', () => {
   const { b, fight, pass } = givenRing({ buffs: [POISON] });
   const buff = wear(b, 1);
-  fight.showMapMask(0, 0);
+  fight.scene.showMapMask(0, 0);
   pass(990);
-  fight.hideMapMask();
-  fight.isLockGameSpeed = false;
+  fight.scene.hideMapMask();
+  fight.rules.isLockGameSpeed = false;
   WSTimer.setQuickSpeed(3);
   pass(330);
   expect(buff.getRuningTime()).toBeCloseTo(495);

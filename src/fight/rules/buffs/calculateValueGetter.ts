@@ -143,7 +143,7 @@ export class CalculateValueGetter {
   private skillDamage(preCalculateAttackParam: PreCalculateAttackParam | null): number {
     const fight = fightOf(this.m_player);
     if (!fight) return 0;
-    const { enableLvRestrain, enableAccountLvRestrain } = fight;
+    const { enableLvRestrain, enableAccountLvRestrain } = fight.rules;
     return FightCalculate.calInjureSkill(
       {
         self: this.m_player,

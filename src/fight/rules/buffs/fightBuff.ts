@@ -136,7 +136,7 @@ export class FightBuff extends BuffTotals {
     const fight = fightOf(this.m_target);
     // a buff that was detached and never taken has nobody else to end it
     if (!fight) return this.onDelete();
-    if (fight.isMapMaskShowing() || fight.m_checkedFightOver) return;
+    if (fight.scene.isMapMaskShowing() || fight.m_checkedFightOver) return;
     if (this.m_user) this.effects.autoAdjustChain(this.m_user, this.m_target, this.chainType);
     const delta = WSTimer.delta() / WSTimer.resetSpeed;
     if (this.m_runingTime >= 0 && (this.m_runingTime += delta) >= this.m_effectTime) this.onTimeOver();

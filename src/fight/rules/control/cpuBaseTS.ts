@@ -64,10 +64,11 @@ export class CPUBaseTS extends BaseCPU {
     this.clearContinuousPassiveSkill();
     player.getBuffManager()?.clearSelfBuff();
     const fight = fightOf(player);
-    if (!fight?.canUsePassiveSkill()) return;
+    // what passive skills did in a recorded fight is in its record
+    if (!fight || fight.isServerFight) return;
     for (const id of idsOf(this.m_godSkillCfg?.q_passive_skill)) this.learnPassiveSkill(id, false);
     const god = player.getGodInfo();
-    if (god) this.learnFrom(god, fight.isPVEFight);
+    if (god) this.learnFrom(god, fight.rules.isPVEFight);
   }
 
   /** A fixed id names the right level already. */
@@ -108,7 +109,7 @@ export class CPUBaseTS extends BaseCPU {
     const fight = fightOf(player);
     if (!fight) return null;
     const ordered = player.teamID === TEAM_ENEMY || !!param?.fromOperate;
-    const locked = fight.isLockEnergyBigSkill() && (!ordered || fight.team2BigSkillSpShow);
+    const locked = fight.bigSkillLock.isLockEnergyBigSkill() && (!ordered || fight.rules.team2BigSkillSpShow);
     const big =
       !locked &&
       (ordered || GameCenter.autoUseBigSkill) &&

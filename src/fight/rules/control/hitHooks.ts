@@ -331,7 +331,7 @@ export class HitHooks extends PassiveHost {
 
   private gainKillAnger() {
     const player = this._player;
-    if (!fightOf(player)?.enableKillAddSp || !player.getFightData().hasSp) return;
+    if (!fightOf(player)?.rules.enableKillAddSp || !player.getFightData().hasSp) return;
     const anger = player.fightDataGetter?.getKillAngle() ?? 0;
     if (anger <= 0) return;
     handlePlayerAddSp(player, anger);

@@ -71,7 +71,7 @@ export class PassiveHost {
   ) {
     for (const step of steps) {
       if (step === 'T')
-        fightOf(this._player)?.cutTeamSkillLimit(this._player.teamID, passive.getSkills().q_id);
+        fightOf(this._player)?.skillLimits.cutTeamSkillLimit(this._player.teamID, passive.getSkills().q_id);
       else if (step === 'L') this._handleSkillLow(passive.getSkills(), other, hit);
       else if (step === 'C') passive.enterCD();
       else passive.addCount();
@@ -101,7 +101,7 @@ export class PassiveHost {
 
   protected isTeamLimitSpent(passive: PassiveSkill): boolean {
     const { q_id } = passive.getSkills();
-    const spent = !!fightOf(this._player)?.hasTeamLimitSkill(this._player.teamID, q_id);
+    const spent = !!fightOf(this._player)?.skillLimits.hasTeamLimitSkill(this._player.teamID, q_id);
     if (spent) fightLog(this._player, () => `can't use skill ${q_id}: its team has used it up`);
     return spent;
   }

@@ -43,7 +43,7 @@ function traced(condition: string, q_main_effect: number) {
   };
   Object.assign(ring.passive, { enterCD: note('C'), addCount: note('U') });
   Object.assign(ring.cpu, { _handleSkillLow: note('L') });
-  ring.fight.cutTeamSkillLimit = note('T');
+  ring.fight.skillLimits.cutTeamSkillLimit = note('T');
   return { ...ring, trace };
 }
 
@@ -196,7 +196,7 @@ describe('a passive skill', () => {
   it('opens the fight after its delay, once for a team that has one use', () => {
     const { b, team1, fight, pass } = knowing({ ...HURTS_ALL, q_condition: '13', q_ratio: 2000 });
     team1[1].getCPU()!.learnPassiveSkill(1, true);
-    fight.addTeamSkillLimit(1, 1, 1);
+    fight.skillLimits.addTeamSkillLimit(1, 1, 1);
     for (const one of team1) one.getCPU()!.onBeginFight();
     pass(1980);
     expect(lost(b)).toBe(0);
@@ -341,7 +341,7 @@ describe('a god’s controller', () => {
     const { a, fight } = givenRing({ skills });
     given(q_skin, [{ q_id: 5, q_skinSkill: 9 }]);
     given(q_sign_break, [{ q_id: 3, q_skill_attr7: '100|200' }]);
-    fight.isPVEFight = isPVE;
+    fight.rules.isPVEFight = isPVE;
     Object.assign(a.getGodInfo()!, {
       skinModelId: 5,
       skills: owned.map(([mid, type]) => Object.assign(new SkillInfo(), { mid, type, level: 3 })),
@@ -388,8 +388,8 @@ describe('a god’s controller', () => {
       const { a, b, fight } = givenRing();
       const fighter = team === 1 ? a : b;
       GameCenter.autoUseBigSkill = auto;
-      fight.isLockEnergyBigSkill = () => locked;
-      fight.team2BigSkillSpShow = shown;
+      fight.bigSkillLock.isLockEnergyBigSkill = () => locked;
+      fight.rules.team2BigSkillSpShow = shown;
       const next = () => fighter.getCPU()!.nextSkill(new NextSkillParam(pressed))?.isNormalAttack;
       expect(next()).toBe(true);
       fighter.setSp(fighter.getSpMax());

@@ -39,7 +39,7 @@ export function beAttackAddSp(attacker: Player3D, target: Player3D, use: UseSkil
 export function handlePlayerAddSp(fighter: Player3D, amount: number) {
   const own = fighter.fightDataGetter;
   if (fighter.isDeleted || !own) return;
-  if (fightOf(fighter)?.fightLimitAddSpTeam1 && fighter.teamID === TEAM_MY) return;
+  if (fightOf(fighter)?.rules.fightLimitAddSpTeam1 && fighter.teamID === TEAM_MY) return;
   if (!peopleStopAddSp(fighter)) fighter.addSp(amount * Math.max(0, 1 + own.getAllSpUpRate() / WHOLE));
 }
 

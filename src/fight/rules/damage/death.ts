@@ -57,7 +57,7 @@ export function handleHpAt0(
 /** Kills at once, whatever the victim's hit points and shields. */
 export function dragonKill(killer: Player3D, victim: Player3D) {
   if (hasDied(victim)) return;
-  if (fightOf(victim)?.team2IgnoreDragonKill && victim.teamID === TEAM_ENEMY) {
+  if (fightOf(victim)?.rules.team2IgnoreDragonKill && victim.teamID === TEAM_ENEMY) {
     H5Console.log('Team 2 is immune to the kill of dragons');
     return;
   }

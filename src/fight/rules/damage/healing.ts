@@ -12,7 +12,7 @@ const NO_CAP = -1;
 
 export function handleAddHpStructSingle(heal: ValueStructAddHp, healer: Player3D, target: Player3D) {
   const fight = fightOf(target);
-  if (!fight || healer.isDeleted || !(heal.value > 0) || fight.fightEndNoCure) return;
+  if (!fight || healer.isDeleted || !(heal.value > 0) || fight.rules.fightEndNoCure) return;
   let amount = heal.forceAdd ? heal.value : withRates(heal, healer, target);
   if (amount <= 0 || (!heal.forceAdd && !arrives(amount, heal, healer, target))) return;
 

@@ -100,7 +100,7 @@ describe('a damage value', () => {
 
   it('that counts from hit points spares team 2 where the fight says so', () => {
     const { a, b, fight } = givenRing();
-    fight.team2IgnorePerInjure = true;
+    fight.rules.team2IgnorePerInjure = true;
     const share = value(500, { isPercentInjureFromTargetHp: true });
     handler.handleValueStructSingle(share, a, b);
     handler.handleValueStructSingleLoseHp(share, a, b);
@@ -273,7 +273,7 @@ describe('anger', () => {
 
   it('is withheld by the fight and by a rate, and cut less its reduction', () => {
     const { a, b, fight } = givenRing();
-    fight.fightLimitAddSpTeam1 = true;
+    fight.rules.fightLimitAddSpTeam1 = true;
     for (const one of [a, b]) FightFunc.handlePlayerAddSp(one, 400);
     FightFunc.handlePlayerAddSp(fix(b, { getAllSpUpRate: -20000, getCutSpReduce: 2500 }), 400);
     FightFunc.handleCutSp(b, 200);
@@ -282,7 +282,7 @@ describe('anger', () => {
 
   it('rewards a kill, with a label for team 1 only', () => {
     const { a, b, fight, labels } = givenRing({ team2: 2 });
-    fight.enableKillAddSp = true;
+    fight.rules.enableKillAddSp = true;
     FightFunc.dragonKill(fix(a, { getKillAngle: 300 }), b);
     FightTextUtil.showKillSpText(2, a, 5);
     FightTextUtil.showDoubleSpText(1, a, 12.3);
@@ -300,7 +300,7 @@ describe('anger', () => {
 it('a dragon spares an immune team 2, and one who feigns death only lies down', () => {
   const { a, b, fight } = givenRing();
   const deaths = vi.spyOn(fight, 'onPeopleDie');
-  fight.team2IgnoreDragonKill = a.getFightData().thanatosis = true;
+  fight.rules.team2IgnoreDragonKill = a.getFightData().thanatosis = true;
   FightFunc.dragonKill(a, b);
   FightFunc.dragonKill(b, a);
   expect([lost(b), a.getHp(), deaths.mock.calls.length]).toEqual([0, 0, 0]);

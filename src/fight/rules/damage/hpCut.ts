@@ -95,7 +95,7 @@ export const canBeInjured = (source: Player3D | null, target: Player3D) =>
 /** Damage that counts from the target's hit points is nothing to some targets. */
 export function effectiveValue(value: ValueStruct, target: Player3D): number {
   if (!value.isPercentInjureFromTargetHp) return value.value;
-  const spared = target.teamID === TEAM_ENEMY && fightOf(target)?.team2IgnorePerInjure;
+  const spared = target.teamID === TEAM_ENEMY && fightOf(target)?.rules.team2IgnorePerInjure;
   return spared || buffIsIgnorePercentHpInjure(target) ? 0 : value.value;
 }
 

@@ -34,7 +34,6 @@ const eitherDeleted = (a: Player3D, b: Player3D) => a.isDeleted || b.isDeleted;
 export function handleAttack(attacker: Player3D, target: Player3D, use: UseSkillParam): boolean {
   const fight = fightOf(attacker);
   if (!fight || target.isDeleted || feignsDeath(target)) return false;
-  if (attacker.isMonster && fight.monsterNoAttack()) return false;
 
   const preCalculateAttackParam = new PreCalculateAttackParam();
   attacker.getCPU()?.onUseSpecifiedSkill(NORMAL_ATTACK_ID, target, preCalculateAttackParam);
@@ -44,8 +43,8 @@ export function handleAttack(attacker: Player3D, target: Player3D, use: UseSkill
     self: attacker,
     target,
     useSkillEnum: use.useSkillEnum,
-    enableLvRestrain: fight.enableLvRestrain,
-    enableAccountLvRestrain: fight.enableAccountLvRestrain,
+    enableLvRestrain: fight.rules.enableLvRestrain,
+    enableAccountLvRestrain: fight.rules.enableAccountLvRestrain,
     preCalculateAttackParam,
   });
   if (damage === IMMUNE_TO_NORMAL_ATTACKS) raiseAnger(attacker, target, use, false);

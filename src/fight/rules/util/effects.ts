@@ -73,11 +73,11 @@ export function handleSingleGodDisplayEffect(
   Other3DResLoader.Instance.load(name, effect => {
     if (fight.isDeleted) return Other3DResLoader.Instance.recycle(name, effect);
     effect.active = true;
-    if (remember) fight.m_SingleGodDisplayEffectList.push(effect);
+    if (remember) fight.scene.m_SingleGodDisplayEffectList.push(effect);
     fight.getSceneLayer().add(effect);
     effect.position.set(x, 0, z);
     clock.once(APPEARANCE_TIME, handleSingleGodDisplayEffect, () => {
-      const shown = fight.m_SingleGodDisplayEffectList;
+      const shown = fight.scene.m_SingleGodDisplayEffectList;
       if (shown.includes(effect)) shown.splice(shown.indexOf(effect), 1);
       Other3DResLoader.Instance.recycle(name, effect);
     });
@@ -87,7 +87,7 @@ export function handleSingleGodDisplayEffect(
 /** Puts out what still shows of these fighters' last appearance. */
 export function hideLastLightEffect(fighters: readonly Player3D[]) {
   for (const fight of new Set(fighters.map(fightOf)))
-    for (const effect of fight?.m_SingleGodDisplayEffectList ?? []) effect.active = false;
+    for (const effect of fight?.scene.m_SingleGodDisplayEffectList ?? []) effect.active = false;
 }
 
 /** The charge that begins a big skill. */

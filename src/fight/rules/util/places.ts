@@ -63,7 +63,7 @@ export function getEnemyTopDistanceAttackPoint(fighter: Player3D): EnemyPoint {
 export function isMapColliderHereFight(fight: BaseFight | null, x: number, z: number): boolean {
   if (!fight || fight.isDeleted) return false;
   const map = fight.getMapManager();
-  return map.isMapPointBlock(x, z) || (fight.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
+  return map.isMapPointBlock(x, z) || (fight.rules.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
 }
 
 /** Whether a living other stands nearer to the point than the radius, or without one covers it with its body. */

@@ -12,7 +12,7 @@ function record(type: number, value: number, source: Player3D | null, target: Pl
   entry.target = target;
   entry.targetPID = target.pID;
   entry.isPercentInjureFromTargetHp = isPercent;
-  (fightOf(target) ?? (source && fightOf(source)))?.handleFightRecord(entry);
+  (fightOf(target) ?? (source && fightOf(source)))?.reports.handleFightRecord(entry);
 }
 
 export function handleFightRecord(

@@ -73,7 +73,7 @@ export class PlayerDataSystem extends SystemBase {
     if (this.gameWorld.fight?.stopPlayerUpdate) return;
 
     // a record moves its fighters itself
-    if (com.m_beginFSM && !this.gameWorld.fight?.isHalted && !this.gameWorld.fight?.isServerFight)
+    if (com.m_beginFSM && !this.gameWorld.fight?.pauses.isHalted && !this.gameWorld.fight?.isServerFight)
       player.updateFSM(gameDelta);
     player.getCPU()?.onUpdate(normalDelta);
     player.getStateMachine()?.onUpdate();

@@ -21,7 +21,7 @@ import { DgaSoulsEffect } from './souls/flyingSouls';
 
 const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
-const place = () => advScene()!.getMainGod()!.getPositionXZ();
+const place = () => advScene()!.gods.getMainGod()!.getPositionXZ();
 
 async function hearOut(player: Player) {
   for (await player.wait(600); player.find('Touch to go on'); await player.wait(600)) pointer.tap(360, 640);

@@ -56,7 +56,7 @@ export class FightControls {
 
   /** A fight that has begun knows whether its camera can be dragged. */
   offerCameraLock(): void {
-    this.view.m_btnLockCamera.visible = !!GameCenter.displayFight?.enableDragCamera;
+    this.view.m_btnLockCamera.visible = !!GameCenter.displayFight?.camera.enableDragCamera;
   }
 
   refreshSkipBtnTexture(speed: number, prompt: boolean): void {

@@ -75,7 +75,8 @@ export class HallowWidget {
 
   private onHallowComClick() {
     const fight = GameCenter.displayFight;
-    if (this.charge >= 1 && fight?.enableUIClickBigSkill && !fight.isDeleted) fight.useHallowTeam1();
+    if (this.charge >= 1 && fight?.rules.enableUIClickBigSkill && !fight.isDeleted)
+      fight.hallows.useHallowTeam1();
   }
 
   private checkHallowInfo() {

@@ -84,7 +84,7 @@ export const samples: Samples = {
     page.setHallowComActivity(false, true, 2);
     page.setHallowSkillSlide(1, true);
     page.setHallowSkillSlide(0.4, false);
-    fight().stopUpdateUIHp();
+    fight().bars.stopUpdateUIHp();
     page.setEnemyAllBlood(500_000, 500_000, 5);
     page.setEnemyAllBlood(260_000, 500_000);
   },

@@ -45,7 +45,7 @@ export const samples: Samples = {
     const fight = GameCenter.tempFight as VideoPVPFight;
     await untilFighting(player);
     const [roundEnd] = replay.record.find(([, type]) => type === SFRecord.TYPE_PVP_NEXT_ROUND)!;
-    fight.m_SFRRunLogic!.setRuntime(Number(roundEnd) - 1000);
+    fight.m_SFRRunLogic.setRuntime(Number(roundEnd) - 1000);
     await player.until(() => fight.m_nowRound === 2, 'the second round');
   },
   'its fight': player => player.wait(3000),

@@ -7,7 +7,7 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 export function stopForGuide(stop: boolean): void {
   const fight = GameCenter.displayFight;
   if (!fight || fight.isDeleted || (stop && fight.m_checkedFightOver)) return;
-  fight.setPauseFighting(stop);
+  fight.pauses.setPauseFighting(stop);
   if (stop) fight.onPauseForGuide();
   else fight.onContinueFromGuide();
 }

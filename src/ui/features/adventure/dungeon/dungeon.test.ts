@@ -144,10 +144,10 @@ test('a boss is fought, and what he leaves is used', async () => {
 
   // a god who was chosen at the last moment doesn't walk into the idle fight
   const { hookFight } = GameCenter;
-  const leader = hookFight!.getMainGod();
+  const leader = hookFight!.gods.getMainGod();
   GameCenter.displayFight = hookFight;
   DgaSceneUtil.onChangeFightGod();
-  expect(hookFight!.getMainGod() === leader).toBe(true);
+  expect(hookFight!.gods.getMainGod() === leader).toBe(true);
 });
 
 test('the big boss comes last, and his portal leads down, also onto another map', async () => {
@@ -224,10 +224,10 @@ test('a fallen hero is replaced before a fight is skipped', async () => {
   await touch(player, dungeon().bossAt(1));
   await player.taps('OK');
   expect([healthOf(fallen).hp, player.sent(ReqDungeonJoinFBMsg)]).toEqual([0, []]);
-  const walker = dgaScene()!.getMainGod();
+  const walker = dgaScene()!.gods.getMainGod();
   await player.taps('god2', 'OK');
   await player.until(() => dungeon().bossAt(1)!.kill || isOpen(Type.WarResultCmd), 'the verdict');
-  expect(dgaScene()!.getMainGod()).not.toBe(walker);
+  expect(dgaScene()!.gods.getMainGod()).not.toBe(walker);
   expect(dungeon().bossAt(1)!.monAbility).toHaveLength(5);
 });
 

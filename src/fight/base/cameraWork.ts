@@ -1,11 +1,14 @@
 import { center } from '../../d3/core/center';
+import { FightCamera } from '../../d3/fight/fightCamera';
 import { clock } from '../../platform/clock';
 import type { Player3D } from '../fighter/player3D';
 import { showRandom } from '../showRandom';
+import type { BaseFight } from './baseFight';
 import { CameraCtrl } from './cameraCtrl';
 import { FigthUCameraSetting } from './cameraSetting';
-import { FightScene } from './fightScene';
 
+const PITCH = -40;
+const FIELD_OF_VIEW = 35;
 const NO_LOOK = -9999;
 /** A look point with x or z at this or below is not set. */
 const LOOK_LIMIT = -900;
@@ -13,6 +16,9 @@ const ARRIVED = 0.0000001;
 /** From farther away the camera jumps. */
 const LONGEST_GLIDE = 500;
 const SHAKE = { ms: 300, reach: 0.3 };
+
+/** A small view looks from nearer by. */
+const MINI = { y: -20, z: -26 };
 
 /** How much higher and farther back the camera stands for each kind of fight. */
 const PRESETS = {
@@ -22,7 +28,9 @@ const PRESETS = {
 };
 
 /** Where a fight's camera looks, and how it follows the fighters. */
-export abstract class FightCameraWork extends FightScene {
+export class CameraWork {
+  /** There is none before the map is chosen. */
+  _camera: FightCamera | null = null;
   enableDragCamera = true;
   /** While a scripted move has the camera. */
   pauseDragCamera = false;
@@ -33,6 +41,8 @@ export abstract class FightCameraWork extends FightScene {
   m_fightAddCameraY = 0;
   m_fightAddCameraZ = 0;
   m_2AddCameraZ = 0;
+  m_miniCameraY = 0;
+  m_miniCameraZ = 0;
   _addCameraY = 0;
   _addCameraZ = 0;
   _cameraDownFieldOfView = 35;
@@ -41,9 +51,22 @@ export abstract class FightCameraWork extends FightScene {
   m_shakeZ = 0;
   private shakeTimeLeft = 0;
 
-  override addCamera() {
-    super.addCamera();
+  constructor(private readonly fight: BaseFight) {}
+
+  addCamera() {
+    const camera = new FightCamera();
+    camera.position.set(0, center.cameraOffsetY, center.cameraOffsetZ);
+    camera.setPitch(PITCH);
+    camera.fieldOfView = FIELD_OF_VIEW;
+    this._camera = camera;
     FigthUCameraSetting.Instance.resetTimeQueue();
+  }
+
+  /** Into a small view of that size. */
+  connectToMini(width: number, height: number) {
+    this.m_miniCameraY = MINI.y;
+    this.m_miniCameraZ = MINI.z;
+    this._camera!.viewSize = { width, height };
   }
 
   cameraLookPos(x: number, y: number, z: number, immediate = false) {
@@ -55,13 +78,14 @@ export abstract class FightCameraWork extends FightScene {
 
   cameraLookPlayer(fighter: Player3D, immediate = false) {
     // one who waits off the map has no place to look at yet
-    const { x, z } = fighter.getX() > LOOK_LIMIT ? fighter.getPositionPointXZ() : this._mainCharBeginPos;
+    const { x, z } =
+      fighter.getX() > LOOK_LIMIT ? fighter.getPositionPointXZ() : this.fight.scene._mainCharBeginPos;
     this.cameraLookPos(x, 0, z, immediate);
   }
 
   setCameraDefaultPos() {
     FigthUCameraSetting.Instance.resetTimeQueue();
-    const { x, y, z } = this._mainCharBeginPos;
+    const { x, y, z } = this.fight.scene._mainCharBeginPos;
     this.cameraLookPos(x, y, z, true);
   }
 
@@ -87,12 +111,10 @@ export abstract class FightCameraWork extends FightScene {
   /** Also runs where nobody looks: dragons aim at the middle that the camera finds. */
   onUpdateCameraLookPos() {
     if (this._camera && !this._lockCamera && this.m_lookX > LOOK_LIMIT && this.m_lookZ > LOOK_LIMIT) {
-      FigthUCameraSetting.Instance.runTime(this.getFightTime() * 1000);
+      FigthUCameraSetting.Instance.runTime(this.fight.getFightTime() * 1000);
       const height = this.m_lookY + this.cameraHeight();
-      CameraCtrl.Instance.setupCamera(this, height, this.cameraDepth(), this._camera);
+      CameraCtrl.Instance.setupCamera(this.fight, height, this.cameraDepth(), this._camera);
     }
-    if (this.m_fightTime !== -1) this.m_fightTime += clock.delta;
-    if (this.m_dieSoundDelay > 0) this.m_dieSoundDelay -= clock.delta;
   }
 
   setLockCamera(locked: boolean) {
@@ -106,7 +128,7 @@ export abstract class FightCameraWork extends FightScene {
   }
 
   canDragCamera(): boolean {
-    return this.enableDragCamera && !this.pauseDragCamera && !this.isConnectToMinied;
+    return this.enableDragCamera && !this.pauseDragCamera && !this.fight.isConnectToMinied;
   }
 
   setTestFightAddCamera() {
@@ -120,13 +142,10 @@ export abstract class FightCameraWork extends FightScene {
   }
 
   shakeCamera() {
-    if (this.isDeleted) return;
+    if (this.fight.isDeleted) return;
     this.shakeTimeLeft = SHAKE.ms;
     clock.frameLoop(1, this, this.stepShake);
   }
-
-  /** The camera doesn't turn with anybody; a mode may want it to. */
-  onMainGodChangeAngle(_angle: number) {}
 
   private usePreset({ y, z }: { y: number; z: number }) {
     this.m_fightAddCameraY = y;

@@ -3,18 +3,16 @@ import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
-import { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
-import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightSkillUtil } from '../rules/control/fightSkillUtil';
 import { type HallowSkillRow, HolySkillHandler } from '../rules/holySkillHandler';
 import type { SkillRow } from '../rules/rows';
-import { FightBars } from './fightBars';
+import type { BaseFight } from './baseFight';
 
 /** A record announces the hallows of both sides. */
 export interface HolyShowEntry {
@@ -36,11 +34,10 @@ const CHARGE_STEP = 100;
 /** Milliseconds from a hallow's appearance until it casts, and until its effect is taken away. */
 const HOLY_CAST_DELAY = 1000;
 const HOLY_EFFECT_LIFE = 3000;
-/** Milliseconds after a big skill of team 1 in which it casts no other. */
-const BIG_SKILL_LOCK = 1000;
-
-/** The hallows of both teams, the lock between two big skills, and how often a team may use a skill. */
-export abstract class FightSkills extends FightBars {
+/** The hallows of both teams: they charge with the fight, and cast for their team. */
+export class FightHallows {
+  /** Which of the player's troops fights: its hallows are used. */
+  m_troopIndex = 0;
   m_holySkillCfg1: HallowSkillRow | null = null;
   m_holySkillCfg2: HallowSkillRow | null = null;
   m_holyRes1 = '';
@@ -60,21 +57,13 @@ export abstract class FightSkills extends FightBars {
   m_sfrHolyStage2 = 0;
   m_sfrHolyCount1 = 0;
   m_sfrHolyCount2 = 0;
-  protected isChargingHallows = false;
+  isChargingHallows = false;
 
-  m_lockEnergyBigSkill = false;
-  m_nowTime = 0;
-  m_cdTime = BIG_SKILL_LOCK;
-
-  /** Uses that are left, by skill. */
-  readonly m_team1SkillLimitDic = new Dictionary<number, number>();
-  readonly m_team2SkillLimitDic = new Dictionary<number, number>();
-
-  // hallows
+  constructor(private readonly fight: BaseFight) {}
 
   /** A record charges and uses its hallows itself. */
   beginAddHallowTime() {
-    if (this.isConnectToMinied || this.isServerFight) return;
+    if (!this.fight.rules.usesHallows || this.fight.isConnectToMinied || this.fight.isServerFight) return;
     const hallows = services.data.HallowsNode;
     const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
@@ -104,7 +93,7 @@ export abstract class FightSkills extends FightBars {
   }
 
   addHalowTime() {
-    if (this.isConnectToMinied) return;
+    if (this.fight.isConnectToMinied) return;
     this._addTime += WSTimer.delta() / WSTimer.resetSpeed;
     if (this._addTime < CHARGE_STEP) return;
     if (canCast(this.m_holySkillCfg1)) {
@@ -124,7 +113,12 @@ export abstract class FightSkills extends FightBars {
 
   /** Also at the player's tap, which may come when the fight is over: its bar still stands full. */
   useHallowTeam1() {
-    if (this.isConnectToMinied || this.m_checkedFightOver || this.m_usingHoly || !this.m_holySkillCfg1)
+    if (
+      this.fight.isConnectToMinied ||
+      this.fight.m_checkedFightOver ||
+      this.m_usingHoly ||
+      !this.m_holySkillCfg1
+    )
       return;
     this.m_hallowTimeTeam1 = 0;
     this.useHallow(TEAM_MY, this.m_holySkillCfg1, this.m_holyRes1);
@@ -138,34 +132,37 @@ export abstract class FightSkills extends FightBars {
 
   /** The team's first living fighter casts for the hallow. */
   useHallowImpl(skill: SkillRow, teamID: number) {
-    if (this.isDeleted) return;
-    const [caster] = this.fightersOf(teamID);
+    if (this.fight.isDeleted) return;
+    const [caster] = this.fight.fightersOf(teamID);
     if (caster) FightSkillUtil.castWithAdditions(skill, caster);
   }
 
   /** Shows a hallow over its team. `done` comes from the timer, whether or not the effect has come by then. */
   playHolyEffect(teamID: number, effectName: string, done?: (() => void) | null) {
-    if (this.isDeleted) return;
+    if (this.fight.isDeleted) return;
     if (done) clock.once(HOLY_CAST_DELAY, this, () => done());
-    const team = this.fightersOf(teamID);
+    const team = this.fight.fightersOf(teamID);
     if (!effectName || !team.length) return;
     const x = team.reduce((total, fighter) => total + fighter.getX(), 0) / team.length;
     const z = team.reduce((total, fighter) => total + fighter.getZ(), 0) / team.length;
     const effects = Other3DResLoader.Instance;
     effects.load(effectName, effect => {
-      if (this.isDeleted) {
+      if (this.fight.isDeleted) {
         effects.recycle(effectName, effect);
         return;
       }
       effect.position.set(x, 0, z);
-      effect.angleY = teamID === TEAM_MY ? this._mainCharBeginAngle : this._mainCharBeginAngle + 180;
-      this._sceneLayer.add(effect);
+      effect.angleY =
+        teamID === TEAM_MY
+          ? this.fight.scene._mainCharBeginAngle
+          : this.fight.scene._mainCharBeginAngle + 180;
+      this.fight.scene._sceneLayer.add(effect);
       clock.once(HOLY_EFFECT_LIFE, this, () => effects.recycle(effectName, effect));
     });
   }
 
   onSFRHolyShow(entry: HolyShowEntry) {
-    if (this.isConnectToMinied) return;
+    if (this.fight.isConnectToMinied) return;
     this.m_sfrHolyID1 = entry.team1HolyID;
     this.m_sfrHolyID2 = entry.team2HolyID;
     this.m_sfrHolyLv1 = entry.lv1;
@@ -195,74 +192,17 @@ export abstract class FightSkills extends FightBars {
   }
 
   onSFRHolyEffect({ teamID }: { teamID: number }) {
-    if (this.isConnectToMinied) return;
+    if (this.fight.isConnectToMinied) return;
     const isTeam1 = teamID === TEAM_MY;
     fightScreen.page.playHolyUseEffect(isTeam1);
     this.playHolyEffect(teamID, effectOfHallow(isTeam1 ? this.m_sfrHolyID1 : this.m_sfrHolyID2));
-  }
-
-  // big skills
-
-  /** The player taps a god's card. It stays ready when the fight is over, but nobody acts any more. */
-  onUseGodSkill(godLongID: bigint) {
-    if (!this.enableUIClickBigSkill || this.m_checkedFightOver) return;
-    const god = this.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
-    if (!god || god.getSp() < god.getSpMax() || god.stateMachineUnderController()) return;
-    const buffs = god.getHelper();
-    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.onOperateUseBigSkill();
-  }
-
-  /** For modes that count them. */
-  onPeopleUseBigSkill(_fighter: Player3D) {}
-
-  godEnergyLockTime() {
-    if (this.isDeleted) return;
-    this.m_lockEnergyBigSkill = true;
-    this.m_nowTime = 0;
-    clock.frameLoop(1, this, this._innerGodEnergyLockTime);
-  }
-
-  _innerGodEnergyLockTime() {
-    this.m_nowTime += clock.delta;
-    if (this.m_nowTime < this.m_cdTime) return;
-    this.m_lockEnergyBigSkill = false;
-    clock.clear(this, this._innerGodEnergyLockTime);
-  }
-
-  isLockEnergyBigSkill(): boolean {
-    return this.m_lockEnergyBigSkill;
-  }
-
-  // limits
-
-  addTeamSkillLimit(teamID: number, skillID: number, count: number) {
-    this.limitsOf(teamID).set(skillID, count);
-  }
-
-  /** Whether the team has a limit on the skill, and has used it up. */
-  hasTeamLimitSkill(teamID: number, skillID: number): boolean {
-    return (this.limitsOf(teamID).get(skillID) ?? 1) <= 0;
-  }
-
-  cutTeamSkillLimit(teamID: number, skillID: number) {
-    const limits = this.limitsOf(teamID);
-    const left = limits.get(skillID);
-    if (left) limits.set(skillID, left - 1);
-  }
-
-  clearTeamSkillLimt(teamID: number) {
-    this.limitsOf(teamID).clear();
-  }
-
-  private limitsOf(teamID: number) {
-    return teamID === TEAM_MY ? this.m_team1SkillLimitDic : this.m_team2SkillLimitDic;
   }
 
   private useHallow(teamID: number, hallowSkill: HallowSkillRow, effectName: string) {
     const skill = skillOfHallow(hallowSkill);
     if (!skill) return;
     this.m_usingHoly = true;
-    this.recorder?.onHolyEffect(teamID);
+    this.fight.recorder?.onHolyEffect(teamID);
     fightScreen.page.playHolyUseEffect(teamID === TEAM_MY);
     this.playHolyEffect(teamID, effectName, () => {
       this.m_usingHoly = false;

@@ -1,0 +1,48 @@
+import { TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import type { BaseFight } from './baseFight';
+import { isGod } from './fighterRecords';
+
+/** The player's gods: who leads them, and who of them lives. */
+export class PlayersGods {
+  private mainGod: Player3D | null = null;
+
+  constructor(
+    private readonly fight: Pick<BaseFight, 'fightersOf' | 'getPlayerManager' | 'camera' | 'scene'>,
+  ) {}
+
+  /** The fighter whom the player steers. */
+  getMainGod(): Player3D | null {
+    return this.mainGod;
+  }
+  setMainGod(god: Player3D | null) {
+    this.mainGod = god;
+    const { x, z } = this.fight.scene._mainCharBeginPos;
+    if (god) this.fight.camera.cameraLookPos(x, 0, z);
+  }
+
+  /** The main god, or after his death the first of his team who lives. */
+  getAliveLeader(): Player3D | null {
+    const god = this.mainGod;
+    return god && !god.isDeleted && !god.isDie() ? god : (this.fight.fightersOf(TEAM_MY)[0] ?? null);
+  }
+
+  getAliveGodLongIDs(): bigint[] {
+    return this.fight
+      .fightersOf(TEAM_MY)
+      .filter(isGod)
+      .map(god => god.getFightData().tsLongID);
+  }
+
+  getTeam1ModelIDList(): number[] {
+    return this.fight
+      .fightersOf(TEAM_MY, true)
+      .filter(isGod)
+      .map(god => god.getFightData().tsModelID);
+  }
+
+  clearGod() {
+    this.mainGod = null;
+    this.fight.getPlayerManager()?.clearTeamPlayer(TEAM_MY);
+  }
+}
