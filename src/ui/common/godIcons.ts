@@ -10,10 +10,8 @@ import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../fra
 import { itemUIMask, Overlay } from '../framework/icons/overlay';
 import { partsOf } from '../framework/icons/parts';
 
-export type ShownGod = Pick<
-  GodPictorialInfo,
-  'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'
->;
+export type ShownGod = Pick<GodPictorialInfo, 'modelId' | 'level' | 'starCnt'> &
+  Partial<Pick<GodPictorialInfo, 'skinModelId' | 'reincarnateLv'>>;
 
 export const Bar = { red: 0, green: 1 } as const;
 /** The stars make room for the bars. */

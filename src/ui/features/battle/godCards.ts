@@ -4,9 +4,9 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import type { DisplayNode } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
+import { drawGod } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
-import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUIDead, godItemUInil } from '../../framework/icons/heroIcon';
+import { godItemUIDead } from '../../framework/icons/heroIcon';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { FightView, ViewOf } from './fightView';
 
@@ -97,10 +97,7 @@ export class GodCards {
   private drawFace(card: Card, god: GodCard['godInfo'], isKnown: boolean) {
     this.faces.set(card, god);
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
-    const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
-    if (isKnown)
-      godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
-    else godItemUInil(icon);
+    drawGod(icon, isKnown ? god : undefined);
     buffs.rows((url: string, row) => {
       row.m_icon.url = url;
     });

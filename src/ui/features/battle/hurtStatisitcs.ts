@@ -4,9 +4,10 @@ import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../platform/tween';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
-import { HeroClick, setTap } from '../../framework/icons/clicks';
-import { godItemUI, monsterHead } from '../../framework/icons/heroIcon';
+import { setTap } from '../../framework/icons/clicks';
+import { monsterHead } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { showGListEffect } from '../../framework/utils/listEffects';
@@ -97,10 +98,9 @@ export class HurtStatisitcs extends dialog(View) {
       monsterHead(head, monsterID, monsterLevel);
       return;
     }
-    const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = god;
-    godItemUI(head, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
+    drawGod(head, god);
     if (this.dataVO?.others === CopyTypeName.copyPeakArena) return;
     const ownerId = teamID === TEAM_MY ? services.data.CharactorInfo.personId : null;
-    setTap(head, () => openGodDetailDialog(ownerId, godId, modelId, god));
+    setTap(head, () => openGodDetailDialog(ownerId, god.godId, god.modelId, god));
   }
 }

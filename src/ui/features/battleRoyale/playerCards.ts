@@ -9,12 +9,11 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { serverLabel, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
-import { slotWidth } from '../../common/godIcons';
+import { drawGod, type ShownGod, slotWidth } from '../../common/godIcons';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
+import { monsterHead } from '../../framework/icons/heroIcon';
 import { itemUIMask } from '../../framework/icons/overlay';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { setTextScale } from '../../framework/utils/styling';
@@ -27,14 +26,6 @@ const SHORT_NAME = 8;
 
 /** The pages of a troop row's controller. */
 export const Know = { hidden: 0, known: 1, none: 2 } as const;
-
-interface ShownGod {
-  modelId: number;
-  level: number;
-  starCnt: number;
-  skinModelId?: number;
-  reincarnateLv?: number;
-}
 
 /** The player, with his guild's badge, of which his own record tells nothing. */
 export function ownRole(): RoleInfo {
@@ -94,17 +85,7 @@ export function showMonsters(cells: Cells, monsters: readonly Monster[]): void {
 export function showGods(cells: Cells, gods: readonly (ShownGod | null | undefined)[]): void {
   cells.rows<ShownGod | undefined>((god, cell, index) => {
     cell.width = slotWidth(index);
-    if (!god) godItemUInil(cell.m_icon);
-    else
-      godItemUI(cell.m_icon, {
-        modelId: god.modelId,
-        click: HeroClick.none,
-        level: god.level,
-        starCnt: god.starCnt,
-        skinModelId: god.skinModelId,
-        reincarnateLv: god.reincarnateLv,
-      });
-    itemUIMask(cell.m_icon, 0);
+    drawGod(cell.m_icon, god);
   });
   cells.items = inSlots(gods);
 }

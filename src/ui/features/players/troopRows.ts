@@ -86,17 +86,7 @@ function onGodRender(
     godItemUInil(icon, isHidden ? `${ResPath.sysUrl}gvg_icon_h.png` : '');
     return;
   }
-  const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = look;
-  godItemUI(icon, {
-    modelId,
-    godId,
-    ownerId,
-    click: HeroClick.none,
-    level,
-    starCnt,
-    skinModelId,
-    reincarnateLv,
-  });
+  godItemUI(icon, { ...look, ownerId, click: HeroClick.none });
   icon.m_name.visible = false;
   if (god instanceof DefenceGod) setTap(icon, () => openGodDetailDlg(god.godDetailInfo));
 }

@@ -5,10 +5,10 @@ import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/godIcons';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
-import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
+import { godItemUIType } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { PageSoulFerry } from '../../packages/PageSoulFerry';
 
@@ -51,10 +51,8 @@ export class FightPKCmd extends dialog(View) {
     enemyLabel.text = lang('311');
     for (const list of [ownGods, enemyGods])
       list.rows<GodInfo | null | undefined>((god, icon) => {
-        if (!god) return godItemUInil(icon);
-        const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
-        godItemUI(icon, { modelId, click: HeroClick.none, level, starCnt, skinModelId, reincarnateLv });
-        godItemUIType(icon, STARS_AND_ELEMENT);
+        drawGod(icon, god);
+        if (god) godItemUIType(icon, STARS_AND_ELEMENT);
       });
     this.click(frame.m_closeBtn, this.close);
   }

@@ -10,10 +10,11 @@ import {
   GodInfo,
   type GodPictorialInfo,
 } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/godIcons';
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';
-import { HeroClick, setTap } from '../../framework/icons/clicks';
-import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
+import { setTap } from '../../framework/icons/clicks';
+import { godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import type { GbsView } from './parts';
 
@@ -78,13 +79,13 @@ export class GbsPlayerInfoCom {
 
   setBestGodTeam({ type, monsters }: EnemyInfo): void {
     this.view.m_best.rows<EnemyInfo['monsters'][number]>((entry, icon) => {
-      if (!entry || entry.modelId <= 0 || type !== TEAM_OF_GODS) drawSlot(icon, entry);
-      else
-        drawGod(
-          icon,
-          entry,
-          this.defenders.find(god => god.godDetailInfo.modelId === entry.modelId)?.godDetailInfo,
-        );
+      if (!entry || entry.modelId <= 0 || type !== TEAM_OF_GODS) {
+        drawSlot(icon, entry);
+        return;
+      }
+      drawGod(icon, entry);
+      const defender = this.defenders.find(god => god.godDetailInfo.modelId === entry.modelId);
+      if (defender) tellOnTap(icon, defender.godDetailInfo);
     });
     this.view.m_best.items = monsters;
   }
@@ -130,18 +131,11 @@ function drawTeam({ power, slots }: Team, row: GbsView<'GbsTeam'>, index: number
 
 function drawSlot(icon: Component, slot: Slot): void {
   if (!slot || slot.modelId <= 0) godItemUInil(icon);
-  else if (slot instanceof GodInfo) drawGod(icon, slot, slot);
-  else monsterHead(icon, slot.modelId, slot.level, true);
+  else if (slot instanceof GodInfo) {
+    drawGod(icon, slot);
+    tellOnTap(icon, slot);
+  } else monsterHead(icon, slot.modelId, slot.level, true);
 }
 
-function drawGod(icon: Component, god: GodInfo | GodPictorialInfo, details: GodInfo | undefined): void {
-  godItemUI(icon, {
-    modelId: god.modelId,
-    click: HeroClick.none,
-    level: god.level,
-    starCnt: god.starCnt,
-    skinModelId: god.skinModelId,
-    reincarnateLv: god.reincarnateLv,
-  });
-  setTap(icon, details && (() => openGodDetailDialog(null, null, god.modelId, details)));
-}
+const tellOnTap = (icon: Component, god: GodInfo) =>
+  setTap(icon, () => openGodDetailDialog(null, null, god.modelId, god));

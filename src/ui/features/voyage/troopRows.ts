@@ -20,17 +20,7 @@ export function drawEnemies(
 ): void {
   drawSlots(row.m_gods, setGodTroop([...godElfs]), (cell, god) => {
     onTap(cell, () => god && onGod?.(god));
-    if (!god) return godItemUInil(cell.m_icon);
-    const { modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv } = god;
-    godItemUI(cell.m_icon, {
-      modelId,
-      godId,
-      ownerId,
-      click: HeroClick.none,
-      level,
-      starCnt,
-      skinModelId,
-      reincarnateLv,
-    });
+    if (god) godItemUI(cell.m_icon, { ...god, click: HeroClick.none });
+    else godItemUInil(cell.m_icon);
   });
 }
