@@ -1,6 +1,4 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
-import { payments } from './core/connection/payments';
-import { learnPayments } from './core/connection/payOnce';
 import { translateMessages } from './core/translateMessages';
 import { DataSystem } from './data/dataSystem';
 import { offerFights } from './fight';
@@ -11,7 +9,6 @@ import { offerFightScreen } from './ui/offerFightScreen';
 /** Brings what the login screen does without. Runs once, before the client connects to a game server. */
 export function offerGame(): void {
   MessageRegPool.Instance;
-  learnPayments(payments);
   translateMessages();
   services.data = new DataSystem();
   offerFights();

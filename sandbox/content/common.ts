@@ -68,6 +68,7 @@ texts({
     'Сейчас покупки за деньги недоступны.',
   ),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
+  stillOnItsWay: say('Your last tap is still on its way ...', 'Прошлое нажатие ещё в пути ...'),
   funcopen_3: say('Opens at level {0}', 'Откроется на уровне {0}'),
   lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
   lacktips_5: say('needed', 'не хватает'),

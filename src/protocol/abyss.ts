@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, payment, rec, str } from './wire';
 
 export class ReqJoinAbyssSglMsg extends msg(263201, { zoneId: i32, qId: i32 }) {}
 export class ReqWinAbyssSglMsg extends msg(263202, {
@@ -32,12 +32,12 @@ export class ResAbyssSglzonePassInfoMsg extends msg(263107, {
   zoneSubMId: i32,
   passMsgInfo: list(AbyssRolePassMsgInfo),
 }) {}
-export class ReqAbyssSglBuyTimesMsg extends msg(263203, { zoneId: i32, buyTimes: amount }) {}
+export class ReqAbyssSglBuyTimesMsg extends payment(263203, { zoneId: i32, buyTimes: amount }) {}
 export class ResAbyssSglBuyTimesMsg extends msg(263103, { zoneId: i32, buyTimes: i32 }) {}
 export class ReqAbyssSglStageRewardMsg extends msg(263204, { zoneId: i32, qid: i32 }) {}
 export class ResAbyssSglStageRewardMsg extends msg(263104, { zoneId: i32, qid: i32 }) {}
 export class AbyssTorchInfo extends rec({ zoneMId: i32, freeTorchRecSec: i32, torchCnt: i32 }) {}
 export class ReqAbyssSglzoneTorchInfoMsg extends msg(263205, { zoneMId: i32 }) {}
 export class ResAbyssSglzoneTorchInfoMsg extends msg(263105, { torchInfo: AbyssTorchInfo }) {}
-export class ReqSweepAbyssSglMsg extends msg(263206, { zoneId: i32, qId: i32 }) {}
-export class ReqBuyTorchMsg extends msg(263208, { zoneMId: i32, count: amount }) {}
+export class ReqSweepAbyssSglMsg extends payment(263206, { zoneId: i32, qId: i32 }) {}
+export class ReqBuyTorchMsg extends payment(263208, { zoneMId: i32, count: amount }) {}

@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, place, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, payment, place, rec, str } from './wire';
 
 export class ReqActBossEndRewardMsg extends msg(183201, { hurt: i64 }) {}
 export class ActivityInfo extends rec({
@@ -43,7 +43,7 @@ export class ResMissionInfoChangeMsg extends msg(183111, {
   activityId: i64,
   missions: list(ActivityMissionInfo),
 }) {}
-export class ReqMissionDoMsg extends msg(183220, {
+export class ReqMissionDoMsg extends payment(183220, {
   activityId: i64,
   index: i16,
   ctrlIndex: i32,

@@ -1,4 +1,4 @@
-import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from './zoneRecords';
 
 export class ArenaRankDefGodInfo extends rec({
@@ -71,4 +71,4 @@ export class ResArenaReportInfosMsg extends msg(117109, { reports: list(ArenaRep
 /** `seasonEndTime` is in seconds. */
 export class ResArenaSeasonInfoMsg extends msg(117110, { seasonEndTime: i64 }) {}
 export class ResMyArenaRankMsg extends msg(117111, { myRank: i32, myPoints: i32 }) {}
-export class ReqBuyArenaEnterCntMsg extends msg(117212, { buyCnt: amount }) {}
+export class ReqBuyArenaEnterCntMsg extends payment(117212, { buyCnt: amount }) {}

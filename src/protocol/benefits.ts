@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, place, rec } from './wire';
+import { i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
 export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
@@ -41,9 +41,9 @@ export class ReqGetOnlineBenefitsMsg extends msg(181202, { benefitId: i32 }) {}
 export class ResGetOnlineBenefitsMsg extends msg(181102, { benefitId: i32 }) {}
 export class ReqGetOnlineRewardMsg extends msg(181204, { qid: i32 }) {}
 export class ResGetOnlineRewardMsg extends msg(181104, { status: i32, gotQids: list(i32) }) {}
-export class ReqBuyPrivilegeCardMsg extends msg(181205, { qid: i32 }) {}
+export class ReqBuyPrivilegeCardMsg extends payment(181205, { qid: i32 }) {}
 export class ResBuyPrivilegeCardMsg extends msg(181105, { record: PrivilegeCardBuyRecord }) {}
-export class ReqClickSignToClientMsg extends msg(181207, { dayOfMonth: i32 }) {}
+export class ReqClickSignToClientMsg extends payment(181207, { dayOfMonth: i32 }) {}
 export class ResSignWageResultMsg extends msg(181109, { SignInfo: SignInfo }) {}
 export class ReqAngelPrivilegePanelMsg extends msg(181210, {}) {}
 export class PrivilegeInfo extends rec({ type: i32, state: i32, expireTime: i64 }) {}
@@ -85,9 +85,9 @@ export class ResGetBackGiftMsg extends msg(186102, { isSuccess: i32 }) {}
 export class FindBackItem extends rec({ mainId: i32, num: i32, state: i32, items: list(SimpleItem) }) {}
 export class ReqFindBackInfoMsg extends msg(189201, {}) {}
 export class ResFindBackInfoMsg extends msg(189101, { items: list(FindBackItem) }) {}
-export class ReqFindBackRewardMsg extends msg(189202, { mainId: i32, type: i32 }) {}
+export class ReqFindBackRewardMsg extends payment(189202, { mainId: i32, type: i32 }) {}
 export class ResFindBackRewardMsg extends msg(189102, { mainId: i32 }) {}
-export class ReqFindBackOneKeyRewardMsg extends msg(189203, {}) {}
+export class ReqFindBackOneKeyRewardMsg extends payment(189203, {}) {}
 export class ResFindBackOneKeyRewardMsg extends msg(189103, {}) {}
 export class ReqGetInvestmentBenefitsMsg extends msg(181214, { fundType: i32, qid: i32 }) {}
 export class ReqOnlineTenRewardMsg extends msg(240205, { type: i32 }) {}

@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class CrossSvsPlayerInfo extends rec({
@@ -93,7 +93,7 @@ export class ResCrossSvsReviveGodListMsg extends msg(229106, {
   attackGodsReliveCnt: list(CrossSvsGodReliveCnt),
   defenseGodsReliveCnt: list(CrossSvsGodReliveCnt),
 }) {}
-export class ReqCrossSvsReviveMsg extends msg(229207, { godIds: list(i64), team: i8, operType: i8 }) {}
+export class ReqCrossSvsReviveMsg extends payment(229207, { godIds: list(i64), team: i8, operType: i8 }) {}
 export class ResCrossSvsReviveMsg extends msg(229107, {
   code: i32,
   team: i8,
@@ -183,7 +183,7 @@ export class ResCrossSvsGetGuardCityInfosMsg extends msg(229137, {
 export class ResCrossSvsUpdateGuardCityInfosMsg extends msg(229138, {
   guardInfos: list(CrossSvsGuardCityInfo),
 }) {}
-export class ReqCrossSvsAttackMsg extends msg(229203, { cityId: i32, troopId: i64 }) {}
+export class ReqCrossSvsAttackMsg extends payment(229203, { cityId: i32, troopId: i64 }) {}
 export class ReqCrossSvsEncampMsg extends msg(229205, { cityId: i32 }) {}
 export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, troop: CrossSvsGodTroop }) {}
 export class ReqCrossSvsMyDefendTroopMsg extends msg(229210, {}) {}
@@ -205,6 +205,6 @@ export class ResCrossSvsFightBackBuffMsg extends msg(229129, { buff: i32 }) {}
 export class ReqCrossSvsGetGodPhysicalCntMsg extends msg(229230, {}) {}
 export class ResCrossSvsGetGodPhysicalCntMsg extends msg(229130, { leftCnt: i32 }) {}
 export class ReqCrossSvsLeaveMsg extends msg(229231, {}) {}
-export class ReqCrossSvsBuyGodPhysicalMsg extends msg(229234, { count: amount }) {}
+export class ReqCrossSvsBuyGodPhysicalMsg extends payment(229234, { count: amount }) {}
 export class ReqCrossSvsEnterMsg extends msg(229235, {}) {}
 export class ReqCrossSvsFightBackBuffMsg extends msg(229229, {}) {}

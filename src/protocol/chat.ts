@@ -1,7 +1,7 @@
 import { GodInfo } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 // Chat
 
@@ -40,7 +40,7 @@ export class ChatInfoBean extends rec({
   declare redPeaketIdStr?: string;
 }
 export class GoodsInfoReq extends rec({ godId: i64, itemId: i64, index: place, cupId: i32 }) {}
-export class ReqChatMsg extends msg(111201, {
+export class ReqChatMsg extends payment(111201, {
   chattype: i32,
   targetId: i64,
   condition: words,
@@ -73,7 +73,7 @@ export class ResReadChannelBCStreamMsg extends msg(153100, {
   bulletComments: list(BulletCommentBean),
   channelId: str,
 }) {}
-export class ReqSendBCChannelMsg extends msg(153201, { channel: i32, channelId: str, content: words }) {}
+export class ReqSendBCChannelMsg extends payment(153201, { channel: i32, channelId: str, content: words }) {}
 export class ResSendBCChannelMsg extends msg(153101, {
   channel: i32,
   channelId: str,

@@ -1,4 +1,4 @@
-import { i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class CrossArenaGodInfo extends rec({
   modelId: i32,
@@ -117,7 +117,7 @@ export class ReqCrossNotGetForceMsg extends msg(221207, {}) {}
 export class ResCrossNotGetForceMsg extends msg(221107, { froce: i32 }) {}
 export class ReqCrossBattleRewardListMsg extends msg(221208, {}) {}
 export class ResCrossBattleRewardListMsg extends msg(221108, { rewardIds: list(i32) }) {}
-export class ReqCrossBattleRewardMsg extends msg(221210, { rewardId: i32 }) {}
+export class ReqCrossBattleRewardMsg extends payment(221210, { rewardId: i32 }) {}
 export class ResCrossBattleRewardMsg extends msg(221110, { rewardId: i32 }) {}
 export class ResCrossArenaChallCntMsg extends msg(221111, { challCnt: i32 }) {}
 export class ResCrossArenaEventMsg extends msg(221113, { type: i32 }) {}

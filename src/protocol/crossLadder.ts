@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, rec, str, words } from './wire';
+import { amount, i32, i64, list, msg, payment, rec, str, words } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class CrossLadderPlayerSimple extends rec({
@@ -48,12 +48,12 @@ export class ResCrossLadderRankMsg extends msg(245114, {
 export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
 export class ResCrossLadderRefreshMsg extends msg(245103, { playerInfo: list(CrossLadderPlayerSimple) }) {}
 export class ReqCrossLadderChallengeMsg extends msg(245201, { playerId: i64 }) {}
-export class ReqCrossLadderSweepMsg extends msg(245204, { playerId: i64 }) {}
+export class ReqCrossLadderSweepMsg extends payment(245204, { playerId: i64 }) {}
 export class ReqCrossLadderInfoMsg extends msg(245205, {}) {}
 export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}
 export class ResCrossLadderFightInfoMsg extends msg(245106, { groupInfo: SglZoneGodElfGroup }) {}
 export class ResCrossLadderChallCntMsg extends msg(245107, { challCnt: i32 }) {}
-export class ReqCrossLadderBuyChallCntMsg extends msg(245208, { count: amount }) {}
+export class ReqCrossLadderBuyChallCntMsg extends payment(245208, { count: amount }) {}
 export class ResCrossLadderBuyChallCntMsg extends msg(245108, { buyCnt: i32, challCnt: i32 }) {}
 export class ResCrossLadderChallEventMsg extends msg(245109, { beChalled: i32 }) {}
 export class ReqCrossLadderLikeMsg extends msg(245212, { playerId: i64 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class ReqJoinBefallMsg extends msg(210201, { befallId: i64 }) {}
 export class ActSpecialAttrInfo extends rec({ specialAttFlag: i32, attParams: list(i32) }) {}
@@ -49,7 +49,7 @@ export class BefallEntryInfo extends rec({
   joinCnt: i8,
   fromCrossReflash: i8,
 }) {}
-export class ReqRemoteBefallPoolMsg extends msg(210220, { reflash: i32 }) {}
+export class ReqRemoteBefallPoolMsg extends payment(210220, { reflash: i32 }) {}
 export class ResRemoteBefallPoolMsg extends msg(210120, {
   reflashCD: i32,
   befallIds: list(i64),
@@ -89,13 +89,13 @@ export class ResEntryInfoFlagChangeMsg extends msg(210108, { befallId: i64, befa
 export class ResBefallBossHpMsg extends msg(210109, { befallId: i64, dmgHp: i64 }) {}
 export class ResDevilBefallActClosedMsg extends msg(210110, {}) {}
 export class ResDevilDailyTargetInfoMsg extends msg(210111, { progress: i32, bitState: i32 }) {}
-export class ReqTriggerBefallMsg extends msg(210212, {}) {}
+export class ReqTriggerBefallMsg extends payment(210212, {}) {}
 export class ResTriggerBefallMsg extends msg(210112, { befallId: i64 }) {}
 export class ResTicketInfoMsg extends msg(210113, { ticketCnt: i32, ticketCD: i32, buyCnt: i32 }) {}
 export class ReqReadyFightPanelMsg extends msg(210214, { befallId: i64 }) {}
 export class ResReadyFightPanelMsg extends msg(210114, { befallId: i64, members: list(RankMemberInfo) }) {}
 export class ResMemFightInfoAddMsg extends msg(210115, { befallId: i64, member: RankMemberInfo }) {}
-export class ReqWishChargesBuyMsg extends msg(210216, { buyCnt: amount }) {}
+export class ReqWishChargesBuyMsg extends payment(210216, { buyCnt: amount }) {}
 export class ResWishRemainingCntMsg extends msg(210116, { remainingCnt: i32, dayBoughtCnt: i32 }) {}
 export class ReqWishBefallBossMsg extends msg(210217, { poolMid: i32 }) {}
 export class ResWishBefallBossMsg extends msg(210117, { poolMid: i32 }) {}
@@ -106,6 +106,6 @@ export class ResAskForHelpCDMsg extends msg(210119, { askCD: i32 }) {}
 export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
 export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
-export class ReqTicketBuyMsg extends msg(210224, { buyCnt: amount }) {}
+export class ReqTicketBuyMsg extends payment(210224, { buyCnt: amount }) {}
 export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: place }) {}
 export class ReqGetBefallAwardMsg extends msg(210226, { befallId: i64 }) {}

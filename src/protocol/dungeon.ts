@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
@@ -17,7 +17,7 @@ export class ResDungeonInfoMsg extends msg(228101, {
 export class DungeonShopBuyInfo extends rec({ shopId: i32, posId: i32, buyCount: i32 }) {}
 export class ReqDungeonShopMsg extends msg(228204, {}) {}
 export class ResDungeonShopMsg extends msg(228104, { shopInfos: list(DungeonShopBuyInfo) }) {}
-export class ReqDungeonEventDoMsg extends msg(228206, {
+export class ReqDungeonEventDoMsg extends payment(228206, {
   pos: i32,
   eventType: i32,
   qid: i64,
@@ -58,18 +58,18 @@ export class DungeonBossBean extends rec({
 export class ReqDungeonWinFBMsg extends msg(228202, { zoneModelId: i32 }) {}
 export class ReqDungeonSceneMsg extends msg(228203, { chapterId: i32 }) {}
 export class ResDungeonSceneMsg extends msg(228103, { chapterId: i32, bosses: list(DungeonBossBean) }) {}
-export class ReqDungeonBuyMsg extends msg(228205, { shopId: i32, posId: i32, count: amount }) {}
+export class ReqDungeonBuyMsg extends payment(228205, { shopId: i32, posId: i32, count: amount }) {}
 export class ResDungeonBuyMsg extends msg(228105, { buyInfo: DungeonShopBuyInfo }) {}
-export class ReqDungeonBuyItemMsg extends msg(228207, { modelId: i32, count: amount }) {}
+export class ReqDungeonBuyItemMsg extends payment(228207, { modelId: i32, count: amount }) {}
 export class ResDungeonBuyItemMsg extends msg(228107, { item: DungeonItemBean }) {}
 export class ResDungeonBossKillMsg extends msg(228108, {
   pos: i32,
   killcount: i32,
   events: list(DungeonTriggerEvent),
 }) {}
-export class ReqDungeonUseHpItemMsg extends msg(228209, { godId: i64 }) {}
+export class ReqDungeonUseHpItemMsg extends payment(228209, { godId: i64 }) {}
 export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64, item: DungeonItemBean }) {}
-export class ReqDungeonUseKillItemMsg extends msg(228210, { pos: i32 }) {}
+export class ReqDungeonUseKillItemMsg extends payment(228210, { pos: i32 }) {}
 export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32, item: DungeonItemBean }) {}
 export class ResClearDungeonEventMsg extends msg(228111, { pos: i32, qid: i64 }) {}
 export class ReqDungeonJoinFBMsg extends msg(228213, { zoneModelId: i32, pos: i32 }) {}

@@ -1,6 +1,6 @@
 import { SglDropMsgInfo, ValueItemInfo } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { i32, list, msg, rec } from './wire';
+import { i32, list, msg, payment, rec } from './wire';
 
 export class ExpedFriendInfo extends rec({ role: RoleSimpleBean, nStageId: i32 }) {}
 export class ResExpedFriendInfoMsg extends msg(261101, { friendInfoList: list(ExpedFriendInfo) }) {}
@@ -10,7 +10,7 @@ export class ExpedDropInfo extends rec({
   monDropList: list(SglDropMsgInfo),
 }) {}
 export class ResExpedDropsMsg extends msg(261103, { allDropinfosList: list(ExpedDropInfo) }) {}
-export class ReqExpedOneKeyPassMsg extends msg(261221, {}) {}
+export class ReqExpedOneKeyPassMsg extends payment(261221, {}) {}
 export class ResExpedOneKeyPassMsg extends msg(261121, { items: list(ValueItemInfo), stageIds: list(i32) }) {}
 export class ExpedChapterInfo extends rec({ nChapterId: i32, boxGetList: list(i32) }) {}
 export class ExpedDiffInfo extends rec({ nDiff: i32, chapterInfoList: list(ExpedChapterInfo) }) {}

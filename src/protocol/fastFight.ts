@@ -1,5 +1,5 @@
 import { ItemCountPairFF } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, payment, rec } from './wire';
 
 // Fast fight
 
@@ -14,7 +14,7 @@ export class ResFastFightingInfoMsg extends msg(175102, {
   remainingTimes: i32,
   diamondRequired: i32,
 }) {}
-export class ReqFastFightingResultMsg extends msg(175204, {}) {}
+export class ReqFastFightingResultMsg extends payment(175204, {}) {}
 export class ResFastFightingResultMsg extends msg(175104, {
   fightTime: i32,
   map: i32,

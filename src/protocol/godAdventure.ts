@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean, SglZoneGodElfInfo } from './zoneRecords';
 
 export class GodAdventurePanel extends rec({ chapterId: i32, doneRate: i32, boxList: list(i32) }) {}
@@ -10,7 +10,7 @@ export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
   ability: list(SglZoneAbilityBean),
   monsterAbility: list(GodAdventureMonAbility),
 }) {}
-export class ReqGodAdventureUseTingMsg extends msg(223213, { thingType: i32, paramList: list(str) }) {}
+export class ReqGodAdventureUseTingMsg extends payment(223213, { thingType: i32, paramList: list(str) }) {}
 export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
 export class ResGodAdventureAbilitysChangeMsg extends msg(223121, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ResGodAdventureAssistGodsMsg extends msg(223123, { assistGodsInfos: list(SglZoneGodElfInfo) }) {}

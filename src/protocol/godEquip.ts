@@ -1,10 +1,10 @@
 import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
 import { ItemInfo, SimpleItem } from './itemRecords';
-import { amount, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
 
 // Equipment
 
-export class ReqGodEquipToJobMsg extends msg(190210, {
+export class ReqGodEquipToJobMsg extends payment(190210, {
   itemModelId: i32,
   num: amount,
   targetModelId: i32,
@@ -17,7 +17,7 @@ export class ResGodEquipToJobMsg extends msg(190110, {
   equips: list(ItemInfo),
 }) {}
 export class ConsumeItem extends rec({ itemModelId: i32, num: i32 }) {}
-export class ReqGodEquipUpgradeMsg extends msg(190207, {
+export class ReqGodEquipUpgradeMsg extends payment(190207, {
   godId: i64,
   itemModelId: i32,
   consumeItems: list(ConsumeItem),
@@ -27,13 +27,13 @@ export class ResGodEquipUpgradeMsg extends msg(190107, {
   itemModelId: i32,
   equips: list(ItemInfo),
 }) {}
-export class ReqGodEquipCompoundMsg extends msg(190205, { itemModelId: i32, num: amount }) {}
+export class ReqGodEquipCompoundMsg extends payment(190205, { itemModelId: i32, num: amount }) {}
 export class ResGodEquipCompoundMsg extends msg(190105, {
   itemModelId: i32,
   num: i32,
   equips: list(ItemInfo),
 }) {}
-export class ReqGodEquipJobCompoundMsg extends msg(190211, {
+export class ReqGodEquipJobCompoundMsg extends payment(190211, {
   itemModelId: i32,
   num: amount,
   buffItemId: i32,
@@ -44,7 +44,7 @@ export class ResGodEquipJobCompoundMsg extends msg(190111, {
   num: i32,
   equips: list(ItemInfo),
 }) {}
-export class ReqGodEquipOnekeyCompoundMsg extends msg(190206, { slot: place }) {}
+export class ReqGodEquipOnekeyCompoundMsg extends payment(190206, { slot: place }) {}
 export class ResGodEquipOnekeyCompoundMsg extends msg(190106, { slot: i32, equips: list(ItemInfo) }) {}
 export class ReqGodEquipOnekeyInlayMsg extends msg(190202, { godId: i64 }) {}
 export class ResGodEquipOnekeyInlayMsg extends msg(190102, { godId: i64, itemModelId: list(i32) }) {}
@@ -68,13 +68,13 @@ export class ResSoulMsg extends msg(131101, { soulInfos: list(EquipSoulInfo) }) 
 
 export class ReqGodMagicActivateMsg extends msg(193201, { godId: i64 }) {}
 export class ResGodMagicActivateMsg extends msg(193101, { godId: i64, magicweapon: MagicweaponBean }) {}
-export class ReqGodMagicUpgradeMsg extends msg(193202, { godId: i64, lock: i32 }) {}
+export class ReqGodMagicUpgradeMsg extends payment(193202, { godId: i64, lock: i32 }) {}
 export class ResGodMagicUpgradeMsg extends msg(193102, { godId: i64, magicweapon: MagicweaponBean }) {}
-export class ReqGodMagicTransformMsg extends msg(193203, { godId: i64 }) {}
+export class ReqGodMagicTransformMsg extends payment(193203, { godId: i64 }) {}
 export class ResGodMagicTransformMsg extends msg(193103, { godId: i64, magicweapon: MagicweaponBean }) {}
 export class ReqGodMagicSaveMsg extends msg(193204, { godId: i64 }) {}
 export class ResGodMagicSaveMsg extends msg(193104, { godId: i64, magicweapon: MagicweaponBean }) {}
-export class ReqGodMagicResetMsg extends msg(193205, { godId: i64 }) {}
+export class ReqGodMagicResetMsg extends payment(193205, { godId: i64 }) {}
 export class ResGodMagicResetMsg extends msg(193105, {
   godId: i64,
   magicweapon: MagicweaponBean,
@@ -82,22 +82,22 @@ export class ResGodMagicResetMsg extends msg(193105, {
 }) {}
 export class ReqGodSecretActivateMsg extends msg(193206, { godId: i64 }) {}
 export class ResGodSecretActivateMsg extends msg(193106, { godId: i64, secretweapon: SecretweaponBean }) {}
-export class ReqGodSecretUpgradeMsg extends msg(193207, { godId: i64 }) {}
+export class ReqGodSecretUpgradeMsg extends payment(193207, { godId: i64 }) {}
 export class ResGodSecretUpgradeMsg extends msg(193107, { godId: i64, secretweapon: SecretweaponBean }) {}
-export class ReqGodSecretResetMsg extends msg(193208, { godId: i64 }) {}
+export class ReqGodSecretResetMsg extends payment(193208, { godId: i64 }) {}
 export class ResGodSecretResetMsg extends msg(193108, {
   godId: i64,
   secretweapon: SecretweaponBean,
   items: list(SimpleItem),
 }) {}
 /** `level` says by how many. */
-export class ReqGodSlotUpgradeMsg extends msg(193209, { godId: i64, slotId: i32, level: place }) {}
+export class ReqGodSlotUpgradeMsg extends payment(193209, { godId: i64, slotId: i32, level: place }) {}
 export class ResGodSlotUpgradeMsg extends msg(193109, { godId: i64, slot: GodSlotBean }) {}
-export class ReqGodSlotResetMsg extends msg(193210, { godId: i64 }) {}
+export class ReqGodSlotResetMsg extends payment(193210, { godId: i64 }) {}
 export class ResGodSlotResetMsg extends msg(193110, {
   godId: i64,
   slots: list(GodSlotBean),
   items: list(SimpleItem),
 }) {}
-export class ReqGodArtifactCompoundMsg extends msg(190209, { itemModelId: i32, num: amount }) {}
+export class ReqGodArtifactCompoundMsg extends payment(190209, { itemModelId: i32, num: amount }) {}
 export class ResGodArtifactCompoundMsg extends msg(190109, { items: list(ItemInfo) }) {}

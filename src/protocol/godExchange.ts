@@ -1,5 +1,5 @@
 import { GodInfo, GodPictorialInfo } from './godRecords';
-import { i32, i64, list, msg } from './wire';
+import { i32, i64, list, msg, payment } from './wire';
 
 export class ResExchangeNewGodDetailInfoMsg extends msg(213102, {
   detail: list(GodInfo),
@@ -7,5 +7,5 @@ export class ResExchangeNewGodDetailInfoMsg extends msg(213102, {
 }) {}
 export class ReqGodConfirmExchangeMsg extends msg(213201, { godId: i64 }) {}
 export class ReqCancelExchangeMsg extends msg(213203, { godId: i64 }) {}
-export class ReqGodExchangeMsg extends msg(213204, { godId: i64 }) {}
+export class ReqGodExchangeMsg extends payment(213204, { godId: i64 }) {}
 export class ResLastExchangeResultMsg extends msg(213104, { godId: i64, modelId: i32 }) {}

@@ -1,7 +1,7 @@
 import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -18,12 +18,16 @@ export class SimpleGodInfoBean extends rec({
 }) {}
 export class ConditionGod extends rec({ type: i32, godIds: list(i64) }) {}
 export class ConditionGodGroup extends rec({ godId: i64, conditions: list(ConditionGod) }) {}
-export class ReqStarUpMsg extends msg(115202, {
+export class ReqStarUpMsg extends payment(115202, {
   godId: i64,
   conditionGods: list(ConditionGod),
   runeModelId: i32,
 }) {}
-export class ReqGodBreakMsg extends msg(115259, { godId: i64, needGodIds: list(i64), repItemCnt: amount }) {}
+export class ReqGodBreakMsg extends payment(115259, {
+  godId: i64,
+  needGodIds: list(i64),
+  repItemCnt: amount,
+}) {}
 export class ResGodPictorialsMsg extends msg(115101, {
   hasGods: list(i32),
   pictorialInfos: list(GodPictorialInfo),
@@ -50,10 +54,10 @@ export class GodAdjustAbilityBean extends rec({
 export class ReqGodAdjustInfoMsg extends msg(115282, { zoneModelId: i32, godIds: list(i64) }) {}
 export class ResGodAdjustInfoMsg extends msg(115182, { godAbilityInfos: list(GodAdjustAbilityBean) }) {}
 export class ComposeGod extends rec({ godModelId: i32, star: place }) {}
-export class ReqComposeGodMsg extends msg(115214, { itemModelId: i32, num: amount, itemNum: amount }) {}
+export class ReqComposeGodMsg extends payment(115214, { itemModelId: i32, num: amount, itemNum: amount }) {}
 export class ResComposeGodMsg extends msg(115114, { listModelId: list(ComposeGod) }) {}
 export class ResBackResourceMsg extends msg(115152, { rebackItems: list(SimpleItem) }) {}
-export class ReqStarUpGroupMsg extends msg(115277, { groups: list(ConditionGodGroup) }) {}
+export class ReqStarUpGroupMsg extends payment(115277, { groups: list(ConditionGodGroup) }) {}
 export class ResStarUpGroupMsg extends msg(115177, { godId: list(i64), items: list(SimpleItem) }) {}
 export class ReqGodInfoMsg extends msg(115203, { godId: i64 }) {}
 export class ResGodInfoMsg extends msg(115103, { godInfo: GodInfo }) {}
@@ -62,16 +66,16 @@ export class ResGodPictorialAddMsg extends msg(115105, { pictorialInfos: list(Go
 export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: place }) {}
 export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i32 }) {}
 /** `level` says by how many. */
-export class ReqGodUpLvlMsg extends msg(115208, { godId: i64, level: place }) {}
+export class ReqGodUpLvlMsg extends payment(115208, { godId: i64, level: place }) {}
 export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: place, pantheonLv: place }) {}
 export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: place }) {}
 export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}
 export class ResGodLockChangeMsg extends msg(115110, { godId: i64, islock: i32 }) {}
-export class ReqBuyGodBagMsg extends msg(115211, { count: amount }) {}
+export class ReqBuyGodBagMsg extends payment(115211, { count: amount }) {}
 export class ResGodPackMsg extends msg(115111, { godBagMax: i32, godBagLimit: i32, godBagBuyNum: i32 }) {}
 export class ResGodSkillUnloadMsg extends msg(115112, { godId: i64, skillId: i32 }) {}
 export class ResGodClearDetailInfoMsg extends msg(115113, { godIds: list(i64), clear: i32 }) {}
-export class ReqDecomposeGodMsg extends msg(115215, { godIds: list(i64) }) {}
+export class ReqDecomposeGodMsg extends payment(115215, { godIds: list(i64) }) {}
 export class ResDecomposeGodMsg extends msg(115115, { godId: list(i64) }) {}
 export class ReqSimulateGodAbilityMsg extends msg(115217, {
   godId: i64,
@@ -90,7 +94,7 @@ export class ResSimulateGodAbilityMsg extends msg(115117, {
 }) {}
 export class ReqSetAutoDecomposeMsg extends msg(115218, { autoDecompose: i32 }) {}
 export class ResSetAutoDecomposeMsg extends msg(115118, { autoDecompose: i32 }) {}
-export class ReqGodResetMsg extends msg(115219, { godId: i64 }) {}
+export class ReqGodResetMsg extends payment(115219, { godId: i64 }) {}
 export class ResGodResetMsg extends msg(115119, {
   godId: i64,
   detail: list(GodInfo),
@@ -100,7 +104,7 @@ export class ResGodResetMsg extends msg(115119, {
 export class ReqGodIntroduceOpenMsg extends msg(115222, { godModelId: i32 }) {}
 export class ResGodIntroduceAddMsg extends msg(115123, { godModelId: i32 }) {}
 export class ResGodIntroduceCompletesMsg extends msg(115124, { godModelIds: list(i32) }) {}
-export class ReqReincarnateMsg extends msg(115225, { godId: i64 }) {}
+export class ReqReincarnateMsg extends payment(115225, { godId: i64 }) {}
 export class ResReincarnateMsg extends msg(115125, { godId: i64, reincarnateLv: place }) {}
 export class ReqReincarnateSglPassMsg extends msg(115226, {}) {}
 export class ResReincarnateSglPassMsg extends msg(115126, { godIds: list(i64) }) {}
@@ -109,15 +113,19 @@ export class ReqGodSkinWearMsg extends msg(115228, { godId: i64, skinModelId: i3
 export class ResGodSkinWearMsg extends msg(115128, { godId: i64, skinModelId: i32 }) {}
 export class ReqGodSkinUnwearMsg extends msg(115229, { godId: i64 }) {}
 export class ResGodSkinUnwearMsg extends msg(115129, { godId: i64 }) {}
-export class ReqGodSkinCompoundMsg extends msg(115230, { itemQid: i32, itemcnt: amount, skincnt: amount }) {}
+export class ReqGodSkinCompoundMsg extends payment(115230, {
+  itemQid: i32,
+  itemcnt: amount,
+  skincnt: amount,
+}) {}
 export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(GodSkinBean) }) {}
-export class ReqGodSkinxCompoundMsg extends msg(115231, { godSkins: list(GodSkinBean) }) {}
+export class ReqGodSkinxCompoundMsg extends payment(115231, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(GodSkinBean) }) {}
 export class ReqReincarnateJoinFBMsg extends msg(115245, { zoneModelId: i32, godId: i64 }) {}
 export class ReqReincarnateWinFBMsg extends msg(115246, {}) {}
-export class ReqGodUpToMaxLvMsg extends msg(115247, { godId: i64 }) {}
-export class ReqComposeUniversalGodMsg extends msg(115248, {
+export class ReqGodUpToMaxLvMsg extends payment(115247, { godId: i64 }) {}
+export class ReqComposeUniversalGodMsg extends payment(115248, {
   itemModelId: i32,
   godModelId: i32,
   num: amount,

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { i8, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class GuildInfo extends rec({
   guildId: i64,
@@ -72,15 +72,15 @@ export class ResGuildMemberInfoUpdateMsg extends msg(121151, {
 }) {}
 export class GodJobGuildTechInfo extends rec({ godJob: i32, techMIds: list(i32) }) {}
 export class ResGuildTechInfosMsg extends msg(121165, { godJobTechInfos: list(GodJobGuildTechInfo) }) {}
-export class ReqGuildWaterMsg extends msg(121231, { waterId: i32 }) {}
+export class ReqGuildWaterMsg extends payment(121231, { waterId: i32 }) {}
 export class ResGuildWaterMsg extends msg(121131, { contribution: i32, waterMids: list(i32) }) {}
 export class ReqGuildWaterTimeMsg extends msg(121245, {}) {}
 export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
 export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
 export class ResGuildQuitTimeMsg extends msg(121101, { quitTime: i32, enterCnt: i32 }) {}
-export class ReqGuildCreateMsg extends msg(121202, { guildName: words }) {}
+export class ReqGuildCreateMsg extends payment(121202, { guildName: words }) {}
 export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
-export class ReqGuildRenameMsg extends msg(121204, { guildName: words }) {}
+export class ReqGuildRenameMsg extends payment(121204, { guildName: words }) {}
 export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: words }) {}
 export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
 export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}
@@ -102,7 +102,7 @@ export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: 
 export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: i32 }) {}
 export class ReqGuildJobChangeMsg extends msg(121215, { userId: i64, newJob: i32 }) {}
 export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}
-export class ReqGuildUpMsg extends msg(121216, {}) {}
+export class ReqGuildUpMsg extends payment(121216, {}) {}
 export class ResGuildUpMsg extends msg(121116, { guildLevel: place, guildMoney: i32 }) {}
 export class ReqGuildQuitMsg extends msg(121217, {}) {}
 export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
@@ -112,7 +112,7 @@ export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
 export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}
 export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}
-export class ReqGodJobGuildTechOptMsg extends msg(121220, { optFlag: i32, godJob: i32 }) {}
+export class ReqGodJobGuildTechOptMsg extends payment(121220, { optFlag: i32, godJob: i32 }) {}
 export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64, guildName: words }) {}
 export class ResGuildTechResetCostMsg extends msg(121123, { cost: i32 }) {}
 export class ResGuildApplyInfoMsg extends msg(121124, { applyInfo: GuildApplyInfo }) {}

@@ -1,10 +1,10 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 
 // Guild boss
 
 export class ReqFbEndRewardMsg extends msg(259202, { qid: i32, hurt: i64 }) {}
-export class ReqStartActiveBossMsg extends msg(259203, { zoneSubModelId: i32 }) {}
+export class ReqStartActiveBossMsg extends payment(259203, { zoneSubModelId: i32 }) {}
 export class ResStartActiveBossMsg extends msg(259103, { code: i32 }) {}
 export class GuildBossDamageBean extends rec({ rank: i32, damage: i64, role: RoleSimpleBean }) {}
 export class ReqGuildBossFirstHurtPlayerMsg extends msg(259209, { qid: i32 }) {}
@@ -32,9 +32,9 @@ export class ResGuildBossInfoMsg extends msg(259101, {
   allowTimeTick: i64,
 }) {}
 export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
-export class ReqGuildBossSweepMsg extends msg(259205, { qid: i32 }) {}
+export class ReqGuildBossSweepMsg extends payment(259205, { qid: i32 }) {}
 export class ResGuildBossSweepMsg extends msg(259105, { qid: i32 }) {}
-export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: amount }) {}
+export class ReqBuyChallengeCntMsg extends payment(253214, { qid: i32, buyCount: amount }) {}
 export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}
 
 // Season boss
@@ -57,7 +57,7 @@ export class ResGuildSeasonBossDmgRanksMsg extends msg(317110, {
   rankBeans: list(GuildSeasonBossDmgRankBean),
 }) {}
 export class ResGuildSeasonBossTicketMsg extends msg(317102, { challengeCnt: i32 }) {}
-export class ReqSeasonBossCheerMsg extends msg(317203, {}) {}
+export class ReqSeasonBossCheerMsg extends payment(317203, {}) {}
 export class ResSeasonBossCheerMsg extends msg(317103, { cheerCd: i32 }) {}
 export class NotifyBossPanelChangeMsg extends msg(317104, {
   bossBean: GuildSeasonBossBean,

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, place, rec, words } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec, words } from './wire';
 
 // Help
 
@@ -17,7 +17,7 @@ export class ResGetGuildHelpInfosMsg extends msg(316100, { helpSimpleInfos: list
 export class ResGuildHelpNumChangeMsg extends msg(316120, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
 export class ReqAddGuildHelpInfosMsg extends msg(316201, { itemId: i32 }) {}
 export class ResAddGuildHelpInfosMsg extends msg(316101, { helpInfo: GuildHelpBean }) {}
-export class ReqGiveGuildHelpMsg extends msg(316202, { helpId: i64, itemId: i32, count: amount }) {}
+export class ReqGiveGuildHelpMsg extends payment(316202, { helpId: i64, itemId: i32, count: amount }) {}
 export class ResGiveGuildHelpMsg extends msg(316102, { helpSimpleInfo: GuildHelpSimpleBean }) {}
 export class ReqGuildHelpPersonalInfoMsg extends msg(316203, {}) {}
 export class GuildHelpPersonalInfo extends rec({ helpCdTime: i64, giveHelpCdTime: i64, giveLeftCnt: i32 }) {}

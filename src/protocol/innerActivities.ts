@@ -1,4 +1,4 @@
-import { i32, list, msg, rec, str } from './wire';
+import { i32, list, msg, payment, rec, str } from './wire';
 
 export class InnerActivityMissionInfo extends rec({ mId: i32, missionType: i32, widgets: list(str) }) {}
 export class InnerActivityDetailInfo extends rec({
@@ -17,7 +17,7 @@ export class ResInnerMissionInfoChangeMsg extends msg(160120, {
 export class InnerGiftInfo extends rec({ qId: i32, state: i32 }) {}
 export class InnerGiftPanelInfo extends rec({ funcId: i32, giftInfos: list(InnerGiftInfo) }) {}
 export class ReqInnerGetActivityDetailsMsg extends msg(160201, { activityId: i32 }) {}
-export class ReqInnerMissionDoMsg extends msg(160202, {
+export class ReqInnerMissionDoMsg extends payment(160202, {
   activityId: i32,
   mId: i32,
   missionType: i32,

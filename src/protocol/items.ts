@@ -1,5 +1,5 @@
 import { ItemInfo, SimpleItem, ValueItemInfo } from './itemRecords';
-import { amount, i8, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i8, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class ResLoginAllValueItemsMsg extends msg(104102, { infos: list(ValueItemInfo) }) {}
 export class ReqOnekeySellItemMsg extends msg(104238, { type: i32, quality: list(i32), star: list(i32) }) {}
@@ -17,12 +17,12 @@ export class ResTakeUpSuccessMsg extends msg(104212, {
   effectType: i32,
   effectValue: i32,
 }) {}
-export class ReqSellItemMsg extends msg(104203, { itemId: i64, count: amount }) {}
-export class ReqUseItemMsg extends msg(104204, { itemId: i64, num: amount, params: list(i32) }) {}
+export class ReqSellItemMsg extends payment(104203, { itemId: i64, count: amount }) {}
+export class ReqUseItemMsg extends payment(104204, { itemId: i64, num: amount, params: list(i32) }) {}
 export class ReqTruncheonMarkActiveMsg extends msg(104205, { pos: i32 }) {}
 export class TruncheonMarkBean extends rec({ pos: i32, level: place }) {}
 export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
-export class ReqTruncheonMarkUpgardeMsg extends msg(104206, { pos: i32 }) {}
+export class ReqTruncheonMarkUpgardeMsg extends payment(104206, { pos: i32 }) {}
 export class ResTruncheonMarkUpgardeMsg extends msg(104106, { mark: TruncheonMarkBean }) {}
 export class ResItemAddMsg extends msg(104107, { item: ItemInfo }) {}
 export class ResItemChangeMsg extends msg(104108, { item: ItemInfo }) {}

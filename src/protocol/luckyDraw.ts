@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class LuckyDrawInfo extends rec({
   type: i32,
@@ -24,9 +24,9 @@ export class ResDrawResultMsg extends msg(184102, {
   count: i32,
   rollItems: list(LuckyDrawRollItem),
 }) {}
-export class ReqDrawMsg extends msg(184203, { type: i32, count: amount }) {}
-export class ReqUsePowerMsg extends msg(184204, { troopType: i32 }) {}
-export class ReqBuyAdvTicketMsg extends msg(184205, { type: i32, num: amount }) {}
+export class ReqDrawMsg extends payment(184203, { type: i32, count: amount }) {}
+export class ReqUsePowerMsg extends payment(184204, { troopType: i32 }) {}
+export class ReqBuyAdvTicketMsg extends payment(184205, { type: i32, num: amount }) {}
 export class ResBuyAdvTicketMsg extends msg(184105, { type: i32, num: i32 }) {}
 export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}
 export class ResBlackActivateMsg extends msg(184107, { drawType: i32 }) {}

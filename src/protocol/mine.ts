@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class MineBean extends rec({
   index: place,
@@ -68,11 +68,11 @@ export class ReqMineStealListMsg extends msg(236204, {}) {}
 export class ResMineStealListMsg extends msg(236104, { players: list(MinePlayerBean) }) {}
 export class ReqMinePlayerMsg extends msg(236208, { playerId: i64 }) {}
 export class ResMinePlayerMsg extends msg(236108, { minePlayer: MinePlayerBean }) {}
-export class ReqMineRecoverMsg extends msg(236209, { index: place }) {}
+export class ReqMineRecoverMsg extends payment(236209, { index: place }) {}
 export class ResMineRecoverMsg extends msg(236109, { mine: MineBean }) {}
-export class ReqMineOnekeyRecoverMsg extends msg(236210, {}) {}
+export class ReqMineOnekeyRecoverMsg extends payment(236210, {}) {}
 export class ResMineOnekeyRecoverMsg extends msg(236110, { mines: list(MineBean) }) {}
-export class ReqMineUpgardeMsg extends msg(236211, {}) {}
+export class ReqMineUpgardeMsg extends payment(236211, {}) {}
 export class ResMineUpgardeMsg extends msg(236111, { level: place, exp: i32 }) {}
-export class ReqMineBuyMsg extends msg(236212, { count: amount }) {}
+export class ReqMineBuyMsg extends payment(236212, { count: amount }) {}
 export class ResMineBuyMsg extends msg(236112, { buyCnt: i32, vipDayBuyCnt: i32 }) {}

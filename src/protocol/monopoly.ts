@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { amount, i32, i64, list, msg, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, rec } from './wire';
 
 export class MonopolyDiceInfo extends rec({
   randStep1: i32,
@@ -8,7 +8,7 @@ export class MonopolyDiceInfo extends rec({
   endPosId: i32,
   items: list(ValueItemInfo),
 }) {}
-export class ReqMonopolyThrowDiceMsg extends msg(421201, { activityId: i64, count: amount }) {}
+export class ReqMonopolyThrowDiceMsg extends payment(421201, { activityId: i64, count: amount }) {}
 export class ResMonopolyThrowDiceMsg extends msg(421101, {
   activityId: i64,
   stepInfos: list(MonopolyDiceInfo),
@@ -19,4 +19,4 @@ export class ResMonopolyGetRecordInfosMsg extends msg(421104, {
   activityId: i64,
   recordInfos: list(MonopolyDiceRecordInfo),
 }) {}
-export class ReqMonopolyChooseDiceMsg extends msg(421202, { activityId: i64, face: i32 }) {}
+export class ReqMonopolyChooseDiceMsg extends payment(421202, { activityId: i64, face: i32 }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, place, rec } from './wire';
+import { i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class GodCellBean extends rec({
   index: place,
@@ -25,17 +25,17 @@ export class ReqPantheonRemoveMsg extends msg(216203, { index: place }) {}
 export class ResPantheonRemoveMsg extends msg(216103, { cell: GodCellBean }) {}
 export class ReqPantheonUnlockMsg extends msg(216204, { index: place }) {}
 export class ResPantheonUnlockMsg extends msg(216104, { cell: GodCellBean, unlockCellCnt: i32 }) {}
-export class ReqPantheonBuyCellMsg extends msg(216205, {}) {}
+export class ReqPantheonBuyCellMsg extends payment(216205, {}) {}
 export class ResPantheonBuyCellMsg extends msg(216105, { cells: list(GodCellBean) }) {}
-export class ReqPantheonClearCdMsg extends msg(216206, { index: place }) {}
+export class ReqPantheonClearCdMsg extends payment(216206, { index: place }) {}
 export class ResPantheonClearCdMsg extends msg(216106, { cell: GodCellBean }) {}
 export class ReqPantheonActiveMsg extends msg(216207, {}) {}
 export class ResPantheonActiveMsg extends msg(216107, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonFillMsg extends msg(216208, {}) {}
+export class ReqPantheonFillMsg extends payment(216208, {}) {}
 export class ResPantheonFillMsg extends msg(216108, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonUpgradeMsg extends msg(216209, {}) {}
+export class ReqPantheonUpgradeMsg extends payment(216209, {}) {}
 export class ResPantheonUpgradeMsg extends msg(216109, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonUpstageMsg extends msg(216210, {}) {}
+export class ReqPantheonUpstageMsg extends payment(216210, {}) {}
 export class ResPantheonUpstageMsg extends msg(216110, { resonBean: PantheonResonBean }) {}
 export class ReqPantheonAddInFireMsg extends msg(216211, { index: place, godId: i64 }) {}
 export class ResPantheonAddInFireMsg extends msg(216111, { cell: GodCellBean }) {}
@@ -43,5 +43,5 @@ export class ReqPantheonRemoveInFireMsg extends msg(216212, { index: place }) {}
 export class ResPantheonRemoveInFireMsg extends msg(216112, { cell: GodCellBean }) {}
 export class ReqPantheonUnlockInFireMsg extends msg(216213, { index: place }) {}
 export class ResPantheonUnlockInFireMsg extends msg(216113, { cell: GodCellBean, unlockFireCellCnt: i32 }) {}
-export class ReqPantheonClearCdInFireMsg extends msg(216214, { index: place }) {}
+export class ReqPantheonClearCdInFireMsg extends payment(216214, { index: place }) {}
 export class ResPantheonClearCdInFireMsg extends msg(216114, { cell: GodCellBean }) {}

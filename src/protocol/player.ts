@@ -1,7 +1,7 @@
 import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, place, rec, str, words } from './wire';
+import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class ResMoneyChangeMsg extends msg(103105, { money: i32 }) {}
 export class WearEquipItemMsg extends msg(103102, { item: ItemInfo }) {}
@@ -89,11 +89,11 @@ export class ResPlayerDieMsg extends msg(103115, {
   type: i8,
 }) {}
 export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
-export class ReqChangePlayerNameMsg extends msg(103208, { newname: words, objType: i32 }) {}
+export class ReqChangePlayerNameMsg extends payment(103208, { newname: words, objType: i32 }) {}
 export class ReqGodTroopHideMsg extends msg(103210, { index: place, hide: i32 }) {}
 export class ResGodTroopHideMsg extends msg(103110, { index: place, hide: i32 }) {}
 export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}
-export class ReqLegionRewardMsg extends msg(103212, { modelId: i32, num: amount }) {}
+export class ReqLegionRewardMsg extends payment(103212, { modelId: i32, num: amount }) {}
 export class ReqLegionInfoMsg extends msg(103213, {}) {}
 export class ResLegionInfoMsg extends msg(103113, { level: place, rewardValue: i32, todayValue: i32 }) {}
 export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: place }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, payment, rec, str } from './wire';
 
 // Recharge
 
@@ -61,7 +61,7 @@ export class ResFirstRechargeInfoMsg extends msg(148101, {
 
 export class ReqVipInfosMsg extends msg(147201, {}) {}
 export class ResVipInfosMsg extends msg(147101, { upgradeRequiresDimond: i32, vip: i32, vips: list(i32) }) {}
-export class ReqRewardVipMsg extends msg(147202, { vip: i32 }) {}
+export class ReqRewardVipMsg extends payment(147202, { vip: i32 }) {}
 export class ResRewardVipMsg extends msg(147102, { vip: i32 }) {}
 export class ReqVipGetFreeRewardMsg extends msg(147203, {}) {}
 export class ResVipGetFreeRewardMsg extends msg(147103, {}) {}

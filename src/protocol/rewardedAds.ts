@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, payment, rec } from './wire';
 
 export class ResAdvertisementsMsg extends msg(422101, { enabledAds: list(i32) }) {}
 export class ViewadsEggTask extends rec({ taskModelId: i32, state: i32, progress: i32 }) {}
@@ -7,7 +7,7 @@ export class ReqViewAdsTaskInfosMsg extends msg(422207, {}) {}
 export class ResViewAdsTaskInfosMsg extends msg(422107, { taskInfos: list(ViewadsEggTask) }) {}
 export class ReqViewadsEggInfoMsg extends msg(422204, {}) {}
 export class ResViewadsEggInfoMsg extends msg(422104, { twistedCnt: i32, taskInfo: list(ViewadsEggTask) }) {}
-export class ReqViewadsTwistedEggMsg extends msg(422205, {}) {}
+export class ReqViewadsTwistedEggMsg extends payment(422205, {}) {}
 export class ResViewadsTwistedEggMsg extends msg(422105, {
   twistedCnt: i32,
   eggQuality: i32,

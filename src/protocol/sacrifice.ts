@@ -1,6 +1,6 @@
 import { SimpleItem } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class SacrificeGodBean extends rec({ pos: i32, modelId: i32, go: i32 }) {}
 export class ReqSacrificeInfoMsg extends msg(238201, {}) {}
@@ -43,7 +43,7 @@ export class SacrificePlayerBean extends rec({
 }) {}
 export class ReqSacrificePlayersMsg extends msg(238202, {}) {}
 export class ResSacrificePlayersMsg extends msg(238102, { players: list(SacrificePlayerBean) }) {}
-export class ReqSacrificeGodBuyMsg extends msg(238203, { modelId: i32 }) {}
+export class ReqSacrificeGodBuyMsg extends payment(238203, { modelId: i32 }) {}
 export class ResSacrificeGodBuyMsg extends msg(238103, {
   god: SacrificeGodBean,
   spiritNum: i32,
@@ -60,7 +60,7 @@ export class ReqSacrificeGoMsg extends msg(238205, { pos: i32 }) {}
 export class ResSacrificeGoMsg extends msg(238105, { god: SacrificeGodBean }) {}
 export class ReqSacrificeBackMsg extends msg(238206, { pos: i32 }) {}
 export class ResSacrificeBackMsg extends msg(238106, { god: SacrificeGodBean }) {}
-export class ReqSacrificeDoMsg extends msg(238207, {}) {}
+export class ReqSacrificeDoMsg extends payment(238207, {}) {}
 export class ResSacrificeDoMsg extends msg(238107, {
   sacrifieTime: i64,
   count: i32,
@@ -68,7 +68,7 @@ export class ResSacrificeDoMsg extends msg(238107, {
   items: list(SimpleItem),
 }) {}
 export class ResSacrificeRecoverMsg extends msg(238108, { sacrifieTime: i64 }) {}
-export class ReqSacrificeSpeedUpMsg extends msg(238209, { count: amount }) {}
+export class ReqSacrificeSpeedUpMsg extends payment(238209, { count: amount }) {}
 export class ResSacrificeSpeedUpMsg extends msg(238109, { spiritNum: i32, spiritSpeedCnt: i32 }) {}
 export class ReqSacrificePotencyBallMsg extends msg(238210, {}) {}
 export class ResSacrificePotencyBallMsg extends msg(238110, {
@@ -79,9 +79,9 @@ export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: place, toPos: pl
 export class ResSacrificeMoveMsg extends msg(238111, { gods: list(SacrificeGodBean) }) {}
 export class ReqSacrificeSellMsg extends msg(238212, { pos: i32 }) {}
 export class ResSacrificeSellMsg extends msg(238112, { pos: i32, spiritNum: i32 }) {}
-export class ReqSacrificeBuyCntMsg extends msg(238215, { count: amount }) {}
+export class ReqSacrificeBuyCntMsg extends payment(238215, { count: amount }) {}
 export class ResSacrificeBuyCntMsg extends msg(238115, { buyCnt: i32 }) {}
-export class ReqSacrificeExchangeMsg extends msg(238216, { count: amount }) {}
+export class ReqSacrificeExchangeMsg extends payment(238216, { count: amount }) {}
 export class ResSacrificeExchangeMsg extends msg(238116, { spiritNum: i32, items: list(SimpleItem) }) {}
 export class ReqSpiritNumUpdateMsg extends msg(238217, {}) {}
 export class ResSpiritNumUpdateMsg extends msg(238117, { spiritNum: i32 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleAttributeBean } from './roleRecords';
-import { i32, i64, list, msg, rec, words } from './wire';
+import { i32, i64, list, msg, payment, rec, words } from './wire';
 import { SglZoneAwardItem, SglZoneGodElfInfo } from './zoneRecords';
 
 export class FerryInfoBean extends rec({
@@ -24,13 +24,13 @@ export class ResFerrySglPanelInfoMsg extends msg(266100, {
   ferryInfo: list(FerryInfoBean),
   items: list(SglZoneAwardItem),
 }) {}
-export class ReqFreshtargetShipsMsg extends msg(266201, {}) {}
+export class ReqFreshtargetShipsMsg extends payment(266201, {}) {}
 export class ResFreshtargetShipsMsg extends msg(266101, {
   doFreshCnt: i32,
   freshRemainTime: i32,
   enemyList: list(FerryInfoBean),
 }) {}
-export class ReqFreshmShipMsg extends msg(266203, { shipType: i32, dia: i32 }) {}
+export class ReqFreshmShipMsg extends payment(266203, { shipType: i32, dia: i32 }) {}
 export class ResFreshmShipMsg extends msg(266103, {
   freshCnt: i32,
   shipType: i32,
@@ -52,7 +52,7 @@ export class GrabRecordsBean extends rec({
 export class ReqInitFreshmShipMsg extends msg(266202, {}) {}
 export class ReqJionFerryMsg extends msg(266204, {}) {}
 export class Res2FerryMsg extends msg(266106, {}) {}
-export class ReqStartFerryMsg extends msg(266207, { dia: i32 }) {}
+export class ReqStartFerryMsg extends payment(266207, { dia: i32 }) {}
 export class ResStartFerryMsg extends msg(266107, { ferryInfo: FerryInfoBean }) {}
 export class ReqRewardFerryMsg extends msg(266208, {}) {}
 export class ResRewardFerryMsg extends msg(266108, { items: list(SglZoneAwardItem) }) {}

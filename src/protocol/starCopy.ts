@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, place, rec, words } from './wire';
+import { i8, i32, i64, list, msg, payment, place, rec, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarEnemyGodsBean extends rec({
@@ -27,7 +27,7 @@ export class ResStarGotBoxRewardsMsg extends msg(262102, {
   starSubMIds: list(i32),
   lvsBoxGotCnt: list(LvsBoxRewardCnt),
 }) {}
-export class ReqStarResetHpAngerMsg extends msg(262204, {}) {}
+export class ReqStarResetHpAngerMsg extends payment(262204, {}) {}
 export class ResStarResetHpAngerMsg extends msg(262104, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ReqSaveEnemyAbilityStarSglMsg extends msg(262260, {
   level: place,
@@ -42,7 +42,7 @@ export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends msg(262206, { starSubMId: i32 }) {}
 export class ResStarGotBoxRewardMsg extends msg(262106, { starSubMId: i32 }) {}
-export class ReqStarSweepMsg extends msg(262207, {}) {}
+export class ReqStarSweepMsg extends payment(262207, {}) {}
 export class ResStarSweepFlgMsg extends msg(262107, { sweepFlg: i32 }) {}
 export class ResSvrAutoFightStateMsg extends msg(262108, { state: i32 }) {}
 export class ReqAutoFightJoinMsg extends msg(262209, { qId: i32 }) {}

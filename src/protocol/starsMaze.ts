@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarsMazeNodeShowBean extends rec({ nodeId: i32, showType: i32 }) {}
@@ -41,7 +41,7 @@ export class ResStarsMazeProcessEventMsg extends msg(243106, {
   eventId: i64,
   paramList: list(str),
 }) {}
-export class ReqStarsMazeUsePropsMsg extends msg(243207, { eventType: i32, paramList: list(str) }) {}
+export class ReqStarsMazeUsePropsMsg extends payment(243207, { eventType: i32, paramList: list(str) }) {}
 export class ResStarsMazeUsePropsMsg extends msg(243107, { eventType: i32, paramList: list(str) }) {}
 export class ReqStarsMazeSaveAbilityMsg extends msg(243263, {
   zoneModelId: i32,
@@ -105,7 +105,7 @@ export class ReqStarsMazeEndStageMsg extends msg(243209, { stageId: i32 }) {}
 export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
 export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
 export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}
-export class ReqStarsMazeTicketMsg extends msg(243211, { count: amount }) {}
+export class ReqStarsMazeTicketMsg extends payment(243211, { count: amount }) {}
 export class ResStarsMazeTicketMsg extends msg(243111, {
   challengCnt: i32,
   buyEnterCnt: i32,
@@ -115,4 +115,4 @@ export class ResStarsMazeExInfoChangeMsg extends msg(243112, { exInfo: list(Star
 export class ResStarsMazeBuffChangeMsg extends msg(243113, { oper: i32, buffIds: list(i32) }) {}
 export class ResStarsMazePassInfoChangeMsg extends msg(243114, { passCondition: StarsMazePassBean }) {}
 export class ResStarsMazeNowStageIdChangeMsg extends msg(243115, { fbId: i32, nowStageId: i32 }) {}
-export class ReqStarsMazeSweepMsg extends msg(243216, { fbId: i32, diffId: i32 }) {}
+export class ReqStarsMazeSweepMsg extends payment(243216, { fbId: i32, diffId: i32 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem, SglZoneGodElfGroup } from './zoneRecords';
 
 export class ExtraGradeInfo extends rec({ grade: i32, points: i32 }) {}
@@ -56,7 +56,7 @@ export class ResMyGradeInfoMsg extends msg(246104, {
   /** Those of the next grade; 0 at the top. */
   nextPoints: i32,
 }) {}
-export class ReqExtraChallengeCntMsg extends msg(246205, { buyCount: amount }) {}
+export class ReqExtraChallengeCntMsg extends payment(246205, { buyCount: amount }) {}
 export class ResExtraChallengeCntMsg extends msg(246105, { challengeCnt: i32, buyCnt: i32 }) {}
 export class ReqExtraLikeRankMsg extends msg(246206, { roleId: i64 }) {}
 export class ResExtraLikeRankMsg extends msg(246106, { roleId: i64, likeCnt: i32 }) {}

@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, place, rec, words } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec, words } from './wire';
 
 export class RewardConfig extends rec({ qid: i32, index: place, valid: i32 }) {}
 export class PlayerDrawRecord extends rec({ name: words, itemId: i32, time: i64 }) {}
@@ -11,7 +11,7 @@ export class TreasureHuntRecord extends rec({
   records: list(PlayerDrawRecord),
   nextTime: i64,
 }) {}
-export class ReqRefreshMsg extends msg(215203, { type: i32 }) {}
+export class ReqRefreshMsg extends payment(215203, { type: i32 }) {}
 export class ResRefreshMsg extends msg(215103, { code: i32, type: i32, record: TreasureHuntRecord }) {}
 export class ReqTreasureHuntInfoMsg extends msg(215201, {}) {}
 export class ResTreasureHuntInfoMsg extends msg(215101, {
@@ -36,6 +36,6 @@ export class ResGetBoxMsg extends msg(215104, {
   boxIds: list(i32),
   exp: i32,
 }) {}
-export class ReqHuntMsg extends msg(215205, { type: i32, count: amount }) {}
-export class ReqBuyTreasureHuntTicketMsg extends msg(215206, { num: amount }) {}
+export class ReqHuntMsg extends payment(215205, { type: i32, count: amount }) {}
+export class ReqBuyTreasureHuntTicketMsg extends payment(215206, { num: amount }) {}
 export class ResBuyTreasureHuntTicketMsg extends msg(215106, { state: i32 }) {}

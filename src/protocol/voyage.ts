@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
@@ -52,7 +52,7 @@ export class ResUWReportsMsg extends msg(234140, { from: i32, cnt: place, report
 export class WarInfoBean extends rec({ groupInfo: list(SglZoneGodElfGroup), resources: ResourcesBean }) {}
 export class UWTreasurePosBean extends rec({ pos: i32, image: i32 }) {}
 export class UWTreasureBean extends rec({ mId: i32, reward: i8, posInfos: list(UWTreasurePosBean) }) {}
-export class ReqUWTurnTreasureMsg extends msg(234228, { pos: i32 }) {}
+export class ReqUWTurnTreasureMsg extends payment(234228, { pos: i32 }) {}
 export class ResUWTurnTreasureMsg extends msg(234128, {
   mId: i32,
   posInfo: UWTreasurePosBean,
@@ -70,7 +70,7 @@ export class ResUWPanelInfoMsg extends msg(234105, { redPointInfo: list(UWRedPoi
 export class ResUWUpdateInsideRedPointMsg extends msg(234104, { redPointInfo: list(UWRedPointBean) }) {}
 export class ReqWarshipMsg extends msg(234208, {}) {}
 export class ResWarshipMsg extends msg(234108, { warship: WarshipBean }) {}
-export class ReqShipPartMsg extends msg(234209, { type: i32 }) {}
+export class ReqShipPartMsg extends payment(234209, { type: i32 }) {}
 export class ResShipPartMsg extends msg(234109, { shipPart: ShipPartAttBean }) {}
 export class ReqCurResourcesMsg extends msg(234210, {}) {}
 export class ResCurResourcesMsg extends msg(234110, { resBean: ResourcesBean }) {}

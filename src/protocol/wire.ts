@@ -145,6 +145,19 @@ export function msg<const Id extends number, F extends Fields>(id: Id, fields: F
   };
 }
 
+const payments = new Set<number>();
+
+/**
+ * Makes the class of a request that takes money, items, heroes or a counted try. While the server hasn't handled one, the
+ * connection doesn't send the same again: the player has tapped twice.
+ */
+export function payment<const Id extends number, F extends Fields>(id: Id, fields: F) {
+  payments.add(id);
+  return msg(id, fields);
+}
+
+export const isPayment = ({ _id }: WireMessage): boolean => payments.has(_id);
+
 function wireClass(fields: Fields, id?: number) {
   const names = Object.keys(fields);
   const kinds = names.map(name => kindOf<unknown>(fields[name]));

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, payment, rec, str } from './wire';
 import {
   DynamicSglZoneInfo,
   SglZoneAbilityBean,
@@ -80,7 +80,7 @@ export class ResArenaRankPanelItemsMsg extends msg(253184, {
   panelInfo: EndPanelItems,
   dynamicInfos: list(DynamicSglZoneInfo),
 }) {}
-export class ReqEnterSglZoneMsg extends msg(253201, {}) {}
+export class ReqEnterSglZoneMsg extends payment(253201, {}) {}
 export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32, subModelId: i32 }) {}
 export class ReqSvrFightSglZoneMsg extends msg(253202, {}) {}
 export class ResOnEnterSglZoneMsg extends msg(253103, { zoneModelId: i32, subModelId: i32 }) {}

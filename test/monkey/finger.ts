@@ -12,19 +12,6 @@ import { Till } from './till';
 
 /** Frames between two taps, after the reply has come. */
 const PAUSE = 6;
-/** Each tap buys one small step, however fast the player taps. */
-const STEP_BY_TAP = [
-  'ReqConstellationUpgradeMsg',
-  'ReqDragonFeedMsg',
-  'ReqGodJobGuildTechOptMsg',
-  'ReqGodSlotUpgradeMsg',
-  'ReqGodTalentFillMsg',
-  'ReqGodUpLvlMsg',
-  'ReqHaloUpdateMsg',
-  'ReqHolyUpgradeMsg',
-  'ReqPantheonFillMsg',
-  'ReqSacrificeGodBuyMsg',
-];
 /** So many rows of a list are worth staying for. */
 const ROWS_TO_TRY = 3;
 const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];
@@ -79,10 +66,7 @@ export class Finger {
       pointer.tap(x, y);
     }
     await this.frames(PAUSE + (hasAsked || isDouble ? thereAndBack : 0));
-    for (const request of this.till.takeRepeated())
-      if (!isDouble || !STEP_BY_TAP.includes(request)) this.diary.fault(`${request} is paid for twice`);
-    for (const request of this.till.takeUnanswered())
-      this.diary.fault(`${request} is paid for, and not answered as \`payments\` says`);
+    for (const request of this.till.takeRepeated()) this.diary.fault(`${request} is paid for twice`);
   }
 
   tapAnywhere(): Promise<void> {

@@ -155,8 +155,7 @@ function paramChanges(before: wire.WidgetInfo, { type, params }: wire.WidgetInfo
   });
 }
 
-/** A press is always answered by a change of parameters, if need be an empty one. */
-function tellDetail(turn: Turn, known: Told, one: Activity, isAnswer = false): void {
+function tellDetail(turn: Turn, known: Told, one: Activity): void {
   const activityId = BigInt(one.id);
   const before = known.details.get(activityId);
   const widgetParamChange: wire.WidgetParamChangeInfo[] = [];
@@ -177,7 +176,7 @@ function tellDetail(turn: Turn, known: Told, one: Activity, isAnswer = false): v
       }
     }
   }
-  if (isAnswer || widgetParamChange.length)
+  if (widgetParamChange.length)
     turn.send(new wire.ResWidgetParamsChangeMsg({ activityId, widgetParamChange }));
 }
 
@@ -239,13 +238,11 @@ on(wire.ReqActivityDetailInfoMsg, (turn, { activityId }) => {
 
 on(wire.ReqMissionDoMsg, (turn, request) => {
   const one = all.get(request.activityId);
-  const known = told.get(turn.player);
-  if (!one || !known || !runs(turn, one)) {
+  if (!one || !runs(turn, one)) {
     return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [request.activityId] }));
   }
   if (request.index > 0) one.missions?.(turn)[request.index - 1]?.press?.(request);
   else one.press?.(turn, request);
-  tellDetail(turn, known, one, true);
 });
 
 // Nothing here depends on what the player looks at.

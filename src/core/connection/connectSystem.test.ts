@@ -12,7 +12,6 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
-import { ReqGodUpLvlMsg } from '../../protocol/gods';
 import {
   CharacterInfo,
   ReqCreateCharacterMsg,
@@ -24,23 +23,14 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../protocol/login';
-import { PersonalNoticeMsg } from '../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
-import {
-  ReqBuyItemMsg,
-  ReqRefreshItemsMsg,
-  ReqShopInfoMsg,
-  ResBuySuccessMsg,
-  ResShopInfoMsg,
-} from '../../protocol/shop';
+import { ReqBuyItemMsg, ReqShopInfoMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
-import { payments } from './payments';
-import { learnPayments } from './payOnce';
 
 class FakeSocket implements SocketLike {
   binaryType: BinaryType = 'blob';
@@ -91,7 +81,6 @@ const socket = () => sockets.at(-1)!;
 
 beforeAll(() => {
   MessageRegPool.Instance;
-  learnPayments(payments);
 });
 beforeEach(() => {
   givenClient();
@@ -251,45 +240,51 @@ describe('a payment', () => {
   const send = (message: WireMessage) => MsgDispatcher.Instance.sendNetData(message);
   const buy = (shopId = 1) => send(new ReqBuyItemMsg({ shopId, num: 1 }));
 
-  it('is made once until the server has answered; others, and small steps, go out beside it', async () => {
+  const purchases = () => socket().news.filter(name => name === ReqBuyItemMsg.name).length;
+
+  it('is made once until the server has handled it; all else goes out beside it', async () => {
     await enterGame();
     socket().news;
-    for (const tap of [1, 2]) {
+    for (const _tap of [1, 2]) {
       buy();
-      if (tap === 1) buy(2);
-      send(new ReqGodUpLvlMsg({ godId: 7n }));
-      run(2);
+      buy(2);
+      send(new ReqShopInfoMsg());
     }
-    const [bought, raised] = [ReqBuyItemMsg.name, ReqGodUpLvlMsg.name];
-    expect(socket().news).toEqual([bought, bought, raised, raised]);
+    const [purchase, question] = [ReqBuyItemMsg.name, ReqShopInfoMsg.name];
+    expect(socket().news).toEqual([purchase, ReqHeartMsg.name, purchase, question, question]);
   });
 
-  it.each<[string, () => void]>([
-    ['its reply', () => socket().answer(new ResBuySuccessMsg())],
-    ['the reply to a later one', () => socket().answer(new ResShopInfoMsg())],
-    ['a refusal', () => socket().answer(new PersonalNoticeMsg())],
-    ['a long silence', () => run(10)],
-  ])('can be made again after %s', async (_, happens) => {
+  it('can be made again when the server has answered a heartbeat that was sent later', async () => {
     await enterGame();
+    run(6);
     buy();
-    send(new ReqRefreshItemsMsg());
-    happens();
     socket().news;
+    socket().answer(new ResHeartMsg());
     buy();
-    expect(socket().news).toEqual([ReqBuyItemMsg.name]);
+    expect(socket().news, 'that heartbeat was sent before').toEqual([ReqHeartMsg.name]);
+    socket().answer(new ResHeartMsg());
+    buy();
+    expect(purchases()).toBe(1);
   });
 
-  it('isn’t answered by the same news for an earlier question', async () => {
+  it('can be made again on a server that answers no heartbeats', async () => {
+    GameConfig.heartBeatTimeout = 0;
     await enterGame();
-    send(new ReqShopInfoMsg());
-    socket().news;
-    for (const _answer of [1, 2]) {
-      send(new ReqRefreshItemsMsg());
-      socket().answer(new ResShopInfoMsg());
+    buy();
+    run(30);
+    buy();
+    expect(purchases()).toBe(2);
+  });
+
+  it('is said to be on its way to a player who taps again after a while', async () => {
+    await enterGame();
+    const floating: unknown[] = [];
+    services.texts = { ShowText: (key: string) => void floating.push(key) } as typeof services.texts;
+    for (let tap = 0; tap < 16; tap++) {
+      buy();
+      run(0.2);
     }
-    expect(socket().news).toEqual([ReqRefreshItemsMsg.name]);
-    send(new ReqRefreshItemsMsg());
-    expect(socket().news).toEqual([ReqRefreshItemsMsg.name]);
+    expect(floating).toEqual(['stillOnItsWay', 'stillOnItsWay', 'stillOnItsWay']);
   });
 
   it('that was lost with the connection can be made again on the next, where it waits for the login', async () => {
@@ -301,7 +296,7 @@ describe('a payment', () => {
     socket().open();
     for (const _tap of [1, 2]) buy();
     socket().answer(role, new ResLoginSuccessMsg());
-    expect(socket().news.filter(name => name === ReqBuyItemMsg.name)).toHaveLength(1);
+    expect(purchases()).toBe(1);
   });
 });
 

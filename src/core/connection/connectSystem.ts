@@ -244,7 +244,7 @@ export class ConnectSystem extends System {
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
-    for (const request of held) this._connection.sendData(request);
+    held.forEach(this.onSendNetData);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -293,14 +293,21 @@ export class ConnectSystem extends System {
 
   // messages
 
-  private onSendNetData(message: WireMessage): void {
-    if (!this.m_isServerConnect || this.payOnce.isRepeated(message)) return;
-    if (!this.loginWait.holds(message)) this._connection.sendData(message);
+  private readonly onSendNetData = (message: WireMessage): void => {
+    if (!this.m_isServerConnect || this.loginWait.holds(message) || this.payOnce.isRepeated(message)) return;
+    this._connection.sendData(message);
+    this.followPayments();
+  };
+
+  /** The server answers in order: when it answers a heartbeat, it has handled all that was sent before. */
+  private followPayments(): void {
+    if (this.payOnce.needsHeartbeat) this.ReqHeartMsg();
   }
 
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);
     MsgDispatcher.Instance.deliver(message);
+    this.followPayments();
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.onLoginAnswered();
     this.answer(message);

@@ -1,66 +1,65 @@
 import { ByteBuffer } from '../../framework/byteBuffer';
+import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { PersonalNoticeMsg } from '../../protocol/notice';
-import type { MessageClass, WireMessage } from '../../protocol/wire';
+import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
+import { isPayment, type WireMessage } from '../../protocol/wire';
 
-/** Milliseconds. What the server drops without a word may be asked again after this time. */
-const PATIENCE = 10_000;
+/** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
+const DOUBLE_TAP = 1000;
+/** After so long without a word from the server the player may try again. Usually the connection is renewed by then. */
+const PATIENCE = 30_000;
 
-/** From the id of a request to that of the reply which is its own, if it has one. */
-const OWN_REPLY = -100;
+/** Stands for a heartbeat among the payments. */
+const HEARTBEAT = 'heartbeat';
 
-const replies = new Map<number, number>();
-const awaited = new Set<number>();
-
-/** The messages of the game load after the login screen, and with them the list of those that are payments. */
-export function learnPayments(payments: readonly (readonly [MessageClass, MessageClass])[]): void {
-  for (const [request, reply] of payments) {
-    replies.set(request.id, reply.id);
-    awaited.add(reply.id);
-  }
-}
-
-interface Asked {
-  /** Its bytes, if it is a payment. */
-  content: string;
-  reply: number;
-  until: number;
+interface Sent {
+  /** The bytes of a payment. */
+  what: string;
+  at: number;
+  /** When the player last heard that it is on its way. */
+  told: number;
 }
 
 /**
  * On a slow line the player taps again before he sees what the first tap has done. He pays once: the same payment isn't
- * sent a second time while its reply is on the way.
+ * sent a second time before the server has handled the first. That shows by its answer to a later heartbeat, whatever
+ * it says to the payment itself.
  */
 export class PayOnce {
-  /**
-   * Payments, and questions that have the same reply as one of them. They stand in the order in which they were sent,
-   * which is also that of the replies.
-   */
-  private waiting: Asked[] = [];
+  /** The payments and heartbeats that are on their way, in their order. */
+  private sent: Sent[] = [];
 
-  /** Notes what is sent, and tells whether it is a payment that is waiting for its reply already. */
-  isRepeated(request: WireMessage): boolean {
-    const reply = replies.get(request._id) ?? request._id + OWN_REPLY;
-    if (!awaited.has(reply)) return false;
-    const content = replies.has(request._id) ? contentOf(request) : '';
-    this.waiting = this.waiting.filter(one => clock.now < one.until);
-    if (content && this.waiting.some(one => one.content === content)) return true;
-    this.waiting.push({ content, reply, until: clock.now + PATIENCE });
-    return false;
+  /** No heartbeat has gone out since the last payment. */
+  get needsHeartbeat(): boolean {
+    return !!this.sent.length && this.sent.at(-1)!.what !== HEARTBEAT;
   }
 
-  /** A prompt is taken for the refusal of the oldest payment. Whatever was sent before it is answered, too. */
+  /** Notes what is to be sent. Tells, the player too, if it is a payment that is on its way already. */
+  isRepeated(request: WireMessage): boolean {
+    const isHeartbeat = request instanceof ReqHeartMsg;
+    if (!isHeartbeat && !isPayment(request)) return false;
+    const what = isHeartbeat ? HEARTBEAT : contentOf(request);
+    const { now } = clock;
+    const first = this.sent.find(one => one.what === what && now - one.at < PATIENCE);
+    if (isHeartbeat || !first) {
+      this.sent.push({ what, at: now, told: now });
+      return false;
+    }
+    if (now - first.told >= DOUBLE_TAP) {
+      first.told = now;
+      services.texts.ShowText('stillOnItsWay');
+    }
+    return true;
+  }
+
   hear(message: WireMessage): void {
-    const isRefusal = message instanceof PersonalNoticeMsg;
-    const answered = this.waiting.findIndex(({ content, reply }) =>
-      isRefusal ? content : reply === message._id,
-    );
-    this.waiting.splice(0, answered + 1);
+    if (message instanceof ResHeartMsg)
+      this.sent.splice(0, this.sent.findIndex(({ what }) => what === HEARTBEAT) + 1);
   }
 
   /** The connection is new, and brings no reply to what was asked before. */
   forget(): void {
-    this.waiting = [];
+    this.sent = [];
   }
 }
 
