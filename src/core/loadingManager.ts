@@ -180,8 +180,11 @@ export class LoadingManager {
     }
     const [packages, pictures] = files;
     let isWaiting = true;
-    services.modalWait(true, '', 1, false, () => {
-      isWaiting = false;
+    services.modalWait(true, '', {
+      look: 1,
+      onEnded: () => {
+        isWaiting = false;
+      },
     });
     const endWait = () => {
       if (isWaiting) services.modalWait(false);

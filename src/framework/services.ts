@@ -80,15 +80,8 @@ export interface Services {
     hasOpeningPage(type?: PageType): boolean;
     hasWait(type?: DialogType): boolean;
   };
-  /** Covers the screen while the player has to wait, and takes the cover off. `ended` runs if it goes by itself. */
-  modalWait: (
-    show: boolean,
-    text?: string | null,
-    maskType?: number,
-    isHide?: boolean,
-    ended?: (() => void) | null,
-    actionType?: number,
-  ) => void;
+  /** Covers the screen while the player has to wait, and takes the cover off. */
+  modalWait: (show: boolean, text?: string | null, cover?: Cover) => void;
   /** Opens a dialog with these settings of its descriptor. */
   openDialog: <Type extends DialogType>(
     type: Type,
@@ -127,6 +120,15 @@ export interface AttributeChange {
   property: Property;
   from: number | undefined;
   to: number | undefined;
+}
+
+export interface Cover {
+  /** 3 is a curtain for changes of the scene, 1 is plain, 0 with a text and channel 1 is the loading screen. */
+  look?: number;
+  isHide?: boolean;
+  /** Runs when the cover leaves. */
+  onEnded?: (() => void) | null;
+  channel?: number;
 }
 
 export interface AlertSettings {

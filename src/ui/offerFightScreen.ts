@@ -19,7 +19,7 @@ const PLAIN_DOOR = 1;
 
 /** Lets fights reach the screen. The battle page puts itself there. */
 export function offerFightScreen(): void {
-  fightScreen.showDoor = text => services.modalWait(true, text, text ? PLAIN_DOOR : DOOR);
+  fightScreen.showDoor = text => services.modalWait(true, text, { look: text ? PLAIN_DOOR : DOOR });
   fightScreen.hideDoor = () => services.modalWait(false);
   fightScreen.announceItem = (id, count) => ObtainItemTipsController.instance.handleObtainItemTip(id, count);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();

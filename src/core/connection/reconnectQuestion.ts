@@ -34,7 +34,7 @@ export function closeReconnectQuestion(): void {
 
 /** The loading screen, which only the one who put it there takes off. */
 export function coverScreen(on: boolean): void {
-  services.modalWait(on, on ? lang('ReLink_2') : null, 0, false, null, LOADING);
+  services.modalWait(on, on ? lang('ReLink_2') : null, { channel: LOADING });
 }
 
 /** Closes what the player has open, but for this question. */

@@ -125,7 +125,7 @@ export class GetGiftTip extends dialog(View) {
   private showIdle(seconds: number) {
     const { head, label, office, experience, time, picture } = this.ui;
     const me = services.data.CharactorInfo;
-    itemRoleHead(head, me.avatar, me.avatarFrame, me.titleId, me.level, me.vipLv, me.vipShowState);
+    itemRoleHead(head, me);
     label.text = '';
     office.x = label.x;
     setGMIcon(office, me.guanzhiLv);

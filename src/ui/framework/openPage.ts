@@ -2,7 +2,7 @@ import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getPageArgsVO } from './descriptors';
-import type { PageArgsVO } from './pageArgs';
+import { PageArgsVO } from './pageArgs';
 import type { ArgsOfPage } from './screenArgs';
 
 type Options = Partial<Omit<PageArgsVO, 'args'>>;
@@ -21,5 +21,14 @@ export function openAnyPage(type: PageType, tab = 0, options: Partial<PageArgsVO
   services.sendUIMsg(UIMsgType.openPage, type, Object.assign(getPageArgsVO(false, tab), options));
 }
 
-/** The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`. */
-export const backTo = (page: PageType) => ({ isCloseAndOpenOtherPage: true, closeAndOpenPageType: page });
+type Back = Pick<PageArgsVO, 'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'targetPageArgsVO'>;
+
+/**
+ * The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`.
+ * `next` is where it leads from there.
+ */
+export const backTo = (page: PageType | -1, next?: PageType | -1): Back => ({
+  isCloseAndOpenOtherPage: true,
+  closeAndOpenPageType: page,
+  targetPageArgsVO: next === undefined ? null : Object.assign(new PageArgsVO(), backTo(next)),
+});

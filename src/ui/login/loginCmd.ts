@@ -227,7 +227,7 @@ export class LoginCmd extends Composite {
   private SDKModalWait(show: boolean): void {
     if (show === this.isSDKModalWait) return;
     this.isSDKModalWait = show;
-    services.modalWait(show, show ? lang('LoginAfter') : '', VEIL);
+    services.modalWait(show, show ? lang('LoginAfter') : '', { look: VEIL });
     if (show) this.later(LONGEST_WAIT, () => this.SDKModalWait(false));
   }
 
@@ -266,7 +266,7 @@ export class LoginCmd extends Composite {
 
   reqServerList(): void {
     GameConfig.newPlayer = true;
-    if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'), VEIL);
+    if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'), { look: VEIL });
     this._servers.ask(result => this.onLastServerList(result));
   }
 

@@ -64,7 +64,7 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
 
   /** Fetches the notices and shows them. */
   onHttpRequest(): void {
-    services.modalWait(true, '', 1);
+    services.modalWait(true, '', { look: 1 });
     askNotices(result => {
       services.modalWait(false);
       const notices = listIn<Notice>(result, 'notices');

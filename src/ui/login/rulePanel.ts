@@ -59,7 +59,7 @@ export class RulePanel extends ScreenPanel<ReturnType<typeof View.parts>> {
     const known = this._getRule.get(name);
     this.write(known ?? '');
     if (known !== undefined) return;
-    services.modalWait(true, '', 1);
+    services.modalWait(true, '', { look: 1 });
     const { language } = cfg;
     const file = language === 'cn' ? `res/${name}.txt` : `res/${name}_${language}.txt`;
     const info = new LoadInfo(file, LoadType.text, 'rule', undefined, false);

@@ -109,9 +109,16 @@ export class ChatTicker {
     const sender = message.sender[0];
     if (sender) {
       const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = new RoleInfo(sender);
-      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+      itemRoleHead(head, {
+        avatar: avatarid,
+        avatarFrame: avatarFrameMid,
+        titleId,
+        level,
+        vipLv: viptype,
+        vipShowState,
+      });
     } else {
-      itemRoleHead(head, 0, 0);
+      itemRoleHead(head, { avatar: 0, avatarFrame: 0 });
       head.m_icon.url = ResPath.getMainIcon('liaotian_bjse');
       head.m_frame.url = ResPath.getFrameIcon('liaotian_xhhtx');
     }

@@ -93,7 +93,7 @@ export class ExchangeLists {
     const { type, id, needNum } = entry;
     const count = type === PLAIN_ITEM ? ItemProtoManager.Instance.getBagNumByMid(id) : entry.num;
     if (type === PLAIN_ITEM) {
-      itemUI(icon, id, null, ItemClick.tips);
+      itemUI(icon, id, { click: ItemClick.tips });
       itemUIType(icon, 1);
     } else {
       itemUIRedPoint(
@@ -119,7 +119,7 @@ export class ExchangeLists {
       return;
     }
     const chosen = this._selectItem && Number(this._selectItem.num);
-    itemUI(icon, id, null, ItemClick.tips);
+    itemUI(icon, id, { click: ItemClick.tips });
     itemUIType(icon, 1);
     if (chosen !== undefined) itemUICnt(icon, num < 0 ? Math.floor(chosen / -num) : num * chosen);
     // Before the choice, -3 tells that three make one.
@@ -182,7 +182,7 @@ function fill(
 function drawWantedItem(entry: ExchangeEntry, icon: Component): boolean {
   const stacks = stacksFor(entry);
   if (entry.selectType === SelectType.model) {
-    itemUI(icon, entry.id, null, ItemClick.none);
+    itemUI(icon, entry.id, { click: ItemClick.none });
     itemUIType(icon, 1);
     return stacks.length > 0;
   }

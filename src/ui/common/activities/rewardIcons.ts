@@ -30,7 +30,7 @@ export function showItem(
   count: number | bigint = 0,
   click: number = ItemClick.tips,
 ): void {
-  itemUI(icon, modelId, null, click);
+  itemUI(icon, modelId, { click });
   itemUICnt(icon, count);
 }
 

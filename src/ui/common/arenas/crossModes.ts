@@ -10,7 +10,6 @@ import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
 import { backTo, openPage } from '../../framework/openPage';
-import { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
 import type { AppPreload } from '../../packages/AppPreload';
 import type { PageCrossLadder } from '../../packages/PageCrossLadder';
@@ -60,10 +59,7 @@ export function openModeShop(shop: number, from: PageType): void {
 }
 
 /** Closing leads back to the mode, and from there to the hall. */
-const backToMode = (page: PageType) => ({
-  ...backTo(page),
-  targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
-});
+const backToMode = (page: PageType) => backTo(page, PageUIType.crossSports);
 
 /** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
 export function wireSecretOrder(

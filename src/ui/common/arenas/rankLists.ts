@@ -30,5 +30,12 @@ export function askNextRankPage(list: { readonly firstInView: number }, kind: nu
 }
 
 export function drawRankHead(head: Component, data: clientRankData): void {
-  itemRoleHead(head, data.headId, data.frameId, data.titleId, data.roleLevel, data.vipLv, data.vipShowState);
+  itemRoleHead(head, {
+    avatar: data.headId,
+    avatarFrame: data.frameId,
+    titleId: data.titleId,
+    level: data.roleLevel,
+    vipLv: data.vipLv,
+    vipShowState: data.vipShowState,
+  });
 }

@@ -117,7 +117,7 @@ export class TitleFloatScreen {
 
   private fill(param: TitleFloatScreenParam): void {
     const strip = this.holder().m_title;
-    itemRoleHead(strip.m_head, param.avaterId, 0);
+    itemRoleHead(strip.m_head, { avatar: param.avaterId, avatarFrame: 0 });
     strip.m_title.url = param.getTitleIcon();
     strip.m_desc.width = getWidth(strip.m_desc, UBB2HTML(param.getDesc()));
     strip.m_name.width = getWidth(strip.m_name, UBB2HTML(param.getPlayerNameText()));

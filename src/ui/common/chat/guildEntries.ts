@@ -105,7 +105,7 @@ function endOf({
 }
 
 function drawHelp(card: Card<'GuildHelpItem'>, help: GuildHelpBean, asker: RoleInfo | undefined): void {
-  itemUI(card.m_item, help.itemId, null, ItemClick.tips);
+  itemUI(card.m_item, help.itemId, { click: ItemClick.tips });
   card.m_count.text = `${help.nowNum}/${help.itemNum}`;
   card.m_give.title = lang('107189');
   onTap(card.m_give, () => onHelpClick(help));

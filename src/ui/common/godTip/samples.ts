@@ -8,14 +8,15 @@ const NEIGHBOUR = 4n;
 const EMBER = 1012;
 
 export const samples: Samples = {
-  'an own hero': () => openGodDetailDialog(null, HERO, 0),
+  'an own hero': () => openGodDetailDialog({ godId: HERO, modelId: 0 }),
   async 'its arms and potential'(player) {
-    openGodDetailDialog(null, DRESSED, 0);
+    openGodDetailDialog({ godId: DRESSED, modelId: 0 });
     await player.tap('Arms and potential');
   },
   async 'a hero of another player'(player) {
-    openGodDetailDialog(NEIGHBOUR, HERO, 0);
+    openGodDetailDialog({ ownerId: NEIGHBOUR, godId: HERO, modelId: 0 });
     await player.wait(500);
   },
-  'what a model can become': () => openGodDetailDialog(null, null, EMBER, godForShow(EMBER, {}), 1),
+  'what a model can become': () =>
+    openGodDetailDialog({ modelId: EMBER, god: godForShow(EMBER, {}), preview: 1 }),
 };

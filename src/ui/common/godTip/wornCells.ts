@@ -59,7 +59,7 @@ export function drawPart(cell: View<Views['WornCellCom']>, god: GodInfo, part: n
       part === ARTIFACT
         ? god.equips.find(id => q_item.get(id)?.q_kind === ARTIFACT)
         : services.data.GodEquipData.GetGodEquips(god.equips)[place];
-    if (itemId) itemUI(icon, itemId, null, part === ARTIFACT ? ItemClick.tips : ItemClick.tipsAndWays);
+    if (itemId) itemUI(icon, itemId, { click: part === ARTIFACT ? ItemClick.tips : ItemClick.tipsAndWays });
   }
   const strength = god.slots.find(({ slotId }) => slotId === part)?.level ?? 0;
   cell.m_strength.text = strength ? `+${strength}` : '';
@@ -92,5 +92,5 @@ export function armRender(cell: View<Views['ArmCellCom']>, god: GodInfo, positio
   cell.m_icon.url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
   cell.m_level.text = arms.getGodArmCfg(arm?.modelId)?.q_levelDesc ?? '';
   const record = arm && new ItemInfo({ itemModelId: arm.modelId, num: 1 });
-  setCellTap(cell, record && (() => getItemDialogShow00(record, 0, null, [], false)));
+  setCellTap(cell, record && (() => getItemDialogShow00(record, { showGetWays: false })));
 }

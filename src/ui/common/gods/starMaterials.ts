@@ -21,7 +21,7 @@ import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { ConditionGod } from '../../../protocol/gods';
-import { HeroClick, ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
@@ -167,7 +167,7 @@ export function drawWanted(
 
 export function drawItemSlot(slot: Slot, id: number, count: number): void {
   const item = q_item.get(id);
-  itemUI(slot.m_item, id, null, ItemClick.tipsAndWays);
+  itemUI(slot.m_item, id);
   slot.m_name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
   slot.m_num.html = getColorByArgs(held(id), count);
 }

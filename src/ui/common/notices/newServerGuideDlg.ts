@@ -26,7 +26,7 @@ export class NewServerGuideDlg extends dialog(View) {
   override initLogic() {
     this.ui.rewards.rows<string>((reward, icon) => {
       const [, item, count] = reward.split(',').map(Number);
-      itemUI(icon, item, null, ICON_CLICK);
+      itemUI(icon, item, { click: ICON_CLICK });
       itemUICnt(icon, count);
       itemUIType(icon, 1);
     });

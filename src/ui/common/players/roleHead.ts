@@ -9,7 +9,14 @@ export const THAT_IS_YOU = 117003;
 /** Somebody's portrait with all that decorates it, and what a tap on it does. */
 export function drawRoleHead(head: Component, role: RoleInfo, tapped?: () => void): void {
   const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-  itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+  itemRoleHead(head, {
+    avatar: avatarid,
+    avatarFrame: avatarFrameMid,
+    titleId,
+    level,
+    vipLv: viptype,
+    vipShowState,
+  });
   if (tapped) onTap(head, tapped);
 }
 
@@ -25,5 +32,5 @@ interface PlayerLook {
 
 export function drawPlayerHead(head: Component, player: PlayerLook): void {
   const { avatarId, avFrameId, titleId, level, vipLv, vipShowState } = player;
-  itemRoleHead(head, avatarId, avFrameId, titleId, level, vipLv, vipShowState);
+  itemRoleHead(head, { avatar: avatarId, avatarFrame: avFrameId, titleId, level, vipLv, vipShowState });
 }

@@ -184,8 +184,8 @@ export class HomerWindow extends dialog(View) {
     this.click(cell, () => {
       if (isReady) claim();
       else if (type === RewardType.item)
-        getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), ITEM_TIPS);
-      else openGodDetailDialog(null, null, id);
+        getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), { origin: ITEM_TIPS });
+      else openGodDetailDialog({ modelId: id });
     });
   }
 }

@@ -55,7 +55,7 @@ export class ArWarResPanel {
     if (this.hasEntered) return;
     this.hasEntered = true;
     clock.frameOnce(1, this, () => {
-      if (this.panel.isShown) showGListEffect(list, true, false, 0, 1, false);
+      if (this.panel.isShown) showGListEffect(list, { refreshVirtual: true, allowRefresh: false });
     });
   }
 

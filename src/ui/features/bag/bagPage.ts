@@ -128,7 +128,7 @@ export class BagPage extends page(View) {
       emptyCell(cell);
       return;
     }
-    itemUI(cell, item.itemModelId, item.itemId, ItemClick.inBag);
+    itemUI(cell, item.itemModelId, { itemId: item.itemId, click: ItemClick.inBag });
     cell.m_red_point.visible = getItemRedPoint(item);
     cell.alpha = 1;
   }

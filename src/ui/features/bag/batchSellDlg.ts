@@ -34,7 +34,9 @@ export class BatchSellDlg extends dialog(Sale) {
     tip.text = lang('batchSellTip');
     sell.title = lang('Sell');
     this.click(sell, () => this.sell());
-    sold.rows<ItemInfo>(({ itemModelId, itemId }, icon) => itemUI(icon, itemModelId, itemId, ItemClick.tips));
+    sold.rows<ItemInfo>(({ itemModelId, itemId }, icon) =>
+      itemUI(icon, itemModelId, { itemId, click: ItemClick.tips }),
+    );
     qualities.rows<number>((quality, row) => {
       row.name = `quality${quality}`;
       row.m_title.html = warpColorStrByQuality(quality, langList('batchSellQualities')[quality - 1]);

@@ -101,6 +101,6 @@ export class HurtStatisitcs extends dialog(View) {
     drawGod(head, god);
     if (this.dataVO?.others === CopyTypeName.copyPeakArena) return;
     const ownerId = teamID === TEAM_MY ? services.data.CharactorInfo.personId : null;
-    setTap(head, () => openGodDetailDialog(ownerId, god.godId, god.modelId, god));
+    setTap(head, () => openGodDetailDialog({ ownerId, godId: god.godId, modelId: god.modelId, god }));
   }
 }

@@ -134,15 +134,14 @@ export class BattleRoyaleShow extends page(View) {
     card.m_name.text = CutName(guild.masterName);
     const { masterAvatar, masterAvatarFrame, masterTitleID, masterLevel, masterVip, masterVipShowState } =
       guild;
-    itemRoleHead(
-      card.m_head,
-      masterAvatar,
-      masterAvatarFrame,
-      masterTitleID,
-      masterLevel,
-      masterVip,
-      masterVipShowState,
-    );
+    itemRoleHead(card.m_head, {
+      avatar: masterAvatar,
+      avatarFrame: masterAvatarFrame,
+      titleId: masterTitleID,
+      level: masterLevel,
+      vipLv: masterVip,
+      vipShowState: masterVipShowState,
+    });
     card.m_head.touchable = true;
     this.click(card.m_head, () =>
       BattleRoyaleUtils.openPlayerTips({ id: guild.masterRoleId, serverId: guild.serverId }),

@@ -60,8 +60,8 @@ export class CampLeftLog {
     row.m_icon.url = getIcon(line);
     row.m_name1.text = first.name;
     row.m_name2.text = second.name;
-    itemRoleHead(row.m_head1, first.avatar, first.frame);
-    itemRoleHead(row.m_head2, second.avatar, second.frame);
+    itemRoleHead(row.m_head1, { avatar: first.avatar, avatarFrame: first.frame });
+    itemRoleHead(row.m_head2, { avatar: second.avatar, avatarFrame: second.frame });
     row.m_desc.ubb = textOfLine(line);
     this.m_itemList.push(this.m_ui.add(row));
     row.m_t0.play(() => this.recycle(row));
@@ -126,8 +126,8 @@ export class SVSPKTip {
     const [winner, loser] = duellists(line);
     ui.m_bg.url = campPicture('slz_pkk1');
     ui.m_word.url = campPicture(word);
-    itemRoleHead(ui.m_head1, winner.avatar, winner.frame);
-    itemRoleHead(ui.m_head2, loser.avatar, loser.frame);
+    itemRoleHead(ui.m_head1, { avatar: winner.avatar, avatarFrame: winner.frame });
+    itemRoleHead(ui.m_head2, { avatar: loser.avatar, avatarFrame: loser.frame });
     ui.m_camp1.url = ResPath.getCampIcon(winner.camp);
     ui.m_camp2.url = ResPath.getCampIcon(loser.camp);
     ui.m_name1.text = winner.name;

@@ -167,7 +167,10 @@ class HeadFrameCom {
     const [itemId] = GetNumArray(CampUtil.getMainCfg(CampSetting.headFrame)?.q_param);
     const x = head.x + (head.width * head.scaleX) / 2;
     const size = head.height * head.scaleY;
-    itemRoleHead(head, myFighter().avatarId, toNumber(q_item.find(itemId)?.q_property));
+    itemRoleHead(head, {
+      avatar: myFighter().avatarId,
+      avatarFrame: toNumber(q_item.find(itemId)?.q_property),
+    });
     this.scene ??= new UI3DScene(node);
     this.scene.loadEffectAtSprite('UIEffect_slztx2', node, { x, y: head.y + size, z: 0 });
     this.scene.loadEffectAtSprite('UIEffect_slztx1', node, { x, y: head.y + size / 2, z: 0 });

@@ -31,7 +31,6 @@ const clickPages = [
   [7, 7],
 ] as const;
 const MOST_HEADS = 3;
-const OWN_HEAD_STYLE = 1;
 
 /** The stages have fixed places on a chapter's map, so it doesn't grow with the screen. */
 export function showMap(picture: Loader, { q_picture }: Chapter): void {
@@ -83,24 +82,19 @@ function drawStage(stageId: number, mark: StageMark, info: StageInfo): boolean {
   }
   info.m_n6.name = `stage${nameOfStage(stageId)}`;
   mark.m_n2.text = isCurrent ? nameOfStage(stageId) : '';
-  if (isCurrent)
-    itemRoleHead(
-      info.m_n4.m_n1,
-      me.avatar,
-      me.avatarFrame,
-      me.titleId,
-      me.level,
-      me.vipLv,
-      me.vipShowState,
-      OWN_HEAD_STYLE,
-    );
+  if (isCurrent) itemRoleHead(info.m_n4.m_n1, me);
 
   const players = node.GetPlayerInfos(chapterOf(stageId), stageId);
   const [first] = players;
   info.m_click.selectedIndex = clickPages[state][first ? 1 : 0];
   info.m_num.selectedIndex = Math.min(players.length, MOST_HEADS);
   if (first)
-    itemRoleHead(info.m_n3.m_n2, first.avatarMId, first.avatarFMId, 0, 0, first.vip, first.vipShowState);
+    itemRoleHead(info.m_n3.m_n2, {
+      avatar: first.avatarMId,
+      avatarFrame: first.avatarFMId,
+      vipLv: first.vip,
+      vipShowState: first.vipShowState,
+    });
   else itemRoleHeadnil(info.m_n3.m_n2);
 
   if (office) {

@@ -63,7 +63,7 @@ export class MapInfoWindow extends dialog(View) {
     ui.picture.url = 'res/map/map_bg1.jpg';
     ui.frame.m_title.text = '';
     ui.players.rows<ScenceRoleInfo>((player, row) => this.drawPlayer(player, row));
-    ui.drops.rows<readonly number[]>(([itemId], icon) => itemUI(icon, itemId, null, ItemClick.tips));
+    ui.drops.rows<readonly number[]>(([itemId], icon) => itemUI(icon, itemId, { click: ItemClick.tips }));
     ui.teams.rows<Team>((team, row, index) => drawTeam(team, row, index, ui.teams.numItems));
     this.click(ui.button, () => {
       this.onHideSelf();
@@ -102,7 +102,12 @@ export class MapInfoWindow extends dialog(View) {
   }
 
   private drawPlayer(player: ScenceRoleInfo, row: ViewOf<Views['StagePlayer']>) {
-    itemRoleHead(row.m_n0, player.avatarMId, player.avatarFMId, 0, 0, player.vip, player.vipShowState);
+    itemRoleHead(row.m_n0, {
+      avatar: player.avatarMId,
+      avatarFrame: player.avatarFMId,
+      vipLv: player.vip,
+      vipShowState: player.vipShowState,
+    });
     row.m_name.text = CutName(player.roleName);
     this.click(row, () => CheckPlayer(player.roleId, FROM_MAP));
   }

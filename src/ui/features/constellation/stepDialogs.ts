@@ -84,7 +84,7 @@ export class ConstellationResetDlg extends dialog(ResetView) {
     ui.extract.visible = ui.line.visible = false;
     ui.refund.virtual = true;
     ui.refund.rows<CostInfo>(({ id, num }, icon) => {
-      itemUI(icon, id, null, REFUND_STYLE);
+      itemUI(icon, id, { click: REFUND_STYLE });
       itemUICnt(icon, num);
     });
     this.click(ui.reset, this.reset);

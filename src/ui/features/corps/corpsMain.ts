@@ -116,7 +116,7 @@ export class CorpsMain extends page(View) {
       });
     }
     goods.rows<CorpsGoods>((one, row) => {
-      itemUI(row.m_icon, one.q_goods_id, null, ItemClick.none);
+      itemUI(row.m_icon, one.q_goods_id, { click: ItemClick.none });
       row.m_count.text = shortNumberByUnit(heldOf(one));
       row.name = `goods_${one.q_id}`;
       this.click(row, () => this.onItemClick(one));

@@ -77,7 +77,7 @@ export class CorpsUseItem extends dialog(View) {
   private showGoods(goods: CorpsGoods) {
     const { m_icon, m_name, m_worth } = this.ui.item;
     const item = ItemProtoManager.Instance.getProto(goods.q_goods_id);
-    itemUI(m_icon, goods.q_goods_id, null, ItemClick.none);
+    itemUI(m_icon, goods.q_goods_id, { click: ItemClick.none });
     itemUICnt(m_icon, goods.q_quantity);
     m_name.text = item?.q_name ?? '';
     m_name.color = GlobalConst.EquiptColor[item?.q_quality ?? 0];

@@ -158,7 +158,7 @@ function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
   const [money, price = 0] = GetNumArray(q_cost);
   const [item, count] = GetNumArray(q_reward);
   setIconItem3(card.m_price, money ? itemIconUrl(money) : '', price);
-  itemUI(card.m_reward, item, null, ItemClick.tips);
+  itemUI(card.m_reward, item, { click: ItemClick.tips });
   itemUICnt(card.m_reward, count);
 }
 

@@ -139,7 +139,7 @@ function drawGoods(goods: Goods, { m_item, m_Name }: Card) {
   const [kind, id, count] = numbersOf(goods, GoodsWidget.goods);
   if (kind === ITEM) {
     const item = ItemProtoManager.Instance.Protos.find(id);
-    itemUI(m_item, id, null, ItemClick.tips);
+    itemUI(m_item, id, { click: ItemClick.tips });
     itemUICnt(m_item, count);
     m_Name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
     return;

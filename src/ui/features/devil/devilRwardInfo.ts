@@ -30,7 +30,7 @@ export function showDevilRewards(
   list.itemRenderer = (index, icon) => {
     const { type, id, reward } = rewards[index];
     if (type === Kind.god) godItemUI(icon, { modelId: id });
-    else itemUI(icon, type === Kind.item ? id : GetNumArray(reward)[0], null, ItemClick.tips);
+    else itemUI(icon, type === Kind.item ? id : GetNumArray(reward)[0], { click: ItemClick.tips });
   };
   list.numItems = rewards.length;
 }

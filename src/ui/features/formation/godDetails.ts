@@ -26,7 +26,7 @@ export function showGodDetails(opening: Opening, god: GodPictorialInfo): void {
   else if (mode.isTrialActivity) ActivitySglNode.getData().reqGodInfo(god, showLate);
   else if (mode.isPeak)
     GodData.GetGodAdjustInfo(PEAK_ARENA, godId, ability => ability && showLate(atPeak(god, ability)));
-  else openGodDetailDialog(ownId(), godId, modelId);
+  else openGodDetailDialog({ ownerId: ownId(), godId, modelId });
 }
 
 function atPeak(god: GodPictorialInfo, ability: PlayerAbilityInfo): GodInfo {

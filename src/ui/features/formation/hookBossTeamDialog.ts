@@ -107,15 +107,7 @@ export class HookBossTeamDialog extends dialog(View) {
     m_level.text = LvStr + player.level;
     setGMIcon(m_office, player.guanzhiLv);
     setGuildItem(m_guild, guild?.guildName, guild?.badgeQid);
-    itemRoleHead(
-      head,
-      player.avatar,
-      player.avatarFrame,
-      player.titleId,
-      player.level,
-      player.vipLv,
-      player.vipShowState,
-    );
+    itemRoleHead(head, player);
   }
 
   private tapOnTroop(troop: number): void {

@@ -36,7 +36,7 @@ export abstract class AbstractTab {
     for (const id of this.chooseDic.keys()) if (!this.dicData.has(id)) this.chooseDic.delete(id);
     this.glist.items = this.prepare([...this.dicData.values()]);
     this.gtab.selectedIndex = this.dicData.size ? 1 : 0;
-    if (withEffect) showGListEffect(this.glist, true);
+    if (withEffect) showGListEffect(this.glist, { refreshVirtual: true });
   }
 
   get ChoosedInfos(): RelationInfo[] {

@@ -106,7 +106,7 @@ export class SearchDialog extends dialog(View) {
     this.chooseDic.clear();
     for (const info of found) this.chooseDic.add(info);
     this.show(found);
-    showGListEffect(this.ui.list, true);
+    showGListEffect(this.ui.list, { refreshVirtual: true });
     this.ui.isEmpty.selectedIndex = found.length ? 0 : 1;
   }
 

@@ -20,7 +20,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageGVG } from '../../packages/PageGVG';
@@ -215,10 +214,7 @@ function openRanking(): void {
   GVGUtils.PageVO = null;
   openPage(PageUIType.rank, CROSS_RANKS_TAB, {
     args: RankKind.guildWar,
-    ...backTo(PageUIType.guildWar),
-    targetPageArgsVO: from?.isCloseAndOpenOtherPage
-      ? new PageArgsVO(0, null, true, from.closeAndOpenPageType)
-      : null,
+    ...backTo(PageUIType.guildWar, from?.isCloseAndOpenOtherPage ? from.closeAndOpenPageType : undefined),
   });
 }
 

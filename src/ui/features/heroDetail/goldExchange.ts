@@ -47,7 +47,7 @@ export class GoldExchangeWindow extends dialog(View) {
 
   private drawOffer(offer: GoldOffer, row: GodView<'GoldOffer'>) {
     const { gold, price, left } = offer;
-    itemUI(row.m_item, GOLD, null, ItemClick.none);
+    itemUI(row.m_item, GOLD, { click: ItemClick.none });
     row.m_gold.text = shortNumberByUnit(gold);
     row.m_left.text = lang('goldExchangeLeft', left);
     row.m_price.visible = price > 0;

@@ -33,7 +33,7 @@ export class ReturnPanel {
       const isGod = line.type === BackRewardType.god;
       if (isGod)
         godItemUI(icon, { modelId: line.modelId, click: HeroClick.none, level: 1, starCnt: line.star });
-      else itemUI(icon, line.modelId, null, ItemClick.tips);
+      else itemUI(icon, line.modelId, { click: ItemClick.tips });
       itemUICnt(icon, line.num);
       icon.m_item_num.visible = true;
       setCellTap(icon, isGod ? () => introduceGod(line.modelId) : undefined);

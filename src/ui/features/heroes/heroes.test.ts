@@ -161,7 +161,7 @@ test('the skill is transformed, turned into its book and learnt from it, and the
 test('the preview of a hero leaves its record alone', async () => {
   closeDialogs();
   const before = longJson(ardan());
-  openGodDetailDialog(null, ARDAN, 1001, ardan(), 1);
+  openGodDetailDialog({ godId: ARDAN, modelId: 1001, god: ardan(), preview: 1 });
   await player.taps('Arms and potential');
   expect(longJson(ardan())).toBe(before);
 });
@@ -209,7 +209,7 @@ test('the tip of another player’s hero shows his record, not that of an own he
   const { modelId, abilityInfo } = ardan();
   const power = shortNumberByUnit(abilityInfo.fightPower);
   player = await play({ account: 'collector' });
-  openGodDetailDialog(owner, ARDAN, modelId);
+  openGodDetailDialog({ ownerId: owner, godId: ARDAN, modelId });
   await player.until(() => player.find(power), 'the power of his hero');
 });
 

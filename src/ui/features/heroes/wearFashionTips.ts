@@ -64,7 +64,7 @@ export class WearFashionTips extends dialog(View) {
     const item = 'itemModelId' in args ? ItemProtoManager.Instance.getProto(args.itemModelId) : args;
     if (!item) return;
     const texts = ModeTextProtoManager.Instance;
-    itemUI(icon, item.q_id, null, ItemClick.none);
+    itemUI(icon, item.q_id, { click: ItemClick.none });
     quality.url = ResPath.ItemColor(item.q_quality);
     name.html = warpColorStrByQuality(item.q_quality, item.q_name);
     kind.text = itemType2Desc(item.q_type);

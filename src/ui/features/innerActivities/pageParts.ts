@@ -132,7 +132,7 @@ const PRIZE_TIPS = 3;
 export function inspectPrize(prize: Prize | undefined): void {
   if (!prize) return;
   const { itemModelId } = prize;
-  getItemDialogShow00(new ItemInfo({ itemModelId }), PRIZE_TIPS, null, [itemModelId]);
+  getItemDialogShow00(new ItemInfo({ itemModelId }), { origin: PRIZE_TIPS, extra: [itemModelId] });
 }
 
 export const showPrize = (prize: Prize, options?: DialogOptions): void =>

@@ -113,7 +113,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.hasNeedNum = held(this.args);
     const possible = this.needNum > 0 ? Math.floor(this.hasNeedNum / this.needNum) : 0;
     this.MaxNum = Math.min(possible, GlobalProto.Instance.getValueByNumber(MOST_AT_ONCE));
-    itemUI(m_debris, this.args, null, ItemClick.none);
+    itemUI(m_debris, this.args, { click: ItemClick.none });
     itemUICnt(m_debris, this.hasNeedNum);
     this.bar.ask(this.MaxNum, 0, 0);
   }
@@ -138,7 +138,7 @@ export class DebrisComposeDlg extends dialog(Card) {
       setTap(icon, () => this.chooseGod());
     }
     const artifact = q_godartifact_debris.find(this.args)?.q_artifactId;
-    if (artifact) itemUI(icon, artifact, null, ItemClick.none);
+    if (artifact) itemUI(icon, artifact, { click: ItemClick.none });
     const skin = q_skin_debris.find(this.args)?.q_directSkin;
     if (skin) skinIcon(icon, skin, 0, false);
     showChangeIcon(icon, this.composeType === 'GOD_UNIVERSAL');

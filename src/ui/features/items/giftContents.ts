@@ -51,6 +51,6 @@ export function drawGiftEntry(icon: Component, entry: GiftEntry, click: number =
     );
     return;
   }
-  itemUI(icon, entry[0], null, click);
+  itemUI(icon, entry[0], { click });
   itemUICnt(icon, entry[1]);
 }

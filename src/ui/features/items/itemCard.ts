@@ -38,7 +38,7 @@ const WITHOUT_WAYS = -6;
 /** With something to preview, its button follows the name. */
 export function showHead(card: Card, item: Item, preview?: () => void): void {
   const { m_ItemName: name, m_itemType: label, m_topDesc: kind, m_preview: button } = card;
-  itemUI(card.m_Item, item.q_id, null, ItemClick.none);
+  itemUI(card.m_Item, item.q_id, { click: ItemClick.none });
   card.m_Quality.url = ResPath.ItemColor(item.q_quality);
   name.html = warpColorStrByQuality(item.q_quality, item.q_name);
   name.setScale(Math.min(NAME_WIDTH / (name.textWidth || 1), 1));

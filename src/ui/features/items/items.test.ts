@@ -27,10 +27,9 @@ async function holding(account: string, goods: string) {
   const player = await play({ account });
   await player.until(() => player.find('Market'), 'the city');
   await player.receive(goods);
-  getItemDialogShow00(
-    ItemProtoManager.Instance.getItemByMId(Number.parseInt(goods, 10)).item_s!,
-    ItemOrigin.bag,
-  );
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Number.parseInt(goods, 10)).item_s!, {
+    origin: ItemOrigin.bag,
+  });
   await player.wait(500);
   const tap = async (...taps: string[]) => {
     for (const what of taps) {
@@ -120,7 +119,7 @@ test('wishing pieces and an invitation bring the hero that the player chooses', 
   const before = models().length;
   await tap('target', 'choice1', 'sure', 'Add', 'compose');
   expect([held(Pieces.anyHero), models().length]).toEqual([0, before + 1]);
-  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Box.heroes).item_s!, ItemOrigin.bag);
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Box.heroes).item_s!, { origin: ItemOrigin.bag });
   await player.wait(700);
   await tap('QD', 'choice1', 'button');
   expect([held(Box.heroes), models().length]).toEqual([0, before + 2]);

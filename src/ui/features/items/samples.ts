@@ -32,7 +32,7 @@ const Pieces = {
 };
 
 const open = (item: number, origin: number = ItemOrigin.bag) =>
-  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(item).item_s!, origin);
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(item).item_s!, { origin });
 /** Opens an item of the bag, and taps on. */
 const inBag =
   (item: number, ...taps: string[]): Sample =>

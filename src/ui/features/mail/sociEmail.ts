@@ -87,7 +87,7 @@ export class SociEmail extends page(View) {
     remove.m_color.selectedIndex = remove.touchable ? Color.blue : Color.grey;
     claimAll.touchable = MailIdsHasItem.length > 0;
     claimAll.m_color.selectedIndex = claimAll.touchable ? Color.gold : Color.grey;
-    if (this.isFirstRedraw) showGListEffect(kinds, false);
+    if (this.isFirstRedraw) showGListEffect(kinds);
     this.isFirstRedraw = false;
   }
 

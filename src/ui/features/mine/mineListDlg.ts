@@ -55,7 +55,7 @@ export class MineListDlg extends dialog(View) {
     row.m_name.text = CutName(role.name);
     row.m_level.text = lang('118009', player.mineLvl);
     row.m_items.rows<MineBean>(({ index }, icon) =>
-      itemUI(icon, protos.getItemMid(index), null, ItemClick.tips),
+      itemUI(icon, protos.getItemMid(index), { click: ItemClick.tips }),
     );
     row.m_items.items = open;
     row.m_steal.m_hammer.visible = open.length > 0;

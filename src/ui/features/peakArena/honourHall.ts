@@ -14,7 +14,7 @@ import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { backTo, openAnyPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { PageArgsVO } from '../../framework/pageArgs';
+import type { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
 import { openPeakRewardDlg } from '../../framework/utils/uiOpeners';
 import { PagePeakArena } from '../../packages/PagePeakArena';
@@ -142,7 +142,4 @@ function visit(type: PageType, tab: number, args: number): void {
 }
 
 /** The way back leads here, and from here to the hall of the arenas. */
-const backHere = () => ({
-  ...backTo(PageUIType.peakArena),
-  targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
-});
+const backHere = () => backTo(PageUIType.peakArena, PageUIType.crossSports);

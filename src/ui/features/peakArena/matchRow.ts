@@ -41,7 +41,7 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
   ] as const;
   for (const [player, parts] of sides) {
     for (const part of Object.values(parts)) part.visible = !!player;
-    if (player) drawPlayer(parts, player.info, 1);
+    if (player) drawPlayer(parts, player.info);
     setTap(parts.head, player && (() => PeakUtils.ShowPlayer(player)));
   }
   ui.period.text = TopArenaProtoMgr.Instance.timetable_proto(match.period)?.q_desc ?? '';

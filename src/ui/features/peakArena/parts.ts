@@ -31,21 +31,15 @@ export interface PlayerParts {
 export const peakPicture = (file: string) => ResPath.peakTopPath + file;
 export const fullHeight = () => ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
 
-export function drawPlayer(
-  { head, name, guild, server, office }: PlayerParts,
-  info: TopPlayerInfo,
-  style = 0,
-): void {
-  itemRoleHead(
-    head,
-    info.avatarId,
-    info.avFrameId,
-    info.titleId,
-    info.level,
-    info.vipLv,
-    info.vipShowState,
-    style,
-  );
+export function drawPlayer({ head, name, guild, server, office }: PlayerParts, info: TopPlayerInfo): void {
+  itemRoleHead(head, {
+    avatar: info.avatarId,
+    avatarFrame: info.avFrameId,
+    titleId: info.titleId,
+    level: info.level,
+    vipLv: info.vipLv,
+    vipShowState: info.vipShowState,
+  });
   name.text = CutName(info.playerName);
   setGuildItem(guild, CutName(info.guildName), info.badgeQid);
   if (server) server.m_n1.text = serverLabel(info.serverId);

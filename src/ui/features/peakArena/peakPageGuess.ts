@@ -144,7 +144,7 @@ export class PeakPageGuess extends page(View) {
   ON_MSG_UPDATE_GUESS_FREE_CHIP() {
     const { chip } = Top.parts(this.ui.top);
     const isFree = services.data.topGuess.getData().freeChipState === 1;
-    UIFactory.itemUI(chip, CHIP, null, UIFactory.ItemClick.own);
+    UIFactory.itemUI(chip, CHIP, { click: UIFactory.ItemClick.own });
     UIFactory.itemUICnt(chip, TopArenaProtoMgr.Instance.freeChip);
     UIFactory.itemUIMask(chip, isFree ? UIFactory.Overlay.none : CHIP_TAKEN);
     if (isFree) UIFactory.itemSleTween(chip);
@@ -158,10 +158,7 @@ export class PeakPageGuess extends page(View) {
       else
         getItemDialogShow00(
           ItemProtoManager.Instance.getItemByMId(CHIP).item_s ?? new ItemInfo({ itemModelId: CHIP }),
-          0,
-          null,
-          [],
-          false,
+          { showGetWays: false },
         );
     });
   }
@@ -190,7 +187,7 @@ export class PeakPageGuess extends page(View) {
       card.m_coin.selectedIndex = Number(guess?.guessWin === side);
       card.m_win.selectedIndex = !guess?.whoWin ? Mark.open : guess.whoWin === side ? Mark.won : Mark.lost;
       card.m_n8.text = String(guess?.[`bet${side}`] ?? '');
-      if (player) drawPlayer(parts, player.info, 1);
+      if (player) drawPlayer(parts, player.info);
       else UIFactory.itemRoleHeadnil(parts.head);
       UIFactory.setTap(parts.head, player && (() => PeakUtils.ShowPlayer(player, 1)));
     }

@@ -11,7 +11,7 @@ test('another player, and his hero, show after all when the first answer was los
   const player = await play({ account: 'veteran' });
   for (const [open, shown] of [
     [() => CheckPlayer(NEIGHBOUR, FROM_THE_CHAT), 'Whisper'],
-    [() => openGodDetailDialog(NEIGHBOUR, HERO, 0), 'Master Bao'],
+    [() => openGodDetailDialog({ ownerId: NEIGHBOUR, godId: HERO, modelId: 0 }), 'Master Bao'],
   ] as const) {
     // An answer serves again for a while.
     await player.wait(6000);

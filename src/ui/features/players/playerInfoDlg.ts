@@ -224,15 +224,14 @@ export class PlayerInfoDlg extends dialog(View) {
     setGMIcon(ui.office, role.officeRank);
     qqBlueIcon(ui.blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);
     const vip = param.showVip ? role.viptype : 0;
-    itemRoleHead(
-      ui.head,
-      role.avatarid,
-      role.avatarFrameMid,
-      role.titleId,
-      role.level,
-      vip,
-      role.vipShowState,
-    );
+    itemRoleHead(ui.head, {
+      avatar: role.avatarid,
+      avatarFrame: role.avatarFrameMid,
+      titleId: role.titleId,
+      level: role.level,
+      vipLv: vip,
+      vipShowState: role.vipShowState,
+    });
     setCardFrameCom(ui.cardFrame, role.cardFrameId);
     ui.cardFrame.visible = !!q_card_frame.find(role.cardFrameId);
     if (ui.cardFrame.visible) ui.frame.m_title.text = '';

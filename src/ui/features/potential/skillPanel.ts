@@ -91,7 +91,7 @@ export class SkillPanel {
       return;
     }
     const book = ItemProtoManager.Instance.getItemByMId(skill.q_book_id).item_s;
-    if (book) getItemDialogShow00(book, 0, null, [], true);
+    if (book) getItemDialogShow00(book);
   }
 }
 

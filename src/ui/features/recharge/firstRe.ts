@@ -120,7 +120,7 @@ export class FirstRe extends dialog(View) {
     this.drawCaptions(type);
     days.items = tables.getProtos(type);
     days.scrollPane.touch = days.numItems > DAYS_IN_VIEW;
-    if (type !== before) showGListEffect(days, false, true);
+    if (type !== before) showGListEffect(days, { horizontal: true });
     viewedTypes.add(type);
     this.drawButtons(type);
   }

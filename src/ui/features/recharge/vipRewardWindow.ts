@@ -53,7 +53,7 @@ export class VIPRewardWindow extends dialog(View) {
     heading.text = lang('102207');
     toVip.title = lang('102214');
     rewards.rows<number[]>(([id, count], icon) => {
-      itemUI(icon, id, null, ItemClick.none);
+      itemUI(icon, id, { click: ItemClick.none });
       itemUICnt(icon, count);
       itemUIType(icon, WITH_NAME);
       icon.touchable = true;

@@ -43,7 +43,7 @@ export class ExpedRewardsDlg extends dialog(View) {
     this.click(m_button, () => campaign.reqExpedTargetReward(target.q_id));
     const items = getSimpleItems(target.q_reward);
     m_list.itemRenderer = (index, icon) => {
-      itemUI(icon, items[index].itemModelId, null, ItemClick.tips);
+      itemUI(icon, items[index].itemModelId, { click: ItemClick.tips });
       itemUICnt(icon, items[index].num);
     };
     m_list.numItems = items.length;

@@ -73,7 +73,7 @@ export class LevelUp extends dialog(View) {
 
   itemRenderHandler(index: number, icon: Component) {
     const [item, count] = this.rewards[index];
-    itemUI(icon, item, null, ItemClick.tips);
+    itemUI(icon, item, { click: ItemClick.tips });
     itemUICnt(icon, count);
     itemUIType(icon, WITHOUT_NAME);
   }

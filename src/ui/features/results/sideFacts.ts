@@ -84,7 +84,14 @@ const guildOf = ({ badgeQid, guildName = '' }: WithGuild): Guild | undefined =>
 const portrait =
   (avatar: number, frame: number, more: Record<'titleId' | 'level' | 'vipLv' | 'vipShowState', number>) =>
   (head: Component) =>
-    itemRoleHead(head, avatar, frame, more.titleId, more.level, more.vipLv, more.vipShowState);
+    itemRoleHead(head, {
+      avatar,
+      avatarFrame: frame,
+      titleId: more.titleId,
+      level: more.level,
+      vipLv: more.vipLv,
+      vipShowState: more.vipShowState,
+    });
 
 function roleFacts(role: RoleInfo): SideFacts {
   const { titleId, level, viptype: vipLv, vipShowState } = role;

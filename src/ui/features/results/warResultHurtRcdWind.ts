@@ -188,7 +188,7 @@ export class WarResultHurtRcdWind extends dialog(View) {
   godClick(playerId: bigint | undefined, god: GodInfo) {
     if (playerId !== undefined && playerId < FIRST_PLAYER) return;
     this.playBtnSound();
-    openGodDetailDialog(playerId ?? null, god.godId, god.modelId, god);
+    openGodDetailDialog({ ownerId: playerId ?? null, godId: god.godId, modelId: god.modelId, god });
   }
 
   videoClick(recordId: string) {

@@ -71,7 +71,7 @@ function drawReward(
   else if (isUnpaid || secretNode.getValue(type, page) < needOf(level)) mask = Mask.locked;
 
   // A tap tells about the item, unless there is something better to do.
-  itemUI(cell, item, null, ItemClick.tips);
+  itemUI(cell, item, { click: ItemClick.tips });
   itemUICnt(cell, count);
   itemUIMask(cell, mask);
   if (mask === Mask.claimable || isUnpaid) itemSleTween(cell);

@@ -161,6 +161,6 @@ function drawDefender(icon: Parameters<typeof godItemUI>[0], god: DefenceGod | n
   });
   setTap(icon, () => {
     playButtonSound();
-    openGodDetailDialog(personId, godId, modelId, info);
+    openGodDetailDialog({ ownerId: personId, godId, modelId, god: info });
   });
 }

@@ -21,7 +21,7 @@ const FREE = -1;
 /** Shows something on offer. */
 export function drawGoods(cell: GoodsCell, goods: Goods, shopType: number): void {
   const item = ItemProtoManager.Instance.Protos.find(goods.q_item_id);
-  itemUI(cell.m_item, goods.q_item_id, null, ItemClick.none);
+  itemUI(cell.m_item, goods.q_item_id, { click: ItemClick.none });
   itemUICnt(cell.m_item, goods.q_num);
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
   setTextScale(cell.m_Name, nameWidth);

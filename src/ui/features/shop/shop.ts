@@ -76,7 +76,7 @@ export class Shop extends page(View) {
     this.presses.addOnceCall(({ goods: one, index }) => this.buy(one, index));
     this.presses.setAfterTime(lookTime);
     this.presses.addLongOnceCall(({ goods: one }) =>
-      getItemDialogShow00(infoOf(one), inShop, null, [], false),
+      getItemDialogShow00(infoOf(one), { origin: inShop, showGetWays: false }),
     );
     // From then on the release buys nothing.
     this.presses.setAfterTimeLoop(lookTime);

@@ -67,7 +67,7 @@ export class ShopBuyChoose extends dialog(View) {
     const item = ItemProtoManager.Instance.getProto(goods.q_item_id);
     this.title = lang('buyItem');
     this.ui.name.ubb = textQuality(item.q_quality, item.q_name);
-    itemUI(this.ui.icon, goods.q_item_id, null, ItemClick.none);
+    itemUI(this.ui.icon, goods.q_item_id, { click: ItemClick.none });
     this.ui.terms.items = termsOf(goods);
   }
 

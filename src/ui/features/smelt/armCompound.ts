@@ -96,7 +96,7 @@ export class ArmCompound extends page(Bench) {
     });
     costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
     list.rows<ItemInfo>((arm, icon, index) => {
-      itemUI(icon, arm.itemModelId, null, ItemClick.none);
+      itemUI(icon, arm.itemModelId, { click: ItemClick.none });
       itemUICnt(icon, this.spare(arm));
       icon.name = `arm${index}`;
       setCellTap(icon, () => this.putIn(arm));
@@ -132,7 +132,7 @@ export class ArmCompound extends page(Bench) {
 
     this.inputs.draw(
       positions,
-      (icon, arm) => itemUI(icon, arm.itemModelId, null, ItemClick.none),
+      (icon, arm) => itemUI(icon, arm.itemModelId, { click: ItemClick.none }),
       position => this.takeOut(position),
     );
     preview.visible = false;

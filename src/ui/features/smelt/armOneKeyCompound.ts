@@ -207,7 +207,7 @@ function drawLine(
 ): void {
   const { type, level, items, addItemRate } = packet;
   for (const [i, icon] of [line.m_arm0, line.m_arm1, line.m_arm2].entries())
-    itemUI(icon, items[i].itemModelId, null, ItemClick.none);
+    itemUI(icon, items[i].itemModelId, { click: ItemClick.none });
   drawNextArm(line.m_next, type, level);
   line.m_rateLabel.visible = line.m_rate.visible = outcome === undefined;
   line.m_rateLabel.text = lang('114014');

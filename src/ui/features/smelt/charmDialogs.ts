@@ -45,7 +45,7 @@ abstract class CharmDialog extends dialog(Picker) {
     this.click(sure, () => this.answer(this.chosen));
     list.rows<number>((itemId, cell, index) => {
       if (itemId === MORE) godItemUInil(cell.m_item);
-      else itemUI(cell.m_item, itemId, null, ItemClick.none);
+      else itemUI(cell.m_item, itemId, { click: ItemClick.none });
       itemUICnt(cell.m_item, itemId && held(itemId));
       itemUIMask(
         cell.m_item,

@@ -82,7 +82,7 @@ export function drawNextArm(icon: Component, type: number, level: number): void 
 /** The slot for an item that raises the chance. */
 export function drawCharm(icon: Component, itemId: number, choose: () => void): void {
   if (itemId) {
-    itemUI(icon, itemId, null, ItemClick.none);
+    itemUI(icon, itemId, { click: ItemClick.none });
     itemUICnt(icon, held(itemId));
   } else itemUInil(icon);
   itemUIMask(icon, itemId ? Overlay.none : Overlay.add);

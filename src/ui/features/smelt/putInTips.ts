@@ -86,7 +86,7 @@ export class ArmCompoundPutInTips extends PutInTips {
     const arms = GodArmProtoMgr.Instance;
     const item = ItemProtoManager.Instance.getProto(itemModelId);
     const arm = arms.getGodArmCfg(itemModelId);
-    itemUI(icon, itemModelId, null, ItemClick.none);
+    itemUI(icon, itemModelId, { click: ItemClick.none });
     itemUICnt(icon, num - alreadyIn);
     this.setHead(item.q_quality, item.q_name);
     part.html = ItemProtoManager.Instance.getArmTypeTxt();

@@ -192,7 +192,7 @@ export class Smelt extends page(Forge) {
   }
 
   private drawTarget(id: number, icon: Component, index: number) {
-    itemUI(icon, id, null, ItemClick.none);
+    itemUI(icon, id, { click: ItemClick.none });
     itemUICnt(icon, held(id));
     itemUIRedPoint(icon, canMake(id));
     show(icon, id === this.target, 'm_sel_frame');

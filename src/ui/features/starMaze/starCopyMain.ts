@@ -10,7 +10,6 @@ import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
-import { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
 import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
 import { MazeCarousel } from './mazeCarousel';
@@ -136,8 +135,5 @@ export class StarCopyMain extends page(View) {
 
 /** Closing leads back here, and from here to the hub of the modes. */
 function openConstellation() {
-  openPage(PageUIType.holyLand, CONSTELLATION_TAB, {
-    ...backTo(PageUIType.starMaze),
-    targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.adventureMain),
-  });
+  openPage(PageUIType.holyLand, CONSTELLATION_TAB, backTo(PageUIType.starMaze, PageUIType.adventureMain));
 }

@@ -138,4 +138,4 @@ function drawSlot(icon: Component, slot: Slot): void {
 }
 
 const tellOnTap = (icon: Component, god: GodInfo) =>
-  setTap(icon, () => openGodDetailDialog(null, null, god.modelId, god));
+  setTap(icon, () => openGodDetailDialog({ modelId: god.modelId, god }));

@@ -45,7 +45,7 @@ export function drawRewards(
   { owner, key, fitting }: { owner: object; key: number; fitting: number },
 ): void {
   list.itemRenderer = (index, icon) => {
-    itemUI(icon, rewards[index].itemId, null, ItemClick.tips);
+    itemUI(icon, rewards[index].itemId, { click: ItemClick.tips });
     itemUIType(icon, 1);
     itemUICnt(icon, rewards[index].itemCount);
   };

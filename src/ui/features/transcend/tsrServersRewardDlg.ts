@@ -59,7 +59,7 @@ export class TsrServersRewardDlg extends dialog(View) {
     const pass = this.node.passInfo.find(({ chapterId }) => chapterId === q_key);
     const [item, count] = GetNumArray(q_reward);
     const god = q_god.find(q_head);
-    itemUI(row.m_reward, item, null, ItemClick.tips);
+    itemUI(row.m_reward, item, { click: ItemClick.tips });
     itemUIType(row.m_reward, 1);
     itemUICnt(row.m_reward, count);
     itemUIMask(row.m_reward, overlays[pass?.passRewardState ?? 0] ?? Overlay.locked);

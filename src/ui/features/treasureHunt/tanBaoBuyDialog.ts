@@ -41,7 +41,7 @@ export class TanBaoBuyDialog extends dialog(View) {
   }
 
   override refresh() {
-    itemUI(this.ui.icon, HuntTicket.ordinary, null, ItemClick.tips);
+    itemUI(this.ui.icon, HuntTicket.ordinary, { click: ItemClick.tips });
     this.ui.name.html = colouredName(HuntTicket.ordinary);
     this.bar.ask(huntSetting(HuntKind.ordinary, 'BUY_MAX')[0] ?? 1, 1);
   }

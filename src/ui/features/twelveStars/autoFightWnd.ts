@@ -172,7 +172,7 @@ function drawOwnSide(side: ResultRow['m_n1'], { roleInfo, ability }: StarResult)
   const gods = WarTeamData.getWarTeam(TROOP).map(
     id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? AssisGodsNode.getAssisGodPictorialInfo(id),
   );
-  itemRoleHead(side.m_n0, me.avatar, me.avatarFrame, me.titleId, me.level, me.vipLv, me.vipShowState);
+  itemRoleHead(side.m_n0, me);
   side.m_n5.text = substr(CutName(me.name), NAME_LENGTH);
   side.m_n2.url = AchieveProtoManager.Instance.getIconUrl(me.guanzhiLv) ?? '';
   side.m_n1.m_Power.text = String(powerOf(gods));

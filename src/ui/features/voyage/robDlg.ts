@@ -140,7 +140,13 @@ export class RobDlg extends dialog(View) {
   private showGod(god: SglZoneGodElfInfo) {
     this.playBtnSound();
     const info = GodDataCtrl.Instance.changeGodInfo(god);
-    openGodDetailDialog(god.ownerId, god.godId, god.modelId, info, 0, this.target?.role.serverId);
+    openGodDetailDialog({
+      ownerId: god.ownerId,
+      godId: god.godId,
+      modelId: god.modelId,
+      god: info,
+      serverId: this.target?.role.serverId,
+    });
   }
 
   private onEventsChanged({ uwevents }: ResUWEventsChangeMsg) {

@@ -80,7 +80,7 @@ export function _itemShowTips(
   if (source === ItemOrigin.hero && !logicId) {
     H5Console.warn('天神装备的特殊提示类型 需要带物品的逻辑ID 当前逻辑ID为null');
   }
-  getItemDialogShow00(held.item_s, source, null, [logicId], detail === 0);
+  getItemDialogShow00(held.item_s, { origin: source, extra: [logicId], showGetWays: detail === 0 });
 }
 
 export function godItemUIClick<Args extends unknown[]>(
@@ -102,7 +102,7 @@ export function godItemUIClick<Args extends unknown[]>(
 /** Tells all about a hero of a player. */
 export function _godShowTips(modelId: Id | null, ownerId: bigint | null, godId: bigint | null): void {
   playButtonSound();
-  openGodDetailDialog(ownerId, godId, Number(modelId ?? 0));
+  openGodDetailDialog({ ownerId, godId, modelId: Number(modelId ?? 0) });
 }
 
 export const ownId = (): bigint | null => services.data.CharactorAllInfo?.personId ?? null;

@@ -67,10 +67,10 @@ test('an item shows what it is, and tells about itself as its click code wants',
   expect(icon.m_stars.text).toBe('★★');
   expect(tap()).toMatchObject({ type: DialogWindowType.ItemInfoShowTips, showGetWays: true });
 
-  UIFactory.itemUI(icon, sword, null, 31);
+  UIFactory.itemUI(icon, sword, { click: 31 });
   expect(tap()).toMatchObject({ args: { itemModelId: sword }, showGetWays: false });
   for (const code of [11, 10, 1, 21]) {
-    UIFactory.itemUI(icon, sword, null, code);
+    UIFactory.itemUI(icon, sword, { click: code });
     expect(tap()).toBeUndefined();
   }
 });
@@ -78,7 +78,7 @@ test('an item shows what it is, and tells about itself as its click code wants',
 test('a cell that is used anew forgets what it showed and did', () => {
   const { icon, tap } = givenIcon();
   const chosen = vi.fn();
-  UIFactory.itemUI(icon, sword, null, 21);
+  UIFactory.itemUI(icon, sword, { click: 21 });
   UIFactory.itemUICnt(icon, 5);
   UIFactory.itemUIClick(icon, 21, null, null, {}, chosen, 'first');
   UIFactory.itemUIClick(icon, 21, null, null, {}, chosen, 'second');

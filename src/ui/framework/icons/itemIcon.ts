@@ -16,15 +16,21 @@ import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
 import { setIconGlow, setIconQuality } from './quality';
 
-/** Shows an item of the bag by its own id, or any item of its model. See `ItemClick` for the code. */
+interface ItemOnIcon {
+  /** Of the player's own. */
+  itemId?: bigint | null;
+  /** One of `ItemClick`: what a tap does. */
+  click?: number;
+}
+
+/** Shows an item of the bag by its own id, or any item of its model. */
 export function itemUI(
   icon: Component,
   modelId: Id | null = null,
-  logicId: bigint | null = null,
-  code: number = ItemClick.tipsAndWays,
+  { itemId = null, click = ItemClick.tipsAndWays }: ItemOnIcon = {},
 ): void {
   const items = ItemProtoManager.Instance;
-  const held = logicId ? items.getItemBySId(logicId) : undefined;
+  const held = itemId ? items.getItemBySId(itemId) : undefined;
   const item = held?.item_c ?? (modelId === null ? undefined : items.Protos.find(modelId));
   if (!item) {
     setTap(icon);
@@ -46,7 +52,7 @@ export function itemUI(
   itemUICnt(icon, held?.item_num ?? 0);
   showTerm(icon, item);
   itemUIType(icon, 1);
-  itemUIClick(icon, code, modelId, logicId);
+  itemUIClick(icon, click, modelId, itemId);
 }
 
 /** Empties the icon. */

@@ -24,23 +24,27 @@ interface HeadParts {
 
 const headOf = (head: Component) => head as Component & Partial<HeadParts>;
 
+/** How a player looks beside his name. Most records of players can be passed as they are. */
+export interface RoleFace {
+  avatar: number;
+  avatarFrame: number;
+  titleId?: number;
+  level?: number;
+  vipLv?: number;
+  vipShowState?: number;
+}
+
 export function itemRoleHead(
   head: Component,
-  avatarId: number,
-  frameId: number,
-  titleId = 0,
-  level = 0,
-  vipType = 0,
-  vipShowState = 0,
-  _style = 0,
+  { avatar, avatarFrame, titleId = 0, level = 0, vipLv = 0, vipShowState = 0 }: RoleFace,
 ): void {
   const parts = headOf(head);
-  picture(parts.m_icon, getPlayerIconId(avatarId));
-  showFrame(parts.m_frame, frameId);
+  picture(parts.m_icon, getPlayerIconId(avatar));
+  showFrame(parts.m_frame, avatarFrame);
   picture(parts.m_title, titlePicture(titleId));
   write(parts.m_level, level > 0 ? level : '');
   if (parts.m_levelBg) parts.m_levelBg.visible = level > 0;
-  write(parts.m_vip, vipType > 0 && vipShowState ? `VIP${vipType}` : '');
+  write(parts.m_vip, vipLv > 0 && vipShowState ? `VIP${vipLv}` : '');
 }
 
 /** A place without a player; with the flag it shows the face that stands for nobody. */

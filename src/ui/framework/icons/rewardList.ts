@@ -64,7 +64,7 @@ export function showReward(icon: ItemIcon, reward: GiftReward): void {
   else if (type === RewardKind.hallow && id !== null) hallowsItemUI(icon, id);
   else if (type === RewardKind.skin && id !== null) skinIcon(icon, id, num);
   else {
-    itemUI(icon, id, null, ItemClick.tips);
+    itemUI(icon, id, { click: ItemClick.tips });
     itemUICnt(icon, num);
   }
   const isMultiplied = type === RewardKind.multiplied && multiple > 1;

@@ -55,7 +55,7 @@ export function openMoneySource(id: number, backPage: PageType | -1, backTab: nu
   else if (ItemProtoManager.Instance.getItemGetWays(id).length) showInsufficientTip(id);
   else {
     const num = ItemProtoManager.Instance.getBagNumByMid(id);
-    getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), 0, null, [], false);
+    getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), { showGetWays: false });
   }
   return false;
 }

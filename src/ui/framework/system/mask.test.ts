@@ -29,9 +29,9 @@ test.each([
   ['which goes by his own request', 0, loading, loading, [true, false]],
 ])('%s', (_, look, channel, hideChannel, [atOnce, later]) => {
   const ended: string[] = [];
-  ModalWait(true, 'Wait', look, false, () => ended.push('ended'), channel);
+  ModalWait(true, 'Wait', { look, onEnded: () => ended.push('ended'), channel });
   expect(isCovered()).toBe(true);
-  ModalWait(false, '', 0, false, null, hideChannel);
+  ModalWait(false, '', { channel: hideChannel });
   expect(isCovered()).toBe(atOnce);
   for (let i = 0; i < 12; i++) clock.step(50);
   expect([isCovered(), ended]).toEqual([later, later ? [] : ['ended']]);
@@ -44,7 +44,7 @@ test.each([
   const tap = () =>
     DisplayLayerManager.Instance.layer_Popup.children.at(-1)!.emit('click', undefined as never);
   for (const allows of [false, true]) {
-    ModalWait(true, '', look, allows, null, channel);
+    ModalWait(true, '', { look, isHide: allows, channel });
     tap();
     expect(isCovered()).toBe(!allows);
   }

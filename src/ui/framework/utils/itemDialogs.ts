@@ -22,7 +22,12 @@ export interface ItemUse {
   itemMid: number;
 }
 
-type Callback = ((...answer: never[]) => void) | null;
+interface ItemShowing {
+  callback?: ((...answer: never[]) => void) | null;
+  /** What the item's dialog needs to know besides, such as the hero who wears it. */
+  extra?: readonly unknown[];
+  showGetWays?: boolean;
+}
 
 /** Types of items that are used from the bag, and of those that are worn. */
 const usable: readonly number[] = [5, 7, 16, 20, 21, 25, 26];
@@ -32,10 +37,7 @@ const countedAnew: readonly number[] = [-1, -2, -5, -6, -7, -8, -9, -12, -13];
 
 export function getItemDialogShow00(
   record: Readonly<ItemInfo>,
-  origin = 0,
-  callback: Callback = null,
-  extra: readonly unknown[] = [],
-  showGetWays = true,
+  { origin = 0, callback = null, extra = [], showGetWays = true }: ItemShowing & { origin?: number } = {},
 ): void {
   const { item, args } = present(record);
   const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
@@ -51,9 +53,7 @@ export function getItemDialogShow00(
 export function getItemDialogShow(
   record: Readonly<ItemInfo>,
   page: ItemPage | null = null,
-  callback: Callback = null,
-  extra: readonly unknown[] = [],
-  showGetWays = true,
+  { callback = null, extra = [], showGetWays = true }: ItemShowing = {},
 ): void {
   const { item, args } = present(record);
   const origin = page === 'BagPage' ? ItemOrigin.bag : page === 'GodPage' ? ItemOrigin.hero : 0;

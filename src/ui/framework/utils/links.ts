@@ -72,7 +72,7 @@ export function link_Click(
 /** Shows the item or hero that a chat line speaks of. */
 function showChatItem(record: unknown): void {
   if (!(record instanceof GoodsInfoRes)) return;
-  if (record.queryType === 0) getItemDialogShow00(record.ItemInfo, 0, null, [], false);
+  if (record.queryType === 0) getItemDialogShow00(record.ItemInfo, { showGetWays: false });
   else openGodDetailDlg(record.godInfo);
 }
 

@@ -17,11 +17,7 @@ const stagger = 30;
  */
 export function showGListEffect(
   list: List,
-  refreshVirtual = false,
-  horizontal = false,
-  shownAtOnce = 0,
-  speed = 1,
-  allowRefresh = true,
+  { refreshVirtual = false, horizontal = false, shownAtOnce = 0, speed = 1, allowRefresh = true } = {},
 ): void {
   const rows = [...list.children];
   for (const row of rows) hide(row);

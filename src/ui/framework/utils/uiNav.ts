@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { Cover } from '../../../framework/services';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { getDate1 } from '../../../framework/utils/times';
@@ -18,17 +19,11 @@ export function openDialogWindow(vo: DialogWindowVO): void {
   services.sendUIMsg(UIMsgType.openDialog, vo);
 }
 
-/**
- * Covers the screen while the player has to wait, or uncovers it. Look 3 is a curtain for changes of the scene, 1
- * is plain, 0 with a text and channel 1 is the loading screen. `onEnded` runs when the cover leaves.
- */
+/** Covers the screen while the player has to wait, or uncovers it. */
 export function ModalWait(
   show: boolean,
   text: string | null = '',
-  look = 0,
-  isHide = false,
-  onEnded: (() => void) | null = null,
-  channel = 0,
+  { look = 0, isHide = false, onEnded = null, channel = 0 }: Cover = {},
 ): void {
   services.sendUIMsg(UIMsgType.mask, new MaskVO(show, text ?? '', look, isHide, onEnded, channel));
 }

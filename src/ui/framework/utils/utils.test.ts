@@ -61,12 +61,12 @@ describe('items', () => {
     ['an artifact of a hero knows its hero', 21, 5, Type.GodArtifacetTips, [1, expect.anything(), 'hero']],
     ['and may be looked at', 21, 6, Type.GodArtifacetTips, [3, expect.anything(), 'hero']],
   ])('%s', (_, id, origin, type, args) => {
-    UIUtils.getItemDialogShow00(item(id), origin, null, ['hero']);
+    UIUtils.getItemDialogShow00(item(id), { origin, extra: ['hero'] });
     expect(dialogs).toMatchObject([{ type, args, others: origin }]);
   });
 
   test('a box asks for the choice, then the request is sent', () => {
-    UIUtils.getItemDialogShow00(item(20), 4);
+    UIUtils.getItemDialogShow00(item(20), { origin: 4 });
     dialogs[0].callback!(...([{ num: 2, itemId: 8n, itemMid: 20 }] as never[]));
     const { type, args } = dialogs[1];
     expect(type).toBe(Type.OptionalGiftDialog);

@@ -136,7 +136,7 @@ function showItem({ m_item: icon }: MainIconView, item: number | undefined, coun
     itemUInil(icon);
     return;
   }
-  itemUI(icon, item, null, ItemClick.none);
+  itemUI(icon, item, { click: ItemClick.none });
   itemUICnt(icon, count);
   icon.m_item_num.fontSize = Math.ceil(smallestLetters / icon.scaleY);
 }

@@ -40,7 +40,7 @@ export class MainHeader {
     const { m_leftTopCom: player } = this.view;
     const { avatar, avatarFrame, level, vipLv } = services.data.SetInfoData;
     const { titleId, vipShowState } = services.data.CharactorInfo;
-    itemRoleHead(player.m_CharactorIcon, avatar, avatarFrame, titleId, level, vipLv, vipShowState);
+    itemRoleHead(player.m_CharactorIcon, { avatar, avatarFrame, titleId, level, vipLv, vipShowState });
     player.m_CharactorIcon.m_vip.visible = false;
     player.m_vip.text = vipLv > 0 ? `V${vipLv}` : ' ';
     qqBlueBySelf(player.m_blue);

@@ -26,7 +26,7 @@ export class TopDropDownPanel {
     const { m_goto, m_rewards } = this.view.m_content;
     m_goto.title = lang('gotodo');
     m_rewards.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, null, ItemClick.none);
+      itemUI(icon, itemModelId, { click: ItemClick.none });
       itemUICnt(icon, num);
     });
     this.view.visible = false;

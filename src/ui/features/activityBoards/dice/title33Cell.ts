@@ -81,7 +81,7 @@ export class Title33Cell {
     onTap(view.m_icon, () => {
       const items = ItemProtoManager.Instance;
       const record = items.Protos.get(item.itemModelId) && items.getItemByMId(item.itemModelId).item_s;
-      if (record) getItemDialogShow00(record, 0, null, [], false);
+      if (record) getItemDialogShow00(record, { showGetWays: false });
     });
   }
 

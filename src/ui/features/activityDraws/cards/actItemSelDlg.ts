@@ -79,6 +79,6 @@ export class ActItemSelDlg extends dialog(View) {
   private drawPick(): void {
     const { picked } = this.ui;
     if (this.pick) showItem(picked, this.pick.item.itemModelId, this.pick.item.num);
-    else itemUI(picked, null, null, ItemClick.none);
+    else itemUI(picked, null, { click: ItemClick.none });
   }
 }

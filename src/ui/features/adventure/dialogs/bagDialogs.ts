@@ -54,7 +54,7 @@ export class AdvGodBagDlg extends dialog(BagView) {
 function showDetails({ godId, modelId }: GodPictorialInfo) {
   const lent = node().getTempGod(godId);
   if (lent) openGodDetailDlg(changeGodInfo(lent));
-  else openGodDetailDialog(ownId(), godId, modelId);
+  else openGodDetailDialog({ ownerId: ownId(), godId, modelId });
 }
 
 type Day = readonly [date: string, lines: readonly GodAdventureStory[]];

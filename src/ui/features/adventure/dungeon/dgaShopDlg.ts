@@ -71,7 +71,7 @@ export class DgaShopDlg extends dialog(View) {
     const [itemModelId, num] = GetNumArray(q_item);
     const left = leftOf(offer);
     if (!left) {
-      getItemDialogShow00(new ItemInfo({ itemModelId, num }), ITEM_TIPS);
+      getItemDialogShow00(new ItemInfo({ itemModelId, num }), { origin: ITEM_TIPS });
       return;
     }
     batchHandleTips00({
@@ -104,7 +104,7 @@ function drawOffer(cell: GoodsCell, offer: Offer) {
   const item = items.Protos.find(itemId);
   cell.m_buy.selectedIndex = Number(!leftOf(offer));
   cell.m_lockTip.text = leftOf(offer) ? '' : langList('106303')[0];
-  itemUI(cell.m_item, itemId, null, ItemClick.none);
+  itemUI(cell.m_item, itemId, { click: ItemClick.none });
   itemUICnt(cell.m_item, count);
   cell.m_CostKind.url = itemIconUrl(q_money);
   cell.m_Price.text = shortNumberByUnit(q_price);

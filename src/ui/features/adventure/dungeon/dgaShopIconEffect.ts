@@ -28,7 +28,7 @@ export class DgaShopIconEffect {
     this.flying.add(icon);
     icon.setScale(1);
     icon.setPosition(x, y);
-    itemUI(icon, itemId, null, ItemClick.none);
+    itemUI(icon, itemId, { click: ItemClick.none });
     itemUICnt(icon, count);
     icon.visible = true;
     clock.once(FLIGHT.wait, icon, () => tween(icon, end, FLIGHT.ms, { complete: () => this.land(icon) }));

@@ -56,7 +56,7 @@ export class DgaTaskDlg extends dialog(View) {
     row.m_get.title = lang(isReady ? '132' : 'gotodo');
     this.click(row.m_get, () => (isReady ? this.claim(q_id) : this.onHideSelf()));
     row.m_rewards.rows<number[]>(([item, num], icon) => {
-      itemUI(icon, item, null, ItemClick.tips);
+      itemUI(icon, item, { click: ItemClick.tips });
       itemUICnt(icon, num);
     });
     row.m_rewards.items = numberPairs(q_reward);

@@ -122,7 +122,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     tips.text = lang('110216');
     bets.rows<FingerBet>((bet, icon) => {
       icon.name = `bet${bet.betId}`;
-      itemUI(icon, bet.itemId, null, ItemClick.none);
+      itemUI(icon, bet.itemId, { click: ItemClick.none });
       itemUICnt(icon, bet.num);
       itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
       this.click(icon, () => this.stake(bet));

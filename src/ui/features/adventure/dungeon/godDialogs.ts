@@ -71,7 +71,9 @@ export class DgaGodsDlg extends dialog(TroopView) {
     this.ui.gods.rows<GodPictorialInfo>((god, icon) => {
       drawGod(icon, god);
       drawHealth(icon, healthOf(god.godId));
-      this.click(icon, () => openGodDetailDialog(ownId(), god.godId, god.modelId));
+      this.click(icon, () =>
+        openGodDetailDialog({ ownerId: ownId(), godId: god.godId, modelId: god.modelId }),
+      );
     });
   }
 

@@ -49,7 +49,7 @@ export class ConfirmSelectDlg extends dialog(View) {
     this.callback = param.onItemCb ?? null;
     this.title = param.title;
     desc.ubb = param.desc;
-    itemUI(item, param.itemModelId, null, ItemClick.tips);
+    itemUI(item, param.itemModelId, { click: ItemClick.tips });
     drawButton(sure, param.sure);
     drawButton(cancel, param.cancel);
   }

@@ -28,7 +28,7 @@ export class HelpOtherDlg extends dialog(View) {
     this.slider.addListen();
     this.own({ dispose: () => this.slider.remove() });
     items.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, null, ItemClick.tips);
+      itemUI(icon, itemModelId, { click: ItemClick.tips });
       itemUICnt(icon, num);
     });
     this.click(sure, () => this.answer(this.slider.count));

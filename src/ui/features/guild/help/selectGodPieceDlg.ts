@@ -43,7 +43,7 @@ export class SelectGodPieceDlg extends dialog(View) {
     const { items, sure } = this.ui;
     sure.title = lang('sure');
     items.rows<number>((piece, icon, index) => {
-      itemUI(icon, piece, null, ItemClick.none);
+      itemUI(icon, piece, { click: ItemClick.none });
       itemUIMask(icon, index === this.param.selectedIndex ? Overlay.ticked : Overlay.none);
       onTap(icon, () => {
         this.param.selectedIndex = index;

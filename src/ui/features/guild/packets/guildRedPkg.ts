@@ -76,7 +76,7 @@ export class GuildRedPkg extends dialog(Layout) {
     paid.m_n0.rows<PacketModel>((model, cell) => this.onRMBPkgRender(model, cell));
     paid.m_n0.scrollPane.touch = this.protos.length > InView.packets;
     paid.m_n9.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, null, ItemClick.tips);
+      itemUI(icon, itemModelId, { click: ItemClick.tips });
       itemUICnt(icon, num);
     });
     this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));

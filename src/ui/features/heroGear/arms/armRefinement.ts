@@ -100,7 +100,7 @@ export abstract class ArmRefinement extends Comparison {
     const arm = arms.getGodArmCfg(armId);
     if (!arm) return;
     const { part, score } = armHead(arm);
-    itemUI(pane.m_icon, armId, null, ItemClick.none);
+    itemUI(pane.m_icon, armId, { click: ItemClick.none });
     this.describe(arm, beginPane(pane, itemRow(armId).q_quality, colouredName(armId)).lines([part, score]));
   }
 

@@ -63,7 +63,7 @@ export class ArmUpLvDlg extends FeedDialog {
     this.candidates = armsInBag()
       .filter(({ itemModelId }) => isOf(q_level)(arms.getGodArmCfg(itemModelId)))
       .flatMap(({ itemModelId, num }) => Array<number>(num).fill(itemModelId));
-    itemUI(current, armId, null, ItemClick.tips);
+    itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
     itemUILv2(next, arms.godArmDic.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);

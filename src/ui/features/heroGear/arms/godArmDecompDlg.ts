@@ -14,7 +14,7 @@ export class GodArmDecompDlg extends CountCard {
     const [yielded] = costsOf(GodArmProtoMgr.Instance.getGodArmCfg(itemModelId)?.q_dec);
     const gain = yielded && { modelId: yielded.id, amount: (count: number) => yielded.num * count };
     this.beginStack(stack);
-    itemUI(this.ui.icon, itemModelId, null, ItemClick.tips);
+    itemUI(this.ui.icon, itemModelId, { click: ItemClick.tips });
     this.addCounter({ label: lang('114007'), most: num, start: 1, leftEnd: 1, gain });
     this.addButtons([{ title: lang('114008'), act: () => this.decompose(itemModelId) }]);
     this.end();

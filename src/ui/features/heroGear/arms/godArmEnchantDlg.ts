@@ -58,7 +58,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     data.setItems();
     data._setProgressMax(WORTH * enchantExperience(armId));
     const targetId = data.rightItem.itemModelId;
-    itemUI(current, armId, null, ItemClick.tips);
+    itemUI(current, armId, { click: ItemClick.tips });
     currentText.html = colouredName(armId);
     nextText.text = lang('114018');
     this.drawStack(next, targetId ? data.rightItem : undefined, () =>

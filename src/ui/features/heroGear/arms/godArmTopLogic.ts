@@ -52,7 +52,7 @@ export class GodArmTopLogic implements GodTabLogic {
     const isOpen = GodUtils.isGodFire(god) || god.level >= q_openLevel;
     const armId = god.arms.find(arm => arm.pos === pos)?.modelId ?? 0;
     m_item.name = `arm${pos}`;
-    if (armId) itemUI(m_item, armId, null, ItemClick.none);
+    if (armId) itemUI(m_item, armId, { click: ItemClick.none });
     else {
       itemUInil(m_item, ResPath.getArmUnknownIcon(q_type));
       itemUIMask(m_item, isOpen ? Overlay.add : Overlay.closedSlot);
@@ -64,7 +64,7 @@ export class GodArmTopLogic implements GodTabLogic {
     m_levelUp.m_title.fontSize = SMALL_FONT;
     onPress(m_levelUp, () => openDialog(DialogWindowType.ArmUpLvDlg, [armId, god, pos], { isModal: true }));
     onPress(m_item, () => {
-      if (armId) getItemDialogShow(oneOf(armId), 'GodPage', null, [god, pos], false);
+      if (armId) getItemDialogShow(oneOf(armId), 'GodPage', { extra: [god, pos], showGetWays: false });
       else if (isOpen) openDialog(DialogWindowType.GodArmChangeTips, [god, pos, q_type, 0]);
       else services.floatTip(lang('armSlotOpens', q_openLevel));
     });

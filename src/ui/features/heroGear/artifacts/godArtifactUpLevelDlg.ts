@@ -83,8 +83,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     const { current, next, currentText, nextText, places } = this.ui;
     const artifact = gear.getGodArtifact(this.m_itemModelId);
     const about = (id: number) => [colouredName(id), ...gear.getGodArtifactAttrs(id)].join('<br>');
-    itemUI(current, this.m_itemModelId, null, ItemClick.tips);
-    itemUI(next, artifact?.q_nextId ?? null, null, ItemClick.tips);
+    itemUI(current, this.m_itemModelId, { click: ItemClick.tips });
+    itemUI(next, artifact?.q_nextId ?? null, { click: ItemClick.tips });
     currentText.html = about(this.m_itemModelId);
     nextText.html = artifact?.q_nextId ? about(artifact.q_nextId) : '';
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);

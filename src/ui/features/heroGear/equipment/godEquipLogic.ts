@@ -98,7 +98,7 @@ export class GodEquipLogic implements GodTabLogic {
     const { m_item, m_part } = this.view.m_sqk;
     const open = funcHasOpen(ARTIFACTS);
     const artifact = open && this.worn(GearPart.artifact);
-    if (artifact) itemUI(m_item, artifact, null, ItemClick.none);
+    if (artifact) itemUI(m_item, artifact, { click: ItemClick.none });
     else itemUInil(m_item, ResPath.getEquipDefualtIcon(GearPart.artifact), '');
     if (!open) itemUIMask(m_item, Overlay.closedSlot);
     m_part.text = partName(GearPart.artifact);
@@ -124,12 +124,9 @@ export class GodEquipLogic implements GodTabLogic {
     if (isArtifact && !funcHasOpen(ARTIFACTS))
       return services.floatTip(lang('114004', q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0));
     if (piece)
-      getItemDialogShow(
-        ItemProtoManager.Instance.getItemByMId(piece).item_s ?? oneOf(piece),
-        'GodPage',
-        null,
-        [godId],
-      );
+      getItemDialogShow(ItemProtoManager.Instance.getItemByMId(piece).item_s ?? oneOf(piece), 'GodPage', {
+        extra: [godId],
+      });
     else {
       const hasAny = services.data.BagPack.some(({ itemModelId }) => gear.partOf(itemModelId) === part);
       if (!hasAny && isArtifact) return openGotoDlg(lang('106015'), ARTIFACT_WAYS, closeGodPage);

@@ -32,7 +32,7 @@ export function drawPiece(
   modelId: number | undefined,
   click: number = ItemClick.none,
 ): void {
-  if (modelId) itemUI(icon, modelId, null, click);
+  if (modelId) itemUI(icon, modelId, { click });
   else itemUInil(icon, ResPath.getEquipDefualtIcon(part), ResPath.getGodEquipBg());
 }
 

@@ -71,7 +71,7 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
     const { item, god, isWorn } = choice;
     row.m_bg.url = `${ResPath.sysUrl}${isWorn ? 'tianming_di_hong' : 'bg_pic_png'}.png`;
     row.m_name.html = colouredName(item.itemModelId);
-    itemUI(row.m_icon, item.itemModelId, isWorn ? null : item.itemId, ItemClick.none);
+    itemUI(row.m_icon, item.itemModelId, { itemId: isWorn ? null : item.itemId, click: ItemClick.none });
     row.m_score.text = row.m_bonus.text = row.m_about.text = '';
     for (const attribute of [row.m_attrItem0, row.m_attrItem1, row.m_attrItem2, row.m_attrItem3])
       drawAttribute(attribute, undefined);

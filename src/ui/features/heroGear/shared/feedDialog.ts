@@ -45,7 +45,7 @@ export abstract class FeedDialog extends dialog(View) {
     act: () => void,
   ): void {
     if (stack) {
-      itemUI(icon, stack.itemModelId, null, ItemClick.none);
+      itemUI(icon, stack.itemModelId, { click: ItemClick.none });
       itemUICnt(icon, stack.num);
     } else itemUInil(icon);
     setCellTap(icon, stack && act);

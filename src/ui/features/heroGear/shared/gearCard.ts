@@ -75,7 +75,7 @@ export abstract class GearCard extends dialog(View) {
 
   /** With the item's icon, which takes no taps, and its name in its colour. */
   protected beginItem(modelId: number, head: Partial<CardHead> = {}): TextColumn {
-    itemUI(this.ui.icon, modelId, null, ItemClick.none);
+    itemUI(this.ui.icon, modelId, { click: ItemClick.none });
     return this.begin({ quality: itemRow(modelId).q_quality, name: colouredName(modelId), ...head });
   }
 

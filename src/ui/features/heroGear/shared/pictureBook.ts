@@ -32,7 +32,7 @@ export abstract class PictureBook extends dialog(View) {
   protected abstract entries(): BookEntry[];
 
   override initLogic() {
-    this.ui.items.rows<BookEntry>(({ id }, icon) => itemUI(icon, id, null, this.clickCode));
+    this.ui.items.rows<BookEntry>(({ id }, icon) => itemUI(icon, id, { click: this.clickCode }));
     this.ui.tabs.rows<BookTab>((tab, view) => {
       view.name = tab[1];
       view.width = this.ui.tabs.width / (this.tabs.length + 1) - this.ui.tabs.rules.columnGap;

@@ -22,7 +22,7 @@ export abstract class RefundDialog extends dialog(View) {
   override initLogic() {
     this.click(this.ui.button, () => this.reset());
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
-      itemUI(icon, id, null, ItemClick.tips);
+      itemUI(icon, id, { click: ItemClick.tips });
       itemUICnt(icon, num);
     });
   }

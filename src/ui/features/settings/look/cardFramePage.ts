@@ -72,7 +72,7 @@ export class CardFramePage {
       campaign instanceof ResExpedGetStageIdMsg &&
       ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
     m_frame.url = frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '';
-    itemRoleHead(m_head, avatar, avatarFrame, titleId, level, vipLv, vipShowState);
+    itemRoleHead(m_head, { avatar, avatarFrame, titleId, level, vipLv, vipShowState });
     setGMIcon(m_gm, guanzhiLv, totalMarkLv);
     m_gm.visible = guanzhiLv > 0;
     m_name.text = CutName(name);

@@ -177,12 +177,11 @@ export class ChangeHead extends dialog(View) {
     const { avatar, avatarFrame, titleId } = player();
     const isTitles = kind === Kind.titles;
     const tried = (of: number, worn: number) => (kind === of && selected ? selected.q_id : worn);
-    itemRoleHead(
-      preview.m_n2,
-      tried(Kind.heads, avatar),
-      tried(Kind.frames, avatarFrame),
-      isTitles ? this.m_title.selectedId : titleId,
-    );
+    itemRoleHead(preview.m_n2, {
+      avatar: tried(Kind.heads, avatar),
+      avatarFrame: tried(Kind.frames, avatarFrame),
+      titleId: isTitles ? this.m_title.selectedId : titleId,
+    });
     const { name, about } = isTitles ? this.m_title.words : wordsOf(selected);
     preview.m_n3.text = name;
     preview.m_n4.ubb = about;

@@ -78,7 +78,7 @@ function _setItemData({ row, draws }: Offer, ticketId: number): void {
   row.m_n1.url = ResPath.ItemColor(ticket.q_quality);
   row.m_n7.text = ticket.q_name;
   row.m_n7.color = GlobalConst.EquiptColor[ticket.q_quality];
-  itemUI(row.m_n2, ticketId, null, ItemClick.tips);
+  itemUI(row.m_n2, ticketId, { click: ItemClick.tips });
   if (draws === TYPE_TEN) itemUICnt(row.m_n2, draws);
 }
 

@@ -70,7 +70,7 @@ export class DragonSummonPreview extends dialog(View) {
 
 function drawChance(icon: Icon, { prize }: Chance, percent: string): void {
   if (prize.q_kind === Rolled.god) godItemUI(icon, { modelId: prize.q_item_id, starCnt: starsOf(prize) });
-  else itemUI(icon, prize.q_item_id, null, ItemClick.tips);
+  else itemUI(icon, prize.q_item_id, { click: ItemClick.tips });
   if (!isOn(cfg.enableDrawRate)) return;
   // The field shrinks what is wider than the icon.
   Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${percent}%` });

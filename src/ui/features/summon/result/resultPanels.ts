@@ -138,7 +138,7 @@ function widenName(icon: Component): void {
 }
 
 function drawItem(icon: Component, { id, num }: Gain, click: number): void {
-  itemUI(icon, id, null, click);
+  itemUI(icon, id, { click });
   itemUIType(icon, 0);
   itemUICnt(icon, num);
 }

@@ -101,7 +101,7 @@ export class MiracleDrawItem {
     box.m_c1.selectedIndex = SHOWS_ITEM;
     box.m_type.selectedIndex = Number(this.m_get);
     box.m_guang.setScale(GLOW_SCALE);
-    itemUI(box.m_item, next?.itemModelId, null, ItemClick.none);
+    itemUI(box.m_item, next?.itemModelId, { click: ItemClick.none });
   }
 
   private onBox(activityId: bigint): void {

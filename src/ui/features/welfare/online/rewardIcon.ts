@@ -23,7 +23,7 @@ export function drawOnlineReward(icon: ItemIcon, itemId: number, count: number, 
   const shown = JSON.stringify([itemId, count, look]);
   if (drawn.get(icon) === shown) return;
   drawn.set(icon, shown);
-  itemUI(icon, itemId, null, ItemClick.none);
+  itemUI(icon, itemId, { click: ItemClick.none });
   itemUICnt(icon, count);
   itemUIMask(icon, look.overlay);
   if (look.pulses) itemSleTween(icon);
