@@ -8,7 +8,7 @@ import { codeAhead } from './scripts/codeAhead.ts';
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
 
 /** The runner begins with the largest files. These are small and take minutes: all others would wait for their end. */
-const LONG = /test\/(everyScreen|monkey)\.test\.ts$/;
+const LONG = /test\/(everyScreen|monkey|stale)\.test\.ts$/;
 
 class LongOnesFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {

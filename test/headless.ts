@@ -58,9 +58,19 @@ const world = new World(machine);
 const site = new Site(world, '/nowhere');
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
- * never arrives while the line `isDead`.
+ * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
+ * round that has loaded all code before, and says so, waits for none.
  */
-export const outside = { world, site, logged, isReachable: true, delay: 1, isDead: false };
+export const outside = {
+  world,
+  site,
+  logged,
+  isReachable: true,
+  delay: 1,
+  isDead: false,
+  isDeaf: false,
+  hasAllCode: false,
+};
 let requests: WireMessage[] = [];
 /** What the client has warned of since the last tap. Its console is silent here. */
 let warnings: string[] = [];
@@ -71,7 +81,8 @@ H5Console.Console = (level, ...values) => {
 };
 
 /** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
-const breathe = () => vi.dynamicImportSettled();
+const breathe = () =>
+  outside.hasAllCode ? new Promise(done => setImmediate(done)) : vi.dynamicImportSettled();
 
 /** A line to the game server. */
 class Line {
@@ -84,7 +95,7 @@ class Line {
   /** The frame in which what was sent last arrives: nothing overtakes it. */
   private lastArrival = 0;
   private readonly connection = world.connect({
-    send: block => this.carry(() => this.onmessage?.({ data: block.slice().buffer })),
+    send: block => this.carry(() => outside.isDeaf || this.onmessage?.({ data: block.slice().buffer })),
     close: () => this.end(),
   });
 

@@ -10,6 +10,8 @@ const EXPECTED = [
   /this page (can’t copy|has no clipboard)/,
 ];
 
+export const isExpected = (fault: string): boolean => EXPECTED.some(words => words.test(fault));
+
 /** Tells each fault once, with the place and the steps that have led to it. */
 export class Diary {
   /** What the stroll began with. */
@@ -29,7 +31,7 @@ export class Diary {
   fault(fault: string): void {
     // Ids and amounts differ from time to time; the numbers of screens and lines are shorter.
     const [kind] = fault.replace(/\d{5,}/g, '').split('\n');
-    if (this.stories.has(kind) || EXPECTED.some(words => words.test(kind))) return;
+    if (this.stories.has(kind) || isExpected(kind)) return;
     const place = `  at ${Math.round(clock.now / 1000)} s in ${whereabouts()}, on a stroll from ${this.outset}, after`;
     const story = [fault, place, ...this.steps.map(step => `    ${step}`)].join('\n');
     this.stories.set(kind, story);

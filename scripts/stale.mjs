@@ -1,0 +1,56 @@
+// Finds screens that stay open and are no longer true, after a lost answer and after a day, on all processors:
+//   npm run stale [cases]
+// A case is a feature, one of its samples, or one deed there, as the faults name them: "chat / a line for the horn".
+import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+import { installPackages, root } from './setup.mjs';
+
+installPackages();
+const cases = process.argv.slice(2);
+const shares = cases.some(one => one.includes(' / '))
+  ? 1
+  : Number(process.env.PROCESSES) || availableParallelism();
+const figures = {};
+let isWhole = true;
+
+const play = share =>
+  new Promise(done => {
+    const child = spawn(
+      process.execPath,
+      [
+        join(root, 'node_modules/vitest/vitest.mjs'),
+        ...['run', 'test/stale.test.ts', '--reporter=dot', '--disable-console-intercept'],
+      ],
+      {
+        cwd: root,
+        env: {
+          ...process.env,
+          STALE: JSON.stringify({ cases, share, shares }),
+          // Each case makes a new player, and as much garbage.
+          NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`,
+        },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      },
+    );
+    createInterface({ input: child.stdout }).on('line', line => {
+      if (/^STALE | {4}\S/.test(line)) console.log(line);
+      if (!line.startsWith('FIGURES ')) return;
+      for (const [what, count] of Object.entries(JSON.parse(line.slice(8))))
+        figures[what] = (figures[what] ?? 0) + count;
+    });
+    child.on('close', code => {
+      isWhole &&= code === 0;
+      done();
+    });
+  });
+
+await Promise.all(Array.from({ length: shares }, (_, share) => play(share)));
+console.log(
+  Object.entries(figures)
+    .map(([what, count]) => `${count} ${what}`)
+    .join(', '),
+);
+if (!isWhole) console.error('Not all could be tried.');
+process.exit(isWhole && !figures.stale ? 0 : 1);

@@ -1,0 +1,77 @@
+import { Button } from '../../src/platform/kit/button';
+import type { DisplayNode } from '../../src/platform/node';
+import { pointer } from '../../src/platform/pointer';
+import { centreOf } from '../hand';
+import { type Target, targets } from '../monkey/targets';
+import { isOnScreen } from './seen';
+
+/** Something that a finger can do on the open screens. */
+export interface Deed {
+  /** The same whenever the screen is met again. */
+  name: string;
+  /** `rest` lets a frame pass. */
+  perform(rest: () => Promise<void>): Promise<void>;
+}
+
+const LEADS_AWAY = /close|back|return|leave|exit|^×$/i;
+const AGREES = /^(QD|ok|sure|confirm|yes|buy)$/i;
+
+/** All taps and drags, but for what leads away. Of a list's rows one is enough for each title of a button. */
+export function deeds(): Deed[] {
+  const found = targets(isOnScreen);
+  const all = [
+    ...found.filter(({ node }) => !LEADS_AWAY.test(node.name)).map(tapOn),
+    ...found.flatMap(({ node, kind }) => {
+      const row = draggable(node);
+      const next = row && neighbourOf(row);
+      return next ? [drag(row, next, kind)] : [];
+    }),
+  ];
+  return [...new Map(all.reverse().map(deed => [deed.name, deed])).values()].reverse();
+}
+
+/** What says yes to a question. */
+export function agreement(): Deed | undefined {
+  const [yes] = targets(
+    node => AGREES.test(node.name) || (node instanceof Button && AGREES.test(node.title)),
+  );
+  return yes && tapOn(yes);
+}
+
+/** What leads back from the screen in front. */
+export function wayOut(): Deed | undefined {
+  const [out] = targets(node => isOnScreen(node) && LEADS_AWAY.test(node.name));
+  return out && tapOn(out);
+}
+
+const tapOn = ({ node, kind, x, y }: Target): Deed => ({
+  name: node instanceof Button && node.title ? `${kind} "${node.title}"` : kind,
+  async perform() {
+    pointer.tap(x, y);
+  },
+});
+
+const drag = (from: DisplayNode, to: DisplayNode, kind: string): Deed => ({
+  name: `a drag of ${kind}`,
+  async perform(rest) {
+    const [start, end] = [centreOf(from), centreOf(to)];
+    pointer.press(start.x, start.y);
+    for (const share of [0.2, 0.4, 0.6, 0.8, 1]) {
+      await rest();
+      pointer.move(start.x + share * (end.x - start.x), start.y + share * (end.y - start.y));
+    }
+    await rest();
+    pointer.release(end.x, end.y);
+  },
+});
+
+const isDraggable = (node: DisplayNode) => node.has('press') && node.has('move') && node.has('release');
+
+function draggable(node: DisplayNode): DisplayNode | undefined {
+  let row: DisplayNode | undefined = node;
+  while (row && !isDraggable(row)) row = row.parent;
+  return row;
+}
+
+const neighbourOf = (row: DisplayNode) =>
+  row.parent?.children.find(other => other.y > row.y && other.visible && isDraggable(other));

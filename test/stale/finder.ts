@@ -1,0 +1,139 @@
+import { outside } from '../headless';
+import { isExpected } from '../monkey/diary';
+import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
+import { Watch } from '../screens/watch';
+import { Clerk } from './clerk';
+import { agreement, type Deed, deeds } from './deeds';
+import { differences, look, madeByMishap, told } from './seen';
+import { type Scene, Visits } from './visits';
+
+/** After so many frames a tap has asked the server, or it never will. */
+const REACTION = 6;
+const MOST_QUESTIONS = 2;
+const TOLD_DIFFERENCES = 4;
+const A_DAY_LATER = 'A day later';
+/** These are tried on a few pages only. */
+const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
+
+/** What a deed came to. */
+type Outcome = 'nothing' | 'only asked' | 'acted';
+
+/**
+ * Finds what stays on the screen and is no longer true. The server does what a button asks for, and its answer is lost
+ * with the connection; or a day passes. Then the open screen must look as if it were opened anew.
+ */
+export class Finder {
+  readonly figures = { samples: 0, 'never shown': 0, deeds: 0, 'answers lost': 0, days: 0 };
+  /** By the name of the case, which repeats it. */
+  readonly faults = new Map<string, string[]>();
+  // These two must be there before the client starts.
+  private readonly watch = new Watch();
+  private readonly clerk = new Clerk();
+  private readonly visits = new Visits();
+  /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
+  private readonly harmless = new Set<string>();
+  /** How often a button of the common frame has asked nothing. */
+  private readonly silent = new Map<string, number>();
+
+  /** Tries all that can be done on the screen of a sample, or what is `wanted`. */
+  async explore(scene: Scene, isWanted = (_case: string) => true): Promise<void> {
+    const caseOf = (what: string) => `${scene.feature} / ${scene.name} / ${what}`;
+    const { figures, visits, silent } = this;
+    figures.samples++;
+    let isShown = await visits.begin(scene);
+    if (!isShown) figures['never shown']++;
+    const names = isShown ? deeds().map(deed => deed.name) : [];
+    for (const name of names) {
+      if (!isWanted(caseOf(name)) || (silent.get(name) ?? 0) > 1) continue;
+      if (!isShown && !(await visits.begin(scene))) return;
+      const before = { seen: look(), place: whereabouts() };
+      const outcome = await this.loseAnswer(scene, name, caseOf(name));
+      if (outcome === 'nothing' && OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
+      const isUntouched = whereabouts() === before.place && !differences(before.seen, look()).length;
+      // What the server has done would spoil the next case.
+      isShown = outcome !== 'acted' && !isLoggedOut() && (isUntouched || (await visits.again(scene)));
+    }
+    if (!isWanted(caseOf(A_DAY_LATER)) || !(isShown || (await visits.begin(scene)))) return;
+    await this.passDay(scene, caseOf(A_DAY_LATER));
+  }
+
+  private async loseAnswer(scene: Scene, name: string, title: string): Promise<Outcome> {
+    const { clerk, figures, visits, watch } = this;
+    figures.deeds++;
+    watch.takeFaults();
+    outside.isDeaf = true;
+    clerk.start();
+    await this.perform(name);
+    const asked = clerk.stop();
+    const requests = asked.map(one => one.name).join(', ');
+    const hasActed = asked.some(one => one.hasActed);
+    const isKnown = !hasActed && this.harmless.has(`${name} ${requests}`);
+    if (!asked.length || isKnown) {
+      outside.isDeaf = false;
+      return asked.length ? 'only asked' : 'nothing';
+    }
+    if (!hasActed) this.harmless.add(`${name} ${requests}`);
+    figures['answers lost']++;
+    await visits.loseConnection();
+    outside.isDeaf = false;
+    const mishap = `the answer to ${requests} is lost`;
+    if (await visits.comeBack()) {
+      await this.compare(scene, `${title}: ${mishap}`, async () => {
+        await this.perform(name);
+        await visits.settle();
+      });
+      return hasActed ? 'acted' : 'only asked';
+    }
+    this.note(`${title}: ${mishap}`, [
+      isLoggedOut() ? 'It leads to the login' : `It hangs in ${whereabouts()}`,
+    ]);
+    return 'acted';
+  }
+
+  /** Does it, and agrees if the game asks first. */
+  private async perform(name: string): Promise<void> {
+    const { clerk, visits } = this;
+    const place = whereabouts();
+    let deed: Deed | undefined = deeds().find(one => one.name === name);
+    for (let questions = 0; deed && questions <= MOST_QUESTIONS; questions++) {
+      await deed.perform(() => visits.frames(1));
+      await visits.frames(REACTION);
+      if (clerk.heard.length || whereabouts() === place) return;
+      await visits.frames(REACTION);
+      deed = agreement();
+    }
+  }
+
+  private async passDay(scene: Scene, title: string): Promise<void> {
+    this.figures.days++;
+    this.watch.takeFaults();
+    await this.visits.press(A_DAY_LATER);
+    await this.visits.settle();
+    await this.compare(scene, title, () => this.visits.settle());
+  }
+
+  /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */
+  private async compare(scene: Scene, title: string, without: () => Promise<void>): Promise<void> {
+    const { visits } = this;
+    const old = look();
+    const trap = (await visits.leave()) ? '' : whereabouts();
+    const faults = this.watch.takeFaults().filter(fault => !isExpected(fault));
+    const found = (await visits.anew(scene)) ? differences(old, look()) : [];
+    if ((trap || found.length) && (await visits.begin(scene))) {
+      await without();
+      const usual = look();
+      if ((await visits.leave()) && trap) faults.push(`No tap leads back from ${trap}`);
+      if (found.length && (await visits.anew(scene)))
+        faults.push(...told(madeByMishap(found, usual, look())));
+    }
+    if (faults.length) this.note(title, faults);
+  }
+
+  private note(title: string, what: string[]): void {
+    this.faults.set(title, what);
+    const more = what.length - TOLD_DIFFERENCES;
+    const lines = [...what.slice(0, TOLD_DIFFERENCES), ...(more > 0 ? [`and ${more} more`] : [])];
+    // A long round may be broken off.
+    console.info([`STALE ${title}`, ...lines.map(line => `    ${line}`)].join('\n'));
+  }
+}

@@ -1,0 +1,120 @@
+import { DisplayLayerManager } from '../../src/core/displayLayerManager';
+import { Loader } from '../../src/platform/kit/loader';
+import { Leaf } from '../../src/platform/leaves';
+import { type DisplayNode, stage } from '../../src/platform/node';
+import { TextField } from '../../src/platform/text/textField';
+import { TextInput } from '../../src/platform/text/textInput';
+import { isWithin } from '../hand';
+import { viewOwners } from '../screens/watch';
+
+/** What can be seen of each open screen, by its class: texts and pictures by their place, and whether they are grey. */
+export type Seen = ReadonlyMap<string, ReadonlyMap<string, string>>;
+
+const layers = DisplayLayerManager.Instance;
+/** The town, the road, the fights, and what comes and goes over them: none of this is ever opened anew. */
+const LASTING: readonly DisplayNode[] = [
+  layers.layer_Game3D,
+  layers.layer_Game3DUITop,
+  layers.layer_word3D,
+  layers.layer_UI_Scene_back,
+  layers.layer_UI_Scene,
+  layers.layer_Tip,
+  layers.layer_Notice,
+  layers.layer_Popup,
+  layers.layer_test,
+];
+/** The things on a map go their own ways. */
+const MAP = 'mapLayer';
+/** They go on by themselves. */
+const TIMES =
+  /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
+const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
+
+/** Whether it belongs to a screen that can be closed and opened. */
+export const isOnScreen = (node: DisplayNode): boolean => !LASTING.some(layer => isWithin(node, layer));
+
+export function look(): Seen {
+  const screens = new Map<string, Map<string, string>>();
+  const gather = (
+    node: DisplayNode,
+    screen: Map<string, string> | undefined,
+    way: string,
+    isGrey: boolean,
+  ) => {
+    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || node.name === MAP) return;
+    const owner = viewOwners.get(node);
+    if (owner && !screen) {
+      screen = new Map();
+      screens.set(screens.has(owner) ? `${owner} ${screens.size}` : owner, screen);
+      way = '';
+    }
+    isGrey ||= node.saturation !== 0;
+    const what = screen && shownBy(node);
+    if (what) screen!.set(way, isGrey ? `${what} in grey` : what);
+    // A picture's frames are its own matter.
+    if (node instanceof Loader && !node.view) return;
+    const met = new Map<string, number>();
+    for (const child of node.children) {
+      const name = viewOwners.get(child) ?? child.name;
+      const count = met.get(name) ?? 0;
+      met.set(name, count + 1);
+      gather(child, screen, `${way}/${name}${count ? `#${count}` : ''}`, isGrey);
+    }
+  };
+  gather(stage, undefined, '', false);
+  return screens;
+}
+
+function shownBy(node: DisplayNode): string | undefined {
+  // What the player writes is his.
+  if (node instanceof TextInput) return undefined;
+  if (node instanceof TextField) return node.text && `"${plain(node.text)}"`;
+  if (node instanceof Loader) return node.url;
+  return node instanceof Leaf ? 'a picture' : undefined;
+}
+
+const plain = (text: string) =>
+  text
+    .replaceAll('<br>', ' ')
+    .replace(MARKUP, '')
+    .replaceAll('&nbsp;', ' ')
+    .replace(TIMES, '…')
+    .replaceAll('\n', ' ');
+
+/** Something that differs between two looks at a screen that is open in both. */
+export interface Difference {
+  screen: string;
+  place: string;
+  old?: string;
+  anew?: string;
+}
+
+export function differences(old: Seen, anew: Seen): Difference[] {
+  return [...old].flatMap(([screen, before]) => {
+    const after = anew.get(screen);
+    if (!after) return [];
+    return [...new Set([...before.keys(), ...after.keys()])]
+      .filter(place => before.get(place) !== after.get(place))
+      .map(place => ({ screen, place, old: before.get(place), anew: after.get(place) }));
+  });
+}
+
+/**
+ * Keeps those differences that a mishap has made. Without it the same screen looked as `usual`, and opened anew as
+ * `usualAnew`: where these two differ, it is by the player's choice, by time or by chance.
+ */
+export function madeByMishap(found: readonly Difference[], usual: Seen, usualAnew: Seen): Difference[] {
+  return found.filter(({ screen, place, anew }) => {
+    const shownBefore = usual.has(screen) ? usual.get(screen)!.get(place) : anew;
+    return shownBefore === anew && usualAnew.get(screen)?.get(place) === anew;
+  });
+}
+
+/** Texts tell more than pictures. */
+export function told(found: readonly Difference[]): string[] {
+  const lines = found.map(
+    ({ screen, place, old = 'nothing', anew = 'nothing' }) =>
+      `${screen}${place} shows ${old}, opened anew ${anew}`,
+  );
+  return lines.sort((a, b) => Number(b.includes('"')) - Number(a.includes('"')));
+}
