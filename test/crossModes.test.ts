@@ -68,6 +68,11 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.wait(500);
   expect(troops()).toEqual([third, second, first]);
 
+  await player.taps('edit');
+  expect(isOpen(Type.SelectGodPage)).toBe(true);
+  await player.taps('fight', 'fight', 'fight');
+  expect([isOpen(Type.SelectGodPage), isOpen(Type.ArenaFightTeamDialog)]).toEqual([false, true]);
+
   await player.taps('fight');
   if (player.text().includes('empty places')) await player.taps('OK');
   await readResult(player);

@@ -17,7 +17,7 @@ import {
   CrossArenaPlayerSimple,
   ReqCrossArenaChallengeMsg,
 } from '../../../protocol/crossArena';
-import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { drawSlots } from '../../common/godIcons';
 import { OwnTroops, powerWithHallow } from '../../common/ownTroops/ownTroops';
 import { drawPlayerHead } from '../../common/players/roleHead';
@@ -54,8 +54,6 @@ export class ArenaFightTeamDialog extends dialog(View) {
   private challengeMsg?: ReqCrossArenaChallengeMsg;
   private resZoneFightSelector?: ResZoneFightSelectorMsg;
   private playerInfo?: CrossArenaPlayerInfo;
-  /** Whether the troops that are being saved come from the formation window. */
-  private closeTeam = false;
 
   override initLogic() {
     const { ui } = this;
@@ -77,17 +75,9 @@ export class ArenaFightTeamDialog extends dialog(View) {
       },
       onSlot: (position, god) =>
         god ? _godShowTips(god.modelId, ownId(), god.godId) : this.editTeamClick(position),
-      mayExchange: () => {
-        this.closeTeam = false;
-        return true;
-      },
     });
     // Without the replies nothing here could be edited or fought.
     this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
-    this.listen(ResEditGodTroopGroupMsg, () => {
-      if (this.closeTeam) closeDialogByType(DialogWindowType.SelectGodPage);
-      this.closeTeam = false;
-    });
   }
 
   override onDisplay() {
@@ -171,8 +161,8 @@ export class ArenaFightTeamDialog extends dialog(View) {
     const { playerId, serverId } = opponent.playerInfo;
     const save = (answer: unknown) => {
       if (!(answer instanceof Map)) return;
-      this.closeTeam = true;
-      troops.ReqEditGodTroopGroup(troops.editsOf(answer));
+      const saved = () => closeDialogByType(DialogWindowType.SelectGodPage);
+      troops.ReqEditGodTroopGroup(troops.editsOf(answer), saved);
     };
     const page = SelectGodPageParam.buildCrossArenaTeam(opponent.troops, playerId, serverId);
     troops.OpenSelectGodPage(
