@@ -53,8 +53,8 @@ async function onTheRoad(account: string) {
 
 /** Without the formation window, as after "next". */
 async function meetBoss(player: Player) {
-  road().onHookFightBoss(true);
-  await player.until(() => road().m_bossList.length, 'the boss');
+  road().challenge.onHookFightBoss(true);
+  await player.until(() => road().rounds.m_bossList.length, 'the boss');
 }
 
 const untilBack = (player: Player) => player.until(isOnRoad, 'the road', 3 * MINUTE);
@@ -85,7 +85,7 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   const scene = road().scene._scene;
   await meetBoss(player);
   await untilBack(player);
-  expect([road().m_nowCopy, road().scene._scene]).toEqual([10002, scene]);
+  expect([road().campaign.m_nowCopy, road().scene._scene]).toEqual([10002, scene]);
   // the camera is still on its way down to the new stage
   expect(road().camera.canDragCamera()).toBe(false);
   sent.length = 0;
@@ -103,7 +103,7 @@ test('the stage that locks the automatic big skills takes its lock along', async
   await meetBoss(player);
   expect(drawSwitch).toHaveBeenLastCalledWith(false, expect.any(String), false);
   await untilBack(player);
-  await player.until(() => road().m_bossCopy !== lockedStage, 'the next stage');
+  await player.until(() => road().campaign.m_bossCopy !== lockedStage, 'the next stage');
   expect(drawSwitch).toHaveBeenLastCalledWith(false, null, false);
 });
 
@@ -135,12 +135,12 @@ test('a boss who outlasts the time is lost, and may be tried again', async () =>
 test('a late boss takes two troops in turn', async () => {
   const { player, results } = await onTheRoad('veteran');
   const winRound = async () => {
-    await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
+    await player.until(() => road().rounds.m_onStandardInitFSMOver && enemies().length, 'a round');
     const troops = road()
       .getPlayerManager()
       .getAllTeamPlayer(1)
       .map(god => god.getFightData().troopIndex);
-    road().next([1]);
+    road().rounds.next([1]);
     return troops[0];
   };
   while (nextStage() !== 50008) {
@@ -167,14 +167,14 @@ test(
       ['ReqSelectZoneFightGodsMsg'],
       ['ReqEnterSglZoneMsg'],
       ['ReqSglFightingAbilityMsg', () => road().reports.sendFightTempCheckInfo()],
-      ['ReqExpedWinMsg', () => road().next([1])],
-      ['ReqSglZoneFailMsg', () => road().next([2])],
+      ['ReqExpedWinMsg', () => road().rounds.next([1])],
+      ['ReqSglZoneFailMsg', () => road().rounds.next([2])],
       ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
     ];
     for (const [at, act] of breaks) {
       sent.length = 0;
       if (act) await meetBoss(player);
-      else road().onHookFightBoss(true);
+      else road().challenge.onHookFightBoss(true);
       act?.();
       await player.until(() => sent.includes(at), at);
       player.loseConnection();
@@ -184,7 +184,7 @@ test(
       await untilBack(player);
       await player.until(() => enemies().length, `a pack after ${at}`);
       await player.until(
-        () => road().m_nowCopy === services.data.ExpeditonNode.HookStageId,
+        () => road().campaign.m_nowCopy === services.data.ExpeditonNode.HookStageId,
         `the stage after ${at}`,
       );
     }
@@ -210,12 +210,12 @@ test('an hour on the road, with pages over it, leaves nothing behind', async () 
   const pages = [PageUIType.bag, PageUIType.shop];
   const counts: ReturnType<typeof held>[] = [];
   for (let round = 0; round < 12; round++) {
-    const kills = road().m_allKill;
+    const kills = road().drops.m_allKill;
     await player.open(pages[round % pages.length]);
     await player.tap('LeavePageBox');
     await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
     for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
-    expect(road().m_allKill).toBeGreaterThan(kills + 50);
+    expect(road().drops.m_allKill).toBeGreaterThan(kills + 50);
     counts.push(held());
   }
   const most = (some: typeof counts, kind: keyof (typeof counts)[0]) =>
@@ -238,11 +238,11 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
   await player.receive('-4,100000');
   while (road() === first) {
     await meetBoss(player);
-    road().next([1]);
+    road().rounds.next([1]);
     await untilBack(player);
   }
   await player.until(() => enemies().length, 'a pack');
-  expect([first.isDeleted, road().m_nowCopy, road().isShow, openMap.mock.calls.length]).toEqual([
+  expect([first.isDeleted, road().campaign.m_nowCopy, road().isShow, openMap.mock.calls.length]).toEqual([
     true,
     20001,
     true,
@@ -259,9 +259,9 @@ test("the tutorial's story fight runs from its request to its result, while the 
   const { player, sent, errors } = await onTheRoad('reader');
   new GuideStoryCopy().triggerCopy(0);
   await player.until(() => GameCenter.tempFight, 'the story fight');
-  const kills = road().m_allKill;
+  const kills = road().drops.m_allKill;
   await player.until(() => sent.includes('ReqSglStoryWinMsg'), 'the win', 2 * MINUTE);
-  expect(road().m_allKill - kills).toBeLessThan(3);
+  expect(road().drops.m_allKill - kills).toBeLessThan(3);
   expect(errors).not.toHaveBeenCalled();
 });
 

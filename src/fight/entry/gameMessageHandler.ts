@@ -128,7 +128,7 @@ export class GameMessageHandler {
   // what the player does
 
   onHookFightBoss(goToNext = false) {
-    GameCenter.hookFight?.onHookFightBoss(goToNext);
+    GameCenter.hookFight?.challenge.onHookFightBoss(goToNext);
   }
 
   onUseGodSkill(godLongID: bigint) {

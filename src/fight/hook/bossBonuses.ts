@@ -7,7 +7,7 @@ import { GetNumArray, numberPairs } from '../../framework/utils/text';
 import { SglDropMsgInfo } from '../../protocol/itemRecords';
 import type { Player3D } from '../fighter/player3D';
 import { FightUtil } from '../rules/util/fightUtil';
-import type { BossBuild } from './hookIdle';
+import type { BossBuild } from './hookCampaign';
 
 // What a stage adds to its boss fight: to the gods, to the bosses, and to the ground.
 

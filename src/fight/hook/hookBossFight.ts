@@ -7,8 +7,8 @@ import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { FightVerifyLogic } from '../zone/fightVerifyLogic';
+import type { HookFight } from './hookFight';
 import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
-import type { HookRounds } from './hookRounds';
 
 /** How a round has ended, as the battle page marks it. */
 export const RoundResult = { won: 1, lost: 2 } as const;
@@ -26,12 +26,12 @@ export class HookBossFight {
   isDeleted = false;
   private m_fightCheckAddTime = 0;
 
-  constructor(private readonly m_hookFight: HookRounds) {
+  constructor(private readonly m_hookFight: HookFight) {
     UpdateCore.Instance.add(this);
   }
 
   get troopCount(): number {
-    return Math.min(this.m_hookFight.m_bossConfig?.q_troopNum || 1, BOSS_TROOPS.length);
+    return Math.min(this.m_hookFight.campaign.m_bossConfig?.q_troopNum || 1, BOSS_TROOPS.length);
   }
 
   onUpdate() {
@@ -60,14 +60,14 @@ export class HookBossFight {
 
   innerRefreshRoundBoss(monsterInfo: string) {
     const fight = this.m_hookFight;
-    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(fight.m_nowBossRound);
+    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(fight.rounds.m_nowBossRound);
     if (!round) return;
     fight.bars.countHpMaxTeam1();
     const group = CopyUtil.groupTextOf(round);
     fight.bars.setFightMaxHpCount(1);
     fight.bars.m_lockShowEnemyMaxHp = true;
-    fight.makeBossList(CopyUtil.configToList(group), round);
-    fight.prepareDrop(CopyUtil.configToMonsterNum(group));
+    fight.rounds.makeBossList(CopyUtil.configToList(group), round);
+    fight.drops.prepareDrop(CopyUtil.configToMonsterNum(group));
   }
 
   /** Without a result the marks are drawn as they are. */
@@ -79,11 +79,11 @@ export class HookBossFight {
   onWinForFightingBoss() {
     const fight = this.m_hookFight;
     this.markRound(RoundResult.won);
-    fight.reports.sendFightEndCheckInfo(fight.zoneId);
-    CopyUtil.sendRemainGodMsg(fight.zoneId, fight.gods.getAliveGodLongIDs(), fight, EndType.won);
-    fight.m_nowBossRound++;
+    fight.reports.sendFightEndCheckInfo(fight.rounds.zoneId);
+    CopyUtil.sendRemainGodMsg(fight.rounds.zoneId, fight.gods.getAliveGodLongIDs(), fight, EndType.won);
+    fight.rounds.m_nowBossRound++;
     MsgDispatcher.Instance.sendNetData(new ReqExpedWinWaveMsg());
-    if (fight.m_nowBossRound > this.troopCount) this.prepareToFinish();
+    if (fight.rounds.m_nowBossRound > this.troopCount) this.prepareToFinish();
     else this.prepareToNextRound();
   }
 
@@ -92,35 +92,35 @@ export class HookBossFight {
     const fight = this.m_hookFight;
     fight.countdown.stopUILimitTime();
     fight.bars.stopUIMsgButHp();
-    fight.m_lockLeaveBtn = true;
-    fight.m_records.push(fight.reports.buildInjureRecord());
-    clock.once(FINISH_DELAY, this, () => fight._onFightFinish(true));
+    fight.rounds.m_lockLeaveBtn = true;
+    fight.rounds.m_records.push(fight.reports.buildInjureRecord());
+    clock.once(FINISH_DELAY, this, () => fight.results._onFightFinish(true));
   }
 
   prepareToNextRound() {
     const fight = this.m_hookFight;
     fight.countdown.stopUILimitTime();
-    fight.clearDragons();
+    fight.stages.clearDragons();
     fight.bars.stopUIMsg();
-    fight.m_isBossRoundFirstMonster = fight.bars.m_firstInitHpTeam1 = true;
+    fight.rounds.m_isBossRoundFirstMonster = fight.bars.m_firstInitHpTeam1 = true;
     fight.rules.team2ElementTroop = fight.rules.enableUpdateElementUI = true;
     fight.bars.setFightMaxHpCount(1);
     // while the gods are there: those who have dealt nothing have a row, too
     const record = fight.reports.buildInjureRecord();
     clock.once(BETWEEN_ROUNDS, this, () => {
       fight.gods.clearGod();
-      fight.freeModels();
+      fight.stages.freeModels();
       clock.once(1, this, () => this.toNextBossRound(record));
     });
   }
 
   toNextBossRound(record = this.m_hookFight.reports.buildInjureRecord()) {
     const fight = this.m_hookFight;
-    fight.m_records.push(record);
+    fight.rounds.m_records.push(record);
     fight.getFightRecordManager().simulateClear();
-    fight.enterRoundGods();
+    fight.rounds.enterRoundGods();
     fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
-    fight.beginRound();
+    fight.rounds.beginRound();
   }
 
   /** Whatever was to come next doesn't. */

@@ -19,11 +19,10 @@ import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/tro
 import { ReqEnterSglZoneMsg, ResEnterSglZoneMsg, ResOnEnterSglZoneMsg } from '../../protocol/zoneFight';
 import { GameCenter } from '../entry/gameCenter';
 import { fightScreen } from '../ports';
-import type { HookBossFight } from './hookBossFight';
+import { NO_STAGE } from './hookCampaign';
+import type { HookFight } from './hookFight';
 import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
-import { NO_STAGE } from './hookIdle';
 import { hookStatics } from './hookPhases';
-import { HookStages } from './hookStages';
 
 /** Points of the game that the tutorial waits for. */
 const GuideCode = { formationOpen: 100001, fightEntered: 100002 } as const;
@@ -35,26 +34,28 @@ const hub = MsgDispatcher.Instance;
 const buildOf = D3ProtoManager.Instance.getExpeditionMonBuildProto;
 
 /** From the tap on the boss until the server has let the troops into its zone. The road's fight goes on meanwhile. */
-export abstract class HookChallenge extends HookStages {
-  abstract readonly m_hookBossFight: HookBossFight;
+export class HookChallenge {
   m_trigBossGuide: number = BossGuide.none;
-  /** From 1 on. */
-  m_nowBossRound = 1;
+
   m_resZoneFightSelector: ResZoneFightSelectorMsg | null = null;
+
   m_resZoneFightGods: ResZoneFightGodsMsg | null = null;
+
   /** Its zone is that of every report. */
   m_resEnterSglZoneMsg: ResEnterSglZoneMsg | null = null;
+
   m_resExpedDrops: ResExpedDropsMsg | null = null;
+
   m_resOnEnterSglZone: ResOnEnterSglZoneMsg | null = null;
 
   /** From the sending of the troops until the fight begins. */
   private isEntering = false;
 
-  protected abstract _nowToFightBoss(drops: ResExpedDropsMsg, zoneId: number): void;
+  constructor(private readonly fight: HookFight) {}
 
   /** With `goToNext` the troops that have just won go on, without a window. */
-  override onHookFightBoss(goToNext = false) {
-    if (this.m_fightingBoss || !this._checkCanFightBoss()) return;
+  onHookFightBoss(goToNext = false) {
+    if (this.fight.m_fightingBoss || !this._checkCanFightBoss()) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
     this._getNewStageForFightBoss(stageId => {
@@ -64,12 +65,12 @@ export abstract class HookChallenge extends HookStages {
   }
 
   _checkCanFightBoss(showTips = true): boolean {
-    if (!this.m_begined || !fightScreen.mainPage.isCompeteTaskWithBoss()) return false;
-    if (this.m_bossCopy === NO_STAGE) {
+    if (!this.fight.m_begined || !fightScreen.mainPage.isCompeteTaskWithBoss()) return false;
+    if (this.fight.campaign.m_bossCopy === NO_STAGE) {
       if (showTips) services.floatTip(lang('zz103'));
       return false;
     }
-    const stage = this.m_expeditionStageCfgForBoss;
+    const stage = this.fight.campaign.m_expeditionStageCfgForBoss;
     return (
       !!stage && HookFightHelper.checkCharLevel(stage, showTips) && HookFightHelper.checkBossTime(showTips)
     );
@@ -77,10 +78,11 @@ export abstract class HookChallenge extends HookStages {
 
   _getNewStageForFightBoss(goOn: (stageId: number) => void) {
     hub.sendEvent(Message.RESET_CHECK_OPEN_TIME);
-    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
-      this.m_bossCopy = nStageId;
-      this.m_expeditionStageCfgForBoss = ExpeditionProtoManager2.Instance.GetStageById(nStageId);
-      this.m_bossConfig = buildOf(nStageId);
+    askServer(this.fight, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
+      this.fight.campaign.m_bossCopy = nStageId;
+      this.fight.campaign.m_expeditionStageCfgForBoss =
+        ExpeditionProtoManager2.Instance.GetStageById(nStageId);
+      this.fight.campaign.m_bossConfig = buildOf(nStageId);
       // what was checked before the question may have been the stage that is won by now
       if (this._checkCanFightBoss()) goOn(nStageId);
     });
@@ -104,7 +106,7 @@ export abstract class HookChallenge extends HookStages {
   }
 
   _sendFightGods(selector: ResZoneFightSelectorMsg | null) {
-    if (!selector?.groups.length || this.m_fightingBoss || this.isDeleted) return;
+    if (!selector?.groups.length || this.fight.m_fightingBoss || this.fight.isDeleted) return;
     this.isEntering = WarTeamMsg.aboutToFight = true;
     this.m_resZoneFightGods = this.m_resEnterSglZoneMsg = null;
     const take = (reply: FightReply) => {
@@ -114,40 +116,33 @@ export abstract class HookChallenge extends HookStages {
       else return;
       if (!this.m_resEnterSglZoneMsg || !this.m_resZoneFightGods) return;
       this.m_resExpedDrops = this.m_resOnEnterSglZone = null;
-      this.m_hookBossFight.combineGodTeams();
-      this.m_nowBossRound = 1;
-      hub.removeNetListenOnce(this, take);
+      this.fight.rounds.m_hookBossFight.combineGodTeams();
+      this.fight.rounds.m_nowBossRound = 1;
+      hub.removeNetListenOnce(this.fight, take);
       this._sendReqEnterSglZoneMsg(reply.zoneModelId);
     };
-    WarTeamMsg.Instance.sendFightGods(selector.zoneModelId, BOSS_TROOPS[0], take, this);
+    WarTeamMsg.Instance.sendFightGods(selector.zoneModelId, BOSS_TROOPS[0], take, this.fight);
   }
 
   _sendReqEnterSglZoneMsg(zoneId: number) {
-    this.m_hookBossFight.verify(zoneId);
+    this.fight.rounds.m_hookBossFight.verify(zoneId);
     const take = (reply: ResExpedDropsMsg | ResOnEnterSglZoneMsg) => {
       if (reply instanceof ResExpedDropsMsg) this.m_resExpedDrops = reply;
       else this.m_resOnEnterSglZone = reply;
       if (!this.isEntering || !this.m_resExpedDrops || !this.m_resOnEnterSglZone) return;
       fightScreen.mainPage.closeFormation();
       tutorial.guide?.triggerGuideByCodeModel(GuideCode.fightEntered);
-      if (!GameCenter.tempFight) this._nowToFightBoss(this.m_resExpedDrops, zoneId);
+      if (!GameCenter.tempFight) this.fight.rounds._nowToFightBoss(this.m_resExpedDrops, zoneId);
       this.isEntering = WarTeamMsg.aboutToFight = false;
-      hub.removeNetListenOnce(this, take);
+      hub.removeNetListenOnce(this.fight, take);
     };
-    hub.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ResExpedDropsMsg, ResOnEnterSglZoneMsg);
-  }
-
-  /** The answers won't come: the player is back on the road, and may tap the boss again. */
-  override onSocketClosed() {
-    if (!this.isEntering) return;
-    this.isEntering = WarTeamMsg.aboutToFight = false;
-    hub.removeNetListenOnce(this);
-    fightScreen.mainPage.closeFormation();
-  }
-
-  override onDelete() {
-    if (this.isEntering) this.isEntering = WarTeamMsg.aboutToFight = false;
-    super.onDelete();
+    hub.sendNetDataCallback(
+      this.fight,
+      take,
+      new ReqEnterSglZoneMsg(),
+      ResExpedDropsMsg,
+      ResOnEnterSglZoneMsg,
+    );
   }
 
   /** A stage that needs a troop which the player hasn't filled yet shows its window all the same. */
@@ -163,7 +158,7 @@ export abstract class HookChallenge extends HookStages {
     goOn: (selector: ResZoneFightSelectorMsg, request: ReqJoinExpedFBMsg) => void,
   ) {
     const request = new ReqJoinExpedFBMsg({ nStageId, fightType: CLIENT_FIGHT });
-    askServer(this, request, ResZoneFightSelectorMsg, selector => {
+    askServer(this.fight, request, ResZoneFightSelectorMsg, selector => {
       this.m_resZoneFightSelector = selector;
       goOn(selector, request);
     });
@@ -190,7 +185,19 @@ export abstract class HookChallenge extends HookStages {
       this.m_trigBossGuide = BossGuide.none;
       this._sendFightGods(selector);
     };
-    WarTeamMsg.Instance.ReqEditGodTroopGroup(WarTeamMsg.Instance.editsOf(chosen), saved, this);
+    WarTeamMsg.Instance.ReqEditGodTroopGroup(WarTeamMsg.Instance.editsOf(chosen), saved, this.fight);
+  }
+
+  /** The answers won't come: the player is back on the road, and may tap the boss again. */
+  onSocketClosed() {
+    if (!this.isEntering) return;
+    this.isEntering = WarTeamMsg.aboutToFight = false;
+    hub.removeNetListenOnce(this.fight);
+    fightScreen.mainPage.closeFormation();
+  }
+
+  onDelete() {
+    if (this.isEntering) this.isEntering = WarTeamMsg.aboutToFight = false;
   }
 }
 

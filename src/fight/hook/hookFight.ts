@@ -1,67 +1,50 @@
-import { running } from '../../core/running';
-import { SDKOperate } from '../../core/shell/sdkOperate';
-import { tutorial } from '../../core/tutorial';
-import { ExpeditionProtoManager2, type Stage } from '../../data/config/campaignTables';
-import { CopyTypeName } from '../../data/config/copyTypeName';
+import { D3WXCache } from '../../d3/res/d3WXCache';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
-import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
-import { askServer } from '../../framework/askServer';
-import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
-import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { ResWingDiffInfoUpdateMsg } from '../../protocol/copies';
-import { ReqExpedGetStageIdMsg, ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
-import {
-  ReqLeaveSglZoneMsg,
-  ReqSglZoneFailMsg,
-  ResEndPanelBaseMsg,
-  ResEndPanelBecomeStrongMsg,
-  ResEndPanelItemsGodsMsg,
-  ResEndPanelItemsMsg,
-  ResLeaveSglZoneMsg,
-} from '../../protocol/zoneFight';
-import type { WarResultVO } from '../../ui/framework/warResults';
+import { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
-import { DisplayEffect } from '../entry/godPlacing';
 import { GodBuilder } from '../fighter/godBuilder';
+import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import type { ShowRecord } from '../records';
-import { waitForResult } from '../zone/awaitResult';
-import { STATUS_LEFT } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
-import { HookFightHelper } from './hookFightHelper';
-import { NO_STAGE } from './hookIdle';
-import { hookStatics, NextFight } from './hookPhases';
+import { HookCampaign } from './hookCampaign';
+import { HookChallenge } from './hookChallenge';
+import { HookDrops } from './hookDrops';
+import { HookPacks } from './hookPacks';
+import { hookStatics, tagOf } from './hookPhases';
+import { HookResults } from './hookResults';
 import { HookRounds } from './hookRounds';
-import { tellGuideOfNewStage } from './hookStages';
+import { HookStages } from './hookStages';
+import { IdleTalk } from './idleTalk';
 import { MainHook } from './mainHook';
 
-type Records = readonly (readonly ShowRecord[])[];
+/** The fight behind the main page: the road, and the boss of its stage. */
+export class HookFight extends BaseFight {
+  // its parts
+  readonly campaign = new HookCampaign(this);
+  readonly packs = new HookPacks(this);
+  readonly drops = new HookDrops(this);
+  readonly stages = new HookStages(this);
+  readonly challenge = new HookChallenge(this);
+  readonly rounds = new HookRounds(this);
+  readonly results = new HookResults(this);
+  readonly talk: IdleTalk = new IdleTalk(this, () => this.isShow && !this.m_fightingBoss);
 
-const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg];
-const DEFEATED = 1;
-const PASS_STAGE = 11;
-/** The leave tip's word for the campaign's stage. */
-const ANY_STAGE = 1000;
-/** From this stage on a win leads to the next boss by itself: a global value, and the stage without it. */
-const GO_ON_FROM = { global: 1001406, usual: 30001 };
-/** After the first stages, a server that has not answered in so many milliseconds is asked whether it is there. */
-const NET_CHECK = { afterStage: 10006, ms: 4000 };
+  m_begined = false;
+  /** From a boss' first round until the return to the road. */
+  m_fightingBoss = false;
+  /** Entries of gods that aren't over. The last of them counts. */
+  m_openEntries = 0;
 
-const hub = MsgDispatcher.Instance;
-
-/** The fight behind the main page: the road, and the boss of its stage. This last layer ends a challenge. */
-export class HookFight extends HookRounds {
-  m_isWin = false;
-  /** The server has been asked for the result. */
-  m_checking = false;
-
-  /** Puts the open question to the server again, after the connection was lost. */
-  private askAgain: (() => void) | null = null;
-  private isResultShown = false;
+  constructor() {
+    super();
+    this.reports.counts = fighter => !this.isOfOtherPhase(fighter);
+  }
 
   // for the main page
 
@@ -71,13 +54,17 @@ export class HookFight extends HookRounds {
   get _cacheChapterId(): number {
     return CopyUtil._cacheChapterId;
   }
-
   get hookTime(): number {
     return services.data.MainData.hookTime;
   }
 
+  /** While a boss may be left or skipped. */
+  get isBossUndecided(): boolean {
+    return this.m_fightingBoss && !this.rounds.m_lockLeaveBtn;
+  }
+
   challengeBoss() {
-    hub.sendEvent(Message.Hook_Fight_Boss);
+    MsgDispatcher.Instance.sendEvent(Message.Hook_Fight_Boss);
   }
 
   onPageMainCreate() {
@@ -100,210 +87,102 @@ export class HookFight extends HookRounds {
     clock.frameOnce(1, this, this.catchUp);
   }
 
+  // its course
+
+  setInfo(stageId: number, wave: number, _value: number) {
+    this.campaign.setStage(stageId, wave);
+    const map = D3ProtoManager.Instance.getQMapbaseProto(this.campaign.m_config?.q_map);
+    if (map) D3WXCache.writeHookMapResUrlToCache(map.modelId);
+    this.scene.initSceneWithMapData(map);
+    if (map) this.scene.beginAtBirthPoint(map);
+    this.campaign._getNewStage();
+    this.drops.start();
+  }
+
+  override beginFight() {
+    if (this.isDeleted) return;
+    this.m_begined = true;
+    this.packs.start();
+    if (!CopyUtil.isPlayerSayEnd()) this.talk.start();
+    const { x, y, z } = this.scene.getMainCharBeginPos();
+    this.camera.cameraLookPos(x, y, z, true);
+    this.packs.delayToRefresh();
+    this.stages.takePendingContinue();
+    this.rules.m_cancelInitGodSkill = true;
+    super.beginFight();
+  }
+
+  override onStandardInitFSM() {
+    if (--this.m_openEntries > 0) return;
+    this.rounds.m_onStandardInitFSMOver = true;
+    if (this.m_fightingBoss) this.rounds.tryInitBossSkill();
+    else this.openings.handleGodSkillAfterBeginFight();
+  }
+
   override onUpdate() {
     // a mode's fight has taken the screen
-    if (this.m_fightingBoss && GameCenter.tempFight && !this.camera._lockCamera) this.giveUp();
+    if (this.m_fightingBoss && GameCenter.tempFight && !this.camera._lockCamera) this.results.giveUp();
     super.onUpdate();
   }
 
-  // the result
-
-  override _onFightFinish(isWon: boolean) {
-    const records = [...this.m_records];
-    this.rules.pauseAddDragonTime = true;
-    this.clearDragons();
-    this.m_checking = true;
-    if ((this.m_bossConfig?.q_id ?? 0) > NET_CHECK.afterStage)
-      clock.once(NET_CHECK.ms, this, this._delayToCheckNet);
-    tutorial.guide?.forceCloseGuide();
-    this.m_isWin = isWon;
-    const request = isWon ? new ReqExpedWinMsg() : new ReqSglZoneFailMsg({ typeValue: DEFEATED });
-    const replies = [...END_PANELS, isWon ? ResWingDiffInfoUpdateMsg : ResEndPanelBecomeStrongMsg];
-    this.insist(request, replies, reply => {
-      clock.clear(this, this._delayToCheckNet);
-      this.m_checking = false;
-      const stageId = isWon ? stageOfPanel(reply) : 0;
-      if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
-      this.showResult(reply instanceof ResWingDiffInfoUpdateMsg ? this.plainWin() : reply, records, isWon);
-    });
+  override onRefreshMonster(monster: Player3D) {
+    this.rounds.onRefreshMonster(monster);
+    this.bars.m_lockShowEnemyMaxHp = false;
+    monster.setAccountLevelMonster(this.campaign.m_bossConfig?.q_level ?? 0);
+    super.onRefreshMonster(monster);
   }
 
-  /** A win may first be heard of by what it opens, which is no end panel: its window would tell of a defeat. */
-  private plainWin() {
-    const { zoneId: zoneModelId, m_bossCopy: subModelId } = this;
-    return endPanelOfReport({ status: EndStatus.won, zoneModelId, subModelId });
+  override onPeopleDie(fighter: Player3D) {
+    if (fighter.isSaved || this.isOfOtherPhase(fighter)) return;
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_MY) this.packs.handleTeam1Die(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.drops.handleTeam2Die(fighter);
+    this.checkFightOver();
   }
 
-  /** Learns where the campaign stands now, and opens the result window on an end panel. */
-  showResult(endPanel: object, records: Records, isWon: boolean) {
-    const others = {
-      results: this._getResults(records.length, isWon),
-      target: this._getTaget(records),
-      bossConfig: this.m_bossConfig,
-    };
-    this.insist(new ReqExpedGetStageIdMsg(), [ResExpedGetStageIdMsg], ({ nLeftTime }) => {
-      const result = fightScreen.results.getWarResultVO(CopyTypeName.copyExped, endPanel, records, others);
-      if (result && isWon && this.leadsOn()) result.nextFightState = NextFight.nextStage;
-      if (result && !isWon && nLeftTime <= 0) result.nextFightState = NextFight.again;
-      this._openRaward(result);
-    });
+  /** On the road the next pack comes; the rounds decide about a boss. */
+  override checkFightOver() {
+    if (!this.m_fightingBoss && !this.fightersOf(TEAM_ENEMY).length) this.packs.delayToRefresh();
+    this.rounds.checkFightOver();
   }
 
-  /** By round: all are won, 1, but the last of a lost challenge. */
-  _getResults(count: number, isWon: boolean) {
-    return Array.from({ length: count }, (_, index) => ({
-      index,
-      result: isWon || index < count - 1 ? 1 : 0,
-    }));
+  override onUILimitTimeOver() {
+    if (!this.m_checkedFightOver) this.rounds.next([TEAM_ENEMY]);
   }
-
-  _getTaget(records: Records) {
-    const enemy = records[0]?.find(row => row.teamID === TEAM_ENEMY);
-    return { monsterId: enemy?.monsterID ?? 0, level: enemy?.monsterLevel ?? 0 };
-  }
-
-  _openRaward(result: WarResultVO | undefined) {
-    this.isResultShown = true;
-    if (hookStatics.gameMemoryTest || !result) {
-      hub.sendNetData(new ReqLeaveSglZoneMsg());
-      hub.sendEvent(Message.Copy_Reward_Panel_Close);
-      return;
-    }
-    fightScreen.results.openWarResult(result, () => {
-      if (result.nextFightState !== NextFight.none && !services.isGuiding())
-        this.wantToContinueFightBoss(result);
-    });
-  }
-
-  /** The next challenge begins with the return to the road. */
-  wantToContinueFightBoss({ nextFightState }: Pick<WarResultVO, 'nextFightState'>) {
-    hookStatics.autoFightBossOnce = true;
-    hookStatics.enterFightState = nextFightState;
-  }
-
-  /** The last window of the result has closed. */
-  override onCopyRewardPanelClose() {
-    if (!this.isResultShown) return;
-    this.isResultShown = false;
-    const stageId = services.data.ExpeditonNode.HookStageId;
-    if (stageId && stageId !== this.m_nowCopy) {
-      if (this.isBigChange()) this._handleBigChange(stageId);
-      else this._handleSmallChangeEx(stageId);
-      return;
-    }
-    this._getNewStage();
-    if (hookStatics.gameMemoryTest) this.wantToContinueFightBoss({ nextFightState: NextFight.again });
-    if (hookStatics.autoFightBossOnce) this._toFightMonster(DisplayEffect.together);
-    else this._returnToHook();
-    if (this.m_isWin) tellGuideOfNewStage();
-  }
-
-  // leaving
 
   override onBtnLeaveImpl() {
-    if (this.isBossUndecided) this._sendToServerLeave();
+    if (this.isBossUndecided) this.results._sendToServerLeave();
   }
 
-  _sendToServerLeave() {
-    this.m_isWin = false;
-    this.breakOff();
-    this.insist(new ReqLeaveSglZoneMsg(), [ResLeaveSglZoneMsg], () => {
-      // while the enemies are there: one who has done nothing yet has a row, too
-      const record = this.reports.buildInjureRecord();
-      this.bars.stopUIMsg();
-      this.clearField();
-      this.isResultShown = true;
-      const result = fightScreen.results.LeaveCopyTipWindow(
-        CopyTypeName.copyExped,
-        ANY_STAGE,
-        STATUS_LEFT,
-        record,
-        () => {
-          if (result?.nextFightState) this.wantToContinueFightBoss(result);
-        },
-      );
-      if (!result) this.onCopyRewardPanelClose();
-      else
-        result.othersData = {
-          proto: { q_mon_info: this.getNowBossGroup() },
-          enemy: CopyUtil.getEnemyByShowRecord(record),
-        };
-    });
+  override onCopyRewardPanelClose() {
+    this.results.onCopyRewardPanelClose();
   }
-
-  // the server fights in the player's place
-
-  /** Should the server refuse or never answer, the player gets back to the road. */
-  onChangeToVideoFight() {
-    if (!this.m_fightingBoss) return;
-    this.breakOff();
-    waitForResult(this, this.giveUp);
-  }
-
-  setServerFightResult(isWon: boolean) {
-    this.m_isWin = isWon;
-    this.isResultShown = true;
-    clock.clear(this, this.giveUp);
-  }
-
-  getExpedStageCfg(): Stage | undefined {
-    return this.m_expeditionStageCfgForBoss;
-  }
-
-  // the connection
 
   override onSocketClosed() {
-    super.onSocketClosed();
-    clock.clear(this, this.giveUp);
+    this.challenge.onSocketClosed();
+    this.results.onSocketClosed();
   }
 
   override onReconnect() {
-    if (this.askAgain) this.askAgain();
-    else if (!this.m_fightingBoss && !this.m_expeditionStageCfgForBoss) this._getNewStage();
-    else if (this.m_fightingBoss && this.m_lockLeaveBtn && !this.isResultShown && !this.camera._lockCamera)
-      waitForResult(this, this.giveUp);
+    this.results.onReconnect();
   }
 
-  /** A line that has died in silence is made anew; the question is then put again. */
-  private _delayToCheckNet() {
-    H5Console.log('The server has not told the result of the boss fight');
-    running.process.connectSystem?.heartCheck();
+  override onDelete() {
+    if (this.isDeleted) return;
+    this.rounds.onDelete();
+    this.challenge.onDelete();
+    MsgDispatcher.Instance.removeNetListenOnce(this);
+    this.packs.onDelete();
+    this.drops.onDelete();
+    this.results.onDelete();
+    this.talk.onDelete();
+    super.onDelete();
   }
 
-  /** Asks, and again with each new connection, until the first of these replies has come. */
-  private insist<C extends MessageClass>(
-    request: object,
-    replies: readonly C[],
-    take: (reply: InstanceType<C>) => void,
-  ) {
-    this.askAgain = () => {
-      waitForResult(this, this.giveUp);
-      askServer(this, request, replies, reply => {
-        this.askAgain = null;
-        clock.clear(this, this.giveUp);
-        take(reply);
-      });
-    };
-    this.askAgain();
-  }
-
-  /** No result will come. If the server has counted a win, the road follows its stage afterwards. */
-  private giveUp() {
-    this.breakOff();
-    clock.clear(this, this.giveUp);
-    clock.clear(this, this._delayToCheckNet);
-    hub.removeNetListenOnce(this);
-    this.askAgain = null;
-    this.m_checking = this.isResultShown = false;
-    this._returnToHook();
-    this._getNewStage();
-  }
-
-  private breakOff() {
-    this.m_lockLeaveBtn = true;
-    this.cancelClosing();
-    this.haltRound();
-    this.countdown.stopUILimitTime();
+  /** Whoever belongs to the road while a boss is fought, or to a boss who is over. */
+  private isOfOtherPhase(fighter: Player3D | null): boolean {
+    const tag = fighter?.teamID === TEAM_ENEMY ? tagOf(fighter) : null;
+    return !!tag && tag.fromBossFight !== this.m_fightingBoss;
   }
 
   private catchUp() {
@@ -311,20 +190,4 @@ export class HookFight extends HookRounds {
     MainHook.Instance.followStage();
     if (!this.isDeleted) MainHook.Instance.onReSelectGods();
   }
-
-  /** Whether the window of a win goes on to the next boss by itself. */
-  private leadsOn(): boolean {
-    const stage = this.getExpedStageCfg();
-    const next =
-      stage?.q_nextStage !== NO_STAGE && ExpeditionProtoManager2.Instance.GetStageById(stage?.q_nextStage);
-    if (!stage || !next || !HookFightHelper.checkCharLevel(next, false) || this.isBigChange()) return false;
-    if (tutorial.lessons?.isExpedTrigger() || tutorial.lessons?.isTrigLevel()) return false;
-    return stage.q_stageId >= Number(services.globalValue(GO_ON_FROM.global) ?? GO_ON_FROM.usual);
-  }
-}
-
-function stageOfPanel(panel: object): number {
-  if (panel instanceof ResEndPanelBaseMsg) return panel.panelInfo.subModelId;
-  const hasItems = panel instanceof ResEndPanelItemsMsg || panel instanceof ResEndPanelItemsGodsMsg;
-  return hasItems ? panel.panelInfo.endStatus.subModelId : 0;
 }

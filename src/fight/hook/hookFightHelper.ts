@@ -16,7 +16,7 @@ import type { Player3D } from '../fighter/player3D';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { FightUtil } from '../rules/util/fightUtil';
 import { configToList, tMonInfoToMap } from '../zone/monsterTexts';
-import type { HookIdle } from './hookIdle';
+import type { HookFight } from './hookFight';
 
 /** The troops that fight a boss, in the order of the rounds. */
 export const BOSS_TROOPS = TroopGroup.hookBoss;
@@ -25,10 +25,10 @@ const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlaye
 
 export class HookFightHelper {
   /** Every kind of the stage and of its boss, once. */
-  static getAllMonsterCfg(fight: HookIdle): MonsterRow[] {
+  static getAllMonsterCfg(fight: HookFight): MonsterRow[] {
     const ids = new Set<number>();
-    HookFightHelper.collectMonsterID(ids, fight.m_config?.q_mon_info);
-    HookFightHelper.collectMonsterID(ids, fight.m_bossConfig?.q_mon_info);
+    HookFightHelper.collectMonsterID(ids, fight.campaign.m_config?.q_mon_info);
+    HookFightHelper.collectMonsterID(ids, fight.campaign.m_bossConfig?.q_mon_info);
     return [...ids].flatMap(id => D3ProtoManager.Instance.getQMonsterModelProto(id) ?? []);
   }
 

@@ -4,7 +4,7 @@ import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
 import { DisplayEffect } from '../entry/godPlacing';
 import { HookDataCtrl } from './hookDataCtrl';
-import type { HookIdle } from './hookIdle';
+import type { HookFight } from './hookFight';
 import { MainHook } from './mainHook';
 
 // How gods come onto the road. Those who stood there go.
@@ -18,7 +18,7 @@ export function cacheClothOf(chosen: readonly GodWarChooseData[]) {
 }
 
 export function enterHook(
-  fight: HookIdle,
+  fight: HookFight,
   chosen: readonly GodWarChooseData[],
   quick: boolean,
   displayEffect: number,
@@ -29,7 +29,7 @@ export function enterHook(
 }
 
 /** The player has chosen others. Before the fight has begun and during a boss they come with the next entry. */
-export function reloadGodWhenReselectHookGod(fight: HookIdle) {
+export function reloadGodWhenReselectHookGod(fight: HookFight) {
   if (!fight.m_begined || fight.m_fightingBoss) return;
   fight.gods.clearGod();
   const chosen = chooseHookGods();
@@ -40,13 +40,15 @@ export function reloadGodWhenReselectHookGod(fight: HookIdle) {
 
 /** Without records, the troop of the road comes. */
 export function reloadGodWithChooseDatas(
-  fight: HookIdle,
+  fight: HookFight,
   chosen: readonly GodWarChooseData[] | null | undefined,
   displayEffect: number,
   troopIndex: number,
 ) {
   if (!chosen) HookDataCtrl.Instance.takeStoredTroop();
   fight.gods.clearGod();
-  fight.addHookBossAttr(enterHook(fight, chosen ?? chooseHookGods(), false, displayEffect, troopIndex));
+  fight.rounds.addHookBossAttr(
+    enterHook(fight, chosen ?? chooseHookGods(), false, displayEffect, troopIndex),
+  );
   fight.camera.setCameraDefaultPos();
 }

@@ -1,5 +1,6 @@
 import type { BaseFight } from '../base/baseFight';
 import type { FightRules } from '../base/fightRules';
+import type { Player3D } from '../fighter/player3D';
 import { onFightReset } from '../registry';
 
 /** What follows a result, as its window says. */
@@ -60,3 +61,6 @@ export const Phase = {
 export function setPhaseFlags(fight: BaseFight, flags: (typeof Phase)[keyof typeof Phase]) {
   Object.assign(fight.rules, flags);
 }
+
+/** Every enemy of the idle fight has one. */
+export const tagOf = (fighter: Player3D) => fighter.getFightData().fightObjectTag;

@@ -16,10 +16,10 @@ import { DisplayEffect } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
+import type { HookFight } from './hookFight';
 import { HookFightHelper } from './hookFightHelper';
 import { reloadGodWithChooseDatas } from './hookGods';
-import { HookIdle } from './hookIdle';
-import { hookStatics, NextFight, Phase, setPhaseFlags } from './hookPhases';
+import { dropPendingContinue, hookStatics, NextFight, Phase, setPhaseFlags } from './hookPhases';
 import { MainHook } from './mainHook';
 
 const PARKING = -1000;
@@ -31,21 +31,24 @@ const NEW_WORLD = { effect: 'UIEffect_shenmodalu_01', x: 0, y: -9, ms: 1200 };
 const BACK_FROM_BOSS = 1;
 
 /** The ways from a boss back to the road: on the same stage, on the next, or on another map. */
-export abstract class HookStages extends HookIdle {
-  /** Whether the stage that the server has given the road lies on another map. */
-  isBigChange(): boolean {
-    const next = D3ProtoManager.Instance.getHookMonBuildProto(services.data.ExpeditonNode.HookStageId);
-    return !!next && next.q_map !== this.m_config?.q_map;
+export class HookStages {
+  constructor(private readonly fight: HookFight) {}
+
+  takePendingContinue() {
+    if (!hookStatics.autoFightBossOnce) return;
+    const goToNext = hookStatics.enterFightState === NextFight.nextStage;
+    dropPendingContinue();
+    this.fight.challenge.onHookFightBoss(goToNext);
   }
 
   /** With fresh gods. A challenge that waits begins. */
   _toFightMonster(displayEffect: number) {
     this._closeFightUI();
     this.leaveBossPhase();
-    reloadGodWithChooseDatas(this, null, displayEffect, 0);
+    reloadGodWithChooseDatas(this.fight, null, displayEffect, 0);
     this.freeModels();
-    this.m_nowWave = this._refreshMonsterDelay = 1;
-    this.delayToRefresh();
+    this.fight.packs.m_nowWave = this.fight.packs._refreshMonsterDelay = 1;
+    this.fight.packs.delayToRefresh();
     this.takePendingContinue();
     CustomDispose3DRes.Instance.delayDispose();
   }
@@ -53,18 +56,18 @@ export abstract class HookStages extends HookIdle {
   /** Without any show. */
   _returnToHook() {
     this._closeFightUI();
-    if (this.isDeleted) return;
+    if (this.fight.isDeleted) return;
     this.leaveBossPhase();
-    reloadGodWithChooseDatas(this, null, DisplayEffect.none, 0);
-    this.m_nowWave = 1;
-    this.delayToRefresh();
+    reloadGodWithChooseDatas(this.fight, null, DisplayEffect.none, 0);
+    this.fight.packs.m_nowWave = 1;
+    this.fight.packs.delayToRefresh();
     fightScreen.mainPage.backPageMain();
     tutorial.guide?.onOutWarGoBackToGuide();
   }
 
   /** The gods vanish, the camera rises, and it comes down on the next stage of the same map. */
   _handleSmallChangeEx(stageId: number) {
-    this.camera.setScriptedCamera(true);
+    this.fight.camera.setScriptedCamera(true);
     this.letGodsLeave(EXIT.smallStep, god => {
       PlayerUtil.handleSingleGodOutEffectSmall(god, god.getX(), god.getZ(), () => park(god, true));
     });
@@ -73,14 +76,14 @@ export abstract class HookStages extends HookIdle {
       tellGuideOfNewStage();
       this._autoFightBossTest();
     };
-    new CameraHook(this, onTop, () => this.camera.setScriptedCamera(false)).run();
+    new CameraHook(this.fight, onTop, () => this.fight.camera.setScriptedCamera(false)).run();
   }
 
   _handleSmallChange(stageId: number) {
-    this.setStage(stageId, 1);
-    this._getNewStage();
+    this.fight.campaign.setStage(stageId, 1);
+    this.fight.campaign._getNewStage();
     this._toFightMonster(DisplayEffect.together);
-    this.getPlayer3DPreparer().clearPlayerAndRemoveFromScene();
+    this.fight.getPlayer3DPreparer().clearPlayerAndRemoveFromScene();
     this.freeModels();
     showStageNews(stageId);
   }
@@ -88,7 +91,7 @@ export abstract class HookStages extends HookIdle {
   /** The gods vanish, the door closes, and another fight takes this one's place. */
   _handleBigChange(stageId: number) {
     this._checkWillGCScene(stageId);
-    this.camera.setScriptedCamera(true);
+    this.fight.camera.setScriptedCamera(true);
     const gods = this.letGodsLeave(EXIT.bigStep, god => {
       PlayerUtil.handleSingleGodOutEffect(god, god.getX(), god.getZ(), () => park(god, false));
     });
@@ -116,42 +119,42 @@ export abstract class HookStages extends HookIdle {
 
   /** The models of the stage and of its boss stay loaded. */
   _collectGCModelIgnoreList() {
-    this.scene.gcModelIgnoreList = HookFightHelper.getAllMonsterCfg(this).map(row =>
+    this.fight.scene.gcModelIgnoreList = HookFightHelper.getAllMonsterCfg(this.fight).map(row =>
       D3Const.getClothNameMonster(row),
     );
   }
 
   freeModels() {
     this._collectGCModelIgnoreList();
-    this.scene._gc();
+    this.fight.scene._gc();
   }
 
   /** Everybody but the gods goes, and all that skills have left. */
   clearField() {
-    this._clearMonster();
-    this._replenishMonsterOperator?.clear();
-    this.clearAllTotem();
-    this.clearAllBB();
-    this.getFlyItemManager().clearFlyItem();
+    this.fight.packs._clearMonster();
+    this.fight.packs._replenishMonsterOperator?.clear();
+    this.fight.clearAllTotem();
+    this.fight.clearAllBB();
+    this.fight.getFlyItemManager().clearFlyItem();
   }
 
   clearDragons() {
-    this.getDragonFightManager().onClearDragon();
+    this.fight.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
   }
 
-  protected leaveBossPhase() {
+  leaveBossPhase() {
     this.clearField();
-    this.camera.setHookFightAddCamera();
-    this.m_fightingBoss = false;
-    this.countdown.stopUILimitTime();
-    this.hallows.stopAddHallowTime();
-    this.restartFight();
-    setPhaseFlags(this, Phase.idle);
+    this.fight.camera.setHookFightAddCamera();
+    this.fight.m_fightingBoss = false;
+    this.fight.countdown.stopUILimitTime();
+    this.fight.hallows.stopAddHallowTime();
+    this.fight.restartFight();
+    setPhaseFlags(this.fight, Phase.idle);
     this.clearDragons();
-    this.bars.stopUIMsg();
-    this.rules.recordFightInjure = false;
-    this.scene.hideMapMask();
+    this.fight.bars.stopUIMsg();
+    this.fight.rules.recordFightInjure = false;
+    this.fight.scene.hideMapMask();
     fightScreen.page.setCopyName('', '');
     fightScreen.page.setExpedSkipBtnShow(false);
   }
@@ -160,26 +163,26 @@ export abstract class HookStages extends HookIdle {
   private _checkWillGCScene(stageId: number) {
     const tables = D3ProtoManager.Instance;
     const map = tables.getQMapbaseProto(tables.getHookMonBuildProto(stageId)?.q_map);
-    this.scene.willGCScene = map?.modelId !== this.scene._sceneName;
+    this.fight.scene.willGCScene = map?.modelId !== this.fight.scene._sceneName;
   }
 
   private _autoFightBossTest() {
     if (!hookStatics.gameMemoryTest) return;
     Object.assign(hookStatics, { autoFightBossOnce: true, enterFightState: NextFight.nextStage });
     // the fight of a new map takes it when it begins
-    if (!this.isDeleted) this.takePendingContinue();
+    if (!this.fight.isDeleted) this.takePendingContinue();
   }
 
   /** Gives their number. */
   private letGodsLeave(step: number, leave: (god: Player3D) => void): number {
-    const gods = this.fightersOf(TEAM_MY);
+    const gods = this.fight.fightersOf(TEAM_MY);
     for (const [index, god] of gods.entries())
       this.after(EXIT.first + step * index, () => god.isDeleted || leave(god));
     return gods.length;
   }
 
   private after(ms: number, run: () => void) {
-    DelayCore.Instance.add(new DelayTask(ms, run, { alive: () => !this.isDeleted }));
+    DelayCore.Instance.add(new DelayTask(ms, run, { alive: () => !this.fight.isDeleted }));
   }
 }
 

@@ -110,8 +110,8 @@ export class MainHook {
     const state = services.engineState();
     if (!stageId || inSweeping || state === GameConfig.StateLogin || state === GameConfig.StateBattleTemp)
       return;
-    if (fight && (fight.m_nowCopy === stageId || fight.m_fightingBoss)) return;
-    const isNewMap = !!fight?.isBigChange();
+    if (fight && (fight.campaign.m_nowCopy === stageId || fight.m_fightingBoss)) return;
+    const isNewMap = !!fight?.campaign.isBigChange();
     if (state === GameConfig.StateBattle) {
       CopyUtil._cacheChapterId = stageId;
       this.selectMap(stageId, 1, 0, false, false);

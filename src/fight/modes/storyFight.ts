@@ -27,7 +27,9 @@ export class StoryFight extends WaveFight {
   /** That of the idle fight, unless the story names its own. Without a row it is empty ground. */
   loadMap() {
     const { q_map } = this.m_config;
-    const map = tables.getQMapbaseProto(q_map > 0 ? q_map : GameCenter.hookFight?.getConfig()?.q_map);
+    const map = tables.getQMapbaseProto(
+      q_map > 0 ? q_map : GameCenter.hookFight?.campaign.getConfig()?.q_map,
+    );
     if (map) fightScreen.page.setCopyName(map.mapName, '');
     this.scene.initSceneWithMapData(map);
     if (map) this.scene.beginAtBirthPoint(map);

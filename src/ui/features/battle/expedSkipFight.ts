@@ -100,8 +100,8 @@ export class ExpedSkipFight {
       const { records, isWon, stageId } = outcomeOf(panel);
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
       this.hideButton();
-      boss.setServerFightResult(isWon);
-      boss.showResult(panel, records, isWon);
+      boss.results.setServerFightResult(isWon);
+      boss.results.showResult(panel, records, isWon);
     });
   }
 }

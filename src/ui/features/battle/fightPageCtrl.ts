@@ -194,7 +194,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   _onExpedSkip() {
     if (this.zoneModelId !== CopyTypeName.copyExped || !maySkipBoss()) return;
     this.onPlaySkip(true);
-    GameCenter.hookFight?.onChangeToVideoFight();
+    GameCenter.hookFight?.results.onChangeToVideoFight();
     this.parts.skipFight.onEnterFight();
   }
 

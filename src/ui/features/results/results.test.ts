@@ -54,8 +54,8 @@ async function meetBoss(account: string) {
   anna = await play({ account });
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
-  GameCenter.hookFight!.onHookFightBoss(true);
-  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+  GameCenter.hookFight!.challenge.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.rounds.m_bossList.length, 'the boss');
 }
 
 /** In place of the troop, whose growth and gear may win any fight. */
@@ -117,8 +117,8 @@ test('a skipped boss of three troops is fought troop by troop, each with its rec
   WarTeamMsg.Instance.sendEditGodTeam(137, reserve.slice(5, 10));
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
-  GameCenter.hookFight!.onHookFightBoss(true);
-  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+  GameCenter.hookFight!.challenge.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.rounds.m_bossList.length, 'the boss');
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
@@ -208,8 +208,8 @@ test('a skip that loses its connection comes to an end, and the next one works',
   back();
   await anna.until(isOnRoad, 'the road');
   await anna.wait(3000);
-  GameCenter.hookFight!.onHookFightBoss(true);
-  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+  GameCenter.hookFight!.challenge.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.rounds.m_bossList.length, 'the boss');
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
 });
@@ -225,7 +225,7 @@ test('several levels at once are one window with all their gifts', async () => {
 
 test('the boss who would come next is not for the next player', async () => {
   await meetBoss('veteran9');
-  GameCenter.hookFight!.next([1]);
+  GameCenter.hookFight!.rounds.next([1]);
   await anna.until(shown, 'the result');
   expect(shown().warResultVO.nextFightState).toBe(NextFight.nextStage);
   anna = await play({ account: 'successor' });

@@ -245,7 +245,7 @@ export abstract class GuideRunner {
 
     if (step.q_guideType !== GuideType.talk) {
       this.openUI.open(step);
-      if (step.q_triggerOperate === Special.bossGuide) GameCenter.hookFight?.resetTrigBossGuide();
+      if (step.q_triggerOperate === Special.bossGuide) GameCenter.hookFight?.challenge.resetTrigBossGuide();
     }
     this.present(step, view);
   }

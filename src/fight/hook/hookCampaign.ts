@@ -1,0 +1,95 @@
+import { ExpeditionProtoManager2, type Stage } from '../../data/config/campaignTables';
+import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { q_expedition_mon_build, q_hook_mon_build } from '../../data/config/monsterTables';
+import type { Row } from '../../data/config/table';
+import type { q_sglzone_cfg } from '../../data/config/zoneTables';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import { ReqExpedGetStageIdMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
+import { GameCenter } from '../entry/gameCenter';
+import { CopyUtil } from '../zone/copyUtil';
+import { HookDataCtrl } from './hookDataCtrl';
+import type { HookFight } from './hookFight';
+
+const tables = D3ProtoManager.Instance;
+
+export type BossBuild = Row<typeof q_expedition_mon_build>;
+
+export const NO_STAGE = -1;
+
+/** Where the campaign stands: the stage of the road, and that of the next boss. */
+export class HookCampaign {
+  /** The stage of the road. */
+  m_nowCopy = 1;
+
+  m_config: Row<typeof q_hook_mon_build> | undefined;
+
+  m_zoneCfg: Row<typeof q_sglzone_cfg> | undefined;
+
+  /** The stage of the next boss. */
+  m_bossCopy = 1;
+
+  m_expeditionStageCfgForBoss: Stage | undefined;
+
+  /** On the road that of the road's stage, for the monsters' account level. */
+  m_bossConfig: BossBuild | undefined;
+
+  m_maxHookWave = 0;
+
+  m_nowHookWave = 0;
+
+  constructor(private readonly fight: HookFight) {}
+
+  getConfig() {
+    return this.m_config;
+  }
+
+  _getNewStage() {
+    askServer(
+      this.fight,
+      new ReqExpedGetStageIdMsg(),
+      ResExpedGetStageIdMsg,
+      ({ nStageId, nHookStageId, nLeftTime }) => {
+        this.m_bossCopy = nStageId;
+        this.m_bossConfig = tables.getExpeditionMonBuildProto(nHookStageId);
+        if (nStageId === NO_STAGE) {
+          this.m_maxHookWave = this.m_nowHookWave = 0;
+          return;
+        }
+        this.m_expeditionStageCfgForBoss = ExpeditionProtoManager2.Instance.GetStageById(nStageId);
+        this._setAutoFight();
+        this.m_nowHookWave = Math.max(this.m_maxHookWave - Math.max(nLeftTime, 0), 0);
+      },
+    );
+  }
+
+  setStage(stageId: number, wave: number) {
+    this.m_nowCopy = stageId;
+    this.fight.packs.m_nowWave = wave;
+    this.m_config = tables.getHookMonBuildProto(stageId);
+    this.m_zoneCfg = CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(0);
+    if (!this.m_zoneCfg) H5Console.error('Severe warning: q_sglzone_cfg has no row 0');
+  }
+
+  /** Whether the stage that the server has given the road lies on another map. */
+  isBigChange(): boolean {
+    const next = tables.getHookMonBuildProto(services.data.ExpeditonNode.HookStageId);
+    return !!next && next.q_map !== this.m_config?.q_map;
+  }
+
+  _setAutoFight() {
+    const stageId = this.m_expeditionStageCfgForBoss?.q_stageId ?? 0;
+    if (CopyUtil.hideAutoFightOnHook(stageId)) GameCenter.setAutoUseBigSkill(false, lang('1300'));
+    else if (HookDataCtrl.Instance.isChallengeBossStopAutoChapter(stageId))
+      GameCenter.setAutoUseBigSkill(false);
+    // the switch stays as it is, but an earlier stage's lock goes
+    else GameCenter.setAutoUseBigSkill(GameCenter.autoUseBigSkill);
+  }
+
+  getExpedStageCfg(): Stage | undefined {
+    return this.m_expeditionStageCfgForBoss;
+  }
+}
