@@ -12,6 +12,7 @@ import { clock } from '../../platform/clock';
 import type { ScrollPane } from '../../platform/kit/scrollPane';
 import { stopTweens, tween } from '../../platform/tween';
 import type { ChatInfoBean } from '../../protocol/chat';
+import { drawRoleHead } from '../common/players/roleHead';
 import { itemRoleHead } from '../framework/icons/portraits';
 import type { MainView, TickerRowView } from './mainView';
 
@@ -108,15 +109,7 @@ export class ChatTicker {
     const { m_n1: head, m_n2: text, m_c1 } = row;
     const sender = message.sender[0];
     if (sender) {
-      const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = new RoleInfo(sender);
-      itemRoleHead(head, {
-        avatar: avatarid,
-        avatarFrame: avatarFrameMid,
-        titleId,
-        level,
-        vipLv: viptype,
-        vipShowState,
-      });
+      drawRoleHead(head, new RoleInfo(sender));
     } else {
       itemRoleHead(head, { avatar: 0, avatarFrame: 0 });
       head.m_icon.url = ResPath.getMainIcon('liaotian_bjse');

@@ -12,7 +12,8 @@ import type { Loader } from '../../../platform/kit/loader';
 import type { View } from '../../../platform/kit/package';
 import type { TextField } from '../../../platform/text/textField';
 import type { TopPlayerInfo } from '../../../protocol/topArena';
-import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { drawPlayerHead } from '../../common/players/roleHead';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import type { PagePeakArena } from '../../packages/PagePeakArena';
 
 // What several screens of the peak arena draw alike.
@@ -32,14 +33,7 @@ export const peakPicture = (file: string) => ResPath.peakTopPath + file;
 export const fullHeight = () => ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
 
 export function drawPlayer({ head, name, guild, server, office }: PlayerParts, info: TopPlayerInfo): void {
-  itemRoleHead(head, {
-    avatar: info.avatarId,
-    avatarFrame: info.avFrameId,
-    titleId: info.titleId,
-    level: info.level,
-    vipLv: info.vipLv,
-    vipShowState: info.vipShowState,
-  });
+  drawPlayerHead(head, info);
   name.text = CutName(info.playerName);
   setGuildItem(guild, CutName(info.guildName), info.badgeQid);
   if (server) server.m_n1.text = serverLabel(info.serverId);

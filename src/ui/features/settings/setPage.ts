@@ -171,8 +171,7 @@ export class SetPage extends page(View) {
   override refresh() {
     const { head, server, sex, badge, name, id, guild, level, exp, expBar, hasDragons } = this.ui;
     const player = services.data.CharactorInfo;
-    const { avatar, avatarFrame, titleId, vipLv, vipShowState } = player;
-    itemRoleHead(head, { avatar, avatarFrame, titleId, level: player.level, vipLv, vipShowState });
+    itemRoleHead(head, player);
     server.m_n1.text = serverLabel(GameConfig.Server?.serverID ?? 0);
     sex.url = ResPath.getSexIconUrl(player.sex);
     qqBlueBySelf(badge);

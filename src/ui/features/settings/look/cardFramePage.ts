@@ -64,18 +64,17 @@ export class CardFramePage {
 
   updateInfo(): void {
     const { m_frame, m_head, m_gm, m_name, m_mapName } = this.card;
-    const { avatar, avatarFrame, titleId, level, vipLv, vipShowState, guanzhiLv, totalMarkLv, name } =
-      services.data.CharactorInfo;
+    const player = services.data.CharactorInfo;
     const frame = q_card_frame.get(this.selectedId);
     const campaign: unknown = services.data.ExpeditonNode.getData();
     const stage =
       campaign instanceof ResExpedGetStageIdMsg &&
       ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
     m_frame.url = frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '';
-    itemRoleHead(m_head, { avatar, avatarFrame, titleId, level, vipLv, vipShowState });
-    setGMIcon(m_gm, guanzhiLv, totalMarkLv);
-    m_gm.visible = guanzhiLv > 0;
-    m_name.text = CutName(name);
+    itemRoleHead(m_head, player);
+    setGMIcon(m_gm, player.guanzhiLv, player.totalMarkLv);
+    m_gm.visible = player.guanzhiLv > 0;
+    m_name.text = CutName(player.name);
     m_mapName.text = stage ? D3Cfg.getStageName(stage) : '';
     this.redraw();
   }
