@@ -43,7 +43,7 @@ test('what stays open is as true as what is opened anew', isLong ? { timeout: 0 
   const scenes = await Promise.all(features.map(async one => scenesOf(one, await samplesOf(one))));
   for (const [i, scene] of scenes.flat().entries()) {
     const name = `${scene.feature} / ${scene.name}`;
-    const holdsWanted = isWanted(name) || cases.some(one => isPartOf(one, name));
+    const holdsWanted = isWanted(name) || cases.some(one => one.startsWith(`${name} / `));
     if (i % shares === share && holdsWanted) await finder.explore(scene, isWanted);
   }
   if (isLong) console.info(`FIGURES ${JSON.stringify({ ...finder.figures, stale: finder.faults.size })}`);

@@ -13,36 +13,38 @@ export interface Deed {
   perform(rest: () => Promise<void>): Promise<void>;
 }
 
+const CLOSES = /close|^×$/i;
+/** On some screens one of these gives a hero back. */
 const LEADS_AWAY = /close|back|return|leave|exit|^×$/i;
 const AGREES = /^(QD|ok|sure|confirm|yes|buy)$/i;
 
-/** All taps and drags, but for what leads away. Of a list's rows one is enough for each title of a button. */
+/** All taps and drags, but for what closes a window. Of a list's rows one is enough for each title of a button. */
 export function deeds(): Deed[] {
   const found = targets(isOnScreen);
-  const all = [
-    ...found.filter(({ node }) => !LEADS_AWAY.test(node.name)).map(tapOn),
-    ...found.flatMap(({ node, kind }) => {
-      const row = draggable(node);
-      const next = row && neighbourOf(row);
-      return next ? [drag(row, next, kind)] : [];
-    }),
-  ];
+  const taps = found.filter(({ node }) => !isCalled(node, CLOSES)).map(tapOn);
+  const rows = new Map(found.map(({ node, kind }) => [draggable(node), kind]));
+  const drags = [...rows].flatMap(([row, kind]) => {
+    const next = row && neighbourOf(row);
+    return next ? [drag(row, next, kind)] : [];
+  });
+  const all = [...taps, ...drags];
   return [...new Map(all.reverse().map(deed => [deed.name, deed])).values()].reverse();
 }
 
 /** What says yes to a question. */
 export function agreement(): Deed | undefined {
-  const [yes] = targets(
-    node => AGREES.test(node.name) || (node instanceof Button && AGREES.test(node.title)),
-  );
+  const [yes] = targets(node => isCalled(node, AGREES));
   return yes && tapOn(yes);
 }
 
 /** What leads back from the screen in front. */
 export function wayOut(): Deed | undefined {
-  const [out] = targets(node => isOnScreen(node) && LEADS_AWAY.test(node.name));
+  const [out] = targets(node => isOnScreen(node) && isCalled(node, LEADS_AWAY));
   return out && tapOn(out);
 }
+
+const isCalled = (node: DisplayNode, words: RegExp) =>
+  words.test(node.name) || (node instanceof Button && words.test(node.title));
 
 const tapOn = ({ node, kind, x, y }: Target): Deed => ({
   name: node instanceof Button && node.title ? `${kind} "${node.title}"` : kind,

@@ -76,8 +76,9 @@ export class Visits {
   /** Whether taps lead back to the main page. */
   async leave(): Promise<boolean> {
     for (let tries = 0; tries < TRIES_TO_LEAVE && !isAtHome() && !isFighting(); tries++) {
+      // First what promises to lead out, now and then a tap beside the window, and at last anything.
       const isHard = tries > TRIES_TO_LEAVE / 2;
-      const out = isHard ? deeds()[tries % 3] : tries % 3 < 2 && wayOut();
+      const out = isHard && tries % 2 ? deeds()[tries % 3] : tries % 3 < 2 && wayOut();
       if (out) await out.perform(() => this.frames(1));
       else pointer.tap(BESIDE.x, BESIDE.y);
       await this.frames(8);
