@@ -1,5 +1,5 @@
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { GodTroopSimpleShowGroup, SglZoneAbilityBean } from './zoneRecords';
 
 export class AttackWarningBean extends rec({
@@ -123,7 +123,7 @@ export class ResBRMyCastleInfoMsg extends msg(247112, {
 /** `royaleRankBeans` tells what the bytes hold. */
 export class BRRankBean extends rec({ beanBytes: list(i8) }) {}
 export class BRRankBeanWithRank extends rec({ rank: i32, beanBytes: list(i8) }) {}
-export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: amount }) {}
+export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: place }) {}
 export class ResBRRankMsg extends msg(247101, {
   flg: i8,
   from: i32,
@@ -131,7 +131,7 @@ export class ResBRRankMsg extends msg(247101, {
   rankBeans: list(BRRankBean),
   myRankBean: list(BRRankBeanWithRank),
 }) {}
-export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: amount }) {}
+export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: place }) {}
 export class ResBRRecordsMsg extends msg(247118, { from: i32, cnt: i8, records: list(BRRecordBean) }) {}
 export class BRMineViewBean extends rec({
   mineId: i64,

@@ -49,7 +49,7 @@ export class ResGuildSeasonBossMsg extends msg(317100, {
   guildRankKey: str,
 }) {}
 export class GuildSeasonBossDmgRankBean extends rec({ facade: RoleSimpleBean, dmg: i64, videoId: str }) {}
-export class ReqGuildSeasonBossDmgRanksMsg extends msg(317210, { rankFlg: i8, from: i32, cnt: amount }) {}
+export class ReqGuildSeasonBossDmgRanksMsg extends msg(317210, { rankFlg: i8, from: i32, cnt: place }) {}
 export class ResGuildSeasonBossDmgRanksMsg extends msg(317110, {
   rankFlg: i8,
   from: i32,

@@ -1,6 +1,6 @@
 import { ItemInfo } from './itemRecords';
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, place, rec, str } from './wire';
+import { i32, i64, list, msg, place, rec, str } from './wire';
 
 // Own server
 
@@ -98,7 +98,7 @@ export class CrossRankUnitInfo extends rec({
   guildContent: list(GuildSimpleBean),
   dynDatas: list(CrossRankDynBean),
 }) {}
-export class ReqCrossRankingInfoMsg extends msg(143201, { rankKey: str, from: i32, cnt: amount }) {}
+export class ReqCrossRankingInfoMsg extends msg(143201, { rankKey: str, from: i32, cnt: place }) {}
 export class ResCrossRankingInfoMsg extends msg(143101, {
   rankKey: str,
   from: i32,

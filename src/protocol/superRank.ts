@@ -4,7 +4,7 @@ import { DynamicSglZoneInfo, SglZoneAwardItem, SglZoneGodElfGroup } from './zone
 
 export class ExtraGradeInfo extends rec({ grade: i32, points: i32 }) {}
 export class ExtraRankBean extends rec({ facade: RoleSimpleBean, gradeInfo: ExtraGradeInfo, likeCnt: i32 }) {}
-export class ReqExtraRankMsg extends msg(246202, { from: i32, cnt: amount }) {}
+export class ReqExtraRankMsg extends msg(246202, { from: i32, cnt: place }) {}
 export class ResExtraRankMsg extends msg(246102, {
   from: i32,
   cnt: place,
@@ -17,7 +17,7 @@ export class ExtraChampionBean extends rec({
   points: i64,
   beChampTime: i64,
 }) {}
-export class ReqExtraPreChampionsMsg extends msg(246203, { from: i32, cnt: amount }) {}
+export class ReqExtraPreChampionsMsg extends msg(246203, { from: i32, cnt: place }) {}
 export class ResExtraPreChampionsMsg extends msg(246103, {
   from: i32,
   cnt: place,
@@ -33,7 +33,7 @@ export class ExtraReportBean extends rec({
   videoId: str,
   time: i64,
 }) {}
-export class ReqExtraReportsMsg extends msg(246220, { from: i32, cnt: amount }) {}
+export class ReqExtraReportsMsg extends msg(246220, { from: i32, cnt: place }) {}
 export class ResExtraReportsMsg extends msg(246120, {
   from: i32,
   cnt: place,

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
+import { i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
@@ -47,7 +47,7 @@ export class UWReportBean extends rec({
   revenge: i8,
   time: i64,
 }) {}
-export class ReqUWReportsMsg extends msg(234240, { from: i32, cnt: amount }) {}
+export class ReqUWReportsMsg extends msg(234240, { from: i32, cnt: place }) {}
 export class ResUWReportsMsg extends msg(234140, { from: i32, cnt: place, reports: list(UWReportBean) }) {}
 export class WarInfoBean extends rec({ groupInfo: list(SglZoneGodElfGroup), resources: ResourcesBean }) {}
 export class UWTreasurePosBean extends rec({ pos: i32, image: i32 }) {}
