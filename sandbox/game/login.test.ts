@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
-import { ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
+import { ReqCreateCharacterMsg, ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
@@ -15,6 +15,13 @@ test('a new account gets a role, and finds it again', () => {
   const [other] = only(new Visitor(world).play('ben', 'Anna'), ResMyPlayerInfoMsg);
   expect(again.personId).toBe((first[1] as ResMyPlayerInfoMsg).personId);
   expect(other).toMatchObject({ name: 'Anna 2' });
+});
+
+test('who asks for role after role gets one', () => {
+  const visitor = new Visitor();
+  visitor.play('anna', 'Anna');
+  for (let i = 0; i < 3; i++) visitor.ask(new ReqCreateCharacterMsg({ name: 'More' }));
+  expect(visitor.world.players.map(({ name }) => name)).toEqual(['Anna']);
 });
 
 test.each([{ compressed: true }, { blocks: 'joined' }, { blocks: 'split', compressed: true }] as const)(

@@ -21,6 +21,7 @@ import type { World } from './world';
 
 const MAIN_CITY = 1001;
 export const LONGEST_NAME = 20;
+const MOST_PLAYERS = 1000;
 /** So old is the server when somebody starts to play. */
 const SERVER_AGE = 3 * DAY;
 
@@ -30,7 +31,9 @@ onVisit(ReqLoginMsg, (visit, { name, origSvrId }) => logIn(visit, name, origSvrI
 onVisit(ReqLoginForPlatformMsg, (visit, { username, origSvrId }) => logIn(visit, username, origSvrId));
 
 function logIn({ connection, send, world }: Visit, account: string, server: number) {
-  const { refuseLogin } = world.switches;
+  const isKnown = world.playersOf(account).length > 0;
+  const refuseLogin =
+    world.switches.refuseLogin || (!isKnown && world.players.length >= MOST_PLAYERS && prompts.serverIsBusy);
   if (refuseLogin || !account) {
     send(new ResLoginFailedMsg({ reason: refuseLogin || prompts.noAccount }));
     return;
@@ -68,6 +71,8 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
     send(new ResCreateFailedMsg({ reason: prompts.nameLength }));
     return;
   }
+  // Each account has one role on a server.
+  if (connection.player || rolesOf(connection, world).length) return;
   const { account, server } = connection;
   const id = world.nextPlayerId();
   const player = { ...newPlayer(id, world.unusedName(wanted), world.now()), account, server };

@@ -61,8 +61,15 @@ onEnter(({ player, send }) => {
   );
 });
 
+/** A client keeps a few short notes, and no more. */
+const MOST_PARAMS = 100;
+const LONGEST_PARAM = 1000;
+
 on(ReqSetClientRoleParamMsg, ({ player, send }, { key, value }) => {
-  profile(player).params[key] = value;
+  const { params } = profile(player);
+  const isFull = !(key in params) && Object.keys(params).length >= MOST_PARAMS;
+  if (isFull || value.length > LONGEST_PARAM) return refuse({ send });
+  params[key] = value;
   const param = new ClientRoleParam({ key, value });
   send(new ResSetClientRoleParamStatusMsg({ key, param }));
 });

@@ -282,9 +282,10 @@ function saveGuards(turn: Turn, level: number, wounds: Wounds): void {
   if (ids.every(id => guards[id]?.hp === 0)) guards[ids[0]] = { hp: 1, anger: 0 };
 }
 
-on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) =>
-  saveGuards(turn, level, saveInto({}, abilityList)),
-);
+on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
+  if (towers().flat().includes(level)) saveGuards(turn, level, saveInto({}, abilityList));
+  else refuse(turn);
+});
 
 on(wire.ReqWinStarSglMsg, turn => {
   endFight(turn, true);

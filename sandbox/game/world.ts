@@ -64,8 +64,9 @@ export function knowStrangers(find: (typeof strangers)[number]): void {
   strangers.push(find);
 }
 
-/** How long changes may wait before they are written down. */
+/** How long changes wait before they are written down. Of a full world that takes at most a twentieth of the time. */
 const saveDelay = 500;
+const REST_AFTER_SAVING = 20;
 
 /** The game server: its players, who of them is there, and its switches. */
 export class World {
@@ -73,6 +74,8 @@ export class World {
   readonly connections = new Set<Connection>();
   players: Player[];
   private isSaving = false;
+  /** Milliseconds that it took. */
+  private lastSaving = 0;
   /** How far a tester has moved the clock. */
   private ahead: number;
   private people?: readonly Player[];
@@ -180,9 +183,11 @@ export class World {
     }
     if (this.isSaving) return;
     this.isSaving = true;
-    this.machine.after(saveDelay, () => {
+    this.machine.after(Math.max(saveDelay, this.lastSaving * REST_AFTER_SAVING), () => {
       this.isSaving = false;
+      const begun = performance.now();
       this.records.save(this.players);
+      this.lastSaving = performance.now() - begun;
     });
   }
 

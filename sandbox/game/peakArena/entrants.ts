@@ -26,7 +26,9 @@ const GUILDS = ['The Owls', 'Red Fox', '', 'Tea Club', 'Comets'];
 const robots = new Map<number, Player>();
 const isRobot = (player: Player) => !player.account;
 
-function robot(number: number): Player {
+/** Of a zone that there isn't, he is one of the others. */
+function robot(place: number): Player {
+  const number = Math.abs(place) % (ZONES.length * SEATS);
   const known = robots.get(number);
   if (known) return known;
   const made = newPlayer(FIRST_ID + BigInt(number), robotNames[(number * 7) % robotNames.length], 0);

@@ -17,6 +17,7 @@ import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { PINNING_REWARD } from '../../content/platforms/rewards';
 import { badge } from '../badges';
 import { on, onEnter, type Turn } from '../handlers';
+import { LONGEST_NAME } from '../login';
 import { keep } from '../player';
 import { award } from '../wallet';
 
@@ -148,7 +149,7 @@ function setFanTitle({ player, send }: Turn, title: string): void {
   send(new wire.ResSiaSetFanTitleMsg({ state: 1, title }));
 }
 
-on(wire.ReqSiaSetFanTitleMsg, (turn, { title }) => setFanTitle(turn, title));
+on(wire.ReqSiaSetFanTitleMsg, (turn, { title }) => setFanTitle(turn, title.slice(0, LONGEST_NAME)));
 on(wire.ReqSiaCancelFanTitleMsg, turn => setFanTitle(turn, ''));
 onEnter(turn => {
   const { fanTitle } = record(turn.player);
