@@ -79,7 +79,10 @@ export const Message = {
 
   // connection
   SOCKET_CLOSED: 'SOCKET_CLOSED',
+  /** The player is back after a lost connection, and the login has told all that it tells. */
   RECONNECT_SOCKET: 'RECONNECT_SOCKET',
+  /** The server has begun another day. */
+  NEW_DAY: 'NEW_DAY',
 
   // bosses, guild and scenes
   WroldBoss_Revive: 'WroldBoss_Revive',

@@ -222,8 +222,11 @@ describe('a login that is not answered', () => {
       MsgDispatcher.Instance.sendNetData(new ReqAllRedPointInfoMsg());
       socket().answer(role);
       expect([isCovered, socket().news]).toEqual([true, [ReqLoginMsg.name, ReqSelectCharacterMsg.name]]);
-      socket().answer(new ResLoginSuccessMsg(), new ResMyPlayerInfoMsg());
+      socket().answer(new ResLoginSuccessMsg());
       expect(socket().news.slice(-2)).toEqual([ReqLoadFinishMsg.name, ReqAllRedPointInfoMsg.name]);
+      socket().answer(new ResHeartMsg(), new ResMyPlayerInfoMsg());
+      expect(isCovered).toBe(true);
+      socket().answer(new ResHeartMsg());
       expect([isCovered, question]).toEqual([false, undefined]);
     }
   });
@@ -335,14 +338,17 @@ describe('the heartbeat', () => {
 });
 
 describe('a lost connection', () => {
-  it('comes back, logs in again as before and lets the screens ask anew', async () => {
+  it('comes back, logs in again as before, and says so when the login has told all', async () => {
     await enterGame();
     socket().fail();
     run(2);
     socket().open();
     expect(socket().sent[0]).toMatchObject({ origSvrId: 5 });
     expect(told).toEqual([Message.SOCKET_CLOSED]);
-    socket().answer(role, new ResLoginSuccessMsg(), new ResMyPlayerInfoMsg());
+    socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+    // Whatever the server tells now belongs to the login.
+    expect([socket().news.at(-1), told]).toEqual([ReqHeartMsg.name, [Message.SOCKET_CLOSED]]);
+    socket().answer(new ResHeartMsg());
     expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
   });
 

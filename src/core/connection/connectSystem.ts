@@ -309,11 +309,22 @@ export class ConnectSystem extends System {
     MsgDispatcher.Instance.deliver(message);
     this.followPayments();
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
-    this.onLoginAnswered();
     this.answer(message);
-    if (!this.isReturning) return;
-    this.isReturning = false;
-    MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+    if (this.isReturning) this.awaitRest();
+    else this.onLoginAnswered();
+  }
+
+  /**
+   * The record comes first, then all else that a login tells, and nothing marks the end. What the server answers next
+   * comes after it. Until then the open screens are hidden: they still show what was before.
+   */
+  private awaitRest(): void {
+    this.loginWait.expectAnswer();
+    this.heartbeat.send(() => {
+      this.onLoginAnswered();
+      this.isReturning = false;
+      MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+    });
   }
 
   // losing the connection and finding it again

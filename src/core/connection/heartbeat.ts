@@ -1,4 +1,5 @@
 import { H5Console } from '../../framework/h5Console';
+import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
@@ -18,6 +19,9 @@ export class Heartbeat {
   private m_isReqingHeart = false;
   /** The last reply; 0 before the first. */
   private _clientTimeCheck = 0;
+  private onAnswer: (() => void) | undefined;
+  /** The server's date at the last reply; nothing before the first on a connection. */
+  private day: string | undefined;
   /** Since then the server is silent. */
   private m_heartElapsedTime = 0;
   /** Until then the server's clock has been moved on. */
@@ -40,6 +44,7 @@ export class Heartbeat {
   refresh(): void {
     this.isOn = true;
     this.m_isReqingHeart = false;
+    this.onAnswer = this.day = undefined;
     this.m_heartElapsedTime = clock.now;
   }
 
@@ -60,8 +65,12 @@ export class Heartbeat {
     else if (silence > MAX_HEARTBEAT_COUNT) this.send();
   }
 
-  /** One at a time: a reply that never comes is left to the limit of silence. */
-  send(): void {
+  /**
+   * One at a time: a reply that never comes is left to the limit of silence. The server answers in order, so `then` runs
+   * when it has answered all that was asked before.
+   */
+  send(then = this.onAnswer): void {
+    this.onAnswer = then;
     if (this.m_isReqingHeart || !this.isConnected()) return;
     this.m_isReqingHeart = true;
     const sinceReply = this._clientTimeCheck ? Math.floor((clock.now - this._clientTimeCheck) / 1000) : 0;
@@ -75,5 +84,16 @@ export class Heartbeat {
     GameUtils.tzOffset = tzoffs;
     this._clientTimeCheck = this.m_heartElapsedTime = this.m_serverElapsedTime = clock.now;
     this.m_isReqingHeart = false;
+    const { onAnswer } = this;
+    this.onAnswer = undefined;
+    onAnswer?.();
+    this.noticeDay();
+  }
+
+  /** Screens ask anew on a new day: they get its counts only from a server that has begun it. */
+  private noticeDay(): void {
+    const before = this.day;
+    this.day = new Date(GameUtils.SrvZoneTimeMs).toDateString();
+    if (before && before !== this.day) MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 }

@@ -24,6 +24,8 @@ const restSpeed = 0.02;
 const flickSpeed = 0.3;
 const frameMs = 1000 / 60;
 const moveMs = 300;
+/** So long may content take that is on its way from the server. */
+const keepMs = 3000;
 
 /**
  * Scrolls what a component holds: by finger with inertia and bounce, by wheel, and by code. Positions
@@ -51,6 +53,7 @@ export class ScrollPane {
   private readonly pos = { x: 0, y: 0 };
   private readonly speed = { x: 0, y: 0 };
   private fixedSize: Size | undefined;
+  private kept: Point | undefined;
   private pressAt: Point | undefined;
   private pressPos = { x: 0, y: 0 };
   private sampled = { x: 0, y: 0 };
@@ -136,7 +139,24 @@ export class ScrollPane {
     return ScrollPane.dragged === this;
   }
 
+  /**
+   * Stays at a place while the content is filled anew, and comes back to it when that is long enough again. Until then
+   * only the player moves it.
+   */
+  keep(x: number, y: number): void {
+    if (this.looping) return;
+    this.kept = { x, y };
+    clock.once(keepMs, this, this.letGo);
+    this.refresh();
+  }
+
+  private letGo(): void {
+    this.kept = undefined;
+    clock.clear(this, this.letGo);
+  }
+
   setPos(x: number, y: number, animated = false): void {
+    if (this.kept) return;
     this.stop();
     const to = { x: this.limit(x, this.maxX), y: this.limit(y, this.maxY) };
     if (animated) {
@@ -183,8 +203,9 @@ export class ScrollPane {
   /** Comes back inside the limits after the view or the content has changed its size. */
   refresh(): void {
     if (this.dragging || this.looping) return;
-    const x = this.limit(this.pos.x, this.maxX);
-    const y = this.limit(this.pos.y, this.maxY);
+    const wanted = this.kept ?? this.pos;
+    const x = this.limit(wanted.x, this.maxX);
+    const y = this.limit(wanted.y, this.maxY);
     if (x === this.pos.x && y === this.pos.y) return;
     this.stop();
     this.moveTo(x, y);
@@ -238,6 +259,7 @@ export class ScrollPane {
   }
 
   private press(notice: PointerNotice): void {
+    this.letGo();
     if (!this.touch || ScrollPane.dragged) return;
     // The touch that stops the rows is meant for none of them.
     if (Math.hypot(this.speed.x, this.speed.y) > flickSpeed) pointer.capture(this.owner);
@@ -328,6 +350,7 @@ export class ScrollPane {
 
   private turn(notice: PointerNotice): void {
     if (!this.wheel) return;
+    this.letGo();
     const { x, y } = this.pos;
     if (this.flow === 'right') this.posX = x + notice.wheel;
     else this.posY = y + notice.wheel;
@@ -335,6 +358,7 @@ export class ScrollPane {
   }
 
   private leave(): void {
+    this.letGo();
     this.cancelDrag();
     this.stop();
   }

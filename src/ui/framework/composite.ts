@@ -13,6 +13,7 @@ import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
+import { keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
 
 /** What an owner ends when its view leaves. */
@@ -22,6 +23,15 @@ interface Disposable {
 
 type End = () => void;
 
+/** What a screen does when whatever it shows may have changed behind its back, see `Composite.renewal`. */
+export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
+
+/** The screen that is being shown anew, with what belongs to it; those that have left for it so far. */
+let left: Set<Composite> | undefined;
+
+/** Whether screens come up just now that the player never left: they need no entrance. */
+export const isShownAnew = () => !!left;
+
 /**
  * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they show
  * and what their buttons do.
@@ -30,18 +40,30 @@ type End = () => void;
  * given. Said in `initLogic`, the same holds for every showing, so that most screens need neither
  * `onDisplay` nor `onRemove`.
  *
+ * One opening may have several showings: after the login that follows a lost connection, and when the server's day
+ * changes, a screen is shown anew from the data nodes, with the tab, the place in a list and the words that the player
+ * left there. So `onDisplay` asks for what a login doesn't bring, and what the player chooses begins in `onOpen`.
+ *
  * Make one with `createCommand`, never with `new`: `init` must run after the fields stand.
  */
 export abstract class Composite<Ui = unknown> {
   isDispose = true;
   /** Puts the set-up and the display off by a frame, for heavy views. */
   delayInitLogic = false;
+  /**
+   * For screens that must not be shown anew: a question whose premises may have changed `closes`, a celebration, a
+   * lesson or a running game `goesOn`. A dialog that somebody waits for to answer closes anyway.
+   */
+  renewal?: Renewal;
   protected ui!: Ui;
   protected display: unknown;
 
   private view: Component | undefined;
   private prepared = false;
   private preparing = false;
+  private isVisited = false;
+  /** Only then the opener's wishes count; later the player's do. */
+  isFirstFill = false;
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];
   private readonly possessions: Disposable[] = [];
@@ -52,10 +74,14 @@ export abstract class Composite<Ui = unknown> {
   abstract init(): void;
   /** Once for each view: texts that never change, buttons, row renderers, what to listen to. */
   initLogic(): void {}
+  /** The player comes, before `onDisplay`: what he may choose here begins, as does what greets him. */
+  onOpen(): void {}
   /** The view came onto the stage. */
   onDisplay(): void {}
   /** The view was taken away; what the showing began has ended by itself. */
   onRemove(): void {}
+  /** The player has left, after `onRemove`: others may hear of it. */
+  onLeave(): void {}
   onDispose(): void {}
   /** Lays the view out for the screen: before each showing, and when the screen changes. */
   onResize(): void {}
@@ -236,6 +262,26 @@ export abstract class Composite<Ui = unknown> {
     }
   }
 
+  /** Ends the showing and begins another in its place, as if the player had just come. `fill` hands over what to show. */
+  renew(fill: () => void): void {
+    const { view } = this;
+    const place = view?.parent;
+    if (!view || !place || left) return;
+    const giveBack = keepPlaces(view);
+    left = new Set();
+    try {
+      const index = place.children.indexOf(view);
+      view.removeSelf();
+      place.add(view, index);
+      fill();
+    } finally {
+      const gone = [...left].filter(screen => !screen.view?.isOnStage);
+      left = undefined;
+      for (const screen of gone) screen.endVisit();
+      giveBack();
+    }
+  }
+
   private beginShowing(): void {
     // The set-up of a late view is still due when the view left before its first frame.
     this.prepare();
@@ -244,6 +290,8 @@ export abstract class Composite<Ui = unknown> {
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
+    if (!left || !this.isVisited) this.beginVisit();
+    else this.isFirstFill = false;
     this.onDisplay();
   }
 
@@ -252,6 +300,24 @@ export abstract class Composite<Ui = unknown> {
     this.MsgDispatcher.removeNetListenOnce(this);
     this.endAll();
     this.onRemove();
+    if (left) left.add(this);
+    else this.endVisit();
+  }
+
+  /** Another opening takes over what is shown. */
+  reopen(): void {
+    this.endVisit();
+    this.beginVisit();
+  }
+
+  private beginVisit(): void {
+    this.isVisited = this.isFirstFill = true;
+    this.onOpen();
+  }
+
+  private endVisit(): void {
+    this.isVisited = false;
+    this.onLeave();
   }
 
   private endAll(): void {

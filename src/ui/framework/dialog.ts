@@ -51,6 +51,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (args === undefined && takesArguments(this.fill)) return;
     this.callback = vo.callback;
     this.fill(args);
+    this.isFirstFill = false;
   }
 
   /** Answers the opener, once for each opening, and closes. */

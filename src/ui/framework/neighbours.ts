@@ -30,6 +30,7 @@ export const neighbours = {
   /** The frame around all other pages. */
   frame: null as {
     closePage(): void;
+    showAnew(): void;
     setTitleByFuncKey(title: PageTitle): void;
   } | null,
   /** From the player's login to his logout. */

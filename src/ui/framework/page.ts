@@ -37,6 +37,7 @@ export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
     if (this.isDispose) return;
     this.display = args[0];
     this.fill(...(args as never[]));
+    this.isFirstFill = false;
   }
 }
 

@@ -50,7 +50,9 @@ export class BagDataNode extends DataNode {
 
   init(): void {
     this.on(ResMyPlayerInfoMsg, ({ items }) => {
-      this.items = items;
+      const held = new Map(this.items.map(item => [item.itemId, item]));
+      // Screens hold the stacks that they were opened with.
+      this.items = items.map(item => Object.assign(held.get(item.itemId) ?? item, item));
       this.marks.clear();
       this.enemyMarks.clear();
     });

@@ -58,6 +58,8 @@ export class GodDataNode extends DataNode {
 
   private readonly pictorials = new Dictionary<bigint, GodPictorialInfo>();
   private readonly details = new Map<bigint, GodInfo>();
+  /** The gods whose details were told before the last login, which doesn't bring them. */
+  private outdated = new Set<bigint>();
   /** The gods whose details were asked for on this connection. */
   private readonly requested = new Set<bigint>();
   private readonly detailWaiters = new Waiters<bigint, GodInfo>();
@@ -86,7 +88,9 @@ export class GodDataNode extends DataNode {
     return this.pictorials.get(godId);
   }
 
+  /** Details from before a lost connection are asked for again when somebody looks at them. */
   getGodInfo(godId: bigint): GodInfo | undefined {
+    if (this.outdated.delete(godId)) this.reqGodInfo(godId);
     return this.details.get(godId);
   }
 
@@ -188,8 +192,13 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResGodPictorialsMsg, ({ hasGods, pictorialInfos, resetCount }) => {
       this.hasGodModelIds = hasGods;
       this.m_resetCount = resetCount;
+      const known = new Map(this.pictorials.values().map(god => [god.godId, god]));
       this.pictorials.clear();
-      this.store(pictorialInfos, []);
+      this.store(
+        pictorialInfos.map(god => updated(known.get(god.godId), god)),
+        [],
+      );
+      this.outdated = new Set(this.details.keys());
       for (const godId of this.details.keys())
         if (!this.pictorials.containsKey(godId)) this.dropDetails(godId);
     });
@@ -241,7 +250,8 @@ export class GodDataNode extends DataNode {
       addOnce(this.hasGodModelIds, god.modelId);
     }
     for (const god of details) {
-      this.details.set(god.godId, god);
+      this.details.set(god.godId, updated(this.details.get(god.godId), god));
+      this.outdated.delete(god.godId);
       const pictorial = this.getGodPicInfo(god.godId);
       if (pictorial) Object.assign(pictorial, copies.GodInfoChangePicInfo(god));
     }
@@ -254,6 +264,7 @@ export class GodDataNode extends DataNode {
   }
 
   private dropDetails(godId: bigint): void {
+    this.outdated.delete(godId);
     this.details.delete(godId);
     this.requested.delete(godId);
   }
@@ -412,6 +423,7 @@ export class GodDataNode extends DataNode {
     this.forgetRequests();
     this.pictorials.clear();
     this.details.clear();
+    this.outdated.clear();
     this.zones.clear();
     this.presets.all = [];
     this.hasGodModelIds = [];
@@ -428,3 +440,7 @@ export class GodDataNode extends DataNode {
 function addOnce<T>(list: T[], value: T): void {
   if (!list.includes(value)) list.push(value);
 }
+
+/** Screens hold the records that they were opened with, and see them change. */
+const updated = <T extends object>(known: T | undefined, told: T): T =>
+  known ? Object.assign(known, told) : told;

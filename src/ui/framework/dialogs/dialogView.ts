@@ -73,6 +73,11 @@ export class DialogView {
     else fill();
   }
 
+  /** Fills the dialog with its opening once more, from the player's data as they are now. */
+  showAnew(): void {
+    this.command?.renew(() => this.display(this.dialogVo));
+  }
+
   /** Takes the dialog off the screen; its object stays for the next opening. */
   removeDialogView(): void {
     clock.clearAll(this);

@@ -48,12 +48,24 @@ export class DialogWindow {
     command.dataVO = vo;
     if (vo.upTween) vo.lucency ??= true;
     vo.scaleTween = false;
-    if (view) this.endOpening(view);
+    if (view) this.endOpening(view, command);
     else view = this.open(vo, command);
     view.display(vo);
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
     this.arrange();
     vo.displayCall?.(view.window.sortingOrder);
+  }
+
+  /** What the dialogs show may have changed: each does what its `renewal` says. */
+  showAnew(): void {
+    for (const view of [...this._showingWindowArr]) {
+      const command = view.getDialog();
+      const renewal = command?.renewal ?? (command?.callback ? 'closes' : 'showsAnew');
+      guarded(`showing dialog ${view.dialogType} anew`, () => {
+        if (renewal === 'closes') this.close(view);
+        else if (renewal === 'showsAnew') view.showAnew();
+      });
+    }
   }
 
   /** Closes the top dialog. */
@@ -131,8 +143,9 @@ export class DialogWindow {
   }
 
   /** A new opening takes over a shown dialog: a handler that must run in any case runs now. */
-  private endOpening({ dialogVo }: DialogView): void {
+  private endOpening({ dialogVo }: DialogView, command: UIWndBase): void {
     if (dialogVo.forceRunHandler) dialogVo.hideHandler?.(false);
+    command.reopen();
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */

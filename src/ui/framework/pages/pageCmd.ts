@@ -98,6 +98,16 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._pageArgsVO?.openPageCb?.();
   }
 
+  /** What the page shows may have changed. It stays on the tab that the player has chosen since. */
+  showAnew(): void {
+    const page = this._currentPage;
+    const type = this._displayData;
+    if (!page || page.renewal === 'goesOn') return;
+    const args = (this._pageArgsVO ??= new PageArgsVO(this._currentPageNum));
+    page.renew(() => page.performDisplay(this.getInfo(type), args));
+    this.footerInit(type);
+  }
+
   private hosted(type: number): Composite | undefined {
     const known = this._viewPool.get(type);
     if (known) return known;

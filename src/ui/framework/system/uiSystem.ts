@@ -15,6 +15,7 @@ import type { UIMessage } from '../../../framework/uiMsgType';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import { guarded } from '../../../platform/report';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
@@ -75,6 +76,14 @@ export class UISystem extends System {
     hub.addListener(UISystem.RESET_CHECK_OPEN_TIME, this, this.startCheck);
     hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => this.queue.clear());
+    // Whoever else hears of it comes first: data nodes, fights.
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showAnew));
+    // A lesson must find its marks where they are.
+    hub.addListener(
+      Message.NEW_DAY,
+      this,
+      () => services.isGuiding() || clock.callLater(this, this.showAnew),
+    );
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -299,6 +308,14 @@ export class UISystem extends System {
     if (!hadResult || this.hasResultWindow()) return;
     this.endResults();
     hub.sendEvent(Message.Copy_Reward_Panel_Close);
+  }
+
+  // ---- news behind the player's back
+
+  /** Shows the open page and the open dialogs anew. The main page and the city follow their signals. */
+  private showAnew(): void {
+    guarded('showing the page anew', () => neighbours.frame?.showAnew());
+    this.stack?.showAnew();
   }
 
   // ---- the cover over the screen

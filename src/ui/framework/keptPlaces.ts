@@ -1,0 +1,40 @@
+import { clock } from '../../platform/clock';
+import { Component } from '../../platform/kit/component';
+import { List } from '../../platform/kit/list';
+import type { DisplayNode } from '../../platform/node';
+import { TextInput } from '../../platform/text/textInput';
+
+/** Pages fill their tabs with the next frame. */
+const FILLED = 2;
+
+/**
+ * Notes how far the player has scrolled and what he has written in a view that is about to be filled anew. The answer
+ * puts that back.
+ */
+export function keepPlaces(view: DisplayNode): () => void {
+  const nodes = partsOf(view);
+  const places = nodes.flatMap(node => {
+    const pane = node instanceof Component ? node.scrollPane : undefined;
+    return pane?.touch ? [{ pane, x: pane.posX, y: pane.posY }] : [];
+  });
+  const words = nodes.flatMap(node =>
+    node instanceof TextInput && node.text ? [{ field: node, text: node.text, isFocused: node.focused }] : [],
+  );
+  const writeAgain = () => {
+    for (const { field, text, isFocused } of words) {
+      if (!field.isOnStage || field.focused) continue;
+      field.enter(text);
+      if (isFocused) field.focus();
+    }
+  };
+  return () => {
+    for (const { pane, x, y } of places) if (pane.owner.isOnStage) pane.keep(x, y);
+    writeAgain();
+    if (words.length) clock.frameOnce(FILLED, {}, writeAgain);
+  };
+}
+
+/** Without the rows of lists, which may show others afterwards. */
+function partsOf(node: DisplayNode): DisplayNode[] {
+  return [node, ...(node instanceof List ? [] : node.children.flatMap(partsOf))];
+}

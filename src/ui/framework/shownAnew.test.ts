@@ -1,0 +1,139 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { givenClient } from '../../../test/given';
+import { GameConfig } from '../../core/gameConfig';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { definePackage } from '../../platform/kit/package';
+import { dialog } from './dialog';
+import type { DialogWindowVO } from './dialogVo';
+import { layout } from './layout';
+import { registerDialog } from './registry';
+import { offerUI } from './system/offerUI';
+import type { UISystem } from './system/uiSystem';
+
+const Test = definePackage('TestMail', 'testmail', {
+  Row: { size: [100, 50], children: [['n0', 'text']] },
+  Mail: {
+    size: [300, 400],
+    children: [
+      ['n0', 'text'],
+      ['n1', 'input'],
+      ['n2', 'list', { w: 100, h: 100, item: 'TestMail/Row' }],
+    ],
+  },
+});
+const View = layout(Test, 'Mail', { text: 'm_n0', words: 'm_n1', list: 'm_n2' });
+
+/** What the data nodes hold. */
+const held = { stamps: 0, mails: [] as number[] };
+const MAILS = Array.from({ length: 20 }, (_, mail) => mail);
+let steps: string[];
+
+class Mail extends dialog(View) {
+  tab = 0;
+
+  override initLogic() {
+    this.ui.list.rows<number>(() => {});
+  }
+  override onOpen() {
+    steps.push('open');
+    this.tab = 1;
+  }
+  override onDisplay() {
+    steps.push('display');
+    // The server's answer takes its time.
+    this.ui.list.items = [];
+    this.later(100, () => {
+      this.ui.list.items = held.mails;
+    });
+  }
+  override fill(name: string) {
+    this.ui.text.text = `${name}: ${held.stamps} stamps, tab ${this.tab}`;
+    this.ui.words.text = '';
+  }
+  override onRemove() {
+    steps.push('remove');
+  }
+  override onLeave() {
+    steps.push('leave');
+  }
+  get look() {
+    const { text, words, list } = this.ui;
+    return [text.text, words.text, list.scrollPane.posY];
+  }
+  get parts() {
+    return this.ui;
+  }
+}
+class Party extends Mail {
+  override readonly renewal = 'goesOn';
+}
+const [MAIL, PARTY] = [700, 701];
+registerDialog(MAIL as number, async () => Mail as never);
+registerDialog(PARTY as number, async () => Party as never);
+
+beforeAll(() => {
+  givenClient();
+  offerUI();
+});
+beforeEach(() => {
+  clock.reset();
+  givenClient();
+  services.engineState = () => GameConfig.StateGameing;
+  services.loginScreen = { current: null, open() {} };
+  services.loadViews = async () => true;
+  Object.assign(held, { stamps: 3, mails: MAILS });
+  steps = [];
+});
+
+const pass = (ms: number) => {
+  for (let passed = 0; passed < ms; passed += 20) clock.step(20);
+};
+
+async function open(type: number, settings: Partial<DialogWindowVO> = {}): Promise<Mail> {
+  services.openDialog(type, { args: 'Ann', ...settings });
+  for (let i = 0; i < 5; i++) await new Promise(done => setTimeout(done));
+  pass(200);
+  return (services.uiSystem as UISystem).getDlgViewByType(type)!.getDialog() as Mail;
+}
+
+test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
+  'after %s a window shows what is true now, and all that the player has chosen there',
+  async news => {
+    const mail = await open(MAIL);
+    const { list, words } = mail.parts;
+    mail.tab = 2;
+    words.enter('Dear Ben');
+    list.scrollPane.posY = 300;
+    held.stamps = 2;
+
+    MsgDispatcher.Instance.sendEvent(news);
+    pass(40);
+    expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 0]);
+    pass(200);
+    expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 300]);
+    expect(steps).toEqual(['open', 'display', 'remove', 'display']);
+
+    mail.onHideSelf();
+    expect(steps.slice(4)).toEqual(['remove', 'leave']);
+    expect((await open(MAIL)).look).toEqual(['Ann: 2 stamps, tab 1', '', 0]);
+    mail.onHideSelf();
+  },
+);
+
+test('a question closes without an answer, and what is said to go on isn’t touched', async () => {
+  const answers: unknown[] = [];
+  const question = await open(MAIL, { callback: answer => answers.push(answer) });
+  const party = await open(PARTY);
+  steps = [];
+  MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+  pass(40);
+  expect([question.isShowing, party.isShowing, steps, answers]).toEqual([
+    false,
+    true,
+    ['remove', 'leave'],
+    [],
+  ]);
+});
