@@ -63,6 +63,7 @@ const ratingAfterReward = 2;
 
 /** Shows what the player has got, one thing after the other. A tap anywhere closes it. */
 export class GetGiftTip extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private effect!: HappyGetKuang;
 
   override initLogic() {

@@ -38,6 +38,7 @@ const SECOND_EFFECT_AFTER = 300;
 
 /** Presents a function that has just opened. A press anywhere closes it. */
 export class NewFuncOpenDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private canClose = false;
   private scene!: UI3DScene;
 

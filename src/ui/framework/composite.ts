@@ -62,7 +62,7 @@ export abstract class Composite<Ui = unknown> {
   private prepared = false;
   private preparing = false;
   private isVisited = false;
-  /** Only then the opener's wishes count; later the player's do. */
+  /** Whether the player has just come, or tapped a tab in the page's foot: later fills repeat a wish, and his own count. */
   isFirstFill = false;
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];

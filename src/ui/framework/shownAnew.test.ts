@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { GameConfig } from '../../core/gameConfig';
+import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -70,9 +71,9 @@ class Mail extends dialog(View) {
 class Party extends Mail {
   override readonly renewal = 'goesOn';
 }
-const [MAIL, PARTY] = [700, 701];
-registerDialog(MAIL as number, async () => Mail as never);
-registerDialog(PARTY as number, async () => Party as never);
+const [MAIL, PARTY] = [Type.EmailItemDialog, Type.CorpsLevelUp];
+registerDialog(MAIL as never, async () => Mail);
+registerDialog(PARTY as never, async () => Party);
 
 beforeAll(() => {
   givenClient();
@@ -92,7 +93,7 @@ const pass = (ms: number) => {
   for (let passed = 0; passed < ms; passed += 20) clock.step(20);
 };
 
-async function open(type: number, settings: Partial<DialogWindowVO> = {}): Promise<Mail> {
+async function open(type: DialogType, settings: Partial<DialogWindowVO> = {}): Promise<Mail> {
   services.openDialog(type, { args: 'Ann', ...settings });
   for (let i = 0; i < 5; i++) await new Promise(done => setTimeout(done));
   pass(200);

@@ -42,6 +42,10 @@ export abstract class IconHub extends page(View) {
     });
   }
 
+  override onOpen() {
+    this.unlisted = undefined;
+  }
+
   override onRemove() {
     this.ui.panel.removeChildren();
   }
@@ -58,7 +62,6 @@ export abstract class IconHub extends page(View) {
       const index = this.param.icons.findIndex(icon => icon.funcId === wanted);
       this.param.selectedIndex = Math.max(index, 0);
     }
-    this.unlisted = undefined;
     this._setCommon();
   }
 

@@ -49,6 +49,9 @@ export abstract class FaqDialog extends dialog(View) {
     };
   }
 
+  /** The server has no part in it, and the topic that is being read stays open. */
+  override readonly renewal = 'goesOn';
+
   override onDisplay() {
     if (this.topics.length) this.showTopics();
     else this.fetchTopics();

@@ -14,6 +14,7 @@ const GLOW = { name: 'UIEffect_youxi_anniu', offset: { x: -264, y: -797 }, scale
 
 /** A picture that greets the player and goes by itself. */
 export class CharWelcomTip extends dialog(View) {
+  override readonly renewal = 'goesOn';
   protected override answersFirst = true;
   private isLeaving = false;
   private scene: UI3DScene | undefined;

@@ -2,7 +2,6 @@ import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -57,10 +56,6 @@ export class ArenaMain extends page(View) {
     ui.dailyTitle.text = lang('107020');
     ui.seasonTitle.text = lang('107021');
     this.listen(services.data.onRPDataChange, this.updateRp);
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      this.chPanel.refreshSelf();
-      this.askForRecords();
-    });
 
     ui.test.visible = ui.testRank.visible = !!cfg.debug;
     this.click(ui.test, () => {
@@ -69,8 +64,12 @@ export class ArenaMain extends page(View) {
     });
   }
 
+  override onOpen() {
+    this.ui.tab.selectedIndex = ArenaTab.challenge;
+  }
+
   override onDisplay() {
-    this.tabPanel(ArenaTab.challenge);
+    this.tabPanel(this.ui.tab.selectedIndex);
   }
 
   override onRemove() {
@@ -81,7 +80,7 @@ export class ArenaMain extends page(View) {
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
     const tab = opening?.args;
-    if (typeof tab !== 'number') return;
+    if (typeof tab !== 'number' || !this.isFirstFill) return;
     this.tabPanel(tab);
     if (tab === ArenaTab.challenge) services.data.arenaSeasonNode.showFightWindow();
   }

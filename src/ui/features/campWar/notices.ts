@@ -79,6 +79,7 @@ const EventView = layout(PagePowerWar, 'EventNodeDlg', {
 
 /** Tells a camp that falls behind of its blessing. */
 export class EventNodeDlg extends dialog(EventView) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
 
   override initLogic() {

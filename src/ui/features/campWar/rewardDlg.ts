@@ -72,6 +72,15 @@ export class CampRewardDlg extends dialog(View) {
     });
   }
 
+  override onOpen() {
+    this.tab = Tab.season;
+  }
+
+  override onDisplay() {
+    war().reqKillRank(RankType.season);
+    war().reqActivityTask();
+  }
+
   override fill() {
     const titles = langList('115025');
     const tabs = [
@@ -81,15 +90,9 @@ export class CampRewardDlg extends dialog(View) {
       new TabItemInfo(`${ResPath.sysUrl}shezhi_touxiangk1.png`, titles[4]),
     ];
     tabs[Tab.tasks].setRp(war().getTaskRp());
-    this.tabCom.setParam(new TabUIParam(Tab.season, tabs));
-    this.showTab(Tab.season);
+    this.tabCom.setParam(new TabUIParam(this.tab, tabs));
+    this.showTab(this.tab);
     this.drawPlace();
-    this.askAtEachLogin(this.ask);
-  }
-
-  private ask() {
-    war().reqKillRank(RankType.season);
-    war().reqActivityTask();
   }
 
   override onRemove() {

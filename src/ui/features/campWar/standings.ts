@@ -155,6 +155,7 @@ const Fade = { delay: 700, ms: 600 } as const;
 
 /** The end of the war. Whatever place the player's camp has, it is celebrated. */
 export class CampFinalsResult extends dialog(FinalsView) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
 
   private scene: UI3DScene | undefined;

@@ -26,7 +26,7 @@ const Margin = { top: 104, bottom: 14 } as const;
 /** The gifts of a platform, a tab for each of their types. */
 export abstract class GiftTabs extends page(View) {
   protected abstract readonly banner: string;
-  /** Every showing begins with the first. */
+  /** Every opening begins with the first. */
   protected abstract readonly tabs: readonly GiftTab[];
   protected abstract readonly gifts: readonly PrivilegeGift[];
   private type = 0;
@@ -48,8 +48,11 @@ export abstract class GiftTabs extends page(View) {
     list.rows<PrivilegeGift>((gift, row) => this.drawGift(gift, row));
   }
 
-  override onDisplay() {
+  override onOpen() {
     [[this.type]] = this.tabs;
+  }
+
+  override onDisplay() {
     this.follow();
   }
 

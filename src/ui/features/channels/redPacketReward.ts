@@ -107,10 +107,13 @@ export class RedPacketReward extends dialog(View) {
     this.every(1000, this.showTime);
   }
 
-  override onDisplay() {
-    const { ActivityNode, RPData } = services.data;
+  override onOpen() {
     this.tab = Tab.gears;
     this.gearIndex = 0;
+  }
+
+  override onDisplay() {
+    const { ActivityNode, RPData } = services.data;
     if (!ActivityNode.notOpenPkg) return;
     ActivityNode.notOpenPkg = false;
     RPData.updateNotify.dispatch();

@@ -63,6 +63,7 @@ const NewsView = layout(PageConstellation, 'ConstellationSkillDlg', {
 
 /** A break has brought a skill, or raised it. */
 export class ConstellationGotSkillDlg extends dialog(NewsView) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private kuang!: HappyGetKuang;
 

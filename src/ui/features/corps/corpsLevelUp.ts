@@ -17,6 +17,7 @@ type Change = readonly [name: string, before: string, after: string];
 
 /** What the corps gives on its new level. */
 export class CorpsLevelUp extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private frame!: HappyGetKuang;
 

@@ -8,7 +8,6 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -99,15 +98,13 @@ export class ArenaCrossMain extends page(View) {
       this.listen(signal, this.refresh);
     this.listen(onChangeMyRank, this.refresh);
     this.every(1000, this._updateTime);
-    this.listen(Message.RECONNECT_SOCKET, () => this.uiType === RECORD && this.node.ReqCrossArenaReport());
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => {
-      this.node.ReqCrossArenaInfo();
-      this.node.ReqCrossNotGetForce();
-      services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
-    });
+    this.node.ReqCrossArenaInfo();
+    this.node.ReqCrossNotGetForce();
+    services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
+    if (this.uiType === RECORD) this.node.ReqCrossArenaReport();
   }
 
   override onRemove() {
@@ -116,7 +113,8 @@ export class ArenaCrossMain extends page(View) {
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    this.show(opening?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
+    if (this.isFirstFill) this.show(opening?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
+    else this.refresh();
   }
 
   private show(uiType: number) {

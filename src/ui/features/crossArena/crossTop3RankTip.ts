@@ -37,6 +37,7 @@ const FIREWORKS = [
 
 /** The best three of a season. */
 export class CrossTop3RankTip extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private readonly node = services.data.crossArenaNode;
   private rows: Part<'TopPlace'>[] = [];

@@ -46,6 +46,7 @@ const PATIENCE = 5000;
 
 /** After a fight the player picks one of three cards for nothing, and may buy the other two. */
 export class ArenaCrossFlipCardDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.ui.closeHint.visible && this.onHideSelf();
   private cardUIs: Card[] = [];
   private chooseCardUI?: Card;

@@ -64,7 +64,7 @@ export class DailyCopyCmd extends page(View) {
     this.later(LIST_DELAY, this.buildList);
   }
 
-  override onRemove() {
+  override onLeave() {
     this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.OtherCopyDialog);
   }
 

@@ -31,6 +31,7 @@ const GUIDE_FIGHT = 100076;
 
 /** Tells that a devil has come, once for each. */
 export class DevilComingPopInfoDialog extends dialog(View) {
+  override readonly renewal = 'goesOn';
   /** 0 for none. */
   private befallId = 0n;
   private arrival!: DevilArrival;

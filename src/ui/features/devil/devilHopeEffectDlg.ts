@@ -14,6 +14,7 @@ const offset = () => ({ x: -36, y: -225 });
 
 /** The lamp is rubbed for a second; then the devil is called, whether the effect has loaded or not. */
 export class DevilHopeEffectDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private scene!: UI3DScene;
   private effect?: Sprite3D;
 

@@ -78,10 +78,13 @@ export class DragonMain extends page(View) {
     this.listen(DragonDataModel.DRAGON_UNLOCK, () => this._showUpEffect());
   }
 
+  override onOpen(): void {
+    this.m_title_sel = 0;
+  }
+
   override onDisplay(): void {
     this.sendUIMsg(UIMsgType.background, LAIR_PICTURE, { AniBg: true });
     this.m_isEffectCd = false;
-    this.m_title_sel = 0;
     this.m_head.addListener();
   }
 
@@ -102,10 +105,12 @@ export class DragonMain extends page(View) {
     const param = opening?.args;
     this._setHead();
     if (!(param instanceof DragonMainInfoParam)) return;
-    this.m_dragonInfo = param.dragon;
-    this.m_dragons = param.dragons.filter(dragon => dragon.dragonCfg);
-    this.m_isPreview = param.isPreview;
-    this.m_title_sel = param.titleIndex;
+    if (this.isFirstFill) {
+      this.m_dragonInfo = param.dragon;
+      this.m_dragons = param.dragons.filter(dragon => dragon.dragonCfg);
+      this.m_isPreview = param.isPreview;
+      this.m_title_sel = param.titleIndex;
+    }
     this.refresh();
   }
 

@@ -30,6 +30,7 @@ const OPENED = [
 
 /** A dragon has gained a star. */
 export class UpStarSuccessDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private kuang!: HappyGetKuang;
 

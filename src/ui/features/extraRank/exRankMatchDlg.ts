@@ -43,6 +43,7 @@ const REVEAL = { x: -2, y: 124, step: 121, ms: 100 };
 
 /** The search for an opponent, and then both troops face to face. */
 export class ExRankMatchDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private readonly node = services.data.ExtraRank;
   private scene!: UI3DScene;
   /** Stands for one search, from the order to load its effect on. */

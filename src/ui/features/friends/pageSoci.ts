@@ -51,7 +51,7 @@ export class PageSoci extends page(View) {
     this.listen(services.data.onRPDataChange, () => friends._freshRP());
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.tabPanel(0, false);
   }
 

@@ -71,11 +71,11 @@ export class GuildListPage extends page(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.GuildData.reqData());
+    services.data.GuildData.reqData();
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 
-  override onRemove() {
+  override onLeave() {
     this.sGuildId = undefined;
     this.hasEntered = false;
   }

@@ -68,8 +68,11 @@ export class Page_GVG_2 extends page(View) {
     });
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.autoChangeGroup = true;
+  }
+
+  override onDisplay() {
     // A reply may have been lost, or forgotten with the account.
     for (const id of this.reportIdStr)
       if (!services.data.gvgReport.getData().fightEndTimeDict.has(id)) this.reportIdStr.delete(id);

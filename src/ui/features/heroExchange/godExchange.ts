@@ -105,9 +105,12 @@ export class GodExchange extends page(View) {
     this.listen(wire.ResExchangeNewGodDetailInfoMsg, this.onSaved);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.element = ALL_ELEMENTS;
-    this.tabBar.update(new TabUIParam(ALL_ELEMENTS, getGodEleIcons()));
+  }
+
+  override onDisplay() {
+    this.tabBar.update(new TabUIParam(this.element, getGodEleIcons()));
     this.showChoice(proposal()?.godId ?? 0n);
   }
 

@@ -105,10 +105,14 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     });
   }
 
+  override onOpen() {
+    this.m_selGodList = [];
+    this.m_selTabIdx = 0;
+  }
+
   override fill([taskId, cost]: EditorArgs) {
     this.m_taskId = taskId;
     this.m_costInfo = cost;
-    this.m_selGodList = [];
     this.m_curCondList = [];
     if (cost.length === 2) this._setBaseInfo();
     else H5Console.log('data error !!!');
@@ -127,7 +131,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     costIcon.url = itemIconUrl(item);
     cost.text = `${missions().godExpeditionReel}/${count}`;
     time.text = secondToTimeStr(protos.condId2GetCost(task.conditionId)?.q_time ?? 0);
-    this._onTabItemClick(0);
+    this._onTabItemClick(this.m_selTabIdx);
   }
 
   override refresh() {
@@ -155,7 +159,6 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     this.toggle(god);
   }
 
-  /** By its id: a new connection brings new records. */
   private isChosen({ godId }: GodPictorialInfo): boolean {
     return this.m_selGodList.some(god => god.godId === godId);
   }

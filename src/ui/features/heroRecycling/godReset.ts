@@ -68,9 +68,13 @@ export class GodReset extends page(View) {
     this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.elements.show(ALL_ELEMENTS);
-    this.choose(undefined);
+    this.chosenId = undefined;
+  }
+
+  override onDisplay() {
+    this.refresh();
     this.play('UIEffect_tianshenchongzhi_01');
   }
 

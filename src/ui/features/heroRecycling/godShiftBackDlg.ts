@@ -78,12 +78,16 @@ export class GodShiftBackDlg extends dialog(View) {
     this.click(sure, () => this.onSure());
   }
 
+  override onOpen() {
+    this.side = Side.transfer;
+  }
+
   override fill(_args: readonly [god: GodInfo]) {
     this.isDone = false;
     this.shift.clear();
     const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
-    this.tabBar.update(new TabUIParam(Side.transfer, tabs));
-    this.showSide(Side.transfer);
+    this.tabBar.update(new TabUIParam(this.side, tabs));
+    this.showSide(this.side);
   }
 
   override refresh() {

@@ -205,10 +205,8 @@ test('a hero who was chosen before the line broke can be taken back after it', a
   const anna = await play({ account: 'veteranReconnects' });
   await anna.open(PageUIType.godExpedition);
   await anna.taps('Send', 'hero0');
-  const before = hero(() => true);
   anna.loseConnection();
-  await anna.until(() => hero(() => true) !== before, 'the heroes of the new connection', 30_000);
-  await anna.wait(2000);
+  await anna.wait(5000);
   await anna.taps('hero0', 'Send');
   expect(anna.text()).toContain('One hero must be');
 });

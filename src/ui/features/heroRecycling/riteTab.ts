@@ -65,9 +65,15 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.elements.show(ALL_ELEMENTS);
-    this.beginAnew();
+    this.chosenId = undefined;
+  }
+
+  /** What was chosen as a price may have been paid, and the reply lost. */
+  override onDisplay() {
+    this.onReset();
+    this.rebuild();
     this.nextFrame(() => this.showStandingEffects());
   }
 

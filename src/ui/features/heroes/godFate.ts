@@ -62,11 +62,14 @@ export class GodFate extends page(View) {
     this.listen(ResGodFettersActivateMsg, reply => this.celebrate(reply));
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.m_selectIndex = NONE;
+  }
+
+  override onDisplay() {
     // Until the reply comes, the rows of the last showing stand there.
     this.ui.groups.redraw();
-    this.askAtEachLogin(() => services.data.GodFateDate.reqPanelInfo());
+    services.data.GodFateDate.reqPanelInfo();
   }
 
   override onRemove() {

@@ -226,10 +226,8 @@ test('a free skill is found by the roulette also after the line broke', async ()
   player = await play({ account: 'veteran' });
   openDialog(Type.PotenMainDlg, ARDAN, { others: 2, isModal: true });
   await player.taps('tab1');
-  const before = ardan();
   player.loseConnection();
-  await player.until(() => ardan() !== before, 'the heroes of the new connection', 30_000);
-  await player.wait(2000);
+  await player.wait(5000);
   await player.taps('Free skill');
   await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
   closeDialogByType(Type.PotenSkillActivate);

@@ -42,6 +42,7 @@ const box = () => node().getData();
 
 /** A box with a free reward, and eight more that are drawn one by one for a price. */
 export class RotateRewardBoxDlg extends dialog(Wheel) {
+  override readonly renewal = 'goesOn';
   private readonly guard = new ReplyGuard();
   private pool: readonly Slot[] = [];
   private highlight!: RotateAnimation;

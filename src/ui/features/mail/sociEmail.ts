@@ -65,7 +65,7 @@ export class SociEmail extends page(View) {
     this.MsgDispatcher.sendNetData(new ReqMailListMsg());
   }
 
-  override onRemove() {
+  override onLeave() {
     this.isFirstRedraw = true;
     node().m_type = undefined;
     stopTweens(this.ui.kinds);

@@ -23,6 +23,7 @@ const ButtonLook = { ready: 1, waiting: 3 } as const;
 
 /** Players who can be robbed. The callback gets the chosen one's mines. */
 export class MineListDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
   /** Seconds until other players can be asked for. */
   private m_time = 0;

@@ -29,6 +29,7 @@ type Entry = MineLogBean | MineLogSelfBean;
 
 /** What has happened in the mines, and who has robbed the player. The callback gets the mines of a thief. */
 export class MineLogDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
 
   override initLogic() {

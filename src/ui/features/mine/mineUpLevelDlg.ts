@@ -16,6 +16,7 @@ const View = layout(PageMine, 'MineUpLevelDlg', {
 
 /** What each mine yields on the new level. */
 export class MineUpLevelDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private m_kuang!: HappyGetKuang;
 

@@ -36,6 +36,7 @@ function changesBetween(oldGrade: number, newGrade: number): Change[] {
 
 /** Tells that the player's office has risen. */
 export class GMLevelUpWindow extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private head!: HappyGetKuang;
 

@@ -73,8 +73,12 @@ export class PeakGuessComp extends dialog(View) {
     this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
   }
 
+  override onOpen() {
+    this._tag = Tab.current;
+  }
+
   override onDisplay() {
-    this.showTab(Tab.current);
+    this.showTab(this._tag);
     this.askForGuesses();
   }
 

@@ -44,6 +44,7 @@ const HELD = 500;
 
 /** What a period has decided, and whether the player goes on. */
 export class PeriodResultDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.ui.hint.visible && this.onHideSelf();
   protected override answersFirst = true;
 

@@ -39,6 +39,7 @@ const protos = PotenProtoMgr.Instance;
 
 /** A slot has broken through: its new caps and skills. */
 export class PotenLvUp extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.View!.touchable && this.onHideSelf();
   private banner!: HappyGetKuang;
 

@@ -3,7 +3,6 @@ import { ResPath } from '../../../core/resPath';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
@@ -91,16 +90,15 @@ export class PotenMainDlg extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) =>
       this.chargePanel.showCrit(reply),
     );
-    // The reply to a charge or to the free skill may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () =>
-      GodDataCtrl.Instance.SendGodDetailInfoMsg(this.godId, () => this.refresh()),
-    );
+  }
+
+  override onOpen() {
+    this.mPos = slotIdIn(this.dataVO?.others);
+    this.uiType = Tab.charge;
   }
 
   override fill(godId: bigint) {
     this.godId = godId;
-    this.mPos = slotIdIn(this.dataVO?.others);
-    this.uiType = Tab.charge;
     this.refresh();
   }
 

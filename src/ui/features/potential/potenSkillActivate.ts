@@ -15,6 +15,7 @@ const View = layout(PagePotential, 'GetSkillTipDlg', {
 
 /** A skill has become active in a slot. */
 export class PotenSkillActivate extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
   private banner!: HappyGetKuang;
 

@@ -24,6 +24,7 @@ const CELL_GAP = 2;
 
 /** Congratulates on a new VIP level, and lists what it grants. */
 export class VIPLevelUpTip extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private banner!: HappyGetKuang;
 
   override initLogic() {

@@ -41,6 +41,7 @@ const MARGIN = 30;
 
 /** Shows a new level with its gifts, and the function that it opens or brings nearer. A tap anywhere closes it. */
 export class LevelUp extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private effect!: HappyGetKuang;
   private rewards: [item: number, count: number][] = [];
 

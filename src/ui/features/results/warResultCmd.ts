@@ -40,6 +40,7 @@ const TITLE_MARGIN = 20;
 
 /** The window on which every fight ends. What follows it is its opener's business. */
 export class WarResultCmd extends ResultContent {
+  override readonly renewal = 'goesOn';
   private secondsLeft = 0;
   /** The player has asked for the next fight. */
   private goesOn = false;

@@ -34,6 +34,7 @@ const SUCCESS_DELAY = 500;
 
 /** The screen of a run. */
 export class BreakThroughMain extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private fight: BreakThroughFight | undefined;
   private result: number | undefined;
 

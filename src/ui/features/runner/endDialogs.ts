@@ -42,6 +42,7 @@ const CloseView = layout(MGBreakThrough, 'BreakThroughCloseDlg', {
 const node = () => services.data.BreakThroughData;
 
 export class BreakThroughSuccessDlg extends dialog(SuccessView) {
+  override readonly renewal = 'goesOn';
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -81,6 +82,7 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
 }
 
 export class BreakThroughFailDlg extends dialog(FailView) {
+  override readonly renewal = 'goesOn';
   override initLogic() {
     const { picture, words, leave, again } = this.ui;
     picture.url = pictureUrl('shibai.png');
@@ -93,6 +95,7 @@ export class BreakThroughFailDlg extends dialog(FailView) {
 }
 
 export class BreakThroughCloseDlg extends dialog(CloseView) {
+  override readonly renewal = 'goesOn';
   override initLogic() {
     const { picture, words, sure, cancel } = this.ui;
     picture.url = commonPictureUrl('tuichu.png');

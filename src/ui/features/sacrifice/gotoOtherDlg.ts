@@ -23,6 +23,7 @@ const Font = { usual: 22, wordy: 20 } as const;
 
 /** Lists altars to visit. The callback gets the chosen one. */
 export class GotoOtherDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
 
   override initLogic() {

@@ -24,6 +24,7 @@ interface Framed {
 /** A window in the frame of rewards, which any tap closes. */
 function celebration<Ui extends Framed>(view: Layout<Ui>, texts: () => { title: string; about: string }) {
   abstract class Celebration extends dialog(view) {
+    override readonly renewal = 'goesOn';
     private frame!: HappyGetKuang;
 
     override initLogic() {

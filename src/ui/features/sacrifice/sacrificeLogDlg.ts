@@ -28,6 +28,7 @@ type Entry = SacrificeLogBean | SacrificeLogSelfBean;
 
 /** What has happened at the altars. The callback gets the altar that the player wants to visit. */
 export class SacrificeLogDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
 
   override initLogic() {

@@ -16,7 +16,6 @@ import {
 import { isGodArmMaxLv } from '../../../data/gods/godRules';
 import { isOpenPage } from '../../../data/gods/smeltRedPoints';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -101,12 +100,15 @@ export class ArmCompound extends page(Bench) {
       icon.name = `arm${index}`;
       setCellTap(icon, () => this.putIn(arm));
     });
-    // What was put in may have been used up, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.isEffectPlaying || this.beginAnew());
   }
 
+  override onOpen() {
+    this.tab = 0;
+  }
+
+  /** Begins with an empty table: what was put in may have been used up, and the reply lost. */
   override onDisplay() {
-    this.tab = this.rateItem = 0;
+    this.rateItem = 0;
     this.isEffectPlaying = false;
     this.effects?.clearEffect();
     this.beginAnew();

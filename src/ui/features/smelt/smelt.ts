@@ -127,13 +127,18 @@ export class Smelt extends page(Forge) {
     });
   }
 
+  override onOpen() {
+    this.tab = this.target = 0;
+  }
+
   override onDisplay() {
     const mayChooseJob =
       services.data.CharactorAllInfo.level >= GlobalProto.Instance.getValueByNumber(OCCUPATION_LEVEL);
     this.slots = SLOTS.filter(({ slot }) => slot !== OCCUPATION || mayChooseJob);
     this.entrance.display();
-    this.askAtEachLogin(() => node().reqGodEquipInfo());
-    this.chooseSlot(0);
+    node().reqGodEquipInfo();
+    if (this.target) this.refresh();
+    else this.chooseSlot(this.tab);
     isOpenPage.smelt = true;
     setSmeltRP();
   }

@@ -45,6 +45,7 @@ const STARS_AND_ELEMENT = 3;
 
 /** Stands for a fight that has no scene: both troops, and a bar that tells who wins. */
 export class FightPKCmd extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override initLogic() {
     const { ownLabel, enemyLabel, ownGods, enemyGods, frame } = this.ui;
     ownLabel.text = lang('310');

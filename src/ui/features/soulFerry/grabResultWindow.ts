@@ -37,6 +37,7 @@ const RESULT_EFFECT = 10;
 
 /** What a plunder on the soul ferry has brought. A defeat shows ways to grow stronger, and closes by itself. */
 export class GrabResultWindow extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private isWin = false;
   private secondsLeft = 0;
   private lossScene!: UI3DScene;

@@ -85,10 +85,13 @@ export class TsrMain extends page(View) {
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.m_isFisrt = true;
     this.m_selIndex = 0;
-    this.askAtEachLogin(() => this.node.reqTranscendInfo());
+  }
+
+  override onDisplay() {
+    this.node.reqTranscendInfo();
   }
 
   override onRemove() {

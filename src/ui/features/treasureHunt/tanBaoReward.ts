@@ -32,6 +32,7 @@ const NAME_ROOM = { width: 128, height: 42 };
 
 /** What a hunt has brought. */
 export class TanBaoReward extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
 
   static readonly MSG_ONE_MORE = MSG_ONE_MORE;

@@ -93,9 +93,12 @@ export class TwelveStars extends page(View) {
     this.listen(Message.SOCKET_CLOSED, () => closeDialogByType(Type.StarsInfoDialog));
   }
 
-  override onDisplay() {
+  override onOpen() {
     closeDialogByType(Type.StarsInfoDialog);
-    this.askAtEachLogin(() => this.node.ReqOpenStarPanel());
+  }
+
+  override onDisplay() {
+    this.node.ReqOpenStarPanel();
     setGListDrag(this.ui.levels);
   }
 

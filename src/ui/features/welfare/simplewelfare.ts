@@ -5,7 +5,6 @@ import { funcHasOpen, q_funcopen, q_funcopen_ProtoManger } from '../../../data/c
 import { CARD_FUNCTIONS } from '../../../data/nodes/functions/functionLists';
 import { GROWTH } from '../../../data/nodes/functions/welfare';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -85,10 +84,6 @@ export class simplewelfare extends page(View) {
     this.listen('NewActivity_AddActivity', () => this.buildList());
     this.listen('NewActivity_Refresh', () => this.followActivities());
     this.listen('NewActivity_CloseActivity', () => this.followActivities());
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      const { selected } = this;
-      if (selected?.isActivity) services.data.ActivityNode.ReqActivityInfo(selected.activityId);
-    });
   }
 
   override onDisplay() {
@@ -102,6 +97,11 @@ export class simplewelfare extends page(View) {
   }
 
   override fill(_data?: unknown, opening?: PageArgsVO | null) {
+    if (!this.isFirstFill) {
+      this.buildList();
+      if (this.selected?.isActivity) this.showActivity(this.selected);
+      return;
+    }
     const args: WelfareArgs = Array.isArray(opening?.args) ? (opening.args as unknown as WelfareArgs) : [];
     const [wanted = NONE, group = GIFTS, activityId] = args;
     const funcId = Number(wanted);
@@ -123,6 +123,9 @@ export class simplewelfare extends page(View) {
 
   override onRemove() {
     this.activityPanel.onRemove();
+  }
+
+  override onLeave() {
     this.dropPanel();
     this.ui.list.numItems = 0;
   }

@@ -218,7 +218,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     }
     this.ui.foot.m_FootItems.redraw();
     if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);
-    else this._currentPage?.performDisplay(this.getInfo(this._displayData), args);
+    else if (this._currentPage) {
+      this._currentPage.isFirstFill = true;
+      this._currentPage.performDisplay(this.getInfo(this._displayData), args);
+    }
     if (this._currentPage?.View) playUIOpenAnimation(this._currentPage.View, 0);
     this.setTitle(this._displayData);
     this.getHeadMoneyInfo();

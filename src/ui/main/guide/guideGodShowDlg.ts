@@ -18,6 +18,7 @@ export function godShowPicture(showType: number): string {
 
 /** A hero on the whole screen, for a moment or until the player presses. */
 export class GuideGodShowDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private showType = 0;
 
   override initLogic() {

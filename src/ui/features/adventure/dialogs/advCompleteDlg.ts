@@ -27,6 +27,7 @@ const PATIENCE = 2000;
 
 /** A chapter is fully explored. */
 export class AdvCompleteDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private scene?: UI3DScene;
 
   override initLogic() {

@@ -194,6 +194,7 @@ export class AdvEventDlg3 extends dialog(HelperView) {
 
 /** A devil is let loose. It closes by itself, also when the server says nothing. */
 export class AdvEventDlg4 extends dialog(DevilView) {
+  override readonly renewal = 'goesOn';
   private arrival!: DevilArrival;
 
   override initLogic() {

@@ -57,6 +57,7 @@ const image = (name: string) => `${ResPath.BattleRoyaleUrl}${name}.png`;
 
 /** The champions: the best three slide in beside the player's own hero and statistics. */
 export class BattleRoyaleResult2Dlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private readonly m_uimList = new Map<number, UIMBattleRoyaleFinishPanel>();
   private lines!: ResultDataAnim;
   private isRevealing = false;

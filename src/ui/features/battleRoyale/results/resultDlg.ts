@@ -35,6 +35,7 @@ const Effect = { x: 262, y: 480, yWithRanks: 510 };
 
 /** The player has won, or is out: his crystal drains, and his statistics and his grade appear. */
 export class BattleRoyaleResultDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private readonly drain = new NumberValueTween();
   private lines!: ResultDataAnim;
   private topscene!: UI3DScene;

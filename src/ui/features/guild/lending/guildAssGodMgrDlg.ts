@@ -55,9 +55,12 @@ export class GuildAssGodMgrDlg extends dialog(View) {
     this.listen(services.data.onGuildAssGodsChange, this.refresh);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.ui.tag.selectedIndex = Tag.lent;
-    this.askAtEachLogin(() => this.node.ReqMyLoanMerc());
+  }
+
+  override onDisplay() {
+    this.node.ReqMyLoanMerc();
   }
 
   override refresh() {

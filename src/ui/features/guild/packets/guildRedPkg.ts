@@ -93,21 +93,31 @@ export class GuildRedPkg extends dialog(Layout) {
     });
   }
 
+  override onOpen() {
+    this.tabIndex = Tab.paid;
+  }
+
   override onDisplay() {
     this.hasAskedRanks = false;
     // The chat leads here too, perhaps before the guild's home has asked.
-    this.askAtEachLogin(() => services.data.GuildNode.ReqGuildNoSendRedPacket());
+    services.data.GuildNode.ReqGuildNoSendRedPacket();
+    // What the player may send today counts with those that are out.
+    services.data.GuildNode.ReqGuildRedPacket();
+    this.askForRanks();
   }
 
   override refresh() {
-    this.tabIndex = Tab.paid;
     this.updateUI();
   }
 
   private tagClick(index: number) {
     this.tabIndex = index;
     this.updateUI();
-    if (index !== Tab.free || this.hasAskedRanks) return;
+    this.askForRanks();
+  }
+
+  private askForRanks() {
+    if (this.tabIndex !== Tab.free || this.hasAskedRanks) return;
     this.hasAskedRanks = true;
     services.data.GuildNode.ReqGuildRedRankInfo();
   }

@@ -21,6 +21,7 @@ const View = layout(CommonCom, 'RedPkgTip', {
 
 /** A red packet that waits for a tap. It goes when it expires. */
 export class RedPkgTipDialog extends dialog(View) {
+  override readonly renewal = 'goesOn';
   override onTapBeside = () => this.onHideSelf();
 
   override initLogic() {

@@ -26,6 +26,7 @@ const ctrl = GodDataCtrl.Instance;
 
 /** A hero before and after its rebirth. The callback runs when it closes. */
 export class GodFireSuccessDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private kuang!: HappyGetKuang;
 
   override initLogic() {

@@ -80,10 +80,14 @@ export class BecomeStrongerWindow extends dialog(View) {
     });
   }
 
+  override onOpen() {
+    this.ui.page.selectedIndex = Tab.ways;
+  }
+
   override onDisplay() {
     this.troop.reload();
-    this._changeUIType(Tab.ways);
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg()));
+    this._changeUIType(this.ui.page.selectedIndex);
+    this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg());
   }
 
   private get tabButtons() {

@@ -74,14 +74,13 @@ export class ChangeHead extends dialog(View) {
     this.every(1000, this.tick);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this._type = Kind.heads;
     this.selectWorn();
-    this.showTabs();
-    this.askAtEachLogin(this.askForPanels);
   }
 
-  private askForPanels() {
+  override onDisplay() {
+    this.showTabs();
     services.data.TitleNode.reqTitleOpenPanel();
     if (this._type === Kind.cardFrames) this.m_cardFrame.reqPanel();
   }

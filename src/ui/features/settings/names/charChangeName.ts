@@ -57,13 +57,13 @@ export class CharChangeName extends dialog(View) {
     this.click(sure, this.confirm);
   }
 
-  override onDisplay() {
+  override onOpen() {
     services.data.ServerDataNode.reqPanelOpened(NAMING_PANEL, 1);
     this.ui.sex.selectedIndex = services.data.CharactorInfo.sex;
     this.suggest();
   }
 
-  override onRemove() {
+  override onLeave() {
     openSaveDeskGuideDlg();
   }
 

@@ -50,6 +50,7 @@ const config = JiTanCostProtoManager.Instance;
 
 /** Reveals what a draw has brought, card by card. Its opening's `others` are `DrawSettings`. */
 export class DrawResultDlg extends dialog(View) {
+  override readonly renewal = 'goesOn';
   private stage!: ResultStage;
   private panels!: ResultPanels;
   private buttons!: ResultButtons;
