@@ -227,3 +227,15 @@ test.each([
   expect(after).toEqual(texts());
   await sitting.end();
 });
+
+test('a horn whose answer was lost is known to be out, and the window stays as it was left', async () => {
+  openHornChatDlg();
+  await player.see('Speaking horn');
+  const field = player.find('Text') as TextInput;
+  field.enter('Hear me');
+  const count = Number(texts().find(text => /^\d+$/.test(text)));
+  await player.loseAnswerTo('n4');
+  await player.see('Everybody has heard you.');
+  expect([texts().includes(`${count - 1}`), field.text]).toEqual([true, 'Hear me']);
+  closeAll();
+});

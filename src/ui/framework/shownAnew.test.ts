@@ -94,7 +94,7 @@ const pass = (ms: number) => {
 };
 
 async function open(type: DialogType, settings: Partial<DialogWindowVO> = {}): Promise<Mail> {
-  services.openDialog(type, { args: 'Ann', ...settings });
+  services.openDialog(type, { args: 'Ann', ...settings } as never);
   for (let i = 0; i < 5; i++) await new Promise(done => setTimeout(done));
   pass(200);
   return (services.uiSystem as UISystem).getDlgViewByType(type)!.getDialog() as Mail;

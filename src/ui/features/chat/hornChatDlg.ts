@@ -3,7 +3,6 @@ import { GameConfig } from '../../../core/gameConfig';
 import { held } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { Channel } from '../../../data/nodes/society/chatChannel';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
@@ -45,6 +44,8 @@ const SLOWEST_REPLY = 10_000;
 /** Where the player writes what a horn shall tell everybody. */
 export class HornChatDlg extends dialog(View) {
   private hornNum = 0;
+  /** How many horns are left once the words are out; nothing while none are on their way. */
+  private leftAfterwards: number | undefined;
   private readonly sending = new ReplyGuard();
   private input!: ChatInput;
 
@@ -71,12 +72,22 @@ export class HornChatDlg extends dialog(View) {
       this.input.text = '';
     });
     this.listen(PersonalNoticeMsg, () => this.sending.end());
-    this.listen(Message.SOCKET_CLOSED, () => this.sending.end());
+  }
+
+  override onDisplay() {
+    this.sending.end();
+  }
+
+  override fill() {
+    this.refresh();
+    this.leftAfterwards = undefined;
   }
 
   override refresh() {
     this.hornNum = held(HORN);
     this.ui.counter.m_n3.text = String(this.hornNum);
+    // The answer may have been lost with the connection, but the horn tells.
+    if (this.hornNum === this.leftAfterwards) this.tellSent();
   }
 
   private emojiHandler(code: unknown): void {
@@ -90,12 +101,18 @@ export class HornChatDlg extends dialog(View) {
     else if (!words) services.floatTip(lang('66'));
     else if (!this.sending.waits) {
       this.sending.begin(SLOWEST_REPLY);
+      this.leftAfterwards = this.hornNum - 1;
       services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {
-        if (chattype !== Channel.horn) return;
-        this.sending.end();
-        services.showPrompt(SENT);
+        if (chattype === Channel.horn) this.tellSent();
       });
     }
+  }
+
+  private tellSent(): void {
+    if (this.leftAfterwards === undefined) return;
+    this.leftAfterwards = undefined;
+    this.sending.end();
+    services.showPrompt(SENT);
   }
 
   private onBuyClick(): void {
