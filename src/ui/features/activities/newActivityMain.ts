@@ -34,6 +34,8 @@ const LUCKY_CAT = { modelType: 1005, effect: 'UIEffect_luckyCat', at: { x: 360, 
 
 /** The activities of one function: their icons, the chosen one's title and bodies, and the foot tabs. */
 export class NewActivityMain extends page(View) {
+  /** Each activity follows its detail by itself, which is asked for after every login: see `tellOpened`. */
+  override readonly renewal = 'goesOn';
   private widgets!: ActivityWidgets;
   /** The activities of the icon row. */
   private m_actTitles: readonly ActivityInfo[] = [];

@@ -11,6 +11,8 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleMain', { map: 'm_map', pos: '
 
 /** The map, and the head-up page over it. */
 export class BattleRoyaleMain extends page(View) {
+  /** The battle goes on, and its node follows it over a lost connection. */
+  override readonly renewal = 'goesOn';
   static instance?: BattleRoyaleMain;
 
   m_scene!: BattleRoyaleScene;

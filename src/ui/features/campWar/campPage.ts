@@ -53,6 +53,8 @@ const Strip = { caution: 112, block: 36, spare: 10 } as const;
 
 /** The map of the camp war, and what lies over it. */
 export class CampPage extends page(View) implements Borrower {
+  /** The war goes on: the player enters it again. */
+  override readonly renewal = 'goesOn';
   isShown = false;
   readonly lift = 135;
   readonly hasOwnMusic = true;
