@@ -100,11 +100,15 @@ export class StarCopyMapView extends dialog(View) {
     this.listen(Message.RECONNECT_SOCKET, () => maze().ReqStarsMazeEnterStage(0));
   }
 
+  /** After a lost connection the server tells first whether the chest is still there. */
+  override onOpen() {
+    this.offerChest();
+  }
+
   override onDisplay() {
     this.info.isDlgOpend = true;
     this.drawSkip();
     this.update();
-    this.offerChest();
   }
 
   override onResize() {
