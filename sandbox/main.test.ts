@@ -41,9 +41,9 @@ const get = (path: string, headers = {}) =>
   });
 
 test('serves the page with its settings, the tables and the servers', async () => {
-  const page = await get('/');
-  expect(page.text).toContain('"language":"ru"');
-  expect(page.text).toContain('"PROTO":{"q_login_desc"');
+  const host = await get('/host.js');
+  expect(host.text).toContain('"language":"ru"');
+  expect(host.text).toContain('"PROTO":{"q_login_desc"');
   const { text: data } = await get('//res//data/data.ss');
   expect(data).toContain('q_prompt_def`q_id`');
   // Translated, under the key by which the game asks.
@@ -56,7 +56,7 @@ test('serves the page with its settings, the tables and the servers', async () =
 });
 
 test('gives whoever has chosen a language the whole game in it', async () => {
-  expect((await get('/en/')).text).toContain('"language":"en"');
+  expect((await get('/en/host.js')).text).toContain('"language":"en"');
   expect((await get('/en/res/data/data.ss')).text).toContain('Use`Use');
 });
 

@@ -80,7 +80,7 @@ export function controlPage({ world, language }: Site): string {
   const buttonsOf = (group: string) =>
     buttons()
       .filter(one => one.group === group)
-      .map(({ title }) => `<button type="button" onclick="press(this)">${title}</button>`)
+      .map(({ title }) => `<button type="button">${title}</button>`)
       .join('');
   const otherGroups = [...new Set(buttons().map(one => one.group))]
     .filter(group => group !== SERVER && group !== CONNECTION)
@@ -89,13 +89,13 @@ export function controlPage({ world, language }: Site): string {
     <h1>The sandbox</h1>
     <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>Changes count at once.</output></p>
     <p>
-      <button type="button" onclick="playAs('${VETERAN}')">Play as the veteran</button>
-      <button type="button" onclick="playAs('guest' + Date.now() % 1e6)">Play as a new player</button>
-      <button type="button" onclick="playAs('${VETERAN}', '#test-fight')">Start a test fight</button>
-      <button type="button" onclick="playAs('${VETERAN}', '#recorded-fight')">Watch a recorded fight</button>
+      <button type="button" data-account="${VETERAN}">Play as the veteran</button>
+      <button type="button" data-account="new">Play as a new player</button>
+      <button type="button" data-account="${VETERAN}" data-wish="#test-fight">Start a test fight</button>
+      <button type="button" data-account="${VETERAN}" data-wish="#recorded-fight">Watch a recorded fight</button>
     </p>
     <p>On the server it is <time>${new Date(world.now()).toUTCString()}</time>.</p>
-    <form onchange="send(new URLSearchParams(new FormData(this)))">
+    <form>
       <fieldset><legend>Whoever plays</legend>
         ${choice('language', 'Language, when the game is loaded again', languageNames, language)}
         ${tick('tutorial', 'New players are led through their first steps')}
@@ -136,28 +136,6 @@ const page = (content: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <link rel="icon" href="data:,">
 <title>Sandbox</title>
-<style>
-  body { max-width: 640px; margin: 2em auto; padding: 0 1em; background: #271e50; color: #fdf3dc; font: 16px/1.5 sans-serif; }
-  h1, p { margin: 0.4em 0; }
-  a, legend { color: #ffd97a; }
-  fieldset { margin: 1em 0; border: 1px solid #6a5bb0; border-radius: 10px; }
-  label { display: block; margin: 0.4em 0; }
-  button { margin: 0.2em 0.4em 0.2em 0; padding: 0.3em 0.8em; border: 0; border-radius: 8px; background: #ffd97a; font: inherit; }
-  figure { display: inline-block; width: 110px; margin: 6px; text-align: center; }
-  figure img { width: 90px; }
-</style>
-<script>
-  const send = async change => {
-    const reply = await fetch('/sandbox?' + change, { method: 'POST' }).catch(() => ({}));
-    document.querySelector('output').value = reply.ok ? 'Done.' : 'The sandbox does not answer.';
-    if (!reply.ok) return;
-    const now = new DOMParser().parseFromString(await reply.text(), 'text/html').querySelector('time');
-    document.querySelector('time').replaceWith(now);
-  };
-  const press = button => send(new URLSearchParams({ do: button.textContent }));
-  const playAs = (account, wish = '') => {
-    localStorage.setItem('uid', account);
-    location.assign('/' + wish);
-  };
-</script>
+<link rel="stylesheet" href="/sandbox/controls.css">
+<script defer src="/sandbox/controls.js"></script>
 ${content}`;

@@ -11,6 +11,19 @@ const hashedName = /\/(?:assets|gallery)\/.+-[\w-]{8}\.\w+$/;
 const packedType = /png|jpeg|audio/;
 const smallestPacked = 1024;
 
+/** Pages run and load what comes from here, and nothing else. OPERATING.md has the same for several servers. */
+const policy = [
+  "default-src 'none'",
+  "script-src 'self'",
+  "style-src 'self'",
+  "connect-src 'self'",
+  "img-src 'self' data:",
+  "media-src 'self'",
+  "base-uri 'none'",
+  "form-action 'none'",
+  "frame-ancestors 'none'",
+].join('; ');
+
 /** A reply as a resource server should send it: compressed if the browser takes that, and kept if it can't change. */
 export async function delivered(path: string, { status, type, body }: Reply, acceptedEncodings = '') {
   const isKept = status === 200 && hashedName.test(path);
@@ -18,6 +31,7 @@ export async function delivered(path: string, { status, type, body }: Reply, acc
     'content-type': type,
     'cache-control': isKept ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
+    ...(type.startsWith('text/html') && { 'content-security-policy': policy }),
   };
   const packs = /\bgzip\b/.test(acceptedEncodings) && body.length >= smallestPacked && !packedType.test(type);
   if (!packs) return { status, headers, body };

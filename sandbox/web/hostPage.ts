@@ -48,8 +48,8 @@ export function clientSettings(language: Language, origin: string, debug = false
   };
 }
 
-/** Puts what the client starts with into its page, before its own scripts. */
-export function hostPage(page: string, language: Language, origin: string, switches: Switches): string {
+/** The file "host.js", which the page loads before the client's own scripts. */
+export function hostScript(language: Language, origin: string, switches: Switches): string {
   const { debug, iosApp, realName, runner, review, forbidChat } = switches;
   const switched = {
     enableBreakSiege: Number(runner),
@@ -62,22 +62,18 @@ export function hostPage(page: string, language: Language, origin: string, switc
     PROTO: pageTables(language),
     subscribeTmplIds: [{ msgId: '1', tmplId: 'idle-box-is-full' }],
   };
-  // Inside a script "<" could end it.
-  const script = `
-      Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
-      const ask = (operation, argument) =>
-        fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
-      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login, appInfo })});
-      Object.assign(window.native, (${makePlatformShell})(window));
-      if (cfg.runtime) window.getMenuButtonRect = () => ({ x: 760, y: -200, h: 40 });
-      if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
-      window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
-      if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
-      const chosen = localStorage.getItem('UseLanguage');
-      if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
-        location.replace('/' + chosen + '/' + location.hash);
-    `;
-  return page
-    .replace('<html lang="en">', `<html lang="${language}">`)
-    .replace('</title>', () => `</title>\n    <script>${script}</script>`);
+  return `
+    Object.assign(window, ${JSON.stringify(values)});
+    const ask = (operation, argument) =>
+      fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
+    window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login, appInfo })});
+    Object.assign(window.native, (${makePlatformShell})(window));
+    if (cfg.runtime) window.getMenuButtonRect = () => ({ x: 760, y: -200, h: 40 });
+    if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
+    window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
+    if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
+    const chosen = localStorage.getItem('UseLanguage');
+    if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
+      location.replace('/' + chosen + '/' + location.hash);
+  `;
 }

@@ -7,8 +7,9 @@ import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { simulated } from '../simulator';
 import { complain, queryRealNamePlayer, realNameAuth } from './accountDesk';
+import { controlScript, controlStyle } from './controlFiles';
 import { control, controlPage, picturePage } from './controls';
-import { hostPage } from './hostPage';
+import { hostScript } from './hostPage';
 import { type Address, loginServer } from './loginServer';
 import { file, html, json, missing, type Reply } from './replies';
 import { resource } from './resources';
@@ -41,7 +42,9 @@ export class Site {
     switch (folder) {
       case '':
       case 'index.html':
-        return this.page(origin, language);
+        return this.page();
+      case 'host.js':
+        return file(path, hostScript(language, origin, this.world.switches));
       case 'version.json':
         return json({});
       case 'login-server':
@@ -60,6 +63,8 @@ export class Site {
       }
       case 'sandbox':
         if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
+        if (command === 'controls.js') return file(command, controlScript);
+        if (command === 'controls.css') return file(command, controlStyle);
         if (isPost) control(this, searchParams);
         return html(command === 'pictures' ? picturePage() : controlPage(this));
       case RECORD_FOLDER: {
@@ -80,10 +85,9 @@ export class Site {
     this.language = code;
   }
 
-  private async page(origin: string, language: Language): Promise<Reply> {
+  private async page(): Promise<Reply> {
     const page = await this.clientFile('index.html');
-    if (page.status !== 200) return html('The client is not built yet. Start it with "npm start".');
-    return html(hostPage(new TextDecoder().decode(page.body), language, origin, this.world.switches));
+    return page.status === 200 ? page : html('The client is not built yet. Start it with "npm start".');
   }
 
   /** A file of the built client. No path leads out of its folder. */

@@ -14,6 +14,9 @@ export async function emptyPage(width: number, height: number) {
   const page = await browser.newPage({ viewport: { width, height } });
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(String(error)));
+  page.on('console', message => {
+    if (message.text().includes('Content Security Policy')) errors.push(message.text());
+  });
   return { browser, page, errors };
 }
 

@@ -53,7 +53,7 @@ test('the way into the game, and back into it when the connection breaks', async
     await page.waitForTimeout(50);
   }
   await arrival;
-  await page.waitForFunction(hasFighter);
+  await expect.poll(() => page.evaluate(hasFighter), { timeout: 60_000 }).toBe(true);
   const since = (await now()) - login;
   console.log(
     `Login screen after ${login.toFixed(1)} s; from "Start" to the idle fight ${since.toFixed(1)} s`,

@@ -1,0 +1,13 @@
+const canvas = document.querySelector('canvas');
+const supportwebgl = !!(canvas.getContext('webgl') || canvas.getContext('experimental-webgl'));
+const answer = `该浏览器支持webgl ?${supportwebgl}`;
+document.getElementById('answer').textContent = answer;
+console.log(answer);
+
+const callback = 'native_callback_supportwebgl';
+if (typeof window.native?.supportwebgl === 'function') {
+  window[callback] = () => delete window[callback];
+  window.native.supportwebgl(callback, JSON.stringify({ supportwebgl }));
+} else {
+  console.log('the shell has no method supportwebgl');
+}

@@ -1,0 +1,75 @@
+// What the page /sandbox loads: its policy takes nothing that stands in the page itself.
+
+export const controlStyle = `
+body {
+  max-width: 640px;
+  margin: 2em auto;
+  padding: 0 1em;
+  background: #271e50;
+  color: #fdf3dc;
+  font: 16px / 1.5 sans-serif;
+}
+h1,
+p {
+  margin: 0.4em 0;
+}
+a,
+legend {
+  color: #ffd97a;
+}
+fieldset {
+  margin: 1em 0;
+  border: 1px solid #6a5bb0;
+  border-radius: 10px;
+}
+label {
+  display: block;
+  margin: 0.4em 0;
+}
+button {
+  margin: 0.2em 0.4em 0.2em 0;
+  padding: 0.3em 0.8em;
+  border: 0;
+  border-radius: 8px;
+  background: #ffd97a;
+  font: inherit;
+}
+figure {
+  display: inline-block;
+  width: 110px;
+  margin: 6px;
+  text-align: center;
+}
+figure img {
+  width: 90px;
+}
+`;
+
+export const controlScript = `(${run})()`;
+
+/** Runs in the page, so it may use nothing from outside. */
+function run(): void {
+  const send = async (change: URLSearchParams) => {
+    const reply = await fetch(`/sandbox?${change}`, { method: 'POST' }).catch(() => undefined);
+    document.querySelector('output')!.value = reply?.ok ? 'Done.' : 'The sandbox does not answer.';
+    if (!reply?.ok) return;
+    const now = new DOMParser().parseFromString(await reply.text(), 'text/html').querySelector('time')!;
+    document.querySelector('time')!.replaceWith(now);
+  };
+  const playAs = (account: string, wish = '') => {
+    localStorage.setItem('uid', account);
+    location.assign(`/${wish}`);
+  };
+
+  const form = document.querySelector('form');
+  form?.addEventListener('change', () => {
+    // Forms hold texts only here.
+    void send(new URLSearchParams(new FormData(form) as unknown as Record<string, string>));
+  });
+  document.addEventListener('click', ({ target }) => {
+    if (!(target instanceof HTMLButtonElement)) return;
+    const { account, wish } = target.dataset;
+    if (account) playAs(account === 'new' ? `guest${Date.now() % 1e6}` : account, wish);
+    else void send(new URLSearchParams({ do: target.textContent ?? '' }));
+  });
+}
