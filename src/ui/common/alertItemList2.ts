@@ -1,7 +1,8 @@
 import { lang } from '../../framework/utils/lang';
 import type { ItemListArgs2 } from '../framework/alerts';
 import { dialog } from '../framework/dialog';
-import { itemUI, itemUICnt } from '../framework/icons/itemIcon';
+import { ItemClick } from '../framework/icons/clicks';
+import { showItem } from '../framework/icons/itemIcon';
 import { layout } from '../framework/layout';
 import { CommonCom } from '../packages/CommonCom';
 
@@ -20,8 +21,7 @@ export class AlertItemList2 extends dialog(View) {
     this.click(this.ui.frame.m_closeBtn, () => this.answer());
     this.click(this.ui.sure, () => this.answer());
     this.ui.list.rows<readonly [number, number]>(([id, count], icon) => {
-      itemUI(icon, id);
-      itemUICnt(icon, count);
+      showItem(icon, id, count, ItemClick.tipsAndWays);
     });
   }
 

@@ -11,7 +11,7 @@ import type { List } from '../../platform/kit/list';
 import { stage } from '../../platform/node';
 import { AwardItemInfo, NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { GetGiftTip } from './getGiftTip';
-import type { RewardIcon } from './rewardIcon';
+import type { RewardIcon } from './giftIcon';
 
 beforeEach(() => {
   clock.reset();

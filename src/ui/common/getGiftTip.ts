@@ -22,7 +22,7 @@ import { type GiftReward, showReward } from '../framework/icons/rewardList';
 import { layout } from '../framework/layout';
 import { HappyGetKuang } from '../framework/widgets/happyGetKuang';
 import { CommonCom } from '../packages/CommonCom';
-import { popIn, type RewardIcon, showLucky, stopPopping } from './rewardIcon';
+import { popIn, type RewardIcon, showLucky, stopPopping } from './giftIcon';
 
 const View = layout(CommonCom, 'GetGiftTip', {
   close: 'm_clickBg',

@@ -2,7 +2,7 @@ import { SECOND } from '../../framework/utils/durations';
 import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
-import { showRewards } from '../framework/icons/rewardList';
+import { rollRewards } from '../framework/icons/rewardList';
 import { layout } from '../framework/layout';
 import { CommonCom } from '../packages/CommonCom';
 
@@ -66,7 +66,7 @@ export class GetRewards extends dialog(View) {
     }
     this.growTo(type === 1 ? HEIGHT.tip : HEIGHT.button);
     if (flag === 'xuezhan') this.later(SHORT_STAY, () => this.onHideSelf());
-    showRewards(list, rewards.map(GetNumArray));
+    rollRewards(list, rewards.map(GetNumArray));
   }
 
   private countDown() {

@@ -13,7 +13,7 @@ import { lang } from '../../framework/utils/lang';
 import { GetNumArray, split } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { textQuality } from '../framework/icons/itemIcon';
-import { showRewards } from '../framework/icons/rewardList';
+import { rollRewards } from '../framework/icons/rewardList';
 import { savingText } from '../framework/utils/itemTexts';
 import { isKeptByFight, link_Click, openItemGetWay } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
@@ -87,7 +87,7 @@ export class InsufficientTip extends dialog(WaysView) {
     m_title.fontSize = TAG_SIZE;
     m_title.text = savingText(discount);
     hasOffer.selectedIndex = ctrlIndex;
-    showRewards(offer.m_rewards, rewards);
+    rollRewards(offer.m_rewards, rewards);
     this.growTo(list.y + list.height + (ctrlIndex ? offer.height + ROOM_BELOW_OFFER : 0));
   }
 

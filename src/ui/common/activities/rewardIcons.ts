@@ -2,9 +2,9 @@ import { RewardType } from '../../../data/nodes/activities/activityKinds';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
-import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
+import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { introduceGod } from '../gods/godDialogs';
 
 /** Kind, id and count; see `RewardType`. */
@@ -23,19 +23,8 @@ export function showHero(icon: Component, modelId: number, star: number | null =
   setTap(icon, () => introduceGod(modelId));
 }
 
-/** A tap tells about the item. */
-export function showItem(
-  icon: Component,
-  modelId: number,
-  count: number | bigint = 0,
-  click: number = ItemClick.tips,
-): void {
-  itemUI(icon, modelId, { click });
-  itemUICnt(icon, count);
-}
-
 /** Whatever is no item is a hero. */
-export function showEntry(icon: Component, [kind, id, count]: RewardEntry): void {
+export function showItemOrHero(icon: Component, [kind, id, count]: RewardEntry): void {
   if (kind === RewardType.item) showItem(icon, id, count);
   else showHero(icon, id);
 }

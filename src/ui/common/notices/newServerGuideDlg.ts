@@ -4,7 +4,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ActivityDetailInfo } from '../../../protocol/activities';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
@@ -26,8 +26,7 @@ export class NewServerGuideDlg extends dialog(View) {
   override initLogic() {
     this.ui.rewards.rows<string>((reward, icon) => {
       const [, item, count] = reward.split(',').map(Number);
-      itemUI(icon, item, { click: ICON_CLICK });
-      itemUICnt(icon, count);
+      showItem(icon, item, count, ICON_CLICK);
       itemUIType(icon, 1);
     });
     this.click(this.ui.button, () => {

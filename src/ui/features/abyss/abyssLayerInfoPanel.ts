@@ -13,7 +13,8 @@ import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -83,8 +84,7 @@ export class AbyssLayerInfoPanel extends dialog(View) {
   private showRewards(first: readonly number[][], usual: readonly number[][]) {
     const { rewards } = this.ui;
     rewards.rows<number[]>(([itemId, count], cell, index) => {
-      itemUI(cell.m_n0, itemId);
-      itemUICnt(cell.m_n0, count);
+      showItem(cell.m_n0, itemId, count, ItemClick.tipsAndWays);
       cell.m_n1.visible = cell.m_n2.visible = index < first.length && GameConfig.IS_CN_TW;
       cell.m_n2.text = lang('abyssFirst');
     });

@@ -16,7 +16,7 @@ import { rich } from '../../../framework/utils/text';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { backTo, openPage } from '../../framework/openPage';
@@ -209,7 +209,7 @@ export class AbyssPanel extends page(View) {
     const [stage] = this.abyss.rewardList;
     nextReward.visible = !!stage && !this.abyss.alreadyGet(stage);
     if (!stage) return;
-    showRewards(nextReward.m_n1, dropOf(stage.q_stage_reward));
+    rollRewards(nextReward.m_n1, dropOf(stage.q_stage_reward));
     nextReward.m_n2.html = progressHtml(this.abyss.Passedfloor, stage.q_id);
   }
 

@@ -5,7 +5,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResAbyssSglStageRewardMsg } from '../../../protocol/abyss';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageAbyss } from '../../packages/PageAbyss';
 import { type AbyssView, dropOf, getText, progressHtml } from './parts';
@@ -31,7 +31,7 @@ export class AbyssRewardPanel extends dialog(View) {
     const progress = progressHtml(abyss.Passedfloor, stage.q_id);
     line.m_labelDesc.html =
       goal + getText(AbyssText.progressOpen) + progress + getText(AbyssText.progressClose);
-    showRewards(line.m_listReward, dropOf(stage.q_stage_reward));
+    rollRewards(line.m_listReward, dropOf(stage.q_stage_reward));
     line.m_c1.selectedPage = !abyss.canGet(stage) ? 'ahead' : abyss.alreadyGet(stage) ? 'done' : 'ready';
     line.m_btnGet.title = lang('132');
     line.m_btnGo.title = getText(AbyssText.go);

@@ -6,7 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { onTap } from '../../framework/buttonEffects';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { type AbyssView, diamondHtml, dropOf, getText } from './parts';
 
 const tables = AbyssProtoManager.Instance;
@@ -24,7 +24,7 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
   view.m_n7.text = getText(AbyssText.beforeFloor);
   view.m_n9.text = String(floor);
   view.m_n8.text = getText(AbyssText.afterFloor);
-  showRewards(view.m_n3, isPassed ? [] : dropOf(row.q_first_reward));
+  rollRewards(view.m_n3, isPassed ? [] : dropOf(row.q_first_reward));
 
   const button = view.m_n5;
   button.visible = isPassed || isNext;

@@ -4,7 +4,8 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { inColor } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import type { ActivityView } from '../../common/activities/activityView';
-import { fillList, showHero, showItem } from '../../common/activities/rewardIcons';
+import { fillList, showHero } from '../../common/activities/rewardIcons';
+import { showItem } from '../../framework/icons/itemIcon';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
 const REWARDS_IN_VIEW = 4;
@@ -12,7 +13,7 @@ const REWARDS_IN_VIEW = 4;
 export const sidePicture = (thing: string): string => `res/ui/activity/icon_${thing}.png`;
 
 /** Items and heroes. The list can be dragged only when there are more than fit into a row. */
-export function fillRewards(list: List, rewards: readonly ActItem[], click?: number): void {
+export function fillItemsAndHeroes(list: List, rewards: readonly ActItem[], click?: number): void {
   fillList(list, rewards, (icon, { type, itemModelId, num }) => {
     if (type === RewardType.item) showItem(icon, itemModelId, num, click);
     else showHero(icon, itemModelId);

@@ -6,9 +6,10 @@ import { lang } from '../../../framework/utils/lang';
 import { type ActivityButton, ButtonLook, drawButton } from '../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../common/activities/activityView';
 import { widget } from '../../common/activities/newActivityCom';
-import { fillList, showHero, showItem } from '../../common/activities/rewardIcons';
-import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/rewardSlots';
+import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
+import { fillList, showHero } from '../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../common/replyGuard';
+import { showItem } from '../../framework/icons/itemIcon';
 import { Overlay } from '../../framework/icons/overlay';
 import { Title32Info, type Title32ItemInfo } from './ladderInfo';
 

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
-import { fillList, showEntry } from '../../common/activities/rewardIcons';
+import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { setObjPos } from '../../framework/utils/placing';
@@ -66,7 +66,7 @@ export class HomerRewardWindow extends dialog(View) {
     const { widgets } = this.offer;
     const { state, label } = stateAndLabel(paramsAt(widgets, Widget.button));
     text.ubb = paramsAt(widgets, Widget.text)[0] ?? '';
-    fillList(rewards, rewardEntries(paramsAt(widgets, Widget.rewards)), showEntry);
+    fillList(rewards, rewardEntries(paramsAt(widgets, Widget.rewards)), showItemOrHero);
     rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     RewardListRollCtrl.Inst.addList(this, rewards);
     this.drawTime();

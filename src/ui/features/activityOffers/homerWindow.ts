@@ -11,7 +11,7 @@ import { toNumber, warpWords } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { ActivityView } from '../../common/activities/activityView';
-import { fillList, showEntry } from '../../common/activities/rewardIcons';
+import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
@@ -174,7 +174,7 @@ export class HomerWindow extends dialog(View) {
   ): void {
     const [type, id, num] = reward;
     const isReady = state === ButtonState.ready;
-    showEntry(cell.m_n0, reward);
+    showItemOrHero(cell.m_n0, reward);
     itemUIMask(cell.m_n0, state === ButtonState.done ? Overlay.done : Overlay.none);
     if (isReady) cell.m_state.selectedIndex = RewardLook.ready;
     else cell.m_state.selectedIndex = state === ButtonState.notYet ? RewardLook.locked : RewardLook.plain;

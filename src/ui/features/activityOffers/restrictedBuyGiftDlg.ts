@@ -12,9 +12,10 @@ import {
 import { services } from '../../../framework/services';
 import { ButtonLook } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
-import { fillList, showItem } from '../../common/activities/rewardIcons';
-import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/rewardSlots';
+import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/packSlots';
+import { fillList } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
+import { showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';

@@ -8,9 +8,10 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { drawButton } from '../../common/activities/activityUtils';
 import { widget } from '../../common/activities/newActivityCom';
-import { fillItems, fillList, showItem } from '../../common/activities/rewardIcons';
+import { fillItems, fillList } from '../../common/activities/rewardIcons';
 import { type ButtonKey, WaitingButton } from '../../common/activities/waitingButton';
 import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import {

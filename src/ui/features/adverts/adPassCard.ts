@@ -14,7 +14,7 @@ import {
 } from '../../../protocol/rewardedAds';
 import type { ActivityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { greenIfAny, REPLY_WAIT } from './parts';
@@ -51,7 +51,7 @@ export class adPassCard extends innerPage(View) {
     const seconds = secondsUntil(resetTimeTick);
     const buy = row.m_n3;
     row.m_c1.selectedIndex = Number(seconds > 0 && gift.q_reset !== NEVER);
-    showRewards(row.m_n2, numberPairs(gift.q_reward));
+    rollRewards(row.m_n2, numberPairs(gift.q_reward));
     row.m_n4.text = gift.q_name;
     row.m_n5.visible = gift.q_limit !== NEVER;
     row.m_n5.html = lang('190002', rich(greenIfAny(gift.q_limit - buyCnt)));

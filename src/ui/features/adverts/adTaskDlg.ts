@@ -4,7 +4,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/rewardedAds';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { greenIfAny, REPLY_WAIT } from './parts';
@@ -21,7 +21,7 @@ export class AdTaskDlg extends dialog(View) {
       const { state = 0, progress = 0 } = this.records.get(q_id) ?? {};
       row.m_state.selectedIndex = state;
       row.m_n4.html = `${lang('217006', q_need)}${greenIfAny(progress)}/${q_need}`;
-      showRewards(row.m_n1, numberPairs(q_reward));
+      rollRewards(row.m_n1, numberPairs(q_reward));
       row.m_n2.title = lang('132');
       this.click(row.m_n2, () =>
         this.MsgDispatcher.sendNetData(new wire.ReqViewAdsGetTaskRewardMsg({ taskId: q_id })),

@@ -13,7 +13,7 @@ import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { ReqViewAdsInfoMsg, ReqViewAdsWatchedMsg, ResViewAdsInfoMsg } from '../../../protocol/rewardedAds';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { ReplyGuard } from '../../common/replyGuard';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -60,8 +60,8 @@ export class IncentiveAd extends innerPage(View) {
 
   override onDisplay() {
     const { rewards, allRewards } = IncentiveAdMgr.Instance;
-    showRewards(this.ui.rewards, rewards.map(GetNumArray));
-    showRewards(
+    rollRewards(this.ui.rewards, rewards.map(GetNumArray));
+    rollRewards(
       this.ui.taskRewards,
       allRewards.map(({ itemMId, num }) => [itemMId, num]),
     );

@@ -5,7 +5,8 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import { writeRank } from '../../common/arenas/rankLists';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { type ArenaView, SeasonCountdown } from './panelParts';
@@ -111,8 +112,7 @@ function rangeText({ q_range_begin: begin, q_range_end: end }: RankRange): strin
 function loadRewards(list: Panel['m_ls_item'], text: string): void {
   const rewards = numberPairs(text);
   list.itemRenderer = (index, icon) => {
-    itemUI(icon, rewards[index][0]);
-    itemUICnt(icon, rewards[index][1]);
+    showItem(icon, rewards[index][0], rewards[index][1], ItemClick.tipsAndWays);
   };
   list.numItems = rewards.length;
 }

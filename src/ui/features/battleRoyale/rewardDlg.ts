@@ -7,7 +7,7 @@ import {
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageBattleRoyale } from '../../packages/PageBattleRoyale';
 
@@ -30,7 +30,7 @@ export class BattleRoyaleRewardDlg extends dialog(View) {
     }
     awards.rows<RankAward>(({ q_rank, q_awards }, row) => {
       row.m_rank.text = [...new Set(parseNumbers(q_rank))].join('-');
-      showRewards(row.m_rewards, numberPairs(q_awards));
+      rollRewards(row.m_rewards, numberPairs(q_awards));
     });
   }
 

@@ -14,7 +14,7 @@ import type { ResCrossSvsKillRankMsg } from '../../../protocol/campWar';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { TabCom } from '../../framework/widgets/tabCom';
@@ -150,7 +150,7 @@ export class CampRewardDlg extends dialog(View) {
   }
 
   private drawRewards(list: CampPart<'AwardRow'>['m_rewards'], rewards: string, key: number) {
-    showRewards(list, numberPairs(rewards));
+    rollRewards(list, numberPairs(rewards));
     RewardListRollCtrl.Inst.addList(this, list, key);
   }
 }

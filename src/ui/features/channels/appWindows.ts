@@ -10,7 +10,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { ReqTransferAppPanelMsg, ResTransferAppPanelMsg } from '../../../protocol/channelRewards';
 import { copyText } from '../../common/copyText';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { appLook } from '../../framework/utils/appLook';
 import { CommonCom } from '../../packages/CommonCom';
@@ -63,7 +63,7 @@ export class DownloadAppGift extends dialog(View) {
     close.visible = !cfg.advertAppDownLoad;
     text.ubb = IS_MINI_GAME ? lang('5905') : lang('5906');
     button.title = IS_MINI_GAME ? lang('5904') : appLook.appDownLoadText;
-    showRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));
+    rollRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));
     this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg()));
   }
 
@@ -104,7 +104,7 @@ export class ForceDownloadApp extends dialog(View) {
   }
 
   override onDisplay() {
-    showRewards(this.ui.rewards, numberPairs(GiftPackProtoManager.Instance.q_download_app?.q_reward));
+    rollRewards(this.ui.rewards, numberPairs(GiftPackProtoManager.Instance.q_download_app?.q_reward));
   }
 
   override fill(mode = 0) {

@@ -10,7 +10,7 @@ import { numberPairs, rich } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { ActivityView } from '../../common/activities/activityView';
 import { onTap } from '../../framework/buttonEffects';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageQQGame } from '../../packages/PageQQGame';
@@ -102,7 +102,7 @@ export abstract class GiftTabs extends page(View) {
     const state = this.stateOf(gift);
     const isForLevel = q_type === GiftType.level;
     row.m_c1.selectedIndex = state;
-    showRewards(row.m_list, numberPairs(q_reward));
+    rollRewards(row.m_list, numberPairs(q_reward));
     row.m_tip_0.html = isForLevel ? lang('qd0007', rich(warpColorStr(GlobalConst.DEEP_YELLOW, level))) : '';
     row.m_tip_1.text = isForLevel ? `${services.data.CharactorInfo.level}/${level}` : '';
     row.m_button.m_n2.text = lang('132');

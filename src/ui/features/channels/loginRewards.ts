@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import { Res360LoginInfoMsg } from '../../../protocol/invitation';
 import { ResWeiXinLoginPanelMsg } from '../../../protocol/share';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { art, ChannelFunction } from './parts';
@@ -41,7 +41,7 @@ export class WXLoginDlg extends dialog(AuthorizeView) {
     // The window is still on its way to the middle of the screen.
     const left = (ScreenConfig.WINDOW_WIDTH - this.View!.width) / 2;
     const top = (ScreenConfig.WINDOW_HIGHT - this.View!.height) / 2;
-    showRewards(this.ui.rewards, WXProtoMgr.Instance.authorizeRewards);
+    rollRewards(this.ui.rewards, WXProtoMgr.Instance.authorizeRewards);
     WXNode.ReqWXAuthorizeInfo();
     WXNode.SdkShowUserInfoBtn(lang('qd0021'), left + x, top + y, width, height);
   }
@@ -70,7 +70,7 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
     picture.url = art('hd_360_bg.png');
     heading.text = getFuncName(ChannelFunction.bigPlayers);
     about.text = lang('aboutBigPlayers');
-    showRewards(rewards, WXProtoMgr.Instance.get360LoginRewards());
+    rollRewards(rewards, WXProtoMgr.Instance.get360LoginRewards());
     button.title = lang('132');
     this.click(button, () => WXNode.req360LoginGetReward());
     this.listen(Res360LoginInfoMsg, () => {

@@ -14,7 +14,7 @@ import { toDateTime } from '../../../framework/utils/times';
 import { ReqShareInfoMsg, ReqShareMsg, ResShareInfoMsg, ResShareMsg } from '../../../protocol/share';
 import { fillList } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { CommonCom } from '../../packages/CommonCom';
@@ -58,7 +58,7 @@ export class QQRewardWindow extends dialog(View) {
     this.askAtEachLogin(this.checkTime);
     help.ubb = lang('107601', rich(`[img=40,26,0,middle]${fullVerPath(menu)}[/img]`));
     const drop = GiftPackProtoManager.Instance.GetShareProto(ShareEntry.pinning)?.q_value;
-    if (drop) showRewards(rewards, DropOutManager.Instance.getDropShow(drop));
+    if (drop) rollRewards(rewards, DropOutManager.Instance.getDropShow(drop));
     fillList(steps, [lang('107603'), lang('107604'), lang('107605'), lang('107606')], (cell, step) => {
       cell.m_n2.url = menu;
       cell.m_n2.visible = step.includes('{0}');

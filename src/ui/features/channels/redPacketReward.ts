@@ -10,7 +10,7 @@ import { plain, toNumber } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
-import { fillList, isKnownKind, showEntry, wholeEntries } from '../../common/activities/rewardIcons';
+import { fillList, isKnownKind, showItemOrHero, wholeEntries } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { showHelpDialog } from '../../framework/utils/confirmations';
@@ -205,7 +205,7 @@ export class RedPacketReward extends dialog(View) {
         ui.secondNeed.text = first;
         break;
       case Gear.rewards:
-        fillList(ui.rewards, wholeEntries(params).filter(isKnownKind), showEntry);
+        fillList(ui.rewards, wholeEntries(params).filter(isKnownKind), showItemOrHero);
         break;
       case Gear.firstCondition:
         ui.firstNeed.text = first;

@@ -6,7 +6,7 @@ import {
   ResShortcutRewardStateMsg,
 } from '../../../protocol/channelRewards';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { art, shareRewards } from './parts';
@@ -37,7 +37,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
 
   override onDisplay() {
     this.ui.button.visible = false;
-    showRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
+    rollRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
     this.askAtEachLogin(() => this.ask(new ReqShortcutRewardStateMsg()));
   }
 

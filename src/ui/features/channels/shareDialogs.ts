@@ -13,7 +13,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResWeiXinShareGetRewardMsg, ResWeiXinSharePanelMsg } from '../../../protocol/share';
 import { fillList } from '../../common/activities/rewardIcons';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { art, ChannelFunction, Look } from './parts';
@@ -77,7 +77,7 @@ export class WXShareDlg extends dialog(TiersView) {
     const color = state === TierState.open ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
     const progress =
       state === TierState.claimed ? '' : ` (${warpColorStr(color, WXNode.count)}/${tier.q_count})`;
-    showRewards(cell.m_n1, numberPairs(tier.q_reward));
+    rollRewards(cell.m_n1, numberPairs(tier.q_reward));
     cell.m_n4.html = UBB2HTML(lang('qd0019', tier.q_count)) + progress;
     cell.m_n3.visible = state === TierState.claimed;
     cell.m_n2.visible = !cell.m_n3.visible;
@@ -132,7 +132,7 @@ export class FBShareDlg extends dialog(TasksView) {
   private drawTask({ m_n1: rewards, m_n2: button, m_n3: done, m_n4: text }: Cell, id: number) {
     const { WXNode } = services.data;
     const state = WXNode.shareTask(id)?.state ?? ShareTaskState.closed;
-    showRewards(rewards, numberPairs(WXProtoMgr.Instance.get_q_fb_task_share(id)?.q_reward));
+    rollRewards(rewards, numberPairs(WXProtoMgr.Instance.get_q_fb_task_share(id)?.q_reward));
     text.html = WXNode.shareTaskDesc(id);
     done.visible = state === ShareTaskState.claimed;
     button.visible = !done.visible;

@@ -5,7 +5,7 @@ import { ShareEntry } from '../../../data/config/sharingTables';
 import { lang } from '../../../framework/utils/lang';
 import { copyText } from '../../common/copyText';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
@@ -52,7 +52,7 @@ abstract class ZandroTip extends dialog(TipView) {
     about.text = this.tip.about;
     later.title = lang('220003');
     go.title = lang('220004');
-    showRewards(rewards, shareRewards(this.tip.entry));
+    rollRewards(rewards, shareRewards(this.tip.entry));
   }
 }
 

@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { art, Look, shareRewards } from './parts';
@@ -55,7 +55,7 @@ abstract class ZandroPage extends welfarePanel(View) {
     this.state = State.unknown;
     this.ui.picture.url = art(picture);
     this.ui.about.text = about;
-    showRewards(this.ui.rewards, shareRewards(entry));
+    rollRewards(this.ui.rewards, shareRewards(entry));
     this.askAtEachLogin(() => this.send(new Question()));
   }
 

@@ -9,7 +9,7 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { setTextScale } from '../../framework/utils/styling';
@@ -84,8 +84,7 @@ export class ConstellationResetDlg extends dialog(ResetView) {
     ui.extract.visible = ui.line.visible = false;
     ui.refund.virtual = true;
     ui.refund.rows<CostInfo>(({ id, num }, icon) => {
-      itemUI(icon, id, { click: REFUND_STYLE });
-      itemUICnt(icon, num);
+      showItem(icon, id, num, REFUND_STYLE);
     });
     this.click(ui.reset, this.reset);
   }

@@ -8,7 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageCorps } from '../../packages/PageCorps';
 import { type CorpsGoods, corpsState, heldOf, mostUses } from './corpsState';
@@ -77,8 +77,7 @@ export class CorpsUseItem extends dialog(View) {
   private showGoods(goods: CorpsGoods) {
     const { m_icon, m_name, m_worth } = this.ui.item;
     const item = ItemProtoManager.Instance.getProto(goods.q_goods_id);
-    itemUI(m_icon, goods.q_goods_id, { click: ItemClick.none });
-    itemUICnt(m_icon, goods.q_quantity);
+    showItem(m_icon, goods.q_goods_id, goods.q_quantity, ItemClick.none);
     m_name.text = item?.q_name ?? '';
     m_name.color = GlobalConst.EquiptColor[item?.q_quality ?? 0];
     m_worth.html = lang('125009', goods.q_obtain);

@@ -17,8 +17,7 @@ import {
   ResCrossBattleRewardMsg,
 } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
-import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
 import { PageCrossArena } from '../../packages/PageCrossArena';
@@ -159,8 +158,7 @@ function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
   const [money, price = 0] = GetNumArray(q_cost);
   const [item, count] = GetNumArray(q_reward);
   setIconItem3(card.m_price, money ? itemIconUrl(money) : '', price);
-  itemUI(card.m_reward, item, { click: ItemClick.tips });
-  itemUICnt(card.m_reward, count);
+  showItem(card.m_reward, item, count);
 }
 
 function animateFlipCard(card: Card, page: number, done?: () => void): void {

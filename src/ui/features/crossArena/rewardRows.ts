@@ -10,7 +10,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { writeRank } from '../../common/arenas/rankLists';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { drawBadge, type Part } from './players';
 
 type PlaceAward = Row<typeof q_troy_rankaward>;
@@ -80,6 +80,6 @@ function drawPrizes(
     : undefined;
   m_frame.visible = m_frameBacking.visible = !!frame;
   m_frame.url = frame ? ResPath.getFrameIcon(frame) : '';
-  showRewards(m_items, pairs);
+  rollRewards(m_items, pairs);
   m_items.scrollPane.touch = pairs.length > FITTING_REWARDS;
 }

@@ -7,7 +7,7 @@ import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import type { CopyView } from './parts';
 
 /** The global value with the level from which everybody may sweep. */
@@ -70,6 +70,6 @@ export function drawDifficulty(
   }
 
   const drops = DropOutManager.Instance.getDropShow(row.q_win_id);
-  showRewards(view.m_n2, drops);
+  rollRewards(view.m_n2, drops);
   view.m_n2.scrollPane.touch = drops.length > DROPS_IN_VIEW;
 }

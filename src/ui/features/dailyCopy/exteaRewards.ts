@@ -5,7 +5,8 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { ResHurtRewardGoldSglMsg } from '../../../protocol/copies';
 import { ReqGetArenaRankHigUpAwardMsg, ResArenaRankPanelItemsMsg } from '../../../protocol/zoneFight';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { GetItemTips, type ObtainedItem } from '../../framework/tips/getItemTips';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
@@ -45,8 +46,7 @@ export class ExteaRewards extends dialog(View) {
     }
     this.indexReward = 0;
     this.arrTip = amount > 0 ? [[DIAMONDS, amount, 1]] : [];
-    itemUI(this.ui.item, DIAMONDS);
-    itemUICnt(this.ui.item, amount);
+    showItem(this.ui.item, DIAMONDS, amount, ItemClick.tipsAndWays);
   }
 
   private confirm() {

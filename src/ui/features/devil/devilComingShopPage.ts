@@ -12,9 +12,8 @@ import {
 } from '../../../protocol/activities';
 import type { BossView } from '../../common/bosses/damageRow';
 import { ReplyGuard } from '../../common/replyGuard';
-import { ItemClick } from '../../framework/icons/clicks';
 import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt, textQuality } from '../../framework/icons/itemIcon';
+import { showItem, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { canPay } from '../../framework/utils/costs';
@@ -139,8 +138,7 @@ function drawGoods(goods: Goods, { m_item, m_Name }: Card) {
   const [kind, id, count] = numbersOf(goods, GoodsWidget.goods);
   if (kind === ITEM) {
     const item = ItemProtoManager.Instance.Protos.find(id);
-    itemUI(m_item, id, { click: ItemClick.tips });
-    itemUICnt(m_item, count);
+    showItem(m_item, id, count);
     m_Name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
     return;
   }

@@ -3,8 +3,9 @@ import { Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageElementStar } from '../../packages/PageElementStar';
 
@@ -25,8 +26,7 @@ export class ElementDrawPreview extends dialog(View) {
       if (prize.q_kind === Rolled.god)
         godItemUI(m_icon, { modelId: prize.q_item_id, starCnt: prize.q_star || null });
       else {
-        itemUI(m_icon, prize.q_item_id);
-        itemUICnt(m_icon, prize.q_num);
+        showItem(m_icon, prize.q_item_id, prize.q_num, ItemClick.tipsAndWays);
       }
       m_rate.text = `${percent.toFixed(2)}%`;
     });

@@ -5,7 +5,7 @@ import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
@@ -51,7 +51,7 @@ export class ExRankRewardDlg extends dialog(View) {
       ExRankUtils.SetGradeIcon(row.m_grade, grade);
       row.m_name.text = about?.q_name ?? '';
       row.m_desc.text = about?.q_desc ?? '';
-      showRewards(row.m_items, numberPairs(rewards));
+      rollRewards(row.m_items, numberPairs(rewards));
     });
   }
 

@@ -28,7 +28,7 @@ import type { TextField } from '../../../platform/text/textField';
 import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -219,7 +219,7 @@ export class GuildBossPage extends page(View) {
       );
     };
     skills.numItems = boss.skills.length;
-    showRewards(drops, boss.dropIds);
+    rollRewards(drops, boss.dropIds);
   }
 
   private showBossModel(boss: ShownBoss | undefined) {

@@ -1,7 +1,7 @@
 import { q_season_guild, q_season_person } from '../../../data/config/guild/guildBossProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { drawPlace, SeasonTable } from './seasonTabs';
 
 /** What each place brings at the end of a season. */
@@ -17,7 +17,7 @@ export class GuildBossRewardDlg extends SeasonTable {
       if (!rows[index]) return;
       const places = GetNumArray(rows[index].q_rank);
       drawPlace(row, places[0], places.at(-1));
-      showRewards(row.m_items, numberPairs(rows[index].q_reward));
+      rollRewards(row.m_items, numberPairs(rows[index].q_reward));
     };
     this.ui.list.numItems = rows.length;
   }

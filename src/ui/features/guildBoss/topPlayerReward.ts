@@ -8,7 +8,7 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import * as wire from '../../../protocol/guildBoss';
 import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 
@@ -70,6 +70,6 @@ export class TopPlayerReward extends dialog(View) {
     damage.html = `${warpColorStr(Colour.label, lang('107115'))} ${top?.damage ?? 0}`;
     tips.ubb = tookPart ? lang('107107', CutName(role.name), boss) : lang(top ? '107106' : '107105', boss);
     tips.height = tips.textHeight;
-    showRewards(rewards, tookPart ? this._rewards : []);
+    rollRewards(rewards, tookPart ? this._rewards : []);
   }
 }

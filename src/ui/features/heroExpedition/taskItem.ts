@@ -10,7 +10,7 @@ import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import type { GodExpedTask } from '../../../protocol/godExpedition';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { SetProcessRect } from '../../framework/utils/styling';
 import type { PageGodExpedition } from '../../packages/PageGodExpedition';
 
@@ -39,7 +39,7 @@ export function drawTask(row: TaskItem, task: GodExpedTask): void {
   row.m_qualityBg.url = `${ResPath.CommonUIPath}yuanzheng_di_${color}.png`;
   row.m_difficulty.text = name ? lang(name) : '';
   row.m_name.text = reward?.q_name ?? '';
-  showRewards(row.m_ItemList, numberPairs(reward?.q_reward));
+  rollRewards(row.m_ItemList, numberPairs(reward?.q_reward));
   row.m_c1.selectedIndex = task.state;
 
   const cost = dispatchCost(task);

@@ -14,7 +14,7 @@ import { ResBackResourceMsg, ResGodResetMsg } from '../../../protocol/gods';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { Overlay } from '../../framework/icons/overlay';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
@@ -107,7 +107,7 @@ export class GodReset extends page(View) {
     if (!god) return;
     drawOwnGod(panel.m_icon0, god);
     godItemUI(panel.m_icon1, { modelId: god.modelId, godId: god.godId, click: HeroClick.none, level: 1 });
-    showRewards(panel.m_itemList, GodProtoManager.Instance.getGodResetItemList(god));
+    rollRewards(panel.m_itemList, GodProtoManager.Instance.getGodResetItemList(god));
     resetsLeft.text = resetsLeftText();
     drawResetButton(reset, god.level);
   }

@@ -10,7 +10,8 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { GREY } from '../../../platform/node';
 import type { ItemCountPairFF } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
 import { CommonCom } from '../../packages/CommonCom';
@@ -65,8 +66,7 @@ export class OffLineExp extends dialog(View) {
     ui.coins.rows<ItemCountPairFF>((coin, row) => drawCoin(coin, row, '#00FF00', false));
     ui.extra.rows<ItemCountPairFF>((coin, row) => drawCoin(coin, row, '#FFFFFF', !isVip()));
     ui.items.rows<ItemCountPairFF>(({ itemId, itemCount }, icon) => {
-      itemUI(icon, itemId);
-      itemUICnt(icon, itemCount);
+      showItem(icon, itemId, itemCount, ItemClick.tipsAndWays);
     });
   }
 

@@ -10,7 +10,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { OffLine } from '../../packages/OffLine';
@@ -67,7 +67,7 @@ export class QuickFightDialog extends dialog(View) {
   }
 
   private showGains() {
-    showRewards(this.ui.gains, gainsIn(services.data.QuickFight?.initialTime ?? 0));
+    rollRewards(this.ui.gains, gainsIn(services.data.QuickFight?.initialTime ?? 0));
   }
 
   private fight() {

@@ -4,9 +4,9 @@ import { random } from '../../../framework/random';
 import { clock } from '../../../platform/clock';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 import type { ActivityView } from '../../common/activities/activityView';
-import { showItem } from '../../common/activities/rewardIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import type { Prize } from './pageParts';
 

@@ -3,7 +3,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
-import { fillList, showEntry } from '../../common/activities/rewardIcons';
+import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
 import { onAddListFit } from '../../framework/utils/placing';
@@ -66,7 +66,7 @@ export const titleOfState = ([state, ...titles]: readonly string[]): string =>
   titles.find(title => title.startsWith(`${state}_`))?.slice(state.length + 1) ?? '';
 
 export function drawRewards({ m_n6: list }: TaskRow, params: readonly string[]): void {
-  fillList(list, params.map(GetNumArray), showEntry);
+  fillList(list, params.map(GetNumArray), showItemOrHero);
   list.scrollPane.touch = params.length > REWARDS_IN_VIEW;
   RewardListRollCtrl.Inst.addList(list, list);
 }

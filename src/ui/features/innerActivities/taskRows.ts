@@ -8,7 +8,7 @@ import { inColor } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import type { ActivityView } from '../../common/activities/activityView';
 import { drawTaskButton, type TaskButton, TaskLook } from '../../common/activities/taskButton';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { link_Click } from '../../framework/utils/links';
 
 // The rows of tasks, which all seven-day pages share.
@@ -78,6 +78,6 @@ export const partsOf = ({ m_n1: text, m_n6: rewards, m_n7: button }: TaskRow): T
 
 export function drawTask(view: TaskParts, { row }: Task, text: string, button: TaskButton | undefined): void {
   view.text.ubb = text;
-  showRewards(view.rewards, numberPairs(row.q_reward));
+  rollRewards(view.rewards, numberPairs(row.q_reward));
   drawTaskButton(view.button, button);
 }

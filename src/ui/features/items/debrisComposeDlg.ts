@@ -27,7 +27,7 @@ import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { skinIcon } from '../../framework/icons/gearIcons';
 import { godItemStar, godItemUI, godItemUIType } from '../../framework/icons/heroIcon';
-import { itemUI, itemUICnt, itemUInil } from '../../framework/icons/itemIcon';
+import { itemUI, itemUInil, showItem } from '../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { Layout, setLayout } from '../../framework/icons/parts';
@@ -113,8 +113,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.hasNeedNum = held(this.args);
     const possible = this.needNum > 0 ? Math.floor(this.hasNeedNum / this.needNum) : 0;
     this.MaxNum = Math.min(possible, GlobalProto.Instance.getValueByNumber(MOST_AT_ONCE));
-    itemUI(m_debris, this.args, { click: ItemClick.none });
-    itemUICnt(m_debris, this.hasNeedNum);
+    showItem(m_debris, this.args, this.hasNeedNum, ItemClick.none);
     this.bar.ask(this.MaxNum, 0, 0);
   }
 

@@ -11,7 +11,7 @@ import { numberPairs, warpWords2 } from '../../../framework/utils/text';
 import type { CrossLadderLuckyDog } from '../../../protocol/crossLadder';
 import type { LadderPart } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageCrossLadder } from '../../packages/PageCrossLadder';
 
@@ -130,7 +130,7 @@ export class LadderRewardDlg extends dialog(View) {
   }
 
   private drawLucky({ rank, name }: CrossLadderLuckyDog, cell: LadderPart<'Reward2'>) {
-    showRewards(cell.m_n1, numberPairs(this.node.mgr.getLuckyReward(rank)));
+    rollRewards(cell.m_n1, numberPairs(this.node.mgr.getLuckyReward(rank)));
     cell.m_n2.text = String(rank);
     cell.m_n3.text = CutName(name) || '-';
   }
@@ -140,7 +140,7 @@ export class LadderRewardDlg extends dialog(View) {
     const button = cell.m_n2;
     const isTaken = this.node.hasGetReward(q_id);
     const isDone = challCnt >= q_num;
-    showRewards(cell.m_n1, numberPairs(q_award));
+    rollRewards(cell.m_n1, numberPairs(q_award));
     cell.m_n3.ubb = `${warpWords2(q_desc, q_num)}([color=${GlobalConst.DEEP_GREEN}]${challCnt}[/color]/${q_num})`;
     button.m_type.selectedIndex = isTaken ? ClaimLook.taken : isDone ? ClaimLook.claim : ClaimLook.go;
     button.m_n2.text = isTaken ? '' : lang(isDone ? '132' : 'gotodo');
@@ -164,5 +164,5 @@ function tabs(): LadderRewardTab[] {
 function drawBand(cell: LadderPart<'Reward1'>, band: Band, rewards: string): void {
   cell.m_index.selectedIndex = band.q_range_begin <= MEDALS ? band.q_range_begin : 0;
   cell.m_n3.text = rangeText(band);
-  showRewards(cell.m_n2, numberPairs(rewards));
+  rollRewards(cell.m_n2, numberPairs(rewards));
 }

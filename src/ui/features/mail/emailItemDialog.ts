@@ -12,7 +12,8 @@ import {
 } from '../../../protocol/mail';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageSociety } from '../../packages/PageSociety';
 import { askToDelete, Color } from './mailButtons';
@@ -47,8 +48,7 @@ export class EmailItemDialog extends dialog(View) {
     body.m_n0.leading = LEADING;
     setFittingTitle(remove, lang('102234'));
     items.rows<AttachmentItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId);
-      itemUICnt(icon, num);
+      showItem(icon, itemModelId, num, ItemClick.tipsAndWays);
       itemUIType(icon, 0);
     });
     this.click(remove, this.onDeleteHandler);

@@ -13,7 +13,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { ReqFirstRechargeInfoMsg, ResFirstRechargeInfoMsg } from '../../../protocol/recharge';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { showGListEffect } from '../../framework/utils/listEffects';
@@ -79,7 +79,7 @@ export class FirstRe extends dialog(View) {
     third.visible = fourth.visible = false;
     days.rows<Row<typeof q_first_charge>>(({ q_id, q_reward, q_reward_days }, row) => {
       const rewards = numberPairs(q_reward);
-      showRewards(row.m_n0, rewards);
+      rollRewards(row.m_n0, rewards);
       row.m_n0.scrollPane.touch = rewards.length > ITEMS_IN_VIEW;
       row.m_n3.visible = node().hasGetReward(q_id);
       row.m_n4.text = lang('603', q_reward_days);

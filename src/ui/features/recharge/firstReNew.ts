@@ -12,7 +12,7 @@ import {
   ResRechargeSuccessMsg,
 } from '../../../protocol/recharge';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageReFirst } from '../../packages/PageReFirst';
 
@@ -49,7 +49,7 @@ export class FirstReNew extends dialog(View) {
   override refresh() {
     const { back, contents, button } = this.ui;
     const row = gift();
-    showRewards(contents, numberPairs(row?.q_reward));
+    rollRewards(contents, numberPairs(row?.q_reward));
     button.visible = !!row;
     if (row) {
       this.offer(false);

@@ -9,7 +9,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { GiftPackDetailed } from '../../../protocol/giftPack';
 import { restButton } from '../../common/restButton';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageVip } from '../../packages/PageVip';
 
@@ -27,7 +27,7 @@ export class GiftPackWindow extends dialog(View) {
       row.m_time.ubb = timeLeftText(remainingTime);
       row.m_left.text = lang('190002', remainingCnt);
       row.m_button.title = showMoneyTxtById(pack.q_recharge_id);
-      showRewards(row.m_list, numberPairs(pack.q_reward));
+      rollRewards(row.m_list, numberPairs(pack.q_reward));
       this.click(row.m_button, () => {
         restButton(row.m_button);
         SDKOperate.pay(pack.q_recharge_id);

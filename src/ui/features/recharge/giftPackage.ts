@@ -13,7 +13,7 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { restButton } from '../../common/restButton';
 import { welfarePanel } from '../../common/welfarePanel';
 import { onTap } from '../../framework/buttonEffects';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { PageVip } from '../../packages/PageVip';
@@ -82,7 +82,7 @@ export class GiftPackage extends welfarePanel(View) {
     const gift = node().getGift(type, id);
     const row = RechargeProtoManager.Instance.getGiftProto(id);
     onTap(button, () => {});
-    showRewards(m_list, gift && row ? numberPairs(row.q_reward) : []);
+    rollRewards(m_list, gift && row ? numberPairs(row.q_reward) : []);
     m_tip.text = button.title = '';
     button.m_redPoint.visible = false;
     m_c1.selectedIndex = Number(!!gift && !!row && gift.purchasedCount >= row.q_count);

@@ -18,7 +18,7 @@ import {
   type ResVipInfosMsg,
 } from '../../../protocol/recharge';
 import { ReplyGuard } from '../../common/replyGuard';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
@@ -170,7 +170,7 @@ export class VipPage extends page(View) {
     info.m_former.ubb = getRichIcon(DIAMONDS) + row.q_award_price;
     info.m_price.ubb = getRichIcon(DIAMONDS) + row.q_award_rprice;
     info.m_gift.selectedIndex = Number(isBought(row.q_id));
-    showRewards(info.m_gifts, numberPairs(row.q_award_warrior));
+    rollRewards(info.m_gifts, numberPairs(row.q_award_warrior));
     const taken =
       (this.drawBlackCard(row) ? Height.black : 0) + (this.drawMonthCard(row) ? Height.extras : 0);
     const { m_month } = info;
@@ -204,7 +204,7 @@ export class VipPage extends page(View) {
       ...(q_month_card_dia ? [[DIAMONDS, q_month_card_dia]] : []),
       ...numberPairs(q_month_card_fra),
     ];
-    showRewards(m_month.m_extras, extras);
+    rollRewards(m_month.m_extras, extras);
     m_card.selectedIndex = Number(extras.length > 0);
     return extras.length > 0;
   }

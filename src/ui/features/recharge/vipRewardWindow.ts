@@ -11,7 +11,7 @@ import { ReqUseItemMsg } from '../../../protocol/items';
 import { ReqVipGetFreeRewardMsg, ResVipGetFreeRewardMsg } from '../../../protocol/recharge';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow } from '../../framework/utils/itemDialogs';
@@ -53,8 +53,7 @@ export class VIPRewardWindow extends dialog(View) {
     heading.text = lang('102207');
     toVip.title = lang('102214');
     rewards.rows<number[]>(([id, count], icon) => {
-      itemUI(icon, id, { click: ItemClick.none });
-      itemUICnt(icon, count);
+      showItem(icon, id, count, ItemClick.none);
       itemUIType(icon, WITH_NAME);
       icon.touchable = true;
       this.click(icon, () => getItemDialogShow(items.getItemByMId(id).item_s!, 'Change'));

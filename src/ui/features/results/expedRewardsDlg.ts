@@ -6,8 +6,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResExpedTargetRewardMsg } from '../../../protocol/expedition';
 import { dialog } from '../../framework/dialog';
-import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageResult } from '../../packages/PageResult';
 import type { Part } from './resultView';
@@ -43,8 +42,7 @@ export class ExpedRewardsDlg extends dialog(View) {
     this.click(m_button, () => campaign.reqExpedTargetReward(target.q_id));
     const items = getSimpleItems(target.q_reward);
     m_list.itemRenderer = (index, icon) => {
-      itemUI(icon, items[index].itemModelId, { click: ItemClick.tips });
-      itemUICnt(icon, items[index].num);
+      showItem(icon, items[index].itemModelId, items[index].num);
     };
     m_list.numItems = items.length;
   }

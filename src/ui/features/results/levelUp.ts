@@ -8,8 +8,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
-import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { getWaysIcon } from '../../framework/utils/itemTexts';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
@@ -74,8 +73,7 @@ export class LevelUp extends dialog(View) {
 
   itemRenderHandler(index: number, icon: Component) {
     const [item, count] = this.rewards[index];
-    itemUI(icon, item, { click: ItemClick.tips });
-    itemUICnt(icon, count);
+    showItem(icon, item, count);
     itemUIType(icon, WITHOUT_NAME);
   }
 

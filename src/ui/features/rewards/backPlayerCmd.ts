@@ -6,7 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { ReqGetBackGiftMsg, type ResBackGiftMsg, ResGetBackGiftMsg } from '../../../protocol/benefits';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageBackPlayer } from '../../packages/PageBackPlayer';
 
@@ -42,7 +42,7 @@ export class BackPlayerCmd extends dialog(View) {
     const greeting = ['234', '235', '236', '237'].map(key => lang(key));
     letter.html = UBB2HTML([...greeting, lang('238', offlineDays), lang('239')].join('\n'));
     letter.height = letter.textHeight;
-    showRewards(
+    rollRewards(
       gifts,
       rewards.map(({ itemId, itemCount }) => [itemId, itemCount]),
     );

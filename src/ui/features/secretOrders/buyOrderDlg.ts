@@ -5,7 +5,7 @@ import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageSecretOrder } from '../../packages/PageSecretOrder';
 import { orders } from './orders';
@@ -38,7 +38,7 @@ export class BuyOrderDlg extends dialog(View) {
     const levels = secretNode.getProtos(secretNode.key2Type(key), page);
     const product = order.product(page) ?? 0;
     picture.url = ResPath.CommonUIPath + order.dialogPicture;
-    showRewards(rewards, sumItems(levels.map(level => level.q_secret_reward)));
+    rollRewards(rewards, sumItems(levels.map(level => level.q_secret_reward)));
     buy.title = showMoneyTxtById(product);
     this.click(buy, () => SDKOperate.pay(product, undefined, order.payType + page));
   }

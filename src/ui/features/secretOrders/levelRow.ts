@@ -8,8 +8,8 @@ import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import { fillList } from '../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../common/replyGuard';
-import { ItemClick, setTap } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { setTap } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
 import { itemUIMask } from '../../framework/icons/overlay';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
@@ -71,8 +71,7 @@ function drawReward(
   else if (isUnpaid || secretNode.getValue(type, page) < needOf(level)) mask = Mask.locked;
 
   // A tap tells about the item, unless there is something better to do.
-  itemUI(cell, item, { click: ItemClick.tips });
-  itemUICnt(cell, count);
+  showItem(cell, item, count);
   itemUIMask(cell, mask);
   if (mask === Mask.claimable || isUnpaid) itemSleTween(cell);
   else clearSleTween(cell);

@@ -10,7 +10,8 @@ import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import * as wire from '../../../protocol/honorWall';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageSetting } from '../../packages/PageSetting';
@@ -43,8 +44,7 @@ export class EgoWall extends dialog(View) {
     claim.title = lang('132');
     groups.rows<string>((sort, shelf) => this.drawShelf(sort, shelf));
     rewards.rows<readonly number[]>(([item, count], icon) => {
-      itemUI(icon, item);
-      itemUICnt(icon, count);
+      showItem(icon, item, count, ItemClick.tipsAndWays);
       itemUIType(icon, 1);
     });
     this.click(claim, () =>

@@ -7,7 +7,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt, textQuality } from '../../framework/icons/itemIcon';
+import { showItem, textQuality } from '../../framework/icons/itemIcon';
 import { discountText } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import type { PageShop } from '../../packages/PageShop';
@@ -21,8 +21,7 @@ const FREE = -1;
 /** Shows something on offer. */
 export function drawGoods(cell: GoodsCell, goods: Goods, shopType: number): void {
   const item = ItemProtoManager.Instance.Protos.find(goods.q_item_id);
-  itemUI(cell.m_item, goods.q_item_id, { click: ItemClick.none });
-  itemUICnt(cell.m_item, goods.q_num);
+  showItem(cell.m_item, goods.q_item_id, goods.q_num, ItemClick.none);
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
   setTextScale(cell.m_Name, nameWidth);
   drawBadge(cell, goods);

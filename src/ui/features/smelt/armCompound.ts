@@ -24,7 +24,7 @@ import { askFirst } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
 import { ReplyGuard } from '../../common/replyGuard';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { setIconQuality } from '../../framework/icons/quality';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -95,8 +95,7 @@ export class ArmCompound extends page(Bench) {
     });
     costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
     list.rows<ItemInfo>((arm, icon, index) => {
-      itemUI(icon, arm.itemModelId, { click: ItemClick.none });
-      itemUICnt(icon, this.spare(arm));
+      showItem(icon, arm.itemModelId, this.spare(arm), ItemClick.none);
       icon.name = `arm${index}`;
       setCellTap(icon, () => this.putIn(arm));
     });

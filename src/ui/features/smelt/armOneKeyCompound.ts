@@ -21,7 +21,7 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { alert } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { PageSmelt } from '../../packages/PageSmelt';
@@ -118,8 +118,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     types.items = ARM_TYPES;
     levels.items = LEVELS;
     this.showLines(this.result.packetArr);
-    itemUI(charm, RATE_ITEM);
-    itemUICnt(charm, held(RATE_ITEM));
+    showItem(charm, RATE_ITEM, held(RATE_ITEM), ItemClick.tipsAndWays);
     sure.visible = hasPackets;
 
     const { totals } = this;

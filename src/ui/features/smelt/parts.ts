@@ -11,7 +11,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
-import { itemOnlyIcon, itemUI, itemUICnt, itemUILv2, itemUInil } from '../../framework/icons/itemIcon';
+import { itemOnlyIcon, itemUILv2, itemUInil, showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { show } from '../../framework/icons/parts';
@@ -82,8 +82,7 @@ export function drawNextArm(icon: Component, type: number, level: number): void 
 /** The slot for an item that raises the chance. */
 export function drawCharm(icon: Component, itemId: number, choose: () => void): void {
   if (itemId) {
-    itemUI(icon, itemId, { click: ItemClick.none });
-    itemUICnt(icon, held(itemId));
+    showItem(icon, itemId, held(itemId), ItemClick.none);
   } else itemUInil(icon);
   itemUIMask(icon, itemId ? Overlay.none : Overlay.add);
   setCellTap(icon, choose);

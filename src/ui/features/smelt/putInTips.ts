@@ -17,7 +17,7 @@ import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { skinIcon } from '../../framework/icons/gearIcons';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
 import { PageSmelt } from '../../packages/PageSmelt';
@@ -86,8 +86,7 @@ export class ArmCompoundPutInTips extends PutInTips {
     const arms = GodArmProtoMgr.Instance;
     const item = ItemProtoManager.Instance.getProto(itemModelId);
     const arm = arms.getGodArmCfg(itemModelId);
-    itemUI(icon, itemModelId, { click: ItemClick.none });
-    itemUICnt(icon, num - alreadyIn);
+    showItem(icon, itemModelId, num - alreadyIn, ItemClick.none);
     this.setHead(item.q_quality, item.q_name);
     part.html = ItemProtoManager.Instance.getArmTypeTxt();
     score.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, lang('106017'))} ${arm?.q_score ?? 0}`;

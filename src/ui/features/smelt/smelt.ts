@@ -34,7 +34,7 @@ import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { itemUI, showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { show } from '../../framework/icons/parts';
@@ -197,8 +197,7 @@ export class Smelt extends page(Forge) {
   }
 
   private drawTarget(id: number, icon: Component, index: number) {
-    itemUI(icon, id, { click: ItemClick.none });
-    itemUICnt(icon, held(id));
+    showItem(icon, id, held(id), ItemClick.none);
     itemUIRedPoint(icon, canMake(id));
     show(icon, id === this.target, 'm_sel_frame');
     icon.name = `target${index}`;

@@ -5,7 +5,8 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { PageSmelt } from '../../packages/PageSmelt';
 
@@ -29,8 +30,7 @@ export class SmeltTips extends dialog(Tips) {
     this.click(sure, () => this.answer());
     this.click(cancel, () => this.onHideSelf());
     list.rows<ItemInfo>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId);
-      itemUICnt(icon, num);
+      showItem(icon, itemModelId, num, ItemClick.tipsAndWays);
     });
   }
 

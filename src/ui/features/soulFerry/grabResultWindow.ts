@@ -9,7 +9,7 @@ import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { link_Click } from '../../framework/utils/links';
 import { setBtnTxt } from '../../framework/utils/styling';
@@ -79,7 +79,7 @@ export class GrabResultWindow extends dialog(View) {
     playSound(this.isWin ? SoundType.VICTORY : SoundType.DEFEAT);
     if (this.isWin) {
       button.title = lang('goon');
-      showRewards(loot, items);
+      rollRewards(loot, items);
     } else {
       ways.items = LangProtoMgr.Instance.StrongWayTip;
       this.secondsLeft = SECONDS_OF_A_DEFEAT;

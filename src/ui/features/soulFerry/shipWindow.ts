@@ -17,7 +17,7 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/soulFerry';
 import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../protocol/troops';
 import { ReplyGuard } from '../../common/replyGuard';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { canPay } from '../../framework/utils/costs';
 import { type FerryPart, FITTING, scrollPast, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
@@ -91,7 +91,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
       return;
     }
     clock.clear(this, this.step);
-    showRewards(ui.m_items, this.node.viewItems);
+    rollRewards(ui.m_items, this.node.viewItems);
     scrollPast(FITTING, ui.m_items);
     if (!isSkipped) this.celebrate(roulette.cell);
   }

@@ -9,7 +9,7 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { ResStarsMazePanelMsg } from '../../../protocol/starsMaze';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { countText, MAZE_CHANGED, maze, mazePicture, tables } from './parts';
@@ -69,7 +69,7 @@ export class StarCopyDiffDlg extends dialog(View) {
     row.m_n5.text = name;
     row.m_n5.color = `#${color}`;
     row.m_n4.visible = row.m_n6.visible = row.m_n7.visible = false;
-    showRewards(row.m_n2, numberPairs(q_reward_show));
+    rollRewards(row.m_n2, numberPairs(q_reward_show));
 
     const drawButton = (button: Row['m_n8'], title: string, live: number, start: () => void) => {
       button.touchable = isReached && node.leftCnt + node.leftBuyCnt > 0;

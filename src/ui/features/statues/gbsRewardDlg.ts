@@ -6,7 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { ResStatueTaskRewardMsg } from '../../../protocol/statue';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 
@@ -36,7 +36,7 @@ export class GbsRewardDlg extends dialog(View) {
     this.ui.banner.url = `${ResPath.CommonUIPath}zsgh_t_bz.png`;
     this.ui.list.rows<Task>((task, row) => {
       row.m_labelDesc.ubb = task.q_desc;
-      showRewards(row.m_listReward, numberPairs(task.q_reward));
+      rollRewards(row.m_listReward, numberPairs(task.q_reward));
       row.m_c1.selectedIndex = stateOf(task);
       row.m_btnGet.title = lang('132');
       this.click(row.m_btnGet, () => services.data.grabStatue.reqTaskReward(task.q_id));

@@ -10,7 +10,8 @@ import type { DisplayNode } from '../../../platform/node';
 import { GREY } from '../../../platform/node';
 import { type Easing, ease, stopTweens, tween } from '../../../platform/tween';
 import type { RewardConfig } from '../../../protocol/treasureHunt';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import type { HuntView } from './parts';
 
 const CELLS = 8;
@@ -71,8 +72,7 @@ export class Wheel {
       const cell = this.cells[at];
       if (!cell || itemId === undefined) continue;
       const isTaken = valid !== 0;
-      itemUI(cell.m_icon, itemId);
-      itemUICnt(cell.m_icon, count);
+      showItem(cell.m_icon, itemId, count, ItemClick.tipsAndWays);
       cell.m_n1.visible = isTaken;
       cell.m_icon.saturation = isTaken ? GREY : 0;
       if (withEffect && !isTaken && (this.shownItems[at] ?? itemId) !== itemId) this.showRenewal(at);

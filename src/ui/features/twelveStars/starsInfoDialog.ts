@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { Bar } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
@@ -65,7 +65,7 @@ export class StarsInfoDialog extends dialog(View) {
     if (row) {
       const rewards = node.getReward(row.q_reward, row.q_reward_gold).map(GetNumArray);
       this.title = row.q_name;
-      showRewards(ui.rewards, rewards);
+      rollRewards(ui.rewards, rewards);
       ui.rewards.scrollPane.touch = rewards.length > IN_VIEW;
     }
     ui.enemyName.text = CutName(enemy?.roleName ?? '');

@@ -13,7 +13,7 @@ import { LvStr, numberPairs } from '../../../framework/utils/text';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { BossBean, type ResUWEventsChangeMsg } from '../../../protocol/voyage';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { onItemRender } from './shipParts';
@@ -69,7 +69,7 @@ export class BossDlg extends dialog(View) {
     const { row, monster: monsterID, level = 1, name = '' } = seaBossOf(event.info.mId) ?? {};
     const model = { type: SEA_BOSS_MODEL, monsterID, scene3D: this.scene, progressBarLayer: this.ui.frame };
     if (monsterID) this.sendUIMsg(UIMsgType.model, { show: true, caller: this, ...model });
-    showRewards(this.ui.rewards, numberPairs(row?.q_award));
+    rollRewards(this.ui.rewards, numberPairs(row?.q_award));
     this.ui.caption.text = `${LvStr}${level} ${name}`;
     this.drawButton();
   }

@@ -5,7 +5,7 @@ import { lang } from '../../../framework/utils/lang';
 import { inGreen, UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs, warpWords } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import type { Part } from './shipParts';
@@ -37,7 +37,7 @@ export class RewardDlg extends dialog(View) {
   private drawTask(task: SailTaskInfo, { m_n1: rewards, m_n2: button, m_n3: goal }: Part<'SailTask'>) {
     const { id, info, progress, total, isReady } = task;
     const isClaimed = task.state === TaskState.rewarded;
-    showRewards(rewards, numberPairs(info?.q_award));
+    rollRewards(rewards, numberPairs(info?.q_award));
     goal.html = UBB2HTML(`${warpWords(info?.q_desc ?? '', total)} (${inGreen(progress)}/${total})`);
     button.m_type.selectedIndex = ButtonLook[isClaimed ? 'claimed' : isReady ? 'claim' : 'go'];
     button.m_n2.text = isClaimed ? '' : lang(isReady ? '132' : 'gotodo');

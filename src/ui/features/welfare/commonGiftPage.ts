@@ -3,7 +3,7 @@ import { CommonGiftProtoMgr, type InnerGift } from '../../../data/config/welfare
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { numberPairs } from '../../../framework/utils/text';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { headPicture } from './parts';
@@ -19,7 +19,7 @@ export class CommonGiftPage extends welfarePanel(View) {
     gifts.rows<InnerGift>((gift, row) => {
       row.m_title.text = gift.q_desp;
       row.m_button.title = showMoneyTxtById(gift.q_recharge_id);
-      showRewards(row.m_list, numberPairs(gift.q_reward));
+      rollRewards(row.m_list, numberPairs(gift.q_reward));
       this.click(row.m_button, () => SDKOperate.pay(gift.q_recharge_id, undefined, gift.q_recharge_type));
     });
   }

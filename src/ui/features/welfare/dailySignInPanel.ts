@@ -6,14 +6,14 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { ReqSignInfoMsg, ResSignInfoMsg, type SignInfo } from '../../../protocol/benefits';
-import { showItem } from '../../common/activities/rewardIcons';
 import { askFirst } from '../../common/askFirst';
 import { welfarePanel } from '../../common/welfarePanel';
 import { ItemClick } from '../../framework/icons/clicks';
+import { showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
 import { PageDailySignIn } from '../../packages/PageDailySignIn';
-import { showItemInfo } from './online/rewardIcon';
+import { showItemInfo } from './online/onlineReward';
 import { headPicture } from './parts';
 import { SignInComp, SignStatus } from './signInComp';
 

@@ -2,7 +2,7 @@ import { InnerState } from '../../../data/nodes/activities/innerActivityInfo';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import type { mutilActivity } from '../../packages/mutilActivity';
 
 /** What a card or a fund pays on one of its days. */
@@ -23,7 +23,7 @@ export const claimableFirst = (rewards: readonly DayReward[]): DayReward[] =>
 
 export function drawDay(reward: DayReward, row: View<(typeof mutilActivity)['components']['Item']>): void {
   row.m_desp.text = lang('DayX', reward.day);
-  showRewards(row.m_list, numberPairs(reward.items));
+  rollRewards(row.m_list, numberPairs(reward.items));
   row.m_type.selectedIndex = reward.state === InnerState.done ? RowLook.claimed : RowLook.open;
   row.m_btn.title = lang('132');
   row.m_btn.visible = row.m_btn.touchable = reward.state === InnerState.ready;

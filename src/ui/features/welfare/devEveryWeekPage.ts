@@ -15,7 +15,7 @@ import { toDateTime } from '../../../framework/utils/times';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { followedActivity, innerInfoOf } from '../../common/activities/followedActivity';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { headPicture } from './parts';
@@ -41,7 +41,7 @@ export class DevEveryWeekPage extends welfarePanel(View) {
       row.m_c1.selectedIndex = Number(isBought(mission));
       row.m_count.ubb = lang('190002', mission.getBtnProgressValue());
       row.m_button.title = pack ? showMoneyTxtById(pack.q_recharge_id) : '';
-      showRewards(row.m_list, numberPairs(pack?.q_reward));
+      rollRewards(row.m_list, numberPairs(pack?.q_reward));
       this.click(
         row.m_button,
         () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type),

@@ -10,7 +10,7 @@ import {
 } from '../../../protocol/benefits';
 import { restButton } from '../../common/restButton';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageCarnival } from '../../packages/PageCarnival';
 import { type InvestmentLevelItem, InvestmentPlan, PlanType } from './investmentPlan';
@@ -31,7 +31,7 @@ export class Investment extends welfarePanel(View) {
     list.rows<InvestmentLevelItem>((item, { m_title, m_List_In, m_yilingqu, m_btn: button }) => {
       const isDue = !!this.plan.data?.isBuy && services.data.CharactorInfo.level >= item.level;
       m_title.text = lang('investLevel', item.level);
-      showRewards(m_List_In, item.rewards);
+      rollRewards(m_List_In, item.rewards);
       m_yilingqu.visible = this.isClaimed(item);
       button.visible = !this.isClaimed(item);
       button.title = lang('132');

@@ -7,7 +7,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { ResLifeCardInfoMsg, ResLifeCardRewardMsg } from '../../../protocol/recharge';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { mutilActivity } from '../../packages/mutilActivity';
@@ -53,7 +53,7 @@ export class LifeCardPage extends welfarePanel(View) {
     const card = RechargeProtoManager.Instance.getLifeCardCfg();
     if (!card) return;
     day.text = q_lifetime_card_exreward.find(getDay + 1) ? lang('2507', getDay) : lang('2508');
-    showRewards(daily, numberPairs(card.q_reward));
+    rollRewards(daily, numberPairs(card.q_reward));
     this.showExtra(getDay);
     button.visible = true;
     button.touchable = !(isRecharge && isObtain);
@@ -78,7 +78,7 @@ export class LifeCardPage extends welfarePanel(View) {
     const { extra } = this.ui;
     const today = q_lifetime_card_exreward.find(day);
     const rewards = numberPairs((today ?? q_lifetime_card_exreward.find(1))?.q_reward);
-    showRewards(extra, rewards);
+    rollRewards(extra, rewards);
     if (!today) for (const i of rewards.keys()) extra.rowOf(i)!.m_item_num.text = '0';
   }
 }

@@ -6,7 +6,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { type OBLevelDetail, ReqOnlineBenefitsMsg } from '../../../protocol/benefits';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageOnlineBenefits } from '../../packages/PageOnlineBenefits';
 import { ButtonLook, headPicture } from './parts';
@@ -24,7 +24,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
       const benefit = q_online_benefit.find(benefitId);
       const left = node().cdString(benefitId) ?? 0;
       m_title.text = benefit?.q_name ?? '';
-      showRewards(m_list, numberPairs(benefit?.q_reward));
+      rollRewards(m_list, numberPairs(benefit?.q_reward));
       button.title = left > 0 ? secondToTimeStr(left) : lang('132');
       button.m_color.selectedIndex = left > 0 ? ButtonLook.grey : ButtonLook.green;
       button.touchable = !left;

@@ -17,7 +17,7 @@ import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ReplyGuard } from '../../common/replyGuard';
 import { welfarePanel } from '../../common/welfarePanel';
 import { setIconItem3 } from '../../framework/icons/labels';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { headPicture } from './parts';
@@ -49,7 +49,7 @@ export class ResBackPage extends welfarePanel(View) {
     missed.rows<ResBackItemInfo>(({ id, title, cost, rewards }, row) => {
       row.m_title.text = title;
       showCost(row.m_cost, cost);
-      showRewards(row.m_rewards, rewards);
+      rollRewards(row.m_rewards, rewards);
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
       this.click(row.m_part, () => this.ask(() => node.reqFindBackReward(id, FindBackType.part)));

@@ -14,7 +14,7 @@ import {
   ResWeekendGiftInfoMsg,
 } from '../../../protocol/giftPack';
 import { welfarePanel } from '../../common/welfarePanel';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { ButtonLook, headPicture } from './parts';
@@ -39,7 +39,7 @@ class TimedGifts extends welfarePanel(View) {
   override initLogic() {
     this.ui.gifts.rows<TimedGift>(({ when, reward, state, button, claim }, row) => {
       row.m_desp.text = when;
-      showRewards(row.m_list, numberPairs(reward));
+      rollRewards(row.m_list, numberPairs(reward));
       row.m_type.selectedIndex = state === State.claimed ? Row.claimed : Row.open;
       if (state === State.claimed) return;
       const isGrey = state !== State.due && button !== undefined;

@@ -7,7 +7,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { BossView } from '../../common/bosses/damageRow';
 import { dialog } from '../../framework/dialog';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageBoss } from '../../packages/PageBoss';
 
@@ -78,7 +78,7 @@ function showLines(list: BossView<'AwardBiao'>['m_rankingList'], lines: readonly
   list.itemRenderer = (index, row) => {
     if (fontSize) row.m_rand.fontSize = fontSize;
     row.m_rand.text = lines[index].label;
-    showRewards(row.m_ItemList1, lines[index].items);
+    rollRewards(row.m_ItemList1, lines[index].items);
   };
   list.numItems = lines.length;
 }

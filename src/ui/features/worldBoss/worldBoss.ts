@@ -21,7 +21,7 @@ import {
 import type { BossView } from '../../common/bosses/damageRow';
 import { getBuyBoxVO } from '../../framework/buyBoxVo';
 import { monsterHead } from '../../framework/icons/heroIcon';
-import { showRewards } from '../../framework/icons/rewardList';
+import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -142,7 +142,7 @@ export class WorldBoss extends page(View) {
     card.m_level.text = String(row.q_limit_lv);
     card.m_name.text = monster?.q_name ?? '';
     const drops = DropOutManager.Instance.getDropShow(row.q_top_damage_reward);
-    showRewards(
+    rollRewards(
       card.m_ItemList,
       drops.map(([id]) => [id, 0]),
     );

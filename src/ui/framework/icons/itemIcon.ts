@@ -55,6 +55,17 @@ export function itemUI(
   itemUIClick(icon, click, modelId, itemId);
 }
 
+/** An item with its count, and without its name. A tap tells about it. */
+export function showItem(
+  icon: Component,
+  modelId: Id | null,
+  count: number | bigint = 0,
+  click: number = ItemClick.tips,
+): void {
+  itemUI(icon, modelId, { click });
+  itemUICnt(icon, count);
+}
+
 /** Empties the icon. */
 export function itemUInil(icon: Component, placeholder = '', background = ResPath.ItemQualityBg(1)): void {
   const parts = partsOf(icon);

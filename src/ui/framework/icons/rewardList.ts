@@ -3,18 +3,17 @@ import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { CommonCom } from '../../packages/CommonCom';
 import { RewardListRollCtrl } from '../widgets/rewardListRollCtrl';
-import { ItemClick } from './clicks';
 import { hallowsItemUI, magicWeaponUI, secretWeaponUI, skinIcon } from './gearIcons';
 import { godItemUI } from './heroIcon';
-import { itemUI, itemUICnt, itemUIType } from './itemIcon';
+import { itemUIType, showItem } from './itemIcon';
 
 type ItemIcon = View<(typeof CommonCom)['components']['ItemIconCom']>;
 
 /**
- * Fills a list with rewards, given as records or as [item, count]. Each shows its count, and tells about itself when
- * it is tapped. A row that is too long for its place drifts from end to end.
+ * Fills a list with rewards, given as records or as [item, count]. A row that is too long for its place drifts from
+ * end to end.
  */
-export function showRewards(
+export function rollRewards(
   list: List<ItemIcon>,
   rewards: readonly (GiftReward | readonly number[])[],
 ): void {
@@ -52,6 +51,7 @@ export const RewardKind = {
 const withName = 0;
 const withoutName = 1;
 
+/** Whatever the player has got, with its count and without its name. A tap tells about it. */
 export function showReward(icon: ItemIcon, reward: GiftReward): void {
   const { type, num, god = null, multiple = 1, level, star, skinId = 0, fireLv } = reward;
   const id = reward.itemModelId ?? reward.q_id ?? null;
@@ -63,10 +63,7 @@ export function showReward(icon: ItemIcon, reward: GiftReward): void {
   else if (type === RewardKind.secretWeapon && god) secretWeaponUI(icon, god);
   else if (type === RewardKind.hallow && id !== null) hallowsItemUI(icon, id);
   else if (type === RewardKind.skin && id !== null) skinIcon(icon, id, num);
-  else {
-    itemUI(icon, id, { click: ItemClick.tips });
-    itemUICnt(icon, num);
-  }
+  else showItem(icon, id, num);
   const isMultiplied = type === RewardKind.multiplied && multiple > 1;
   itemUIType(icon, isMultiplied ? withName : withoutName);
   if (isMultiplied) icon.m_name.html = `x${multiple}`;

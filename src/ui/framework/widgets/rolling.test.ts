@@ -7,7 +7,7 @@ import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { DisplayNode, stage } from '../../../platform/node';
 import { CommonCom } from '../../packages/CommonCom';
-import { showRewards } from '../icons/rewardList';
+import { rollRewards } from '../icons/rewardList';
 import { ListRollingEffect } from './listRollingEffect';
 import { LoopRollEffect } from './loopRollEffect';
 import { RewardListRollCtrl } from './rewardListRollCtrl';
@@ -98,7 +98,7 @@ describe('lists that roll', () => {
   test('rewards show their counts, and drift as long as they are shown', () => {
     const { m_list: list } = createView(CommonCom, 'GetRewards');
     stage.add(list);
-    showRewards(list, [[1, 5], ...Array.from({ length: 9 }, () => ({ itemModelId: 1, num: 2 }))]);
+    rollRewards(list, [[1, 5], ...Array.from({ length: 9 }, () => ({ itemModelId: 1, num: 2 }))]);
     expect([list.rowOf(0)?.m_item_num.text, list.rowOf(9)?.m_item_num.text]).toEqual(['5', '2']);
     client.pass(10 * 16, 16);
     expect(list.scrollPane.posX).toBe(10);

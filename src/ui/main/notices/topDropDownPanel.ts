@@ -7,7 +7,7 @@ import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ItemClick } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { showItem } from '../../framework/icons/itemIcon';
 import { link_Click } from '../../framework/utils/links';
 import { PageMain } from '../../packages/PageMain';
 import type { TopDropDownInfo } from './fundBanners';
@@ -26,8 +26,7 @@ export class TopDropDownPanel {
     const { m_goto, m_rewards } = this.view.m_content;
     m_goto.title = lang('gotodo');
     m_rewards.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, { click: ItemClick.none });
-      itemUICnt(icon, num);
+      showItem(icon, itemModelId, num, ItemClick.none);
     });
     this.view.visible = false;
     parent.add(this.view);

@@ -14,7 +14,7 @@ import {
   fillItems,
   fillList,
   isKnownKind,
-  showEntry,
+  showItemOrHero,
   wholeEntries,
 } from '../../../common/activities/rewardIcons';
 import { HeroClick } from '../../../framework/icons/clicks';
@@ -31,7 +31,7 @@ export class NewActivityBody_1 extends widget(activityView('body_1')) {
       2: this.into(ui.m_tip_1),
       3: one => this.showButton(one),
       4: this.into(ui.m_tip_0),
-      5: ({ params }) => fillList(ui.m_list, wholeEntries(params), showEntry),
+      5: ({ params }) => fillList(ui.m_list, wholeEntries(params), showItemOrHero),
     });
     this.roll(ui.m_list);
   }
@@ -60,7 +60,7 @@ export class NewActivityBody_2 extends widget(activityView('body_2')) {
         m_button.m_tip_0.ubb = params[0];
       },
       4: this.into(m_tip_0),
-      5: ({ params }) => fillList(m_list, wholeEntries(params), showEntry),
+      5: ({ params }) => fillList(m_list, wholeEntries(params), showItemOrHero),
     });
     this.roll(m_list);
   }
@@ -75,7 +75,7 @@ export class NewActivityBody_3 extends widget(activityView('body_3')) {
       1: ({ params }) => drawClaim(ui, params),
       2: one => this.SetProgress(one, ui.m_per, ui.m_tip_1),
       3: this.into(ui.m_tip_0),
-      4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showEntry),
+      4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showItemOrHero),
     });
     this.sendsOnTap(ui.m_button, this.keyOf(1));
     this.roll(ui.m_list);
@@ -95,7 +95,7 @@ export class NewActivityBody_18 extends widget(activityView('body_3')) {
         const count = progress ? inGreen(`(${progress[0]}/${progress[1]})`) : '';
         ui.m_tip_0.ubb = params[0] + count;
       },
-      4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showEntry),
+      4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showItemOrHero),
       6: ({ params }) => {
         const isDone = getButtonInfo(paramsAt(widgets, 1))[1] === ButtonState.done;
         ui.m_tip_1.ubb = isDone ? '' : params[0] + this.timesLeft();
@@ -136,7 +136,7 @@ export class NewActivityBody_5 extends widget(activityView('body_5')) {
         const [title, state] = getButtonInfo(params);
         drawButton(m_button, title, state !== ButtonState.notYet);
       },
-      4: ({ params }) => fillList(m_rewardList, wholeEntries(params).filter(isKnownKind), showEntry),
+      4: ({ params }) => fillList(m_rewardList, wholeEntries(params).filter(isKnownKind), showItemOrHero),
       5: this.into(m_num),
     });
     this.sendsOnTap(m_button, this.keyOf(1));

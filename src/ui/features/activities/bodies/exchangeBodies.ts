@@ -14,10 +14,10 @@ import type { WidgetInfo } from '../../../../protocol/activities';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { fillList, isKnownKind, showEntry, showItem } from '../../../common/activities/rewardIcons';
+import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { askFirst } from '../../../common/askFirst';
 import { batchHandleTips00 } from '../../../framework/alerts';
-import { textQuality } from '../../../framework/icons/itemIcon';
+import { showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { setObjPos } from '../../../framework/utils/placing';
 import { drawClaim } from './claimButton';
@@ -74,7 +74,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
   private showTarget(entry: readonly number[]): void {
     const [kind, id] = entry;
     if (!isKnownKind(entry)) return;
-    showEntry(this.ui.m_item, entry);
+    showItemOrHero(this.ui.m_item, entry);
     if (widgetAt(this.widgets, 1)) return;
     const item = ItemProtoManager.Instance.Protos.find(id);
     const hero = getGodProto(id);

@@ -11,7 +11,7 @@ import type { WidgetInfo } from '../../../../protocol/activities';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { fillList, isKnownKind, showEntry, wholeEntries } from '../../../common/activities/rewardIcons';
+import { fillList, isKnownKind, showItemOrHero, wholeEntries } from '../../../common/activities/rewardIcons';
 import type { ButtonKey } from '../../../common/activities/waitingButton';
 import { setProfitTarget } from '../../../framework/icons/marks';
 import { link_Click } from '../../../framework/utils/links';
@@ -46,7 +46,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
     const entries = paramsAt(widgets, 5);
     const broken = entries.findIndex(text => text.split(',').length !== 3);
     fillList(ui.m_list, wholeEntries(broken < 0 ? entries : entries.slice(0, broken)), (icon, entry, i) => {
-      showEntry(icon, entry);
+      showItemOrHero(icon, entry);
       setProfitTarget(
         icon,
         entry[0] === RewardType.item ? getItemTargetIndex(i, paramsAt(widgets, 6)[0]) : 0,
@@ -106,7 +106,7 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
   }
 
   private showRewards(list: List, params: readonly string[], rollKey: number): void {
-    fillList(list, params.map(GetNumArray).filter(isKnownKind), showEntry);
+    fillList(list, params.map(GetNumArray).filter(isKnownKind), showItemOrHero);
     this.roll(list, this.missionIndex + rollKey);
   }
 

@@ -8,9 +8,8 @@ import {
 import type { Component } from '../../../../platform/kit/component';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { showItem } from '../../../common/activities/rewardIcons';
 import { ItemClick, setTap } from '../../../framework/icons/clicks';
-import { itemUInil } from '../../../framework/icons/itemIcon';
+import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { listSplitFrameHandler } from '../../../framework/utils/listEffects';

@@ -4,9 +4,10 @@ import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
-import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { fillList } from '../../../common/activities/rewardIcons';
 import { BatchTips3Param, batchHandleTips03 } from '../../../framework/alerts';
 import { dialog } from '../../../framework/dialog';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtrl';
 import { PageNewActivity } from '../../../packages/PageNewActivity';

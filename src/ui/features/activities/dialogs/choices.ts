@@ -5,9 +5,9 @@ import type { ActSimProbability } from '../../../../data/nodes/activities/activi
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../../framework/utils/text';
-import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { fillList } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
-import { itemUIType } from '../../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { setTextScale } from '../../../framework/utils/styling';
 import { PageNewActivity } from '../../../packages/PageNewActivity';

@@ -22,9 +22,9 @@ import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
 import { activityView } from '../../../common/activities/activityView';
 import { starOrMost } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
-import { fillList, isKnownKind, showHero, showItem } from '../../../common/activities/rewardIcons';
+import { fillList, isKnownKind, showHero } from '../../../common/activities/rewardIcons';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
-import { textQuality } from '../../../framework/icons/itemIcon';
+import { showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { fitHeight } from './fitting';
 

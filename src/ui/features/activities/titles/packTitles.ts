@@ -12,9 +12,10 @@ import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activ
 import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { fillList, showItem, wholeEntries } from '../../../common/activities/rewardIcons';
+import { fillList, wholeEntries } from '../../../common/activities/rewardIcons';
 import type { ButtonKey } from '../../../common/activities/waitingButton';
 import { ItemClick, setTap } from '../../../framework/icons/clicks';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIRedPoint, setProfitTarget } from '../../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { onAddListFit } from '../../../framework/utils/placing';

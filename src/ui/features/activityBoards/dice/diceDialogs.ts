@@ -8,7 +8,7 @@ import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { isDone, isReady, pressMission } from '../missions';
-import { fillRewards } from '../parts';
+import { fillItemsAndHeroes } from '../parts';
 import { BoardRankDlg, type RankEntries } from '../rankings/boardRankDlg';
 import { RankEntry } from '../rankings/rankRow';
 import { showFace } from './diceAnimation';
@@ -66,7 +66,7 @@ export class Title33TaskDlg extends dialog(TaskView) {
       row.m_got.visible = isDone(button);
       row.m_button.visible = !isDone(button);
       drawButton(row.m_button, button?.buttonInfo.text ?? '', isReady(button), ButtonLook.green);
-      fillRewards(row.m_rewards, rewards);
+      fillItemsAndHeroes(row.m_rewards, rewards);
       this.click(row.m_button, () => pressMission(data.activityID, button));
     });
   }

@@ -1,9 +1,10 @@
 import { ResPath } from '../../../../core/resPath';
 import { lang } from '../../../../framework/utils/lang';
 import { activityView } from '../../../common/activities/activityView';
-import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { fillList } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
 import { monsterHead } from '../../../framework/icons/heroIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { setTextScale } from '../../../framework/utils/styling';
 import type { Title26Stage } from './title26Info';

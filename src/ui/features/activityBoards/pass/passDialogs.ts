@@ -7,7 +7,7 @@ import { layout } from '../../../framework/layout';
 import { link_Click } from '../../../framework/utils/links';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { isDone, isReady, pressMission } from '../missions';
-import { drawRoundBar, fillRewards } from '../parts';
+import { drawRoundBar, fillItemsAndHeroes } from '../parts';
 import { type PassTask, TITLE30_UPDATE, type Title30Info } from './title30Info';
 
 const shared = { frame: 'm_bgCom', picture: 'm_bg', tips: 'm_tips' } as const;
@@ -30,7 +30,7 @@ export class Title30BuyDlg extends dialog(BuyView) {
     const { button } = buyAdvanced;
     this.title = lang('secret_order2');
     picture.url = buyAdvanced.bgUrl;
-    fillRewards(rewards, buyAdvanced.rewards);
+    fillItemsAndHeroes(rewards, buyAdvanced.rewards);
     drawButton(buy, button?.buttonInfo.text ?? '', isReady(button));
     this.click(buy, () => pressMission(activityId, button));
   }
@@ -56,7 +56,7 @@ export class Title30TaskDlg extends dialog(TaskView) {
     const isDue = isReady(button);
     row.m_desc.text = task.desc;
     drawRoundBar(row.m_roundBar, task.progress, task.target);
-    fillRewards(row.m_rewards, task.rewards);
+    fillItemsAndHeroes(row.m_rewards, task.rewards);
     row.m_got.visible = isDone(button);
     row.m_button.visible = !isDone(button);
     const look = isDue ? ButtonLook.green : ButtonLook.blue;

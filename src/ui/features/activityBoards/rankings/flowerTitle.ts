@@ -13,7 +13,7 @@ import { drawRoleHead } from '../../../common/players/roleHead';
 import { onTap } from '../../../framework/buttonEffects';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { fillRewards } from '../parts';
+import { fillItemsAndHeroes } from '../parts';
 import { RankPager } from './rankPager';
 import { badgeOf, rankText, showPlayer } from './rankRow';
 
@@ -142,7 +142,7 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     row.m_index.selectedIndex = badgeOf(numberAt(widgets, Band.label));
     row.m_n4.text = row.m_n6.text = '';
     this.walk({ [Band.label]: this.into(row.m_n4), [Band.desc]: this.into(row.m_n6) }, widgets);
-    fillRewards(row.m_n2, parseItems(paramsAt(widgets, Band.rewards)));
+    fillItemsAndHeroes(row.m_n2, parseItems(paramsAt(widgets, Band.rewards)));
     row.m_n3.url = textAt(this.widgets, Own.icon);
     row.m_n5.text = textAt(widgets, Band.range, 1).split(',')[2] ?? '';
   }

@@ -10,7 +10,7 @@ import { drawRoleHead } from '../../../common/players/roleHead';
 import { setTap } from '../../../framework/icons/clicks';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { CheckPlayer } from '../../../framework/utils/playerLookup';
-import { fillRewards } from '../parts';
+import { fillItemsAndHeroes } from '../parts';
 import { drawTarget, type RankKind } from './rankKinds';
 
 const LAST_BADGE = 4;
@@ -72,5 +72,5 @@ export function drawRankRow(
   drawTarget(row.m_target, kind, score);
   row.m_target.visible = !!entry;
   row.m_rewards.visible = rank > 0;
-  fillRewards(row.m_rewards, rewards);
+  fillItemsAndHeroes(row.m_rewards, rewards);
 }

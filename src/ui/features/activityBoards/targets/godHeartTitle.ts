@@ -15,15 +15,16 @@ import { timeAfter } from '../../../../framework/utils/times';
 import { type ActivityInfo, type ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { fillList } from '../../../common/activities/rewardIcons';
 import { drawTaskButton, type TaskButton, TaskLook } from '../../../common/activities/taskButton';
 import { pageInShow } from '../../../common/getWayRows';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { link_Click } from '../../../framework/utils/links';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { drawRoundBar, fillRewards } from '../parts';
+import { drawRoundBar, fillItemsAndHeroes } from '../parts';
 
 const Own = { picture: 1, tabs: 3, today: 4 } as const;
 /** The widgets of the merge activity's missions: there is one for each sub-activity. */
@@ -256,7 +257,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     const params = [desc.replace(/\(.*\)/s, ''), ...values];
     this.SetText(new WidgetInfo({ ...widgetAt(widgets, Task.desc), params }), row.m_n3);
     drawRoundBar(row.m_n4, numberAt(widgets, Task.desc, 1), target);
-    fillRewards(row.m_n1, parseItems(paramsAt(widgets, Task.rewards)));
+    fillItemsAndHeroes(row.m_n1, parseItems(paramsAt(widgets, Task.rewards)));
 
     const state = numberAt(widgets, Task.button);
     const title = paramsAt(widgets, Task.button).findLast(param => param.startsWith(`${state}_`));

@@ -5,16 +5,17 @@ import { lang } from '../../../../framework/utils/lang';
 import { inColor } from '../../../../framework/utils/markup';
 import { getDigits } from '../../../../framework/utils/text';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
-import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { fillList } from '../../../common/activities/rewardIcons';
 import { drawTaskButton, TaskLook } from '../../../common/activities/taskButton';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtrl';
 import { CommonCom } from '../../../packages/CommonCom';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 import { isDone, isReady, pressMission, type TowerTask } from '../missions';
-import { fillRewards } from '../parts';
+import { fillItemsAndHeroes } from '../parts';
 import { BoardRankDlg, type RankEntries } from '../rankings/boardRankDlg';
 import { ICON_TITLES, TowerData, TowerIcon } from './towerData';
 
@@ -49,7 +50,7 @@ abstract class TowerTaskList extends dialog(TaskView) {
     fillList(this.ui.tasks, tasks, (row, task, i) => {
       const { button } = task;
       row.m_n3.ubb = this.textOf(task);
-      fillRewards(row.m_n1, task.rewards, this.itemClick);
+      fillItemsAndHeroes(row.m_n1, task.rewards, this.itemClick);
       RewardListRollCtrl.Inst.addList(this, row.m_n1, i);
       const title = button?.buttonInfo.text;
       const claim = () => pressMission(data.activityID, button);

@@ -10,11 +10,10 @@ import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text
 import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { showItem } from '../../../common/activities/rewardIcons';
 import { askFirst } from '../../../common/askFirst';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUInil } from '../../../framework/icons/itemIcon';
+import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';

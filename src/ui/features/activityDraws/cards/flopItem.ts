@@ -3,10 +3,9 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { createView } from '../../../../platform/kit/build';
 import { stopTweens, tween } from '../../../../platform/tween';
 import type { ActivityView } from '../../../common/activities/activityView';
-import { showItem } from '../../../common/activities/rewardIcons';
 import { onTap } from '../../../framework/buttonEffects';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUInil } from '../../../framework/icons/itemIcon';
+import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { PageNewActivity } from '../../../packages/PageNewActivity';
 

@@ -16,7 +16,7 @@ import { ItemInfo } from '../../../../protocol/itemRecords';
 import { batchHandleTips00 } from '../../../framework/alerts';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt, textQuality } from '../../../framework/icons/itemIcon';
+import { showItem, textQuality } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { canPay } from '../../../framework/utils/costs';
 import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
@@ -104,8 +104,7 @@ function drawOffer(cell: GoodsCell, offer: Offer) {
   const item = items.Protos.find(itemId);
   cell.m_buy.selectedIndex = Number(!leftOf(offer));
   cell.m_lockTip.text = leftOf(offer) ? '' : langList('106303')[0];
-  itemUI(cell.m_item, itemId, { click: ItemClick.none });
-  itemUICnt(cell.m_item, count);
+  showItem(cell.m_item, itemId, count, ItemClick.none);
   cell.m_CostKind.url = itemIconUrl(q_money);
   cell.m_Price.text = shortNumberByUnit(q_price);
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');

@@ -3,7 +3,7 @@ import { createView } from '../../../../platform/kit/build';
 import type { Component } from '../../../../platform/kit/component';
 import { stopTweens, tween } from '../../../../platform/tween';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { CommonCom } from '../../../packages/CommonCom';
 
 interface Point {
@@ -28,8 +28,7 @@ export class DgaShopIconEffect {
     this.flying.add(icon);
     icon.setScale(1);
     icon.setPosition(x, y);
-    itemUI(icon, itemId, { click: ItemClick.none });
-    itemUICnt(icon, count);
+    showItem(icon, itemId, count, ItemClick.none);
     icon.visible = true;
     clock.once(FLIGHT.wait, icon, () => tween(icon, end, FLIGHT.ms, { complete: () => this.land(icon) }));
   }

@@ -8,8 +8,7 @@ import type { View as ViewOf } from '../../../../platform/kit/package';
 import { ResDungeonKillTaskMsg } from '../../../../protocol/dungeon';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
-import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtrl';
 import { PageDungeon } from '../../../packages/PageDungeon';
@@ -56,8 +55,7 @@ export class DgaTaskDlg extends dialog(View) {
     row.m_get.title = lang(isReady ? '132' : 'gotodo');
     this.click(row.m_get, () => (isReady ? this.claim(q_id) : this.onHideSelf()));
     row.m_rewards.rows<number[]>(([item, num], icon) => {
-      itemUI(icon, item, { click: ItemClick.tips });
-      itemUICnt(icon, num);
+      showItem(icon, item, num);
     });
     row.m_rewards.items = numberPairs(q_reward);
     RewardListRollCtrl.Inst.addList(this, row.m_rewards, q_id);

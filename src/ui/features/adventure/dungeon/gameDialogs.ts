@@ -13,7 +13,7 @@ import { lang } from '../../../../framework/utils/lang';
 import type { View } from '../../../../platform/kit/package';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { showInsufficientTip } from '../../../framework/utils/costs';
@@ -122,8 +122,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     tips.text = lang('110216');
     bets.rows<FingerBet>((bet, icon) => {
       icon.name = `bet${bet.betId}`;
-      itemUI(icon, bet.itemId, { click: ItemClick.none });
-      itemUICnt(icon, bet.num);
+      showItem(icon, bet.itemId, bet.num, ItemClick.none);
       itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
       this.click(icon, () => this.stake(bet));
     });

@@ -2,8 +2,7 @@ import { warpWords } from '../../../../framework/utils/text';
 import type { SimpleItem } from '../../../../protocol/itemRecords';
 import { drawButton, type HelpOtherDlgParam } from '../../../common/chat/helpParams';
 import { dialog } from '../../../framework/dialog';
-import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { Slider3Com } from '../../../framework/widgets/slider3Com';
 import { PageGuild } from '../../../packages/PageGuild';
@@ -28,8 +27,7 @@ export class HelpOtherDlg extends dialog(View) {
     this.slider.addListen();
     this.own({ dispose: () => this.slider.remove() });
     items.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, { click: ItemClick.tips });
-      itemUICnt(icon, num);
+      showItem(icon, itemModelId, num);
     });
     this.click(sure, () => this.answer(this.slider.count));
   }

@@ -24,8 +24,7 @@ import type { View } from '../../../../platform/kit/package';
 import { ResGuildRedPacketNewMsg } from '../../../../protocol/guildHelp';
 import type { SimpleItem } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
-import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { hasGuild } from '../../../framework/utils/playerState';
 import { CommonCom } from '../../../packages/CommonCom';
@@ -76,8 +75,7 @@ export class GuildRedPkg extends dialog(Layout) {
     paid.m_n0.rows<PacketModel>((model, cell) => this.onRMBPkgRender(model, cell));
     paid.m_n0.scrollPane.touch = this.protos.length > InView.packets;
     paid.m_n9.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, { click: ItemClick.tips });
-      itemUICnt(icon, num);
+      showItem(icon, itemModelId, num);
     });
     this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));
 

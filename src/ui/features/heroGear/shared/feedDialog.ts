@@ -3,7 +3,7 @@ import { Message } from '../../../../framework/message';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt, itemUInil } from '../../../framework/icons/itemIcon';
+import { itemUInil, showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageGodGear } from '../../../packages/PageGodGear';
 import type { ItemIcon } from './parts';
@@ -45,8 +45,7 @@ export abstract class FeedDialog extends dialog(View) {
     act: () => void,
   ): void {
     if (stack) {
-      itemUI(icon, stack.itemModelId, { click: ItemClick.none });
-      itemUICnt(icon, stack.num);
+      showItem(icon, stack.itemModelId, stack.num, ItemClick.none);
     } else itemUInil(icon);
     setCellTap(icon, stack && act);
   }

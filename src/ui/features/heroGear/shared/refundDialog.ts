@@ -3,8 +3,7 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { fullVerPath } from '../../../../framework/utils/fileAddress';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
-import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageGodGear } from '../../../packages/PageGodGear';
 
@@ -22,8 +21,7 @@ export abstract class RefundDialog extends dialog(View) {
   override initLogic() {
     this.click(this.ui.button, () => this.reset());
     this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
-      itemUI(icon, id, { click: ItemClick.tips });
-      itemUICnt(icon, num);
+      showItem(icon, id, num);
     });
   }
 

@@ -9,10 +9,10 @@ import type {
 import { cfg } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
-import { fillList, showHero, showItem } from '../../../common/activities/rewardIcons';
+import { fillList, showHero } from '../../../common/activities/rewardIcons';
 import { dialog } from '../../../framework/dialog';
 import { godItemUIType } from '../../../framework/icons/heroIcon';
-import { itemUIType } from '../../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import { setGodRarity } from '../../../framework/icons/labels';
 import { layout } from '../../../framework/layout';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';

@@ -8,7 +8,8 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../../protocol/benefits';
 import { dialog } from '../../../framework/dialog';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 
@@ -36,8 +37,7 @@ export class DragonGiftPack extends dialog(View) {
     picture.url = `${ResPath.CommonUIPath}hd_jlzhlb_bg.png`;
     left.url = right.url = `${ResPath.CommonUIPath}hd_tslb_dl.png`;
     rewards.rows<CostInfo>(({ id, num }, icon) => {
-      itemUI(icon, id);
-      itemUICnt(icon, num);
+      showItem(icon, id, num, ItemClick.tipsAndWays);
     });
     this.click(button, this._onBuy);
     this.listen(ResPrivileInfoMsg, () => this.refresh());

@@ -18,7 +18,7 @@ import type { View as ViewOf } from '../../../../platform/kit/package';
 import { ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../../protocol/benefits';
 import { restButton } from '../../../common/restButton';
 import { welfarePanel } from '../../../common/welfarePanel';
-import { showRewards } from '../../../framework/icons/rewardList';
+import { rollRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { PagePrivilegeCard } from '../../../packages/PagePrivilegeCard';
 import { headPicture } from '../parts';
@@ -66,7 +66,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     row.m_n10.html = ModeTextProtoManager.Instance.get_q_privilege_desc(card.q_desc_id);
     tag.visible = !!card.q_tag_text;
     tag.title = card.q_tag_text;
-    showRewards(rewards, numberPairs(card.q_reward));
+    rollRewards(rewards, numberPairs(card.q_reward));
     rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     forMoney.title = showMoneyTxtById(card.q_productId);
     forItem.m_icon.url = itemId ? itemIconUrl(itemId) : '';

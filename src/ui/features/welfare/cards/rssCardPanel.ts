@@ -15,7 +15,7 @@ import { split, warpWords } from '../../../../framework/utils/text';
 import { ReqRechargeInfoMsg } from '../../../../protocol/recharge';
 import { restButton } from '../../../common/restButton';
 import { welfarePanel } from '../../../common/welfarePanel';
-import { showRewards } from '../../../framework/icons/rewardList';
+import { rollRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { showGListEffect } from '../../../framework/utils/listEffects';
 import { PageMonthCard } from '../../../packages/PageMonthCard';
@@ -75,7 +75,7 @@ export class RssCardPanel extends welfarePanel(View) {
     const tables = RechargeProtoManager.Instance;
     this.card = funcId === SMALL_CARD_FUNCTION ? SMALL : BIG;
     head.url = headPicture(this.card.picture);
-    showRewards(daily, [[DIAMONDS, tables.getProto(this.card.id)?.q_daily ?? 0]]);
+    rollRewards(daily, [[DIAMONDS, tables.getProto(this.card.id)?.q_daily ?? 0]]);
     showGListEffect(daily);
     this.redraw();
     terms.items = tables.q_subscribe_protos;

@@ -10,7 +10,7 @@ import { getHeight } from '../../../../framework/utils/measure';
 import { millisecondToTimeStr } from '../../../../framework/utils/times';
 import { ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg } from '../../../../protocol/benefits';
 import { welfarePanel } from '../../../common/welfarePanel';
-import { showRewards } from '../../../framework/icons/rewardList';
+import { rollRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { mutilActivity } from '../../../packages/mutilActivity';
 import { addressOf, askForSubscription, SubscribeType, subscriptionOf } from './subscription';
@@ -67,7 +67,7 @@ export class SubscribePage extends welfarePanel(View) {
     text.height = getHeight(text, UBB2HTML(shown.content), text.width);
     restore.visible = shown.hasRecoverButton;
     conditions.items = shown.conds;
-    showRewards(rewards, shown.rewards);
+    rollRewards(rewards, shown.rewards);
     buy.title = shown.buyTitle;
     time.visible = shown.type === SubscribeType.purchase && shown.isHeld;
     buy.visible = !time.visible;

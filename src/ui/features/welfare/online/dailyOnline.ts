@@ -13,7 +13,7 @@ import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
 import { colouredCount } from '../parts';
-import { drawOnlineReward, type RewardLook, showItemInfo } from './rewardIcon';
+import { drawOnlineReward, type RewardLook, showItemInfo } from './onlineReward';
 
 const View = layout(CommonCom, 'DailyOnline', {
   back: 'm_n0',

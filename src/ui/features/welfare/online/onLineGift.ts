@@ -14,7 +14,7 @@ import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
-import { drawOnlineReward, showItemInfo } from './rewardIcon';
+import { drawOnlineReward, showItemInfo } from './onlineReward';
 
 const View = layout(CommonCom, 'OnLineGift', {
   back: 'm_n0',

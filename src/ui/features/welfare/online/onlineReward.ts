@@ -1,7 +1,7 @@
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import type { View } from '../../../../platform/kit/package';
 import { ItemClick } from '../../../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { showItem } from '../../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../../framework/icons/marks';
 import { itemUIMask } from '../../../framework/icons/overlay';
 import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
@@ -23,8 +23,7 @@ export function drawOnlineReward(icon: ItemIcon, itemId: number, count: number, 
   const shown = JSON.stringify([itemId, count, look]);
   if (drawn.get(icon) === shown) return;
   drawn.set(icon, shown);
-  itemUI(icon, itemId, { click: ItemClick.none });
-  itemUICnt(icon, count);
+  showItem(icon, itemId, count, ItemClick.none);
   itemUIMask(icon, look.overlay);
   if (look.pulses) itemSleTween(icon);
   else clearSleTween(icon);

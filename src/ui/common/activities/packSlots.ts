@@ -5,11 +5,11 @@ import {
 } from '../../../data/nodes/activities/optionalReward';
 import type { List } from '../../../platform/kit/list';
 import { ItemClick, setTap } from '../../framework/icons/clicks';
-import { itemUInil } from '../../framework/icons/itemIcon';
+import { itemUInil, showItem } from '../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { openActOptionalGift } from '../../framework/utils/uiOpeners';
-import { fillList, showItem } from './rewardIcons';
+import { fillList } from './rewardIcons';
 
 /** The prompt for a pack that is bought while a slot is empty. */
 export const FILL_ALL_SLOTS = 134001;
