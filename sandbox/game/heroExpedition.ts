@@ -1,5 +1,11 @@
 import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
-import { EXPEDITION_SCROLLS, MissionState } from '../../src/data/config/gods/godExpeditionTables';
+import {
+  EXPEDITION_SCROLLS,
+  MissionState,
+  q_godexped_cond,
+  q_godexped_cost,
+  q_godexped_reward,
+} from '../../src/data/config/gods/godExpeditionTables';
 import { q_god } from '../../src/data/config/godTables';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
@@ -110,7 +116,7 @@ on(wire.ReqGodExpedRefreshMsg, turn => {
 
 on(wire.ReqGodExpedStartMsg, (turn, { taskId, godIds }) => {
   const mission = find(turn, taskId, MissionState.offered);
-  const cost = mission && protos.getCost(mission.quality);
+  const cost = mission && q_godexped_cost.get(mission.quality);
   if (!mission || !cost || !canGo(turn, mission, godIds)) return refuse(turn);
   if (!pay(turn, cost.q_cost)) return;
   Object.assign(mission, {
@@ -124,7 +130,7 @@ on(wire.ReqGodExpedStartMsg, (turn, { taskId, godIds }) => {
 function canGo({ player }: Turn, mission: Mission, ids: readonly bigint[]): boolean {
   const away = harbour(player).missions.flatMap(other => other.heroes);
   const party = ids.flatMap(id => (away.includes(id) ? [] : (findHero(player, id) ?? [])));
-  const cond = protos.getCond(conditionOf(mission.quality));
+  const cond = q_godexped_cond.get(conditionOf(mission.quality));
   const elements = party.map(hero => q_god.get(hero.model)?.q_troopId);
   return (
     party.length === ids.length &&
@@ -160,7 +166,7 @@ function collect(turn: Turn, done: readonly Mission[]) {
   own.missions = own.missions.filter(mission => !done.includes(mission));
   return handBack(
     turn,
-    sum(done.map(({ quality }) => protos.getReward(rewardOf(quality))?.q_reward)).join(';'),
+    sum(done.map(({ quality }) => q_godexped_reward.get(rewardOf(quality))?.q_reward)).join(';'),
   );
 }
 

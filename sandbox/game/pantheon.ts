@@ -1,5 +1,11 @@
 import { q_god_lv } from '../../src/data/config/godTables';
-import { PantheonProtoManager, ResonState } from '../../src/data/config/holyLand/pantheonProtoManager';
+import {
+  PantheonProtoManager,
+  q_fire_unlock,
+  q_temple_break,
+  q_temple_resonate,
+  ResonState,
+} from '../../src/data/config/holyLand/pantheonProtoManager';
 import * as wire from '../../src/protocol/pantheon';
 import { DIAMONDS } from '../content/items';
 import { CELL_PRICE, CELLS, COOLDOWN_SECONDS, FIRE_CELLS, SEALS } from '../content/pantheon';
@@ -131,7 +137,7 @@ const unlock: Step = (turn, name, cell, { index }) => {
   const own = temple(turn.player);
   if (cell !== own[name].find(({ isOpen }) => !isOpen)) return refused(turn);
   const price =
-    name === 'cells' ? protos.get_q_temple_unlock(own.unlocked + 1) : protos.getFireCellCfg(index + 1);
+    name === 'cells' ? protos.get_q_temple_unlock(own.unlocked + 1) : q_fire_unlock.get(index + 1);
   if (!price || !pay(turn, price.q_price)) return false;
   cell.isOpen = true;
   if (name === 'cells') own.unlocked++;
@@ -184,14 +190,14 @@ on(wire.ReqPantheonActiveMsg, turn => {
 
 on(wire.ReqPantheonFillMsg, turn => {
   const { reson } = temple(turn.player);
-  if (!payFor(turn, ResonState.fill, protos.getTempleLevelCfg(reson.level)?.q_energy_consume)) return;
+  if (!payFor(turn, ResonState.fill, q_temple_resonate.get(reson.level)?.q_energy_consume)) return;
   reson.energy += ENERGY_OF_A_FILL;
   turn.send(new wire.ResPantheonFillMsg(resonOf(turn)));
 });
 
 on(wire.ReqPantheonUpgradeMsg, turn => {
   const { reson } = temple(turn.player);
-  if (!payFor(turn, ResonState.levelUp, protos.getTempleLevelCfg(reson.level)?.q_lv_consume)) return;
+  if (!payFor(turn, ResonState.levelUp, q_temple_resonate.get(reson.level)?.q_lv_consume)) return;
   reson.level++;
   reson.energy = 0;
   liftAll(turn);
@@ -200,7 +206,7 @@ on(wire.ReqPantheonUpgradeMsg, turn => {
 
 on(wire.ReqPantheonUpstageMsg, turn => {
   const { reson } = temple(turn.player);
-  if (!payFor(turn, ResonState.breach, protos.getTempleBreakCfg(reson.stage)?.q_consume)) return;
+  if (!payFor(turn, ResonState.breach, q_temple_break.get(reson.stage)?.q_consume)) return;
   reson.stage++;
   turn.send(new wire.ResPantheonUpstageMsg(resonOf(turn)));
 });

@@ -1,4 +1,8 @@
-import { BreakThroughProtoMgr, FIRST_STAGE } from '../../src/data/config/adventure/breakThroughProtoMgr';
+import {
+  BreakThroughProtoMgr,
+  FIRST_STAGE,
+  q_temple_run_stage_info,
+} from '../../src/data/config/adventure/breakThroughProtoMgr';
 import * as wire from '../../src/protocol/templeRun';
 import { doneStage } from './campaign';
 import { on, type Turn } from './handlers';
@@ -16,8 +20,8 @@ const tell = ({ player, send }: Turn) =>
 
 function mayRun(player: Player, stageId: number, isInReview: boolean): boolean {
   const { passed } = runner(player);
-  const stage = tables.getStageCfg(stageId);
-  const open = tables.getStageCfg(passed)?.q_next_stage ?? FIRST_STAGE;
+  const stage = q_temple_run_stage_info.find(stageId);
+  const open = q_temple_run_stage_info.find(passed)?.q_next_stage ?? FIRST_STAGE;
   if (!stage || stageId <= passed) return !!stage;
   return stageId === open && (isInReview || doneStage(player) >= stage.q_need_exped);
 }

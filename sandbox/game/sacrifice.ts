@@ -3,6 +3,7 @@ import {
   DESKS,
   GOLDEN_BEADS,
   Profit,
+  q_sacrifice_god,
   SacrificeProtoMgr,
   SPIRIT,
 } from '../../src/data/config/holyLand/sacrificeProtoMgr';
@@ -101,7 +102,7 @@ function takeAway(player: Player, god: God): void {
 
 atAltar(wire.ReqSacrificeGodBuyMsg, (turn, { modelId }) => {
   const { player, send } = turn;
-  const kind = protos.getSacrificeGodCfg(modelId);
+  const kind = q_sacrifice_god.get(modelId);
   const pos = Array.from({ length: DESKS }, (_, desk) => desk).find(desk => !godAt(player, desk));
   if (!kind || pos === undefined) return refuse(turn);
   if (!pay(turn, `${SPIRIT},${kind.q_price}`)) return;
@@ -147,7 +148,7 @@ atAltar(wire.ReqSacrificeSellMsg, (turn, { pos }) => {
   const god = godAt(turn.player, pos);
   if (!god) return refuse(turn);
   takeAway(turn.player, god);
-  give(turn, `${SPIRIT},${protos.getSacrificeGodCfg(god.modelId)?.q_price ?? 0}`);
+  give(turn, `${SPIRIT},${q_sacrifice_god.get(god.modelId)?.q_price ?? 0}`);
   turn.send(new wire.ResSacrificeSellMsg({ pos, ...spiritOf(turn.player) }));
 });
 

@@ -3,6 +3,10 @@ import { q_god } from '../../src/data/config/godTables';
 import {
   monsterTextOf,
   q_stars_maze_buff,
+  q_stars_maze_event,
+  q_stars_maze_main,
+  q_stars_maze_node,
+  q_stars_maze_stage,
   StarCopyMgr,
   Stuff,
 } from '../../src/data/config/stars/starCopyMgr';
@@ -185,7 +189,7 @@ onSettle(turn => {
 
 on(wire.ReqStarsMazeEnterFbMsg, (turn, { fbId }) => {
   const own = record(turn.player);
-  if (own.run || !tables.get_stars_maze_main(fbId)) return sendPanel(turn);
+  if (own.run || !q_stars_maze_main.find(fbId)) return sendPanel(turn);
   own.fb = fbId;
   turn.send(new wire.ResStarsMazeEnterFbMsg({ fbId, passDiffId: own.best[fbId] ?? 0 }));
 });
@@ -251,7 +255,7 @@ on(
   inRun((turn, run, { nodeId }: wire.ReqStarsMazeChooseNodeMsg) => {
     const { stage } = run;
     const isNew = !stage.explored.includes(nodeId);
-    const isNear = GetNumArray(tables.get_stars_maze_node(stage.node)?.q_connect).includes(nodeId);
+    const isNear = GetNumArray(q_stars_maze_node.find(stage.node)?.q_connect).includes(nodeId);
     if (isNew && (!isNear || blockersOf(run).length)) return refuse(turn);
     stage.node = nodeId;
     if (isNew) stage.explored.unshift(nodeId);
@@ -366,15 +370,15 @@ function offerFight(turn: Turn, run: Run, event: Event): void {
 const attributesIn = ({ buffs, stage }: Run) =>
   [
     ...buffs.map(id => q_stars_maze_buff.get(id)?.q_attrs),
-    ...stage.negatives.map(key => tables.get_stars_maze_event(key)?.q_attrs),
+    ...stage.negatives.map(key => q_stars_maze_event.find(key)?.q_attrs),
   ]
     .filter(Boolean)
     .join(';');
 
 /** The referee knows the heroes' wounds and the fallen monsters. */
 function letRefereeFight(turn: Turn, run: Run, event: Event): boolean {
-  const row = tables.get_stars_maze_event(event.eventKey);
-  const stage = tables.get_stars_maze_stage(run.stage.id);
+  const row = q_stars_maze_event.find(event.eventKey);
+  const stage = q_stars_maze_stage.find(run.stage.id);
   const [group, level] = row && stage ? GetNumArray(monsterTextOf(row, stage)) : [];
   const monsters = monstersOf(group).flatMap((model, i) =>
     model && event.monsters[i + 1]?.hp !== 0 ? { model, level } : [],

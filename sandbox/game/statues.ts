@@ -1,4 +1,10 @@
-import { GbsId, GbsProtoMgr, GbsSetting } from '../../src/data/config/copies/gbsProtoMgr';
+import {
+  GbsId,
+  GbsProtoMgr,
+  GbsSetting,
+  q_statue_task,
+  q_statue_title,
+} from '../../src/data/config/copies/gbsProtoMgr';
 import { StatueTaskState } from '../../src/data/nodes/copies/grabStatueModel';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { HOUR } from '../../src/framework/utils/durations';
@@ -167,14 +173,14 @@ on(wire.ReqStatueBuyInfoMsg, (turn, { count }) => {
 on(wire.ReqStatueTaskRewardMsg, (turn, { taskId }) => {
   if (tasksOf(turn.player)[taskId - 1]?.state !== StatueTaskState.finished) return refuse(turn);
   contest(turn.player).rewarded.push(taskId);
-  give(turn, tables.getTaskCfg(taskId)?.q_reward ?? '');
+  give(turn, q_statue_task.get(taskId)?.q_reward ?? '');
   turn.send(new wire.ResStatueTaskRewardMsg({ taskId }));
 });
 
 on(wire.ReqStatueChallengeMsg, (turn, { modelId, evolCnt }) => {
   const own = today(turn);
   const isReady = own.tickets > 0 && own.restUntil <= turn.world.now();
-  if (!tables.getStatue(modelId) || !isReady || evolCnt !== takingsOf(turn, modelId).length + 1)
+  if (!q_statue_title.find(modelId) || !isReady || evolCnt !== takingsOf(turn, modelId).length + 1)
     return refuse(turn);
   challenge(turn, {
     zone: ZONE,

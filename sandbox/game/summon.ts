@@ -1,5 +1,10 @@
 import { q_god, q_god_star } from '../../src/data/config/godTables';
 import * as tables from '../../src/data/config/holyLand/jiTanCostProtoManager';
+import {
+  q_dragon_award,
+  q_godemblem_award,
+  q_lucky_cost,
+} from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/luckyDraw';
@@ -59,12 +64,12 @@ function isOpen(turn: Turn, type: number): boolean {
 
 function freeLeft(turn: Turn, type: number): number {
   const extra = type === DrawType.dragon && hasDragonCard(turn.player) ? 1 : 0;
-  return (config.getProto(type)?.q_freenum ?? 0) + extra - (today(turn).free[type] ?? 0);
+  return (q_lucky_cost.find(type)?.q_freenum ?? 0) + extra - (today(turn).free[type] ?? 0);
 }
 
 on(wire.ReqDrawInfoMsg, turn => {
   const { free, tens } = today(turn);
-  const kinds = config.Protos.values().filter(kind => isOpen(turn, kind.q_type));
+  const kinds = q_lucky_cost.values().filter(kind => isOpen(turn, kind.q_type));
   const drawInfos = kinds.map(({ q_type: type, q_freenum }) => {
     const hasCount = Math.min(free[type] ?? 0, q_freenum);
     return new wire.LuckyDrawInfo({
@@ -79,7 +84,7 @@ on(wire.ReqDrawInfoMsg, turn => {
 });
 
 on(wire.ReqDrawMsg, (turn, { type, count }) => {
-  const kind = config.getProto(type);
+  const kind = q_lucky_cost.find(type);
   if (!kind || !isOpen(turn, type) || (count !== 1 && count !== 10) || !payDraw(turn, kind, count)) return;
   const prizes = Array.from({ length: count }, () => roll(turn, type));
   if (type === DrawType.high && !altar(turn.player).power) prizes[0] = rareStranger(turn) ?? prizes[0];
@@ -188,18 +193,18 @@ function claim(turn: Turn, own: ReturnType<typeof newScore>, reward?: tables.Sco
 }
 
 on(wire.ReqRewardArmScoreMsg, (turn, { modelId }) => {
-  claim(turn, altar(turn.player).arms, config.getArmReward(modelId));
+  claim(turn, altar(turn.player).arms, q_godemblem_award.find(modelId));
   turn.send(armScore(turn));
 });
 on(wire.ReqRewardDragonScoreMsg, (turn, { modelId }) => {
-  claim(turn, altar(turn.player).dragons, config.getDragonScoreAward(modelId));
+  claim(turn, altar(turn.player).dragons, q_dragon_award.find(modelId));
   turn.send(dragonScore(turn));
 });
 
 // tickets and cards
 
 on(wire.ReqBuyAdvTicketMsg, (turn, { type, num }) => {
-  const kind = config.getProto(DrawType.high)!;
+  const kind = q_lucky_cost.find(DrawType.high)!;
   const [tickets, price] =
     type === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
   if (num < 1 || !pay(turn, price, num)) return;

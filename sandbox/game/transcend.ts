@@ -1,4 +1,9 @@
-import { q_transcend_main, q_transcend_stars, TsrProtoMgr } from '../../src/data/config/voyage/tsrProtoMgr';
+import {
+  q_transcend_main,
+  q_transcend_stage,
+  q_transcend_stars,
+  TsrProtoMgr,
+} from '../../src/data/config/voyage/tsrProtoMgr';
 import { PassReward, STARS_OF_STAGE, TsrRedPoint } from '../../src/data/nodes/voyage/tsrDataNode';
 import type { Health } from '../../src/data/troops/health';
 import * as wire from '../../src/protocol/transcend';
@@ -165,7 +170,7 @@ on(wire.ReqTranscendGetPassRewardMsg, turn => {
   const chapterIds = waitingRewards(turn);
   if (!chapterIds.length) return refuse(turn);
   road(turn.player).passRewards.push(...chapterIds);
-  give(turn, chapterIds.map(chapter => tables.getMainCfg(chapter)?.q_reward).join(';'));
+  give(turn, chapterIds.map(chapter => q_transcend_main.find(chapter)?.q_reward).join(';'));
   turn.send(
     new wire.ResTranscendGetPassRewardMsg({ chapterIds }),
     new wire.ResTranscendUpdateRedInfosMsg({ redInfos: redInfos(turn) }),
@@ -177,7 +182,7 @@ on(wire.ReqTranscendGetPassRewardMsg, turn => {
 on(wire.ReqTranscendJoinFBMsg, (turn, { stageId: id }) => {
   const { player, send } = turn;
   const own = road(player);
-  const stage = tables.getStageCfg(id);
+  const stage = q_transcend_stage.find(id);
   if (
     !stage ||
     ![0, stage.q_chapter].includes(own.climb.chapter) ||
@@ -225,7 +230,7 @@ forVeteran(({ player }) => {
   const heroes = camp(player).troops[MAIN_TROOP];
   const passed = [...stagesOf(1), stageId(2, 1), stageId(2, 2)];
   for (const stage of passed) {
-    const conditions = tables.conditionsOf(tables.getStageCfg(stage)).map(({ q_key }) => q_key);
+    const conditions = tables.conditionsOf(q_transcend_stage.find(stage)).map(({ q_key }) => q_key);
     own.conditions[stage] = conditions.slice(
       0,
       passed.indexOf(stage) > STAGES_OF_CHAPTER ? 2 : STARS_OF_STAGE,

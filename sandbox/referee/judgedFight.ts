@@ -1,6 +1,6 @@
 import { D3Const } from '../../src/d3/core/d3Const';
-import { ExpeditionProtoManager2 } from '../../src/data/config/campaignTables';
-import { D3ProtoManager } from '../../src/data/config/d3ProtoManager';
+import { q_expedition_stage } from '../../src/data/config/campaignTables';
+import { q_expedition_mon_build, q_mapbase } from '../../src/data/config/monsterTables';
 import { WHOLE } from '../../src/data/config/shares';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import type { OtherMsg, SavedState } from '../../src/data/replays/replayObject';
@@ -33,7 +33,7 @@ export class JudgedFight extends BaseFight {
     this.rules.playSound = false;
     this.scene.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
     const map = q_sglzone_cfg.find(bout.zone)?.q_fightmap || USUAL_MAP;
-    this.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(map));
+    this.scene.initSceneWithMapData(q_mapbase.find(map));
   }
 
   get nextIds(): Ids {
@@ -109,8 +109,8 @@ export class JudgedFight extends BaseFight {
   private addStageBonuses(gods: readonly Player3D[], bosses: readonly Player3D[]) {
     const { challenger, place = 0 } = this.bout;
     if (!challenger) return;
-    const build = D3ProtoManager.Instance.getExpeditionMonBuildProto(place);
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(place);
+    const build = q_expedition_mon_build.find(place);
+    const stage = q_expedition_stage.find(place);
     if (build) giveStuckBonus(gods, build, challenger.stuckMinutes, challenger);
     for (const god of gods) god.setHp(god.getHpMax());
     if (stage) giveStartingAnger(gods, stage);

@@ -2,7 +2,7 @@ import { GameConfig } from '../core/gameConfig';
 import type { ShowRecord } from '../fight/records';
 import { GodPictorialInfo } from '../protocol/godRecords';
 import type { GodTroopShowInfo } from '../protocol/troops';
-import { D3ProtoManager } from './config/d3ProtoManager';
+import { q_monster_model } from './config/monsterTables';
 import type { RoleInfo } from './nodes/society/roleInfo';
 
 const MONSTER_TEAM = 1;
@@ -27,7 +27,7 @@ export function getEnemyByShowRecord(
   godModelId = 0,
   monsterId = 0,
 ): EnemyInfo & { player: GodPictorialInfo } {
-  const modelOf = D3ProtoManager.Instance.getQMonsterModelProto;
+  const modelOf = q_monster_model.find;
   const matches = ({ monsterID }: ShowRecord) =>
     godModelId > 0 ? modelOf(monsterID)?.q_addgod === godModelId : monsterId <= 0 || monsterID === monsterId;
   const row = rows.find(one => one.teamID === GameConfig.TEAM_ID_ENEMY && matches(one));

@@ -1,6 +1,5 @@
 import { fights } from '../core/fights';
-import { D3ProtoManager } from '../data/config/d3ProtoManager';
-import { MAIN_CITY_MAP } from '../data/config/monsterTables';
+import { MAIN_CITY_MAP, q_mapbase } from '../data/config/monsterTables';
 import { clock } from '../platform/clock';
 import { guarded, report } from '../platform/report';
 import { fightScreen } from './ports';
@@ -18,7 +17,7 @@ export function offerFights(): void {
   fights.loadHookFight = done => withFights(() => done());
   fights.preloadGodResWhenNoChar = () =>
     withFights(({ HookDataCtrl }) => HookDataCtrl.preloadGodResWhenNoChar());
-  fights.mainCityMap = () => D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
+  fights.mainCityMap = () => q_mapbase.find(MAIN_CITY_MAP);
 }
 
 function openMainScene({ Main3D, MainHook }: Code): void {

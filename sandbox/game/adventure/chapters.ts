@@ -1,5 +1,6 @@
 import { AdvProtoMgr, getEventKey, getSceneId } from '../../../src/data/config/adventure/advProtoMgr';
-import { ThingType } from '../../../src/data/config/adventure/advTables';
+import { q_adventure, q_advmain, q_advscene, ThingType } from '../../../src/data/config/adventure/advTables';
+import { q_advstory } from '../../../src/data/config/guideTables';
 import { ExInfo } from '../../../src/data/nodes/adventure/adventureNode';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/godAdventure';
@@ -14,7 +15,7 @@ import { abilities, adventure, asElves, exInfo, journeyOf, newJourney, recordOf 
 const tables = AdvProtoMgr.Instance;
 
 function isOpen(player: Player, chapter: number): boolean {
-  const row = tables.getAdvMain(chapter);
+  const row = q_advmain.find(chapter);
   const before = adventure(player).chapters[chapter - 1]?.rate ?? 0;
   return !!row && doneStage(player) >= row.q_needStageId && before >= row.q_needRate;
 }
@@ -25,7 +26,7 @@ function begin(player: Player, chapter: number) {
 }
 
 on(wire.ReqGodAdventurePanelMsg, ({ player, send }) => {
-  const open = tables.advMains.keys().filter(chapter => isOpen(player, chapter));
+  const open = q_advmain.keys().filter(chapter => isOpen(player, chapter));
   const panelList = open.map(chapterId => {
     const { rate, boxes } = recordOf(player, chapterId);
     return new wire.GodAdventurePanel({ chapterId, doneRate: rate, boxList: boxes });
@@ -36,7 +37,7 @@ on(wire.ReqGodAdventurePanelMsg, ({ player, send }) => {
 on(wire.ReqGodAdventureChapterMsg, ({ player, send }, { chapterId }) => {
   const boxes = adventure(player).chapters[chapterId]?.boxes ?? [];
   const smallBoxNum = boxes.filter(
-    key => tables.thingOf(tables.getAdventure(key))?.q_type === ThingType.smallBox,
+    key => tables.thingOf(q_adventure.find(key))?.q_type === ThingType.smallBox,
   ).length;
   send(new wire.ResGodAdventureChapterMsg({ chapterId, smallBoxNum, bigBoxNum: boxes.length - smallBoxNum }));
 });
@@ -73,7 +74,7 @@ onReport(wire.ReqGodAdventureLeaveChapterMsg);
 
 on(wire.ReqGodAdventureEnterSceneMsg, ({ player, send }, { sceneId }) => {
   const journey = journeyOf(player);
-  if (!tables.getAdvScene(getSceneId(journey.chapter, sceneId))) return;
+  if (!q_advscene.find(getSceneId(journey.chapter, sceneId))) return;
   journey.scene = sceneId;
   if (!journey.entered.includes(sceneId)) journey.entered.push(sceneId);
   send(new wire.ResGodAdventureExInfoChangeMsg({ exInfo: [exInfo(ExInfo.sceneEntered, sceneId)] }));
@@ -83,7 +84,7 @@ on(wire.ReqGodAdventureSaveStoryGroupMsg, ({ player, world, send }, { storyIds }
   const { lines } = journeyOf(player);
   const time = BigInt(Math.floor(world.now() / 1000));
   const news = storyIds
-    .filter(id => tables.getAdvStory(id) && !lines.some(line => line.id === id))
+    .filter(id => q_advstory.find(id) && !lines.some(line => line.id === id))
     .map(id => ({ id, time }));
   lines.push(...news);
   send(

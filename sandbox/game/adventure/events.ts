@@ -5,6 +5,8 @@ import {
   isDoor,
   isItem,
   isTroop,
+  q_adventure,
+  q_god_adventure,
   ThingType,
 } from '../../../src/data/config/adventure/advTables';
 import { DropOutManager } from '../../../src/data/config/copies/dropOutManager';
@@ -71,7 +73,7 @@ function useUp(turn: Turn, thing: AdvThing): string[] | undefined {
       return [hallow, '1', ...loot(turn, drop).flatMap(pair => pair.split(','))];
     }
     case ThingType.blessing: {
-      const gain = souls.some(id => tables.getAdvBuff(id)?.q_advSkills) ? HEALING.helped : HEALING.plain;
+      const gain = souls.some(id => q_god_adventure.find(id)?.q_advSkills) ? HEALING.helped : HEALING.plain;
       saveWounds(
         turn,
         wounds
@@ -112,7 +114,7 @@ function offer(player: Player, thingKey: number, thing: AdvThing) {
 on(wire.ReqGodAdventureProcessThingMsg, (turn, { thingKey }) => {
   const answer = (paramList: string[] = []) =>
     new wire.ResGodAdventureProcessThingMsg({ thingKey, paramList });
-  const thing = tables.thingOf(tables.getAdventure(thingKey));
+  const thing = tables.thingOf(q_adventure.find(thingKey));
   // The player is through it already.
   if (isDoor(thing)) return turn.send(answer());
   const event = reachable(turn.player, thingKey);

@@ -2,6 +2,7 @@ import {
   CrossArenaProtoManager,
   q_troy_battlereward,
   q_troy_level,
+  q_troy_levelaward,
   q_troy_robot,
 } from '../../../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
@@ -241,7 +242,7 @@ rankPrizes({
   title: 'Cross arena: your grade',
   period: nextStart,
   rank: ({ player }) => (standing(player).score ? simpleOf(player).grade : 0),
-  prize: grade => rules.getLevelAwardProto(q_troy_level.find(grade)?.q_biglevel)?.q_reward,
+  prize: grade => q_troy_levelaward.find(q_troy_level.find(grade)?.q_biglevel)?.q_reward,
 });
 rankPrizes({
   title: 'Cross arena: your place',

@@ -1,4 +1,10 @@
-import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../src/data/config/adventure/dgaProtoMgr';
+import {
+  DgaEventType,
+  EVENT_DONE,
+  q_dungeon_mora,
+  q_dungeon_quiz,
+  q_dungeon_shop_item,
+} from '../../../src/data/config/adventure/dgaProtoMgr';
 import { FingerResult } from '../../../src/data/nodes/adventure/dgaGames';
 import * as wire from '../../../src/protocol/dungeon';
 import { SOULS } from '../../content/adventure/souls';
@@ -12,17 +18,16 @@ type Outcome = { goods?: Goods; told?: readonly (string | number)[]; stays?: boo
 type ShopGoods = ReturnType<typeof crawlOf>['goods'][number];
 type Rule = (turn: Turn, event: FloorEvent, params: readonly string[]) => Outcome;
 
-const tables = DgaProtoMgr.Instance;
 const MET = 1;
 
 const leftOf = ({ shopId, buyCount }: ShopGoods) =>
-  (tables.getDgaShopItem(shopId)?.q_buy_num ?? 0) - buyCount;
+  (q_dungeon_shop_item.find(shopId)?.q_buy_num ?? 0) - buyCount;
 
 /** At his farewell the goods that he still has go into the dungeon's shop. */
 const merchant: Rule = (turn, { qid, step }, [farewell]) => {
   const crawl = crawlOf(turn);
   if (step !== MET)
-    for (const shopId of tables.dgaShopItemDic.keys())
+    for (const shopId of q_dungeon_shop_item.keys())
       crawl.goods.push({ shopId, posId: crawl.goods.length + 1, buyCount: 0, merchant: qid });
   const his = crawl.goods.filter(goods => goods.merchant === qid && (!farewell || leftOf(goods) > 0));
   if (farewell) {
@@ -37,7 +42,7 @@ const merchant: Rule = (turn, { qid, step }, [farewell]) => {
 };
 
 const mora: Rule = (turn, { eventId }, [betId]) => {
-  const stake = tables.getDgaMora(eventId)?.q_bets.split(';')[Number(betId) - 1];
+  const stake = q_dungeon_mora.find(eventId)?.q_bets.split(';')[Number(betId) - 1];
   if (!stake || !pay(turn, stake)) return undefined;
   const result = 1 + turn.world.roll(3);
   if (result !== FingerResult.lost) give(turn, stake);
@@ -59,7 +64,7 @@ const rules: Readonly<Record<number, Rule | undefined>> = {
     return { goods: `${DIAMONDS},30;${BREAKTHROUGH_STONE},20`, told: [soul] };
   },
   [DgaEventType.quiz](_, { subIds }, [, answer]) {
-    const isCorrect = tables.getDgaQuiz(subIds[0])?.q_correct_answer === Number(answer);
+    const isCorrect = q_dungeon_quiz.find(subIds[0])?.q_correct_answer === Number(answer);
     return { goods: isCorrect ? `${DIAMONDS},10` : '', told: [Number(isCorrect)] };
   },
   [DgaEventType.item](turn, { subIds }) {
@@ -100,7 +105,7 @@ on(wire.ReqDungeonShopMsg, turn => {
 
 on(wire.ReqDungeonBuyMsg, (turn, { posId, count }) => {
   const goods = crawlOf(turn).goods.find(one => one.posId === posId);
-  const row = tables.getDgaShopItem(goods?.shopId);
+  const row = q_dungeon_shop_item.find(goods?.shopId);
   if (!goods || !row || count < 1 || count > leftOf(goods)) return refuse(turn);
   if (!pay(turn, `${row.q_money},${row.q_price}`, count)) return;
   goods.buyCount += count;

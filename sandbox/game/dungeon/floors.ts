@@ -1,4 +1,10 @@
-import { DgaItemId, DgaProtoMgr } from '../../../src/data/config/adventure/dgaProtoMgr';
+import {
+  DgaItemId,
+  q_dungeon_buff,
+  q_dungeon_item,
+  q_dungeon_stage,
+  q_dungeon_task,
+} from '../../../src/data/config/adventure/dgaProtoMgr';
 import { bossTroopOf } from '../../../src/data/nodes/adventure/dgaTroops';
 import { UNHURT } from '../../../src/data/troops/health';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
@@ -31,7 +37,6 @@ import {
   ZONE,
 } from './crawl';
 
-const tables = DgaProtoMgr.Instance;
 /** Of 10000. */
 const HEALING = 5000;
 
@@ -48,7 +53,9 @@ on(wire.ReqDungeonSceneMsg, (turn, { chapterId }) => {
   const crawl = crawlOf(turn);
   const state = dungeon(turn.player);
   const goesDown =
-    chapterId === crawl.floor + 1 && tables.getDgaStage(chapterId) && crawl.bosses.every(({ kill }) => kill);
+    chapterId === crawl.floor + 1 &&
+    q_dungeon_stage.find(chapterId) &&
+    crawl.bosses.every(({ kill }) => kill);
   const hasTroop = troopOf(turn.player, TroopIndex.dungeonTeam).some(Boolean);
   if (!hasTroop || (chapterId !== crawl.floor && !goesDown)) return refuse(turn);
   if (goesDown) Object.assign(crawl, { floor: chapterId, bosses: newBosses() });
@@ -116,13 +123,13 @@ on(wire.ReqDungeonWinFBMsg, turn => {
 /** A fight that the player skips. It ends with the plain panel, which the client shows only if the fight is lost. */
 function fightAlone(turn: Turn, boss: Boss): void {
   const crawl = crawlOf(turn);
-  const [skills] = skillsOfSouls(soulSkillRules(tables.getDgaBuff), crawl.souls);
+  const [skills] = skillsOfSouls(soulSkillRules(q_dungeon_buff.find), crawl.souls);
   const own = { ...withWounds(sideOf(turn.player, TroopIndex.dungeonGod), crawl.wounds), skills };
   if (standingBoss(turn, boss.pos) !== boss || !own.gods?.some(Boolean)) {
     refuse(turn);
     return;
   }
-  const { monsterIds, level, factor } = bossTroopOf(tables.getDgaStage(crawl.floor), boss.pos);
+  const { monsterIds, level, factor } = bossTroopOf(q_dungeon_stage.find(crawl.floor), boss.pos);
   const monsters = monsterIds.map((model, i) => ({
     model,
     level,
@@ -163,7 +170,7 @@ function fightAlone(turn: Turn, boss: Boss): void {
 
 const itemOf = (turn: Turn, id: number) => crawlOf(turn).items.find(({ modelId }) => modelId === id);
 const usesLeft = (turn: Turn, id: number) =>
-  (tables.getDgaItem(id)?.q_limit_num ?? 0) - (itemOf(turn, id)?.useCount ?? 0);
+  (q_dungeon_item.find(id)?.q_limit_num ?? 0) - (itemOf(turn, id)?.useCount ?? 0);
 
 /** Nothing if the player has none, or may use no more. */
 function spend(turn: Turn, id: number): wire.DungeonItemBean | undefined {
@@ -194,7 +201,7 @@ on(wire.ReqDungeonUseKillItemMsg, (turn, { pos }) => {
 
 on(wire.ReqDungeonBuyItemMsg, (turn, { modelId, count }) => {
   const item = itemOf(turn, modelId);
-  const cost = tables.getDgaItem(modelId)?.q_cost;
+  const cost = q_dungeon_item.find(modelId)?.q_cost;
   if (!item || !cost || count < 1 || count > usesLeft(turn, modelId)) return refuse(turn);
   if (!pay(turn, cost, count)) return;
   item.num += count;
@@ -203,7 +210,7 @@ on(wire.ReqDungeonBuyItemMsg, (turn, { modelId, count }) => {
 
 on(wire.ReqDungeonKillTaskMsg, (turn, { taskId }) => {
   const { kills, claimed } = crawlOf(turn);
-  const task = tables.dgaTasks.find(taskId);
+  const task = q_dungeon_task.find(taskId);
   if (!task || kills < task.q_need_kill || claimed.includes(taskId)) return refuse(turn);
   claimed.push(taskId);
   giveInPassing(turn, task.q_reward);

@@ -1,11 +1,11 @@
-import { GlobalProto } from '../../data/config/globalProto';
+import { q_globalcfg } from '../../data/config/globalProto';
 import { cfg } from '../../framework/cfg';
 
 interface Stage {
   q_stageId: number;
 }
 
-const text = (id: number) => String(GlobalProto.Instance.getProto(id)?.q_val ?? '');
+const text = (id: number) => String(q_globalcfg.find(id)?.q_val ?? '');
 
 /** What fights and the screens around them look up of stages, skins and sounds. */
 export class D3Cfg {

@@ -1,4 +1,6 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
+import { q_ani_time } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import {
   getDisposeResGod,
@@ -177,7 +179,7 @@ export class D3Const {
   /** How long an action of a god's model takes. */
   static getAniTime(modelId: number, kind: number): number | undefined {
     if (!(kind in ANI_TIME_FIELDS)) return undefined;
-    const times = D3ProtoManager.Instance.getq_ani_timeProtos(modelId);
+    const times = q_ani_time.find(modelId);
     return times ? times[ANI_TIME_FIELDS[kind]] : UNKNOWN_ANI_TIME;
   }
 
@@ -204,7 +206,7 @@ export class D3Const {
   /** The scene of the idle fight that an account without a character sees. */
   static getNoCharHookFightSceneResName(): string | null {
     const map = preloads(1).at(-1);
-    return D3ProtoManager.Instance.getQMapbaseProto(map)?.modelId ?? null;
+    return q_mapbase.find(map)?.modelId ?? null;
   }
 
   /** The gods of that fight. */

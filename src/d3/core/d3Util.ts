@@ -1,5 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { MAIN_CITY_MAP } from '../../data/config/monsterTables';
+import { MAIN_CITY_MAP, q_mapbase } from '../../data/config/monsterTables';
 import { disposeRes, disposeResImpl } from '../res/disposeLists';
 import * as names from '../res/resourceNames';
 import * as skills from '../res/skillEffects';
@@ -56,6 +55,6 @@ export class D3Util {
   }
 
   static getMainCityMapBase() {
-    return D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
+    return q_mapbase.find(MAIN_CITY_MAP);
   }
 }

@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_model_effect_pos } from '../../data/config/monsterTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
 import { Other3DResLoader, releaseEffect } from '../res/other3DResLoader';
@@ -36,7 +36,7 @@ export class SkinModule {
     this.m_skinIDs = null;
     for (const id of ids) {
       if (!id) continue;
-      const row = D3ProtoManager.Instance.getModelEffectPos(id);
+      const row = q_model_effect_pos.find(id);
       if (!row) {
         H5Console.log(`找不到皮肤特效位置配置id[${id}]`);
         continue;

@@ -1,10 +1,17 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import {
+  q_godskill,
+  q_skill_anievent,
+  q_skill_atkevent,
+  q_skill_bullet,
+  q_skill_cautionboxevent,
+  q_skill_effectevent,
+  q_skill_totemevent,
+} from '../../data/config/skillTables';
 import { H5Console } from '../../framework/h5Console';
 import { shaftToMap } from '../core/animationShaft';
 import { D3Const } from '../core/d3Const';
 
-const tables = D3ProtoManager.Instance;
-type EffectEvent = NonNullable<ReturnType<typeof tables.getq_skill_effecteventProtos>>;
+type EffectEvent = NonNullable<ReturnType<typeof q_skill_effectevent.find>>;
 
 /** Which skins of an effect count: 0 for none of them, -1 for all, else the one of that number. */
 type Skin = number;
@@ -20,13 +27,13 @@ const ids = (list: string) =>
 export function collectAllSkillName(tsModelID: number, skin: Skin): string[] {
   const list: string[] = [];
   if (!tsModelID) return list;
-  const skills = tables.getGodSkillProto(tsModelID);
+  const skills = q_godskill.find(tsModelID);
   if (!skills) {
     H5Console.error(`collectAllSkillName 错误，找不到配置 tsModelID=${tsModelID}`);
     return list;
   }
   shaftToMap(skills.q_animation_shaft).forEach(eventId => {
-    const event = tables.getQSkillAnieventProtos(eventId);
+    const event = q_skill_anievent.find(eventId);
     if (!event) return;
     for (const id of ids(event.q_effect_event)) addEffect(id, list, skin);
     for (const id of ids(event.q_atk_event)) addAttack(id, list, skin);
@@ -35,10 +42,10 @@ export function collectAllSkillName(tsModelID: number, skin: Skin): string[] {
 }
 
 function addAttack(id: number, list: string[], skin: Skin) {
-  const attack = tables.getq_skill_atkeventProtos(id);
+  const attack = q_skill_atkevent.find(id);
   if (!attack) return;
   addEffect(attack.q_targetInjureEffectEvent, list, skin);
-  const bullet = tables.getq_skill_bulletProtos(attack.q_shootBulletID);
+  const bullet = q_skill_bullet.find(attack.q_shootBulletID);
   if (bullet) {
     addEffect(bullet.q_effectID, list, skin);
     addEffect(bullet.q_effectID2, list, skin);
@@ -50,7 +57,7 @@ function addAttack(id: number, list: string[], skin: Skin) {
 /** Adds what totems show when they come and when they go. */
 export function collectTotemEffect(totemIds: readonly number[], list: string[], skin: Skin) {
   for (const id of totemIds) {
-    const totem = id && tables.getq_skill_totemProtos(id);
+    const totem = id && q_skill_totemevent.find(id);
     if (!totem) continue;
     addEffect(totem.q_effectID, list, skin);
     addEffect(totem.q_endEffectID, list, skin);
@@ -58,7 +65,7 @@ export function collectTotemEffect(totemIds: readonly number[], list: string[], 
 }
 
 function addEffect(id: number, list: string[], skin: Skin) {
-  const event = id ? tables.getq_skill_effecteventProtos(id) : undefined;
+  const event = id ? q_skill_effectevent.find(id) : undefined;
   if (!event) return;
   if (skin <= 0) filterPush(list, event.q_effect);
   list.push(...getSkillEffectEventSkinEffectName(event, skin));
@@ -82,14 +89,14 @@ export function filterPush(list: string[], name: string) {
 /** The areas from which one action picks its targets. */
 export function collectCautionEvent(tsModelID: number, action: number) {
   return ids(eventOf(tsModelID, action)?.q_cautionbox ?? '')
-    .map(id => tables.getq_skill_cautionboxProtos(id))
+    .map(id => q_skill_cautionboxevent.find(id))
     .filter(row => row !== undefined);
 }
 
 /** The attacks of one action. */
 export function collectAtkEvent(tsModelID: number, action: number) {
   return ids(eventOf(tsModelID, action)?.q_atk_event ?? '')
-    .map(id => tables.getq_skill_atkeventProtos(id))
+    .map(id => q_skill_atkevent.find(id))
     .filter(row => row !== undefined);
 }
 
@@ -102,7 +109,7 @@ export function collectUnpauseEvent(tsModelID: number, action: number): number {
 }
 
 function eventOf(tsModelID: number, action: number) {
-  const skills = tsModelID ? tables.getGodSkillProto(tsModelID) : undefined;
+  const skills = tsModelID ? q_godskill.find(tsModelID) : undefined;
   const eventId = skills && shaftToMap(skills.q_animation_shaft).get(action);
-  return eventId === undefined ? undefined : tables.getQSkillAnieventProtos(eventId);
+  return eventId === undefined ? undefined : q_skill_anievent.find(eventId);
 }

@@ -1,6 +1,6 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { Skin } from '../../data/config/godLookTables';
 import { q_god } from '../../data/config/godTables';
+import { q_god_default_skin } from '../../data/config/monsterTables';
 import { getClothNameGod } from '../res/resourceNames';
 
 /** Where the feet of most heroes stand on a page, in units of its scene. */
@@ -40,5 +40,5 @@ export const GetGodModelShowPose = (godId: number): number => q_god.find(godId)?
 
 /** The effects of a hero's skin, or of its usual look. */
 export function skinEffectsOf(godId: number, skin?: Skin | null): string | undefined {
-  return (skin ?? D3ProtoManager.Instance.getGodDefaultSkin(godId))?.q_effect1_Out;
+  return (skin ?? q_god_default_skin.find(godId))?.q_effect1_Out;
 }

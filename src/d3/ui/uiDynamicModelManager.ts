@@ -1,7 +1,7 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import { playSound } from '../../core/soundType';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { q_god } from '../../data/config/godTables';
+import { q_monster_model } from '../../data/config/monsterTables';
 import type { Row } from '../../data/config/table';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
@@ -107,7 +107,7 @@ export class UIDynamicModelManager {
 
   showActivityBoss(boss: ActivityBoss, scene: UI3DScene, onLoaded?: () => void): void {
     this.clear();
-    const monster = D3ProtoManager.Instance.getQMonsterModelProto(Number(boss.monsterID));
+    const monster = q_monster_model.find(Number(boss.monsterID));
     this.angle = boss.angle_y;
     const player = (this.model = enterScene(scene));
     this.beginLoadModelProgress(() => player.getProgress(), 287, 300);

@@ -1,9 +1,10 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { ScreenConfig } from '../../core/screenConfig';
 import { playSound } from '../../core/soundType';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_skin, type Skin } from '../../data/config/godLookTables';
 import { q_god } from '../../data/config/godTables';
+import { q_monster_model } from '../../data/config/monsterTables';
+import { q_dragon_fight } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
@@ -227,13 +228,13 @@ export class UIModelManager extends ModelDrag {
     const dragon = this.showDragon(scene, angle, touchSprite, [0, 0, 720, 700]);
     showProgress(dragon, 287, 400);
     const at = point3(0, -5 + height + 0.3, 0);
-    const skinEffects = D3ProtoManager.Instance.getQDragonFight(getFightKey(dragonId, stars))?.q_effect1_Out;
+    const skinEffects = q_dragon_fight.find(getFightKey(dragonId, stars))?.q_effect1_Out;
     dressModel(dragon, { model, at, scale: scalePercent / 100, angle, skinEffects });
   }
 
   showStarsMazeBossModel(request: object, onLoaded?: () => void) {
     const boss = Object.assign(request as ShownBoss, { scale: 0.9 });
-    const hero = D3ProtoManager.Instance.getQMonsterModelProto(boss.monsterID)?.q_addgod ?? 0;
+    const hero = q_monster_model.find(boss.monsterID)?.q_addgod ?? 0;
     this.showBoss(boss, getGodModelOffset(hero) + 0.3, [100, 100, 500, 500], onLoaded);
   }
 
@@ -447,6 +448,6 @@ function tallWindow(share: number): number {
 }
 
 function monsterModel(monsterId: number): string {
-  const monster = D3ProtoManager.Instance.getQMonsterModelProto(monsterId);
+  const monster = q_monster_model.find(monsterId);
   return monster ? getClothNameMonster(monster) : '';
 }

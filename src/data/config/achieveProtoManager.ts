@@ -5,8 +5,8 @@ import { lang } from '../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../framework/utils/markup';
 import { getDigits, numberPairs } from '../../framework/utils/text';
 import { SglZoneMark } from '../../protocol/zoneRecords';
-import { PropertyProtoManager } from './propertyProtoManager';
 import type { Property } from './propertyTables';
+import { q_property } from './propertyTables';
 import { num, numbered, type Row, table, txt } from './table';
 
 /** Office ranks. */
@@ -63,17 +63,6 @@ export interface AttributeSum {
 export class AchieveProtoManager {
   static readonly Instance = new AchieveProtoManager();
 
-  readonly get_q_office = q_office.get;
-  readonly get_q_officeactive = q_officeactive.get;
-  readonly get_q_imprint = q_imprint.get;
-  readonly get_q_imprintlevel = q_imprintlevel.get;
-  readonly get_q_imprintstreng = q_imprintstreng.get;
-  readonly q_office_proto = q_office;
-  readonly q_imprint_proto = q_imprint;
-  readonly q_imprintlevel_proto = q_imprintlevel;
-  readonly q_imprintstreng_proto = q_imprintstreng;
-  readonly q_officeactive_proto = q_officeactive;
-
   get q_office_by_stageid(): ReadonlyMap<number, Office> {
     return officeByStage();
   }
@@ -127,7 +116,7 @@ export class AchieveProtoManager {
 
   /** An attribute as lists show it. */
   get_format_attdata(id: number, value: number) {
-    const property = PropertyProtoManager.Instance.getProto(id);
+    const property = q_property.get(id);
     if (!property) return { id, title: '', icon: '', sort: 0, desp: '' };
     const { q_property_name: title, q_property_icon: icon, q_sort: sort, q_isPercent } = property;
     const desp = q_isPercent ? `${getDigits(value)}%` : String(value);
@@ -162,7 +151,7 @@ export class AchieveProtoManager {
 const withProto = (id: number, value: number) => ({
   id,
   value,
-  proto: PropertyProtoManager.Instance.getProto(id),
+  proto: q_property.get(id),
 });
 const byId = (sums: Map<number, number>) => [...sums].sort(([a], [b]) => a - b);
 

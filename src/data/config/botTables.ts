@@ -54,16 +54,6 @@ export const q_bot_facade = table('q_bot_facade', {
 export class BotProtoManager {
   static readonly Instance = new BotProtoManager();
 
-  readonly _ladderBotProtos = q_ladder_bot;
-  readonly getArenaBotProto = q_arena_bot.find;
-  readonly getLadderBotProto = q_ladder_bot.find;
-  readonly getSailBotProto = q_voyage_bot.find;
-  readonly getExtraBotProto = q_super_bot.find;
-  readonly getBotBaseProto = q_bot_base.find;
-  readonly getBotLvAttBaseProto = q_botlv_attbase.find;
-  readonly getBotNameProto = q_bot_name.find;
-  readonly getBotFacadeProto = q_bot_facade.find;
-
   get ExtraBotProtoKeys(): number[] {
     return q_super_bot.keys();
   }

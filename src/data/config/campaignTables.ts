@@ -55,11 +55,6 @@ const targetsByType = q_exped_target_reward.derive(targets => groupBy(targets, t
 export class ExpeditionProtoManager2 {
   static readonly Instance = new ExpeditionProtoManager2();
 
-  readonly GetChapteres = q_expedition_main;
-  readonly GetStages = q_expedition_stage;
-  readonly GetChapterById = q_expedition_main.find;
-  readonly GetStageById = q_expedition_stage.find;
-
   get Chapteres() {
     return q_expedition_main.values().toSorted((a, b) => a.q_key - b.q_key);
   }
@@ -72,7 +67,7 @@ export class ExpeditionProtoManager2 {
 
   /** Writes a stage's name into a label, which is hidden when there is no such stage. */
   setMapStage(label: { visible: boolean; m_n1: { text: string } }, stageId?: number): void {
-    const stage = this.GetStageById(stageId || services.globalValue(USUAL_STAGE));
+    const stage = q_expedition_stage.find(stageId || services.globalValue(USUAL_STAGE));
     label.visible = !!stage;
     if (stage) label.m_n1.text = nameOfStage(stage.q_stageId);
   }

@@ -13,9 +13,6 @@ export const q_chatquick_text = table('q_chatquick_text', { q_id: num, q_text: t
 export class ChatProtoMgr {
   static readonly Instance = new ChatProtoMgr();
 
-  readonly Proto = q_chatquick_text;
-  readonly q_emoji_proto = q_emoji;
-  readonly getQuickText = q_chatquick_text.find;
   readonly getEmoji = emojiIcon;
 
   get q_emoji_icons(): ReadonlyMap<string, string> {

@@ -6,7 +6,7 @@ import { CopyTypeName } from './copyTypeName';
 import { D3ProtoManager } from './d3ProtoManager';
 import { q_fightpower_params } from './fightPower';
 import { q_lvattr_base, q_mgroup, q_monster_model, q_sglzone_mon_factor, q_stand_pos } from './monsterTables';
-import { q_guild_boss_reward, q_sglzone_cfg } from './zoneTables';
+import { q_guild_boss_reward, q_guild_zone, q_sglzone_cfg } from './zoneTables';
 
 const zones = CopyAllProtoManager.Instance;
 
@@ -88,7 +88,7 @@ it('tells the log of tables that were not loaded', () => {
   const lines: unknown[] = [];
   const { error } = console;
   console.error = (...line) => lines.push(...line);
-  expect(zones.getZhanMengProto(1)).toBeUndefined();
+  expect(q_guild_zone.find(1)).toBeUndefined();
   console.error = error;
   expect(lines).toEqual(['json表目录不存在q_guild_zone']);
 });

@@ -4,19 +4,7 @@ import { EnemyInfo } from '../enemyInfo';
 import { _calculatePower, attributePower } from './fightPower';
 import { q_lvattr_base, q_mgroup, q_monster_model, q_sglzone_mon_factor } from './monsterTables';
 import { groupBy, type Id } from './table';
-import {
-  q_arm_sglzone,
-  q_evolution_sglzone,
-  q_exp_sglzone,
-  q_gold_sglzone,
-  q_guild_boss_reward,
-  q_guild_buff,
-  q_guild_zone,
-  q_sglzone_cfg,
-  q_special_troop,
-  q_story_sglzone,
-  q_wing_sglzone,
-} from './zoneTables';
+import { q_guild_boss_reward, q_guild_buff, q_sglzone_cfg, q_special_troop } from './zoneTables';
 
 const DAILY_COPY = 1;
 const STATUE_ENTRY = 4;
@@ -28,18 +16,6 @@ const PREVIEW_SIZE = 5;
 /** The zones and copies: where fights happen, and who waits there. */
 export class CopyAllProtoManager {
   static readonly Instance = new CopyAllProtoManager();
-
-  readonly getSglzone_Cfg_Proto = q_sglzone_cfg.find;
-  readonly gemProtos = q_evolution_sglzone;
-  readonly wingProtos = q_wing_sglzone;
-  readonly GoldProtos = q_gold_sglzone;
-  readonly ExpProtos = q_exp_sglzone;
-  readonly ArmProtos = q_arm_sglzone;
-  readonly getZhanMengProto = q_guild_zone.find;
-  readonly getStorySglzone = q_story_sglzone.find;
-  readonly get_special_troop = q_special_troop.find;
-  readonly guildBossBuffProto = q_guild_buff;
-  readonly guildBossReWardProto = q_guild_boss_reward;
 
   /** The zones on the tab of daily copies, in the order in which it shows them. */
   get sglzone_cfg_daily() {

@@ -8,8 +8,6 @@ export type MailTemplate = Row<typeof q_mail>;
 export class EMailProtoManager {
   static readonly Instance = new EMailProtoManager();
 
-  readonly Protos = q_mail;
-
   getProto(id: number): MailTemplate | undefined {
     const template = q_mail.get(id);
     if (!template) H5Console.error(`q_mail has no row ${id}`);

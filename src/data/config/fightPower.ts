@@ -7,13 +7,6 @@ export const q_fightpower_params = table('q_fightpower_params', {
   q_paramAdjust: num,
 });
 
-export class FightPowerProtoManager {
-  static readonly Instance = new FightPowerProtoManager();
-
-  readonly Protos = q_fightpower_params;
-  readonly getProto = q_fightpower_params.get;
-}
-
 /** The fight power that an attribute value adds. An attribute without a weight adds nothing. */
 export function attributePower(attributeId: number, value: number): number {
   const weight = q_fightpower_params.get(attributeId);

@@ -1,5 +1,5 @@
 import { GetNumArray } from '../../framework/utils/text';
-import { q_download_app, q_share, q_transfer_app } from './sharingTables';
+import { q_download_app, q_transfer_app } from './sharingTables';
 import { loc, num, type Row, table, txt } from './table';
 
 /** Rewards for being online: after how many seconds, and "item,count". */
@@ -92,15 +92,6 @@ const tenGift = () => q_online_ten.values().at(0);
 export class GiftPackProtoManager {
   static readonly Instance = new GiftPackProtoManager();
 
-  readonly Protos = q_giftpack;
-  readonly getProto = q_giftpack.find;
-  readonly GetPrivilegeProto = q_privilege.find;
-  readonly GetOnlinerewardProto = q_onlinereward.find;
-  readonly proto_q_onlinedaily_recharge = q_onlinedaily_recharge;
-  readonly getFundPlaneCfg = q_fund_plan.find;
-  readonly ReturnGiftProtos = q_return_gift;
-  readonly highFundPlan = q_high_fund_plan;
-
   get privilegeProtos() {
     return q_privilege.values();
   }
@@ -137,7 +128,6 @@ export class GiftPackProtoManager {
       });
   }
 
-  readonly GetShareProto = q_share.find;
   get q_transfer_app() {
     return q_transfer_app.values().at(0);
   }

@@ -21,8 +21,8 @@ beforeEach(() => {
 });
 
 it('finds values by number, however it is written', () => {
-  expect(values.getProto('1020001')).toBe(values.getProto(1020001));
-  expect([values.getProto(0), values.getValueByNumber(1), values.getValueByNumber(1002101)]).toEqual([
+  expect(q_globalcfg.find('1020001')).toBe(q_globalcfg.find(1020001));
+  expect([q_globalcfg.find(0), values.getValueByNumber(1), values.getValueByNumber(1002101)]).toEqual([
     undefined,
     0,
     15,

@@ -52,12 +52,10 @@ const NO_LIMIT: PayLimit = {
 export class GlobalProto {
   static readonly Instance = new GlobalProto();
 
-  readonly Protos = q_globalcfg;
-  readonly getProto = q_globalcfg.find;
   readonly get_q_typename = (key: number | string) => q_typename.get(key)?.q_value;
 
   getValueByNumber(id: Id): number {
-    return toNumber(this.getProto(id)?.q_val);
+    return toNumber(q_globalcfg.find(id)?.q_val);
   }
 
   getColorName(id: Id): string {
@@ -93,7 +91,7 @@ export class GlobalProto {
 
   /** Whether the player is between the two stages of a pair, where the chapter guide shows. */
   isShowChapterGuide(): boolean {
-    const stages = this.getProto(CHAPTER_GUIDE)?.q_val;
+    const stages = q_globalcfg.find(CHAPTER_GUIDE)?.q_val;
     const stage = services.data.getExpeditonData()?.nStageId;
     if (services.isGuiding() || !stages || stage === undefined) return false;
     return numberPairs(stages).some(([a, b]) => Math.min(a, b) < stage && stage < Math.max(a, b));
@@ -101,7 +99,7 @@ export class GlobalProto {
 
   /** Whether the player has reached the level that a value names. */
   isRpLevel(id: Id): boolean {
-    const value = this.getProto(id);
+    const value = q_globalcfg.find(id);
     return !value || (services.data.CharactorAllInfo?.level ?? 0) >= toNumber(value.q_val);
   }
 

@@ -8,9 +8,6 @@ export const q_help_content = textTable('q_help_content', { q_id: txt, q_title: 
 export class HelpProtoManager {
   static readonly Instance = new HelpProtoManager();
 
-  readonly mainProtos = q_help_main;
-  readonly contentProtos = q_help_content;
-
   getMainProto(id: Id) {
     return q_help_main.get(String(id));
   }

@@ -18,7 +18,6 @@ export const q_title = table('q_title', {
 export class TitleProtoMgr {
   static readonly Instance = new TitleProtoMgr();
 
-  readonly getTitleCfg = q_title.get;
   readonly getTitleCfgs = () => q_title.values();
 
   getTitlePower(id: number): number {
@@ -43,7 +42,6 @@ export const q_card_frame = table('q_card_frame', {
 export class CardFrameProtoMgr {
   static readonly Instance = new CardFrameProtoMgr();
 
-  readonly getCfg = q_card_frame.get;
   readonly getCfgs = () => q_card_frame.values();
 }
 
@@ -70,11 +68,6 @@ export const q_trophy_reward = table('q_trophy_reward', {
 
 export class EgoWallProtoManager {
   static readonly Instance = new EgoWallProtoManager();
-
-  readonly get_q_trophy = q_trophy.get;
-  readonly get_q_trophy_reward = q_trophy_reward.get;
-  readonly q_trophy_proto = q_trophy;
-  readonly q_trophy_reward_proto = q_trophy_reward;
 
   get q_trophy_proto_by_sort(): ReadonlyMap<string, readonly Trophy[]> {
     return trophiesBySort();
@@ -106,15 +99,6 @@ export const q_legion = table('q_legion', {
 });
 export const q_goods = table('q_goods', { q_id: num, q_goods_id: num, q_quantity: num, q_obtain: num });
 
-export class CorpsProtoMgr {
-  static readonly Instance = new CorpsProtoMgr();
-
-  readonly legion_protos = q_legion;
-  readonly get_legion = q_legion.get;
-  readonly goods_protos = q_goods;
-  readonly get_goods = q_goods.get;
-}
-
 /** Hints at how to become stronger. */
 export const q_stronger_way = table('q_stronger_way', {
   q_id: num,
@@ -138,11 +122,3 @@ export const q_steertroop = table('q_steertroop', {
   /** "god,core,star;..."; core and star may be missing */
   q_gods: txt,
 });
-
-export class StrongerProtoManager {
-  static readonly Instance = new StrongerProtoManager();
-
-  readonly q_stronger_way_proto = q_stronger_way;
-  readonly q_getres_desc_proto = q_getres_desc;
-  readonly q_steertroop_proto = q_steertroop;
-}

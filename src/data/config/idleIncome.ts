@@ -1,7 +1,7 @@
 import { HOUR_SECONDS } from '../../framework/utils/durations';
 import { GetNumArray, numberPairs } from '../../framework/utils/text';
-import { ExpeditionProtoManager2 } from './campaignTables';
-import { GlobalProto } from './globalProto';
+import { q_expedition_stage } from './campaignTables';
+import { GlobalProto, q_globalcfg } from './globalProto';
 import { type Item, ItemType } from './itemTables';
 import { WHOLE } from './shares';
 import { q_vip } from './vipProtoManager';
@@ -41,11 +41,8 @@ export function idleIncome(
 function earnedIn(seconds: number, id: number, stageId: number): number {
   const column = [...COLUMNS].find(([currency]) => currency === id)?.[1];
   if (!column)
-    return (
-      (seconds / HOUR_SECONDS) *
-      (GetNumArray(GlobalProto.Instance.getProto(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0)
-    );
-  const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
+    return (seconds / HOUR_SECONDS) * (GetNumArray(q_globalcfg.find(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0);
+  const stage = q_expedition_stage.find(stageId);
   return ticksIn(seconds) * (stage?.[column] ?? 0);
 }
 

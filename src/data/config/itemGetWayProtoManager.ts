@@ -1,7 +1,7 @@
 import { GameConfig } from '../../core/gameConfig';
 import { services } from '../../framework/services';
 import { GetNumArray } from '../../framework/utils/text';
-import { GlobalProto } from './globalProto';
+import { q_globalcfg } from './globalProto';
 import { num, type Row, table, txt } from './table';
 
 /** Where items come from. */
@@ -22,13 +22,10 @@ export class ItemGetWayProtoManager {
   /** Stands for any activity that runs at the moment. */
   static readonly ACTIVITY_GET_WAY_ID = 19999;
 
-  readonly Protos = q_getways;
-  readonly getProto = q_getways.get;
-
   /** Whether the channel on which the game is published hides a source. */
   isZRShield(id: number): boolean {
     if (!services.data.FuncOpenData.isZRShield) return false;
-    return GetNumArray(GlobalProto.Instance.getProto(SHIELDED_WAYS)?.q_val).includes(id);
+    return GetNumArray(q_globalcfg.find(SHIELDED_WAYS)?.q_val).includes(id);
   }
 
   /** The sources of "way,way" that players may be shown. */

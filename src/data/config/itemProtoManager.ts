@@ -10,16 +10,7 @@ import { ItemInfo } from '../../protocol/itemRecords';
 import { ItemCombineInfo } from '../itemCombineInfo';
 import { currencyAmount } from './currencies';
 import { type GetWay, ItemGetWayProtoManager } from './itemGetWayProtoManager';
-import {
-  type Item,
-  ItemType,
-  q_drop_item,
-  q_gift,
-  q_god_item,
-  q_item,
-  q_random_item,
-  q_turntable_box_item,
-} from './itemTables';
+import { type Item, ItemType, q_item } from './itemTables';
 import type { Id } from './table';
 
 const UNKNOWN_ITEM = -99;
@@ -27,13 +18,6 @@ const UNKNOWN_ITEM = -99;
 /** What items are, and how many the player has. */
 export class ItemProtoManager {
   static readonly Instance = new ItemProtoManager();
-
-  readonly Protos = q_item;
-  readonly get_q_gift = q_gift.get;
-  readonly get_q_drop_item = q_drop_item.find;
-  readonly get_q_random_item = q_random_item.find;
-  readonly getTruntableBoxItemCfg = q_turntable_box_item.find;
-  readonly getGodOptionalCfg = q_god_item.find;
 
   /** Filled anew by every question, so that counting makes no objects. */
   private readonly answer = new ItemCombineInfo();

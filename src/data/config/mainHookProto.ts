@@ -20,11 +20,6 @@ const USUAL_GUIDE_TIME = 180;
 export class MainHookProto {
   static readonly Instance = new MainHookProto();
 
-  readonly main_hook_cfg = q_main_hook_cfg;
-  readonly main_hook_size = q_main_hook_size;
-  readonly main_hook_cfgProto = q_main_hook_cfg.find;
-  readonly get_q_main_hook_size = q_main_hook_size.find;
-
   /** Seconds for which the idle fight earns at the player's VIP level. */
   get maxHookTime(): number {
     const minutes = q_vip.find(services.data.CharactorInfo?.vipLv)?.q_hook_inc_min ?? 0;

@@ -1,13 +1,11 @@
 import { H5Console } from '../../framework/h5Console';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
-import { D3ProtoManager } from './d3ProtoManager';
+import { q_lvattr_base, q_mgroup, q_monster_model, q_sglzone_mon_factor } from './monsterTables';
 import { WHOLE } from './shares';
 
 // How tables name monsters. A monster info is "group,level,factor;..." by round, a group "monster,count;..." by place.
 
 type Text = string | null | undefined;
-
-const tables = D3ProtoManager.Instance;
 
 /** One round or wave of a monster info. */
 export class MonsterGroupStruct {
@@ -25,7 +23,7 @@ export class MonsterGroupStruct {
 
 /** The text of an entry's group. A group without a row is empty, and the log says so. */
 export function groupTextOf({ groupID }: MonsterGroupStruct): string {
-  const row = tables.getMonsterGroupProto(groupID);
+  const row = q_mgroup.find(groupID);
   if (!row) H5Console.error(`The monster group ${groupID} has no row`);
   return row?.q_monGroup ?? '';
 }
@@ -38,9 +36,9 @@ export function _countStructHp(entry: MonsterGroupStruct | null | undefined): nu
   let total = 0;
   for (const [id, count = 1] of numberPairs(groupTextOf(entry))) {
     if (!id) continue;
-    const monster = tables.getQMonsterModelProto(id);
-    const level = tables.getQLvattrBaseProto(entry.level);
-    const factor = tables.getQSglzoneMonFactorProto(entry.copyID);
+    const monster = q_monster_model.find(id);
+    const level = q_lvattr_base.find(entry.level);
+    const factor = q_sglzone_mon_factor.find(entry.copyID);
     if (!monster) H5Console.error(`The monster ${id} has no row`);
     else if (!factor) H5Console.error(`The zone factor ${entry.copyID} has no row`);
     else if (!level) H5Console.error(`The monster level ${entry.level} has no row`);

@@ -31,8 +31,6 @@ export const q_prompt_def = table(
 export class PromptProtoMgr {
   static readonly Instance = new PromptProtoMgr();
 
-  readonly Protos = q_prompt_def;
-
   /** A missing prompt tells the player its number. */
   getProto(id: Id) {
     const prompt = q_prompt_def.find(id);

@@ -36,8 +36,6 @@ type Powers = Pick<GodInfo, 'modelId' | 'abilityInfo' | 'abilityInfoPve'>;
 export class PropertyProtoManager {
   static readonly Instance = new PropertyProtoManager();
 
-  readonly getProto = q_property.get;
-
   /** The first three are life, attack and defence. */
   get basicIds(): readonly Property[] {
     return basic();
@@ -47,7 +45,7 @@ export class PropertyProtoManager {
   }
 
   isPercent(id: number): boolean {
-    return this.getProto(id)?.q_isPercent === 1;
+    return q_property.get(id)?.q_isPercent === 1;
   }
 
   getProtoByGoodskey(column: string): Property | undefined {

@@ -39,9 +39,6 @@ const PAGES_WITHOUT_TABS = [29, 53];
 export class q_funcopen_ProtoManger {
   static readonly Instance = new q_funcopen_ProtoManger();
 
-  readonly Protos = q_funcopen;
-  readonly getProto = q_funcopen.get;
-
   /** The title and the help page of a function's page. */
   getTitleDates(id: number): { title: string; helpkey: number } {
     const [name = '', help] = split(q_funcopen.get(id)?.q_title, '?');

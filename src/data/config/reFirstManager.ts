@@ -41,12 +41,6 @@ export const q_first_charge_gift = table('q_first_charge_gift', {
 export class ReFirstManager {
   static readonly Instance = new ReFirstManager();
 
-  readonly all_protos = q_first_charge;
-  readonly getProto = q_first_charge.get;
-  readonly getProtoRechargeShow = q_first_charge_show.get;
-  readonly getProtoRechargeShowNew = q_first_charge_show_new.get;
-  readonly get_q_first_charge_gift = q_first_charge_gift.get;
-
   private type = 0;
 
   /** The set of rewards that counts. The server may choose another one, see `updateFirstChargeProtos`. */

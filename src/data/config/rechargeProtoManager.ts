@@ -1,19 +1,11 @@
 import {
-  q_excellent_fund,
-  q_excellent_fund_cfg,
   q_freegift,
   q_lifetime_card,
   q_lifetime_card_exreward,
-  q_luxury_fund,
-  q_luxury_fund_cfg,
   q_month_angel_privilege,
-  q_month_card,
   q_month_god_privilege,
   q_monthly_gift,
   q_novice_gift,
-  q_recharge,
-  q_rub_recharge,
-  q_speaker_gift,
   q_subscribe,
   q_weekly_gift,
 } from './moneyTables';
@@ -21,13 +13,6 @@ import {
 /** Products, gift packs and cards that money buys. */
 export class RechargeProtoManager {
   static readonly Instance = new RechargeProtoManager();
-
-  readonly Protos = q_recharge;
-  readonly getProto = q_recharge.get;
-  readonly monthCardCfg = q_month_card.get;
-  readonly q_speaker_gift_protos = q_speaker_gift;
-  readonly get_q_rub_recharge = q_rub_recharge.find;
-  readonly getLifeCardExtraCfg = q_lifetime_card_exreward.get;
 
   get q_subscribe_protos() {
     return q_subscribe.values();
@@ -65,16 +50,4 @@ export class SubscribeProtoMgr {
   getGodPlgCfg() {
     return q_month_god_privilege.get(1);
   }
-}
-
-/** The growth funds. */
-export class FundProtoMgr {
-  static readonly Instance = new FundProtoMgr();
-
-  readonly getLuxuryFundCfg = q_luxury_fund_cfg.get;
-  readonly getLuxuryFund = q_luxury_fund.get;
-  readonly luxuryFunds = q_luxury_fund;
-  readonly getExcellentFundCfg = q_excellent_fund_cfg.get;
-  readonly getExcellentFund = q_excellent_fund.get;
-  readonly excellentFunds = q_excellent_fund;
 }

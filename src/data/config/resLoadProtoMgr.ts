@@ -18,8 +18,6 @@ const UI_PACKAGE = 0;
 export class ResLoadProtoMgr {
   static readonly Instance = new ResLoadProtoMgr();
 
-  readonly Protos = q_artres_preload;
-
   /** Addresses of files. */
   getResProto(fileTypes: readonly number[], loadType: number, scenes: readonly number[]): string[] {
     return filesOf(fileTypes, loadType, scenes).map(({ q_file_type, q_resaddr }) =>

@@ -24,7 +24,7 @@ it('keeps the plain frame under 0', () => {
     { q_id: 9, q_type: 4 },
   ]);
   const heads = SetHeadProtoManager.Instance;
-  expect([heads.getProto(0)?.q_id, heads.getProto(1000)]).toEqual([0, undefined]);
+  expect([q_portrait.get(0)?.q_id, q_portrait.get(1000)]).toEqual([0, undefined]);
   expect([0, 1, 2].map(kind => heads.getArray(kind)?.map(head => head.q_id))).toEqual([[1003], [0], [9]]);
   expect([heads.getArray(3), heads.isCartoonHead(9)]).toEqual([undefined, true]);
   givenClient({ SetInfoData: { sex: 1, job: 2 } });

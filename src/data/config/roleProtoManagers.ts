@@ -12,9 +12,6 @@ export const q_character = table('q_character', {
 export class CharacterProtoManager {
   static readonly Instance = new CharacterProtoManager();
 
-  readonly Protos = q_character;
-  readonly getProto = q_character.get;
-
   /** The first argument is the class, which makes no difference. */
   isPlayerMaxLvl(_job: number, level: number): boolean {
     const row = q_character.get(level);
@@ -34,9 +31,6 @@ export const q_job_config = table('q_job_config', {
 export class q_job_config_ProtoManger {
   static readonly Instance = new q_job_config_ProtoManger();
 
-  readonly Protos = q_job_config;
-  readonly getProto = q_job_config.get;
-
   getAvata(jobType: number, sex: number): number {
     return q_job_config.values().find(row => row.q_job_type === jobType && row.q_sex === sex)?.q_job ?? 1;
   }
@@ -48,8 +42,6 @@ type NamePart = 'q_first_name' | 'q_female' | 'q_male';
 
 export class RoleNameProtoManager {
   static readonly Instance = new RoleNameProtoManager();
-
-  readonly Protos = q_role_name;
 
   get randomFirst(): string {
     return anyPart('q_first_name');
@@ -100,9 +92,6 @@ const CARTOON = 4;
 
 export class SetHeadProtoManager {
   static readonly Instance = new SetHeadProtoManager();
-
-  readonly Protos = q_portrait;
-  readonly getProto = q_portrait.get;
 
   get HeadArr(): readonly Portrait[] {
     return portraits();

@@ -49,7 +49,7 @@ it('takes a gift pack that several tables hold from the last, and drops closed o
     ['free', 1],
     ['weekly', 0],
   ]);
-  expect(Instance.q_speaker_gift_protos.keys()).toEqual([1]);
+  expect(q_speaker_gift.keys()).toEqual([1]);
 });
 
 it('follows the set of first rewards that the server chooses', () => {

@@ -63,11 +63,6 @@ const NEVER = 999;
 export class ShopProtoManager {
   static readonly Instance = new ShopProtoManager();
 
-  readonly Protos = q_shop;
-  readonly getProto = q_shop.get;
-  readonly shopRuleProtos = q_shop_rule;
-  readonly getShopRuleProtos = q_shop_rule.get;
-
   getShopIndexArr(shop: number): readonly Goods[] {
     return goodsByShop().get(shop) ?? [];
   }

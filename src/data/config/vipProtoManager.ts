@@ -79,8 +79,6 @@ type Right = 'q_sweep_daily' | 'q_sweep_guild' | 'q_sweep_abyss' | 'q_smelt_onek
 export class VipProtoManager {
   static readonly Instance = new VipProtoManager();
 
-  readonly getProto = q_vip.find;
-
   get lastVipCfg(): VipLevel | undefined {
     return q_vip.values().at(-1);
   }

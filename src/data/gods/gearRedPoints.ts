@@ -2,8 +2,9 @@ import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
 import type { Arm } from '../config/godLookTables';
+import { q_godemblem } from '../config/godLookTables';
 import { canPay, costsOf } from '../config/gods/costs';
-import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
+import { GodArmProtoMgr, q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
 import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
 import { funcHasOpen } from '../config/qFuncopenProtoManger';
@@ -88,7 +89,7 @@ export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
 export const hasArmTargetRP = ownGodRule(god => {
   if (!funcHasOpen(ARMS) || god.level < globalValue(ARMS_LEVEL)) return false;
   const offered = wearableArms(god);
-  return arms.godArmOpenDic.values().some(position => hasBetterArm(god, position.q_Id, offered));
+  return q_godemblem_open.values().some(position => hasBetterArm(god, position.q_Id, offered));
 });
 
 export const hasBestArmWear = ownGodRule((god, slot: number) => hasBetterArm(god, slot, wearableArms(god)));
@@ -96,7 +97,7 @@ export const hasBestArmWear = ownGodRule((god, slot: number) => hasBetterArm(god
 function hasBetterArm(god: GodPictorialInfo, slot: number, offered: readonly Arm[]): boolean {
   const position = arms.getGodArmOpenCfg(slot);
   if (!position || (!isGodFire(god) && position.q_openLevel > god.level)) return false;
-  const worn = arms.getGodArmCfg(god.arms.find(({ pos }) => pos === slot)?.modelId);
+  const worn = q_godemblem.find(god.arms.find(({ pos }) => pos === slot)?.modelId);
   return offered.some(arm => arm.q_type === position.q_type && (!worn || arm.q_score > worn.q_score));
 }
 
@@ -108,5 +109,5 @@ function wearableArms(god: GodPictorialInfo): Arm[] {
       q_item.get(id)?.q_type === ItemType.arm &&
       arms.isGodFireWearArm(id, god.starCnt, god.reincarnateLv) &&
       !arms.hasSameSpcArm(id, god.arms),
-  ).flatMap(({ itemModelId }) => arms.getGodArmCfg(itemModelId) ?? []);
+  ).flatMap(({ itemModelId }) => q_godemblem.find(itemModelId) ?? []);
 }

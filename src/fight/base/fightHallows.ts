@@ -1,7 +1,7 @@
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
+import { q_skills } from '../../data/config/skillTables';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
@@ -214,7 +214,7 @@ export class FightHallows {
 /** The skill that a hallow casts, filled with the values of its level. */
 export function skillOfHallow(hallowSkill: HallowSkillRow): SkillRow | undefined {
   HolySkillHandler.insteadHolySkill(hallowSkill);
-  const skill = D3ProtoManager.Instance.getSkillsProto(hallowSkill.q_skill_template_id);
+  const skill = q_skills.find(hallowSkill.q_skill_template_id);
   if (!skill) H5Console.error(`The hallow skill ${hallowSkill.q_skill_template_id} has no row`);
   return skill;
 }

@@ -1,5 +1,5 @@
 import { UpdateCore } from '../../d3/core/updateCore';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_effectevent } from '../../data/config/skillTables';
 import { showBriefEffect } from '../missiles/briefEffect';
 import { EmitterUtil } from '../missiles/emitterUtil';
 import { FlyItemObj } from '../missiles/flyItemObj';
@@ -94,7 +94,7 @@ export class SummonTotem extends SummonItem {
   }
 
   private effectName(eventID: number): string | undefined {
-    const event = D3ProtoManager.Instance.getq_skill_effecteventProtos(eventID);
+    const event = q_skill_effectevent.find(eventID);
     return event && FightUtil.getSkillEffectWithSkin(this.usp.self, event);
   }
 }

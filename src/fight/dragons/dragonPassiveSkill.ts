@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_holy_skill_t } from '../../data/config/skillTables';
 import { HolySkillHandler } from '../rules/holySkillHandler';
 import type { SkillRow } from '../rules/rows';
 import { BaseStatus } from '../rules/statuses/baseStatus';
@@ -21,7 +21,7 @@ export class DragonPassiveSkill {
   /** Writes its values into a row of its own: the other side may have the same skill at another level. */
   applyTemplateParam() {
     this.skills = BaseStatus.deepCopySkill(this.skills);
-    const template = D3ProtoManager.Instance.getHolySkillTProto(this.skills.q_id);
+    const template = q_holy_skill_t.find(this.skills.q_id);
     if (template) HolySkillHandler.handle(this.skills, template, this.tParam.split('|'), false);
   }
 

@@ -1,7 +1,7 @@
 import { D3Key } from '../../d3/core/d3Key';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skills } from '../../data/config/skillTables';
 import { H5Console } from '../../framework/h5Console';
 import { GodInfo } from '../../protocol/godRecords';
 import { PlayerAbilityInfo } from '../../protocol/roleRecords';
@@ -43,7 +43,7 @@ export class DragonPlayer {
 
   /** A skill without a row is logged and left out. */
   learnPassiveSkill(skillID: number, tParam: string) {
-    const row = D3ProtoManager.Instance.getSkillsProto(skillID);
+    const row = q_skills.find(skillID);
     if (!row) {
       H5Console.error(`The passive skill ${skillID} of dragon ${this.m_param.dragonID} has no row`);
       return;

@@ -4,8 +4,8 @@ import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader, releaseEffect } from '../../d3/res/other3DResLoader';
 import { D3ResCounter } from '../../d3/res/referenceCounters';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DragonProtoMgr } from '../../data/config/holyLand/dragonProtoMgr';
+import { q_dragon_fight } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
@@ -173,7 +173,7 @@ export class FightDragon {
   }
 
   private get row() {
-    return D3ProtoManager.Instance.getQDragonFight(this.m_dp.m_param.getFightKey());
+    return q_dragon_fight.find(this.m_dp.m_param.getFightKey());
   }
 
   /** The model may be missing yet, or gone with the scene. */

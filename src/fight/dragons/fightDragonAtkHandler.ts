@@ -1,5 +1,5 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DragonProtoMgr } from '../../data/config/holyLand/dragonProtoMgr';
+import { q_skills } from '../../data/config/skillTables';
 import { H5Console } from '../../framework/h5Console';
 import type { BaseFight } from '../base/baseFight';
 import { FightSkillUtil } from '../rules/control/fightSkillUtil';
@@ -18,7 +18,7 @@ export class FightDragonAtkHandler {
     if (fight.isServerFight || dragon.isDeleted || !mainSkillLevel) return;
     const values = dragonSkillValues(dragonID, mainSkillLevel, MAIN_SKILL_COLUMN);
     const skillID = DragonProtoMgr.Instance.getDragonSkill(values?.skillId)?.q_skill_id;
-    const skill = skillID ? D3ProtoManager.Instance.getSkillsProto(skillID) : undefined;
+    const skill = skillID ? q_skills.find(skillID) : undefined;
     if (!values || !skill) {
       H5Console.error(`The main skill of dragon ${dragonID} has no row at level ${mainSkillLevel}`);
       return;

@@ -1,7 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
-import { GbsProtoMgr } from '../../data/config/copies/gbsProtoMgr';
-import { TitleProtoMgr } from '../../data/config/honourProtoManagers';
+import { q_statue_title } from '../../data/config/copies/gbsProtoMgr';
+import { q_title } from '../../data/config/honourProtoManagers';
 import type { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
@@ -67,11 +67,11 @@ export class FightPrepareUtil {
   }
 
   static applyStatueAttr(gods: Gods, statueId: number) {
-    if (statueId) addList(gods, GbsProtoMgr.Instance.getStatue(statueId)?.q_attr, Bonus.honour);
+    if (statueId) addList(gods, q_statue_title.find(statueId)?.q_attr, Bonus.honour);
   }
 
   static applyTitleAttr(gods: Gods, titleId: number) {
-    if (titleId) addList(gods, TitleProtoMgr.Instance.getTitleCfg(titleId)?.q_attr, Bonus.honour);
+    if (titleId) addList(gods, q_title.get(titleId)?.q_attr, Bonus.honour);
   }
 }
 

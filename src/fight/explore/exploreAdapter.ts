@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
 import { GameCenter } from '../entry/gameCenter';
 import { DisplayEffect } from '../entry/godPlacing';
@@ -25,7 +25,7 @@ export class ExploreAdapter extends BaseFightAdapter {
     scene.camera.enableDragCamera = scene.rules.showAutoUseBigSkillUIButton = false;
     scene.rules.enableLvRestrain = scene.rules.team2ForceSkill = false;
     this.showUIDoor();
-    scene.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(mapId));
+    scene.scene.initSceneWithMapData(q_mapbase.find(mapId));
     scene.camera.setTestFightAddCamera();
     const enter = () => {
       this.hideUIDoor();

@@ -1,8 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { PlayerUtil } from '../../d3/core/playerUtil';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_god } from '../../data/config/godTables';
-import type { q_monster_model } from '../../data/config/monsterTables';
+import { q_lvattr_base, q_monster_model, q_sglzone_mon_factor } from '../../data/config/monsterTables';
 import { WHOLE } from '../../data/config/shares';
 import type { Row } from '../../data/config/table';
 import { WMath } from '../../framework/gamelib/wMath';
@@ -15,8 +14,6 @@ import { CPUBaseTS } from '../rules/control/cpuBaseTS';
 import { FightUtil } from '../rules/util/fightUtil';
 
 type MonsterRow = Row<typeof q_monster_model>;
-
-const tables = D3ProtoManager.Instance;
 
 /** Stands in for a monster that has no row. */
 const FALLBACK_MONSTER = 101;
@@ -75,11 +72,7 @@ export class MonsterFactory {
     if (fight.isDeleted || !players) return null;
     const row = MonsterFactory.safeGetMonsterCfg(monsterID);
     const god = row && q_god.find(row.q_addgod);
-    if (
-      !god ||
-      !tables.getQLvattrBaseProto(monsterLevel) ||
-      !tables.getQSglzoneMonFactorProto(monsterCopyID)
-    ) {
+    if (!god || !q_lvattr_base.find(monsterLevel) || !q_sglzone_mon_factor.find(monsterCopyID)) {
       H5Console.error(
         `Monster ${monsterID} lacks a row: its own, its god's, of level ${monsterLevel} or factor ${monsterCopyID}`,
       );
@@ -124,14 +117,14 @@ export class MonsterFactory {
   }
 
   static calMonsterHp(monster: Player3D): number {
-    const base = tables.getQLvattrBaseProto(monster.getMonsterLevel())?.q_maxhp ?? 0;
+    const base = q_lvattr_base.find(monster.getMonsterLevel())?.q_maxhp ?? 0;
     const own = monster.getMonsterCfg()?.q_r_maxhp ?? 0;
-    const factor = tables.getQSglzoneMonFactorProto(monster.getMonsterCopyID())?.q_r_maxhp ?? 0;
+    const factor = q_sglzone_mon_factor.find(monster.getMonsterCopyID())?.q_r_maxhp ?? 0;
     return Math.floor((((base * own) / WHOLE) * factor) / WHOLE);
   }
 
   static safeGetMonsterCfg(monsterID: number): MonsterRow | undefined {
-    return tables.getQMonsterModelProto(monsterID) ?? tables.getQMonsterModelProto(FALLBACK_MONSTER);
+    return q_monster_model.find(monsterID) ?? q_monster_model.find(FALLBACK_MONSTER);
   }
 
   static handleMonsterPos(monster: Player3D, param: MakeMonsterParam) {

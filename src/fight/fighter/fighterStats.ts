@@ -1,7 +1,9 @@
 import { D3Const } from '../../d3/core/d3Const';
 import type { JQ_Set } from '../../d3/core/jqSet';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { type God, q_god } from '../../data/config/godTables';
+import { q_lvattr_base } from '../../data/config/monsterTables';
+import { q_godskill } from '../../data/config/skillTables';
+import type { Row } from '../../data/config/table';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
 import { clamp } from '../../platform/clamp';
 import { GodInfo } from '../../protocol/godRecords';
@@ -32,7 +34,7 @@ export abstract class FighterStats extends FighterLook {
   protected readonly m_fightData = new FightData();
   protected readonly m_playerHpRecordManager = new PlayerHpRecordManager();
   /** The skills of the fighter's model. */
-  protected m_battleSkill: ReturnType<D3ProtoManager['getGodSkillProto']>;
+  protected m_battleSkill: Row<typeof q_godskill> | undefined;
   private m_godInfo: GodInfo | null = null;
   private m_monsterCfg: MonsterRow | null = null;
   private m_monsterAccountLevel = 0;
@@ -114,7 +116,7 @@ export abstract class FighterStats extends FighterLook {
   }
 
   initBattleSkill(modelId: number) {
-    this.m_battleSkill = D3ProtoManager.Instance.getGodSkillProto(modelId);
+    this.m_battleSkill = q_godskill.find(modelId);
   }
 
   setMonsterCfg(row: MonsterRow) {
@@ -156,8 +158,7 @@ export abstract class FighterStats extends FighterLook {
       godId: BigInt(this.teamPos),
       modelId: this.m_monsterCfg?.q_addgod ?? 0,
       level,
-      starCnt:
-        D3ProtoManager.Instance.getQLvattrBaseProto(level)?.q_Star ?? this.getGodCfg()?.q_initStar ?? 0,
+      starCnt: q_lvattr_base.find(level)?.q_Star ?? this.getGodCfg()?.q_initStar ?? 0,
     });
   }
 

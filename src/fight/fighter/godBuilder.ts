@@ -2,9 +2,9 @@ import { D3Cfg } from '../../d3/core/d3Cfg';
 import { D3Const } from '../../d3/core/d3Const';
 import { skinEffectIds } from '../../d3/object/skinModule';
 import { GetGodModelDisplayId } from '../../d3/ui/godLook';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_skin } from '../../data/config/godLookTables';
 import { type God, q_god } from '../../data/config/godTables';
+import { q_god_default_skin } from '../../data/config/monsterTables';
 import { getQualityColor } from '../../data/text/godStars';
 import type { GodInfo } from '../../protocol/godRecords';
 import type { BaseFight } from '../base/baseFight';
@@ -98,7 +98,7 @@ export class GodBuilder {
   static handleCloth(god: Player3D, info: GodInfo, row: God) {
     const skin = skinOf(info);
     god.tryOnCloth(skin ? D3Cfg.getSkinModelName(skin, false) : D3Const.getClothNameGod(row));
-    const look = skin ?? D3ProtoManager.Instance.getGodDefaultSkin(info.modelId);
+    const look = skin ?? q_god_default_skin.find(info.modelId);
     if (look) god.getSkinModule().setSkinEffect(skinEffectIds(look.q_effect1_scene));
   }
 

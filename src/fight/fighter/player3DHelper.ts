@@ -4,7 +4,7 @@ import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, GameDelayTask } from '../../d3/core/delayCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
-import { GlobalProto } from '../../data/config/globalProto';
+import { q_globalcfg } from '../../data/config/globalProto';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
 import type { BaseFight } from '../base/baseFight';
@@ -97,7 +97,7 @@ export class Player3DHelper {
   getColliderRange(): number {
     const radius = this.getColliderRangeFromCfg();
     if (radius) return radius;
-    const row = GlobalProto.Instance.getProto(COLLIDER_RANGE_VALUE);
+    const row = q_globalcfg.find(COLLIDER_RANGE_VALUE);
     if (row) return Number(row.q_val);
     H5Console.warn("can't find global data colliderRange in 1000602!!!");
     return USUAL_COLLIDER_RANGE;

@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_cautionboxevent } from '../../data/config/skillTables';
 
 /** The shape of an area that a skill warns of. */
 export class ScopeGraph {}
@@ -14,7 +14,7 @@ export class SkillScope {
   readonly graphs: ScopeGraph[] = [];
 
   add(cautionBoxId: number) {
-    const box = D3ProtoManager.Instance.getq_skill_cautionboxProtos(cautionBoxId);
+    const box = q_skill_cautionboxevent.find(cautionBoxId);
     const Shape = box?.q_open === 1 ? SHAPES[box.q_boxType] : undefined;
     if (Shape) this.graphs.push(new Shape());
   }

@@ -1,9 +1,7 @@
-import { ExpeditionProtoManager2, type Stage } from '../../data/config/campaignTables';
-import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import type { q_expedition_mon_build, q_hook_mon_build } from '../../data/config/monsterTables';
+import { q_expedition_stage, type Stage } from '../../data/config/campaignTables';
+import { q_expedition_mon_build, q_hook_mon_build } from '../../data/config/monsterTables';
 import type { Row } from '../../data/config/table';
-import type { q_sglzone_cfg } from '../../data/config/zoneTables';
+import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
@@ -13,8 +11,6 @@ import { GameCenter } from '../entry/gameCenter';
 import { CopyUtil } from '../zone/copyUtil';
 import { HookDataCtrl } from './hookDataCtrl';
 import type { HookFight } from './hookFight';
-
-const tables = D3ProtoManager.Instance;
 
 export type BossBuild = Row<typeof q_expedition_mon_build>;
 
@@ -54,12 +50,12 @@ export class HookCampaign {
       ResExpedGetStageIdMsg,
       ({ nStageId, nHookStageId, nLeftTime }) => {
         this.m_bossCopy = nStageId;
-        this.m_bossConfig = tables.getExpeditionMonBuildProto(nHookStageId);
+        this.m_bossConfig = q_expedition_mon_build.find(nHookStageId);
         if (nStageId === NO_STAGE) {
           this.m_maxHookWave = this.m_nowHookWave = 0;
           return;
         }
-        this.m_expeditionStageCfgForBoss = ExpeditionProtoManager2.Instance.GetStageById(nStageId);
+        this.m_expeditionStageCfgForBoss = q_expedition_stage.find(nStageId);
         this._setAutoFight();
         this.m_nowHookWave = Math.max(this.m_maxHookWave - Math.max(nLeftTime, 0), 0);
       },
@@ -69,14 +65,14 @@ export class HookCampaign {
   setStage(stageId: number, wave: number) {
     this.m_nowCopy = stageId;
     this.fight.packs.m_nowWave = wave;
-    this.m_config = tables.getHookMonBuildProto(stageId);
-    this.m_zoneCfg = CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(0);
+    this.m_config = q_hook_mon_build.find(stageId);
+    this.m_zoneCfg = q_sglzone_cfg.find(0);
     if (!this.m_zoneCfg) H5Console.error('Severe warning: q_sglzone_cfg has no row 0');
   }
 
   /** Whether the stage that the server has given the road lies on another map. */
   isBigChange(): boolean {
-    const next = tables.getHookMonBuildProto(services.data.ExpeditonNode.HookStageId);
+    const next = q_hook_mon_build.find(services.data.ExpeditonNode.HookStageId);
     return !!next && next.q_map !== this.m_config?.q_map;
   }
 

@@ -1,6 +1,6 @@
 import { tutorial } from '../../core/tutorial';
-import { ExpeditionProtoManager2 } from '../../data/config/campaignTables';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_expedition_stage } from '../../data/config/campaignTables';
+import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
 import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
@@ -31,7 +31,7 @@ const BossGuide = { none: 0, due: 1, told: 2 } as const;
 const CLIENT_FIGHT = 0;
 
 const hub = MsgDispatcher.Instance;
-const buildOf = D3ProtoManager.Instance.getExpeditionMonBuildProto;
+const buildOf = q_expedition_mon_build.find;
 
 /** From the tap on the boss until the server has let the troops into its zone. The road's fight goes on meanwhile. */
 export class HookChallenge {
@@ -80,8 +80,7 @@ export class HookChallenge {
     hub.sendEvent(Message.RESET_CHECK_OPEN_TIME);
     askServer(this.fight, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
       this.fight.campaign.m_bossCopy = nStageId;
-      this.fight.campaign.m_expeditionStageCfgForBoss =
-        ExpeditionProtoManager2.Instance.GetStageById(nStageId);
+      this.fight.campaign.m_expeditionStageCfgForBoss = q_expedition_stage.find(nStageId);
       this.fight.campaign.m_bossConfig = buildOf(nStageId);
       // what was checked before the question may have been the stage that is won by now
       if (this._checkCanFightBoss()) goOn(nStageId);

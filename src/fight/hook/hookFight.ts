@@ -1,5 +1,5 @@
 import { D3WXCache } from '../../d3/res/d3WXCache';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -91,7 +91,7 @@ export class HookFight extends BaseFight {
 
   setInfo(stageId: number, wave: number, _value: number) {
     this.campaign.setStage(stageId, wave);
-    const map = D3ProtoManager.Instance.getQMapbaseProto(this.campaign.m_config?.q_map);
+    const map = q_mapbase.find(this.campaign.m_config?.q_map);
     if (map) D3WXCache.writeHookMapResUrlToCache(map.modelId);
     this.scene.initSceneWithMapData(map);
     if (map) this.scene.beginAtBirthPoint(map);

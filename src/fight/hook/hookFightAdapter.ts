@@ -1,7 +1,7 @@
 import { tutorial } from '../../core/tutorial';
 import { FightDebugSetting } from '../../d3/core/fightDebugSetting';
 import { SuperFix } from '../../d3/core/superFix';
-import { ExpeditionProtoManager2 } from '../../data/config/campaignTables';
+import { q_expedition_stage } from '../../data/config/campaignTables';
 import { clock } from '../../platform/clock';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
 import { GameCenter } from '../entry/gameCenter';
@@ -74,7 +74,7 @@ export class HookFightAdapter extends BaseFightAdapter {
       tellGuideOfNewStage();
     };
     fightScreen.mainPage.openMapPage(true, goOn, () => {
-      const talk = ExpeditionProtoManager2.Instance.GetStageById(stageId)?.q_story_dialog;
+      const talk = q_expedition_stage.find(stageId)?.q_story_dialog;
       if (talk && tutorial.talks) tutorial.talks.startHookTalk(talk, null, goOn);
       else goOn();
     });

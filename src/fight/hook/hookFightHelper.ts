@@ -1,7 +1,7 @@
 import { D3Cfg } from '../../d3/core/d3Cfg';
 import type { Stage } from '../../data/config/campaignTables';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { groupTextOf } from '../../data/config/monsterGroups';
+import { q_monster_model } from '../../data/config/monsterTables';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
@@ -29,7 +29,7 @@ export class HookFightHelper {
     const ids = new Set<number>();
     HookFightHelper.collectMonsterID(ids, fight.campaign.m_config?.q_mon_info);
     HookFightHelper.collectMonsterID(ids, fight.campaign.m_bossConfig?.q_mon_info);
-    return [...ids].flatMap(id => D3ProtoManager.Instance.getQMonsterModelProto(id) ?? []);
+    return [...ids].flatMap(id => q_monster_model.find(id) ?? []);
   }
 
   static collectMonsterID(ids: Set<number>, monsterInfo: string | undefined) {

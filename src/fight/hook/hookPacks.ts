@@ -1,5 +1,5 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { MonsterGroupStruct } from '../../data/config/monsterGroups';
+import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { SECOND } from '../../framework/utils/durations';
@@ -12,8 +12,6 @@ import type { HookFight } from './hookFight';
 import { HookFightHelper } from './hookFightHelper';
 import { tagOf } from './hookPhases';
 import { type MonsterPoint, ReplenishMonsterOperator } from './replenishMonsterOperator';
-
-const tables = D3ProtoManager.Instance;
 
 const FIRST_STAGE = 10001;
 /** The first stage goes to and fro between two points; a global value names those of all others. */
@@ -87,7 +85,7 @@ export class HookPacks {
         ? FIRST_STAGE_POINTS[this.m_isPos1 ? 0 : 1]
         : services.globalValue(MONSTER_POINTS);
     this.m_isPos1 = !this.m_isPos1;
-    return CopyUtil.tMonPosToListList(text).map(ids => ids.flatMap(id => tables.getMapMonPosProto(id) ?? []));
+    return CopyUtil.tMonPosToListList(text).map(ids => ids.flatMap(id => q_monster_pos_cfg.find(id) ?? []));
   }
 
   /** Whatever has gone wrong, the road is not empty for long. */

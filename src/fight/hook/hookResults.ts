@@ -1,7 +1,7 @@
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { tutorial } from '../../core/tutorial';
-import { ExpeditionProtoManager2 } from '../../data/config/campaignTables';
+import { q_expedition_stage } from '../../data/config/campaignTables';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
 import { askServer } from '../../framework/askServer';
@@ -222,8 +222,7 @@ export class HookResults {
   /** Whether the window of a win goes on to the next boss by itself. */
   private leadsOn(): boolean {
     const stage = this.fight.campaign.getExpedStageCfg();
-    const next =
-      stage?.q_nextStage !== NO_STAGE && ExpeditionProtoManager2.Instance.GetStageById(stage?.q_nextStage);
+    const next = stage?.q_nextStage !== NO_STAGE && q_expedition_stage.find(stage?.q_nextStage);
     if (!stage || !next || !HookFightHelper.checkCharLevel(next, false) || this.fight.campaign.isBigChange())
       return false;
     if (tutorial.lessons?.isExpedTrigger() || tutorial.lessons?.isTrigLevel()) return false;

@@ -6,8 +6,8 @@ import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { chapterOf } from '../../data/config/campaignTables';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { MainHookProto } from '../../data/config/mainHookProto';
+import { q_main_hook_cfg } from '../../data/config/mainHookProto';
+import { q_hook_mon_build, q_mapbase } from '../../data/config/monsterTables';
 import { services } from '../../framework/services';
 import { CameraHook } from '../base/cameraMoves';
 import { TEAM_MY } from '../constants';
@@ -104,7 +104,7 @@ export class HookStages {
       });
     };
     this.after(BIG_CHANGE.afterExits + BIG_CHANGE.perGod * gods, () => {
-      const isNewWorld = chapterOf(stageId) === MainHookProto.Instance.main_hook_cfgProto(1)?.q_godfire_map;
+      const isNewWorld = chapterOf(stageId) === q_main_hook_cfg.find(1)?.q_godfire_map;
       if (isNewWorld) fightScreen.effects.showTestEffect(NEW_WORLD.effect, NEW_WORLD.x, NEW_WORLD.y, true);
       this.after(isNewWorld ? NEW_WORLD.ms : 1, changeMap);
     });
@@ -161,8 +161,7 @@ export class HookStages {
 
   /** Two maps may share a scene, which then stays loaded. */
   private _checkWillGCScene(stageId: number) {
-    const tables = D3ProtoManager.Instance;
-    const map = tables.getQMapbaseProto(tables.getHookMonBuildProto(stageId)?.q_map);
+    const map = q_mapbase.find(q_hook_mon_build.find(stageId)?.q_map);
     this.fight.scene.willGCScene = map?.modelId !== this.fight.scene._sceneName;
   }
 

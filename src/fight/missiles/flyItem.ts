@@ -1,5 +1,5 @@
 import { DelayCore, type DelayTask } from '../../d3/core/delayCore';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_atkevent, q_skill_bullet, q_skill_effectevent } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
@@ -10,14 +10,12 @@ import { InjureAdapter } from '../rules/damage/injureAdapter';
 import type { AtkEventRow } from '../rules/rows';
 import type { BulletRow, EffectEventRow } from './rows';
 
-const tables = D3ProtoManager.Instance;
-
 /** The value in a caster's `bulletEffectChangeMap` that chooses a bullet's second effect. */
 const SECOND_EFFECT = 1;
 
 /** The bullet that an attack event shoots. */
 export const bulletOf = (eventID: number): BulletRow | undefined =>
-  tables.getq_skill_bulletProtos(tables.getq_skill_atkeventProtos(eventID)?.q_shootBulletID);
+  q_skill_bullet.find(q_skill_atkevent.find(eventID)?.q_shootBulletID);
 
 /**
  * Something that a skill shoots. Whoever makes one calls `setAttackEvent`, `setUSP` and `setLayer`, places it, loads
@@ -44,16 +42,16 @@ export abstract class FlyItem {
 
   setAttackEvent(event: AttackEvent) {
     this.m_attackEvent = event;
-    this.m_atkEventCfg = tables.getq_skill_atkeventProtos(event.getID())!;
+    this.m_atkEventCfg = q_skill_atkevent.find(event.getID())!;
     this.m_bulletCfg = bulletOf(event.getID())!;
-    this.m_effectEventCfg = tables.getq_skill_effecteventProtos(this.m_bulletCfg.q_effectID);
+    this.m_effectEventCfg = q_skill_effectevent.find(this.m_bulletCfg.q_effectID);
   }
 
   setUSP(usp: UseSkillParam) {
     this.m_usp = usp;
     const { bulletEffectChangeMap } = usp.self.getFightData().skillData;
     if (bulletEffectChangeMap.get(this.m_atkEventCfg.q_shootBulletID) === SECOND_EFFECT) {
-      this.m_effectEventCfg = tables.getq_skill_effecteventProtos(this.m_bulletCfg.q_effectID2);
+      this.m_effectEventCfg = q_skill_effectevent.find(this.m_bulletCfg.q_effectID2);
     }
   }
 

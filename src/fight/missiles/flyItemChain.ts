@@ -1,6 +1,6 @@
 import { GameDelayTaskOri } from '../../d3/core/delayCore';
 import { PlayerUtil } from '../../d3/core/playerUtil';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_godskill } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
@@ -32,7 +32,7 @@ export class FlyItemChain extends FlyItem {
 
   /** The skill of a link; links count from 1. */
   static getSkillID(link: number, modelID: number): number | undefined {
-    const links = D3ProtoManager.Instance.getGodSkillProto(modelID)?.q_chain_skill ?? '';
+    const links = q_godskill.find(modelID)?.q_chain_skill ?? '';
     return numberPairs(links).find(([number]) => number === link)?.[1];
   }
 

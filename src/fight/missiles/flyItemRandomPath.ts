@@ -1,5 +1,5 @@
 import { UpdateCore } from '../../d3/core/updateCore';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_atkevent } from '../../data/config/skillTables';
 import { WMath } from '../../framework/gamelib/wMath';
 import { H5Console } from '../../framework/h5Console';
 import { MathUtils } from '../../framework/mathUtils';
@@ -58,7 +58,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
     if (this.m_checkTime >= ATTACK_PERIOD) {
       this.m_checkTime = 0;
       this.m_checkCount++;
-      if (bullet.q_atkID && D3ProtoManager.Instance.getq_skill_atkeventProtos(bullet.q_atkID)) {
+      if (bullet.q_atkID && q_skill_atkevent.find(bullet.q_atkID)) {
         if (usp.self.isDeleted) return;
         this.makeRangeInjure();
       }

@@ -2,7 +2,7 @@ import { D3Const } from '../../d3/core/d3Const';
 import { GameDelayTask } from '../../d3/core/delayCore';
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { WSTimer } from '../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_atkevent } from '../../data/config/skillTables';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { AttackEvent } from '../../framework/gamelib/machineEvents';
 import { H5Console } from '../../framework/h5Console';
@@ -25,7 +25,7 @@ const FROM_BULLET = 100;
 
 /** The area attack of an attack event at a place. A missing row or a deleted caster makes none. */
 export function attackArea(usp: UseSkillParam, eventID: number, x: number, z: number) {
-  const row = D3ProtoManager.Instance.getq_skill_atkeventProtos(eventID);
+  const row = q_skill_atkevent.find(eventID);
   if (!row || usp.self.isDeleted) return;
   const event = new AttackEvent(eventID, 0);
   usp.self.getCPU()?.getSkillHandle()?.handleSkillRangeForBullet(usp, event, FROM_BULLET, row, x, z);

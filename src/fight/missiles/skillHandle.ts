@@ -1,5 +1,5 @@
 import { PlayerUtil } from '../../d3/core/playerUtil';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skill_bullet, q_skill_totemevent } from '../../data/config/skillTables';
 import { random } from '../../framework/random';
 import { TotemMaker } from '../companions/totemMaker';
 import { SUMMONED_TOO } from '../field/whoCounts';
@@ -15,12 +15,10 @@ import { takePreferredTarget } from './emitters/emitter';
 import { makeEmitter } from './emitters/kinds';
 import { CampType, RangeType } from './rows';
 
-const tables = D3ProtoManager.Instance;
-
 /** Carries out the attack events of a fighter's actions. `fromSp` is 1, 2 or 3 for those of a special skill. */
 export class SkillHandle {
   handleSkillFlyItem(usp: UseSkillParam, event: AttackEvent, row: AtkEventRow, fromSp: number) {
-    const bullet = tables.getq_skill_bulletProtos(row.q_shootBulletID);
+    const bullet = q_skill_bullet.find(row.q_shootBulletID);
     const emitter = bullet && makeEmitter(bullet.q_emitterType);
     if (!emitter) {
       reportOnce(
@@ -78,7 +76,7 @@ export class SkillHandle {
 type Camp = CampType.Enemies | CampType.Friends;
 
 export function placeTotem(usp: UseSkillParam, id: number) {
-  const totem = tables.getq_skill_totemProtos(id);
+  const totem = q_skill_totemevent.find(id);
   if (totem) new TotemMaker().make(usp, totem);
   else reportOnce(`There is no totem ${id}`);
 }

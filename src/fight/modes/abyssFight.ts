@@ -1,6 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { AbyssProtoManager } from '../../data/config/copies/abyssProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import type { OnAbyssFinish } from '../../data/nodes/copies/abyssDataNode';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
@@ -80,15 +80,14 @@ export class AbyssFight extends ReportedFight {
   }
 
   private loadMonsters() {
-    const tables = D3ProtoManager.Instance;
     const row = this.GetAbyssCfg();
     const wave = CopyUtil.tMonInfoToMap(row?.q_monster).get(1);
     if (!row || !wave) return;
     const ids = CopyUtil.configToList(CopyUtil.groupTextOf(wave));
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
-      tables.getMapMonPosProto(row.q_mon_pos) ?? {};
+      q_monster_pos_cfg.find(row.q_mon_pos) ?? {};
     this.monsters = CopyUtil.loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
-    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? tables.getQMonsterModelProto(ids[0]);
+    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? q_monster_model.find(ids[0]);
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 

@@ -1,4 +1,4 @@
-import { AbyssProtoManager } from '../../data/config/copies/abyssProtoManager';
+import { q_abyss_buff } from '../../data/config/copies/abyssProtoManager';
 import { H5Console } from '../../framework/h5Console';
 import { GetNumArray } from '../../framework/utils/text';
 import type { BaseFight } from '../base/baseFight';
@@ -53,7 +53,7 @@ export const AbyssFightUtil = {
   },
 
   handleOneBuff(fight: BaseFight, buffId: number) {
-    const buff = AbyssProtoManager.Instance.getBuffProto(buffId);
+    const buff = q_abyss_buff.find(buffId);
     if (!buff) H5Console.log(`The abyss buff ${buffId} has no row`);
     else for (const teach of lessons[buff.q_targetType] ?? []) teach(fight, buff.q_skills);
   },

@@ -1,6 +1,6 @@
 import { CutName } from '../../core/playerName';
 import { D3Const } from '../../d3/core/d3Const';
-import { ArenaProtoManager } from '../../data/config/arenas/arenaProtoManager';
+import { q_arena } from '../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import type { CompareArguments } from '../../data/nodes/arenas/compareNotes';
 import { END_PANELS, type EndPanelMsg, EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
@@ -69,9 +69,7 @@ export class CompareFight extends CopyFight {
   }
 
   showLimitTime() {
-    this.countdown.beginUILimitTime(
-      Number(ArenaProtoManager.Instance.getArena(ARENA)?.q_sglzone_limit_time) || USUAL_SECONDS,
-    );
+    this.countdown.beginUILimitTime(Number(q_arena.find(ARENA)?.q_sglzone_limit_time) || USUAL_SECONDS);
   }
 
   override handleTeam2Die(god: Player3D) {

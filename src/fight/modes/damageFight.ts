@@ -1,5 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_monster_pos_cfg } from '../../data/config/monsterTables';
+import { q_buffs } from '../../data/config/skillTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
@@ -13,8 +14,6 @@ import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
 import { ReportedFight } from '../zone/reportedFight';
-
-const tables = D3ProtoManager.Instance;
 
 /** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
 export abstract class DamageFight extends ReportedFight {
@@ -32,7 +31,7 @@ export abstract class DamageFight extends ReportedFight {
     const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
     const row = CopyUtil.getBossCfgFromIDList(ids);
     if (row) fightScreen.page.setEnemyName(row.q_name);
-    const point = tables.getMapMonPosProto(position);
+    const point = q_monster_pos_cfg.find(position);
     const boss = makeEnemy(this, ids[0], round.level, round.copyID, {
       isBoss: true,
       beginX: point?.q_pos_x ?? D3Const.ENEMY_BEGIN_X,
@@ -53,7 +52,7 @@ export abstract class DamageFight extends ReportedFight {
 
   _handleBuffToBoss(buffs: readonly number[], boss: Player3D) {
     for (const id of buffs) {
-      if (!tables.getBuffsProto(id)) return;
+      if (!q_buffs.find(id)) return;
       Status706.handleSingleBuffToTarget(id, boss, boss, boss);
     }
   }

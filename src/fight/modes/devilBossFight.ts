@@ -1,7 +1,7 @@
 import { CopyTypeName } from '../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
 import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
+import { q_buffs } from '../../data/config/skillTables';
 import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -170,7 +170,7 @@ export class DevilBossFight extends ReportedFight {
     const gods = this.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
     if (!gods.some(god => god.getFightData().tsModelID === feared)) return false;
     for (const id of buffs) {
-      if (!D3ProtoManager.Instance.getBuffsProto(id)) return false;
+      if (!q_buffs.find(id)) return false;
       Status706.handleSingleBuffToTarget(id, boss, boss, boss);
       H5Console.log(`The devil gets the buff ${id}`);
     }

@@ -1,5 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
@@ -45,7 +45,7 @@ export class GodTryFight extends WaveFight {
   }
 
   getMonPosConfig() {
-    return D3ProtoManager.Instance.getMapMonPosProto(MONSTER_POSITION);
+    return q_monster_pos_cfg.find(MONSTER_POSITION);
   }
 
   override beginFight() {

@@ -1,8 +1,8 @@
-import { DropOutManager } from '../../data/config/copies/dropOutManager';
+import { q_sgl_zone_drop } from '../../data/config/copies/dropOutManager';
 import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { Row } from '../../data/config/table';
-import type { q_guild_boss_reward, q_guild_buff, q_guild_zone } from '../../data/config/zoneTables';
+import { type q_guild_boss_reward, type q_guild_buff, q_guild_zone } from '../../data/config/zoneTables';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { lang } from '../../framework/utils/lang';
@@ -78,7 +78,7 @@ export class GuildBossFight extends DamageFight {
 
   refreshRound() {
     this.bars.countHpMaxTeam1();
-    this.m_config = zones.getZhanMengProto(this._zoneMessage?.subModelId);
+    this.m_config = q_guild_zone.find(this._zoneMessage?.subModelId);
     this.makeBoss(this.m_config?.q_boss, this.m_config?.q_mon_pos);
   }
 
@@ -128,7 +128,7 @@ export class GuildBossFight extends DamageFight {
     const drops = this.getDropItemManager();
     const [fromX, fromZ] = [boss.getX(), boss.getZ()];
     const staying = { showMapItem: true, needFly: false, autoDelete: false, playSlideAni: true };
-    const items = GuildBossFight.analyzeReward(DropOutManager.Instance.getProto(q_box)?.q_show);
+    const items = GuildBossFight.analyzeReward(q_sgl_zone_drop.get(q_box)?.q_show);
     for (const [id, count] of numberPairs(items)) {
       drops.setDropItemInfoWithParam([new DropItemParam(id, count)], DROP_GROUP);
       drops.prepareDrop(1, DROP_GROUP);

@@ -1,6 +1,6 @@
 import { tutorial } from '../../core/tutorial';
 import { D3Const } from '../../d3/core/d3Const';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_mapbase, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import type { StorySglzone } from '../../data/config/zoneTables';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
@@ -10,8 +10,6 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
 import { type OnWaveFinish, WaveFight } from './waveFight';
-
-const tables = D3ProtoManager.Instance;
 
 /** The wave of a story zone. */
 export class StoryFight extends WaveFight {
@@ -27,9 +25,7 @@ export class StoryFight extends WaveFight {
   /** That of the idle fight, unless the story names its own. Without a row it is empty ground. */
   loadMap() {
     const { q_map } = this.m_config;
-    const map = tables.getQMapbaseProto(
-      q_map > 0 ? q_map : GameCenter.hookFight?.campaign.getConfig()?.q_map,
-    );
+    const map = q_mapbase.find(q_map > 0 ? q_map : GameCenter.hookFight?.campaign.getConfig()?.q_map);
     if (map) fightScreen.page.setCopyName(map.mapName, '');
     this.scene.initSceneWithMapData(map);
     if (map) this.scene.beginAtBirthPoint(map);
@@ -56,7 +52,7 @@ export class StoryFight extends WaveFight {
   }
 
   getMonPosConfig() {
-    return tables.getMapMonPosProto(this.m_config.q_mon_pos);
+    return q_monster_pos_cfg.find(this.m_config.q_mon_pos);
   }
 
   // the tutorial

@@ -1,7 +1,7 @@
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { WSTimer } from '../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
 import { SFRAction, SFRecord, SFRMove } from '../../data/replays/entries';
 import { H5Console } from '../../framework/h5Console';
 import { BaseFight } from '../base/baseFight';
@@ -45,7 +45,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
   }
 
   loadTestMap() {
-    this.scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(TEST_MAP));
+    this.scene.initSceneWithMapData(q_mapbase.find(TEST_MAP));
   }
 
   override beginFight() {

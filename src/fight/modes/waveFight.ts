@@ -1,5 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_monster_model } from '../../data/config/monsterTables';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
@@ -10,8 +10,6 @@ import { OneRoundFight } from './oneRoundFight';
 
 /** Called again after a lost connection, as long as no result has come. */
 export type OnWaveFinish = (isWon: boolean, zoneModelId: number, injuries: ShowRecord[]) => void;
-
-const tables = D3ProtoManager.Instance;
 
 /** One wave of monsters, against the clock. Whoever has started it tells the server the result, and shows it. */
 export abstract class WaveFight extends OneRoundFight {
@@ -32,7 +30,7 @@ export abstract class WaveFight extends OneRoundFight {
     this.m_monsterList = CopyUtil.loadTeam2(this, ids, round.level, round.copyID, x, z, true);
     this.bars.countHpMaxTeam2();
     this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
-    fightScreen.page.setEnemyName(tables.getQMonsterModelProto(ids[0])?.q_name ?? '');
+    fightScreen.page.setEnemyName(q_monster_model.find(ids[0])?.q_name ?? '');
     CopyUtil.playBossComing();
   }
 

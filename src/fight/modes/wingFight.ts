@@ -1,6 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import type { Difficulty } from '../../data/config/copies/dailyCopies';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
@@ -78,7 +78,7 @@ export class WingFight extends ReportedFight {
   }
 
   getMonsterPos() {
-    return D3ProtoManager.Instance.getMapMonPosProto(this.m_wingFightCfg.q_mon_pos);
+    return q_monster_pos_cfg.find(this.m_wingFightCfg.q_mon_pos);
   }
 
   showLimitTime() {

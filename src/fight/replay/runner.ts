@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_buffs } from '../../data/config/skillTables';
 import type * as E from '../../data/replays/entries';
 import { SFRFightLabel as Label, SFRAddBuff, SFRSpecialStatus } from '../../data/replays/entries';
 import { H5Console } from '../../framework/h5Console';
@@ -149,7 +149,7 @@ export class SFRRunner implements SFRecordRunner {
   onAddBuff({ pID, buffID, userPID, buffTime, runingTime, chainType }: E.SFRAddBuff) {
     const target = this.find(pID);
     if (!target) return;
-    const row = D3ProtoManager.Instance.getBuffsProto(buffID);
+    const row = q_buffs.find(buffID);
     if (!row) {
       H5Console.log(`A record names buff ${buffID}, which has no row`);
       return;

@@ -1,6 +1,5 @@
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { HallowSkill } from '../../data/config/holyLand/hallowTables';
-import type { q_holy_skill_t } from '../../data/config/skillTables';
+import { q_buffs, q_buffs_t, q_holy_skill_t, q_skills } from '../../data/config/skillTables';
 import type { Row } from '../../data/config/table';
 import { idsOf, type SkillRow } from './rows';
 import { handleBuffImpl, handleDoScript } from './statuses/buffTemplates';
@@ -9,8 +8,6 @@ export type HallowSkillRow = Pick<HallowSkill, 'q_skill_template_id' | 'q_skill_
 
 type SkillTemplate = Row<typeof q_holy_skill_t>;
 type Values = readonly string[];
-
-const tables = D3ProtoManager.Instance;
 
 /** Writes the values of a hallow's or a dragon's level into the rows of its skill. Indexes count from 1. */
 export class HolySkillHandler {
@@ -23,8 +20,8 @@ export class HolySkillHandler {
   }
 
   static insteadDragonSkill(skillId: number, values: string) {
-    const skill = tables.getSkillsProto(skillId);
-    const template = tables.getHolySkillTProto(skillId);
+    const skill = q_skills.find(skillId);
+    const template = q_holy_skill_t.find(skillId);
     if (skill && template) HolySkillHandler.handle(skill, template, values.split('|'), true);
   }
 
@@ -32,8 +29,8 @@ export class HolySkillHandler {
   static handle(skill: SkillRow, template: SkillTemplate, values: Values, withBuffs: boolean) {
     HolySkillHandler.handleInstead(skill, template, values, withBuffs);
     for (const id of idsOf(template.q_skill_template_ids)) {
-      const further = tables.getSkillsProto(id);
-      const itsTemplate = tables.getHolySkillTProto(id);
+      const further = q_skills.find(id);
+      const itsTemplate = q_holy_skill_t.find(id);
       if (further && itsTemplate) HolySkillHandler.handleInstead(further, itsTemplate, values, withBuffs);
     }
   }
@@ -45,8 +42,8 @@ export class HolySkillHandler {
     skill.q_conditionP = valueAt(values, template.q_conditionP) ?? skill.q_conditionP;
     if (!withBuffs) return;
     for (const id of idsOf(template.q_buff_template_ids)) {
-      const buff = tables.getBuffsProto(id);
-      const itsTemplate = tables.getBuffsTProto(id);
+      const buff = q_buffs.find(id);
+      const itsTemplate = q_buffs_t.find(id);
       if (buff && itsTemplate) handleBuffImpl(itsTemplate, buff, values);
     }
   }

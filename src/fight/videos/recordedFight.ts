@@ -1,9 +1,9 @@
 import { CutName } from '../../core/playerName';
 import { D3Const } from '../../d3/core/d3Const';
 import { WSTimer } from '../../d3/core/wsTimer';
-import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
+import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { SFREndFight, type StoredRecord } from '../../data/replays/entries';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import { H5Console } from '../../framework/h5Console';
@@ -73,8 +73,8 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
   /** A zone without a row is shown on empty ground. */
   setZoneModelId(zoneModelId: number | undefined) {
     const id = zoneModelId || USUAL_ZONE;
-    const zone = CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(id);
-    const map = zone && D3ProtoManager.Instance.getQMapbaseProto(zone.q_fightmap);
+    const zone = q_sglzone_cfg.find(id);
+    const map = zone && q_mapbase.find(zone.q_fightmap);
     const description = zone && ModeTextProtoManager.Instance.get_q_cfgzone_desc(zone.q_desc_id);
     const { page } = fightScreen;
     page.setListTitle(zone?.q_zone_name ?? '', description ?? '');

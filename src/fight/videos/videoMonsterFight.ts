@@ -1,8 +1,13 @@
 import { CutName } from '../../core/playerName';
 import { type AbyssFloor, AbyssProtoManager } from '../../data/config/copies/abyssProtoManager';
-import { GbsProtoMgr, GbsSetting, type Promotion } from '../../data/config/copies/gbsProtoMgr';
-import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import {
+  GbsProtoMgr,
+  GbsSetting,
+  type Promotion,
+  q_statue_promotion,
+} from '../../data/config/copies/gbsProtoMgr';
+import { q_mapbase, q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
+import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
@@ -10,8 +15,6 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
 import { type EndEntry, RecordedFight } from './recordedFight';
-
-const tables = D3ProtoManager.Instance;
 
 /** The parameter of the abyss that lists where monsters stand. */
 const ABYSS_POSITIONS = 2004;
@@ -59,7 +62,7 @@ export abstract class VideoMonsterFight extends RecordedFight {
   }
 
   protected get zoneRow() {
-    return CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(this.m_zoneModelId);
+    return q_sglzone_cfg.find(this.m_zoneModelId);
   }
 }
 
@@ -117,7 +120,7 @@ export class VideoAbyssFight extends VideoMonsterFight {
 
   getMonPosConfig() {
     const [first] = CopyUtil.tMonPosToList(AbyssProtoManager.Instance.getParam(ABYSS_POSITIONS));
-    return tables.getMapMonPosProto(first);
+    return q_monster_pos_cfg.find(first);
   }
 
   _showCopyName() {
@@ -139,12 +142,12 @@ export class VideoGrabStatueFight extends VideoMonsterFight {
   override setZoneModelId(zoneModelId = 0, statueId = 0, strengthen = NO_PROMOTION) {
     this.m_strengthen = strengthen;
     if (strengthen !== NO_PROMOTION)
-      this.m_config = GbsProtoMgr.Instance.promotions.find(Math.min(strengthen, this.getMaxStrengthen()));
+      this.m_config = q_statue_promotion.find(Math.min(strengthen, this.getMaxStrengthen()));
     super.setZoneModelId(zoneModelId, statueId);
   }
 
   override _loadZone() {
-    this.scene.initSceneWithMapData(tables.getQMapbaseProto(this.zoneRow?.q_fightmap));
+    this.scene.initSceneWithMapData(q_mapbase.find(this.zoneRow?.q_fightmap));
     fightScreen.page.setZoneModelId(this.m_zoneModelId);
   }
 
@@ -184,4 +187,4 @@ export function firstWave(monsterInfo: string | undefined) {
 }
 
 export const leaderName = (monsterInfo: string | undefined) =>
-  tables.getQMonsterModelProto(firstWave(monsterInfo)?.models.find(Boolean))?.q_name ?? '';
+  q_monster_model.find(firstWave(monsterInfo)?.models.find(Boolean))?.q_name ?? '';

@@ -1,8 +1,8 @@
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
-import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import { q_mapbase } from '../../data/config/monsterTables';
+import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { JQ_Map } from '../../framework/jqMap';
@@ -81,7 +81,7 @@ export class CopyFight extends BaseFight {
     else page.setListTitle('', '');
 
     if (!zone.q_fightmap) Object.assign(zone, { q_fightmap: USUAL_MAP });
-    const map = D3ProtoManager.Instance.getQMapbaseProto(zone.q_fightmap);
+    const map = q_mapbase.find(zone.q_fightmap);
     if (!map) H5Console.error(`The map ${zone.q_fightmap} has no row`);
     if (map && loadMap) page.setCopyName(map.mapName, '');
     // on empty ground if need be: the door only opens when there is a scene
@@ -172,7 +172,7 @@ export class CopyFight extends BaseFight {
   }
 
   protected getZoneRow() {
-    return this._zoneMessage && CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(this.zoneModelId);
+    return this._zoneMessage && q_sglzone_cfg.find(this.zoneModelId);
   }
 
   private showLeaveTip() {

@@ -1,6 +1,6 @@
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
-import { chapterOf, ExpeditionProtoManager2 } from '../../data/config/campaignTables';
+import { chapterOf, q_expedition_main } from '../../data/config/campaignTables';
 import * as monsterGroups from '../../data/config/monsterGroups';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { newOffice } from '../../data/nodes/player/newOffice';
@@ -72,7 +72,7 @@ export const CopyUtil = {
   delayShowHookTips(stageId: number) {
     withNewsDelay(() => {
       const chapter = chapterOf(stageId);
-      const title = ExpeditionProtoManager2.Instance.GetChapterById(chapter)?.q_name ?? '';
+      const title = q_expedition_main.find(chapter)?.q_name ?? '';
       const name = title.slice(title.indexOf('·') + 1).trim();
       const before = CopyUtil._cacheChapterId;
       CopyUtil.showHookTips(`${name} ${chapter}-${stageId % STAGES_OF_CHAPTER}`, before, stageId);

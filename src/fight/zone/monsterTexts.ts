@@ -1,7 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { placesOfGroup } from '../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { entriesOf, type MonsterGroupStruct } from '../../data/config/monsterGroups';
+import { q_mgroup, q_monster_model } from '../../data/config/monsterTables';
 import { JQ_Map } from '../../framework/jqMap';
 import { numberPairs } from '../../framework/utils/text';
 import type { MonsterRow } from '../fighter/fighterLook';
@@ -10,8 +10,6 @@ import { onFightReset } from '../registry';
 // What fights read from the texts by which tables name monsters.
 
 type Text = string | null | undefined;
-
-const tables = D3ProtoManager.Instance;
 
 /** A monster, and its place in its group from 1 on. */
 export interface MonsterIDPos {
@@ -53,11 +51,11 @@ onFightReset(() => m_monsterCfgs.clear());
 export function getMonsterConfig(monsterInfo: string): MonsterRow[] | undefined {
   const known = m_monsterCfgs.get(monsterInfo);
   if (known) return known;
-  const groups = entriesOf(monsterInfo).map(({ groupID }) => tables.getMonsterGroupProto(groupID));
+  const groups = entriesOf(monsterInfo).map(({ groupID }) => q_mgroup.find(groupID));
   const rows = rowsOf(groups.flatMap(group => numberPairs(group?.q_monGroup).map(([id]) => id)));
   if (!rows.length) return undefined;
   m_monsterCfgs.set(monsterInfo, rows);
   return rows;
 }
 
-const rowsOf = (ids: readonly number[]) => ids.flatMap(id => tables.getQMonsterModelProto(id) ?? []);
+const rowsOf = (ids: readonly number[]) => ids.flatMap(id => q_monster_model.find(id) ?? []);

@@ -1,10 +1,9 @@
 import { describe, expect, test, vi } from 'vitest';
 import { givenField, givenFight } from '../../../test/givenFight';
-import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
 import { q_mgroup } from '../../data/config/monsterTables';
-import { q_wing_sglzone } from '../../data/config/zoneTables';
+import { q_story_sglzone, q_wing_sglzone } from '../../data/config/zoneTables';
 import { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -160,7 +159,7 @@ describe('a story fight', () => {
           slot + 1,
         ),
     );
-    const story = CopyAllProtoManager.Instance.getStorySglzone(1)!;
+    const story = q_story_sglzone.find(1)!;
     const config = {
       ...story,
       q_map: 2001,

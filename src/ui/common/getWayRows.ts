@@ -1,5 +1,5 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { type GetWay, ItemGetWayProtoManager } from '../../data/config/itemGetWayProtoManager';
+import { type GetWay, q_getways } from '../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { PageType } from '../../framework/pageUIType';
 import { UBB2HTML } from '../../framework/utils/markup';
@@ -26,8 +26,7 @@ const ROW = 56;
 const GAP = 20;
 
 /** The ways with these numbers, as far as there are such ways. */
-export const waysOf = (ids: readonly number[]): GetWay[] =>
-  ids.flatMap(id => ItemGetWayProtoManager.Instance.Protos.find(id) ?? []);
+export const waysOf = (ids: readonly number[]): GetWay[] => ids.flatMap(id => q_getways.find(id) ?? []);
 
 /** The page in front of the player and its tab. The page is -1 while he is on the main page. */
 export function pageInShow(): readonly [page: PageType | -1, tab: number] {

@@ -1,7 +1,8 @@
 import { GameConfig } from '../../core/gameConfig';
-import { GlobalProto } from '../../data/config/globalProto';
+import { q_globalcfg } from '../../data/config/globalProto';
 import type { GetWay } from '../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { q_item } from '../../data/config/itemTables';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
 import {
   type InsufficientRewardCom,
@@ -56,7 +57,7 @@ export class InsufficientTip extends dialog(WaysView) {
   private showItems(ids: readonly number[]) {
     const items = ItemProtoManager.Instance;
     const names = ids.map((id, i) => {
-      const item = items.Protos.find(id);
+      const item = q_item.find(id);
       return item ? textQuality(item.q_quality, item.q_name) + (i < ids.length - 1 ? '、' : '') : '';
     });
     this.itemIds = ids;
@@ -122,9 +123,7 @@ const ROOM_BELOW_OFFER = 36;
 
 /** Payment may be switched off, and the ways to a higher VIP level with it. */
 const vipWays = () =>
-  GameConfig.ios_pay_enabled
-    ? waysOf(split(GlobalProto.Instance.getProto(VIP_WAYS)?.q_val, '|').map(Number))
-    : [];
+  GameConfig.ios_pay_enabled ? waysOf(split(q_globalcfg.find(VIP_WAYS)?.q_val, '|').map(Number)) : [];
 
 function isShown(functionId: number): boolean {
   const row = q_funcopen.find(functionId);

@@ -3,7 +3,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { NAME_LENGTH_PROMPT, nameLimits } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
 import { playSound } from '../../core/soundType';
-import { q_job_config_ProtoManger, RoleNameProtoManager } from '../../data/config/roleProtoManagers';
+import { q_job_config, RoleNameProtoManager } from '../../data/config/roleProtoManagers';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { checkNameStrLength, randomNum, removeSpaceStr } from '../../framework/utils/text';
@@ -41,7 +41,7 @@ export interface RoleCallbacks {
 const MAN = 1;
 const WOMAN = 2;
 
-const classOf = (sex: number) => q_job_config_ProtoManger.Instance.getProto(sex);
+const classOf = (sex: number) => q_job_config.get(sex);
 const portraitOf = (sex: number) => Number(classOf(sex)?.q_head_icon) || 0;
 
 /** Lets the player choose sex and name of a new role. Without it a role is made with the usual ones. */

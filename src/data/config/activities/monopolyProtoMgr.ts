@@ -38,9 +38,6 @@ const sideRoads = q_monopoly.derive(
 export class MonopolyProtoMgr {
   static readonly Instance = new MonopolyProtoMgr();
 
-  readonly getCell = q_monopoly.find;
-  readonly getEvent = q_monopoly_event.find;
-
   getMap(boardId: number): Road | undefined {
     return boards().get(boardId);
   }
@@ -53,19 +50,19 @@ export class MonopolyProtoMgr {
   }
 
   isTp(cell: MonopolyCell): boolean {
-    return this.getEvent(cell.q_event)?.q_type === MonopolyEvent.teleport;
+    return q_monopoly_event.find(cell.q_event)?.q_type === MonopolyEvent.teleport;
   }
 
   isTwoStepsForward(cell: MonopolyCell): boolean {
-    return this.getEvent(cell.q_event)?.q_type === MonopolyEvent.twoSteps;
+    return q_monopoly_event.find(cell.q_event)?.q_type === MonopolyEvent.twoSteps;
   }
 
   isThisEvent(cellKey: number, type: number): boolean {
-    return this.getEvent(this.getCell(cellKey)?.q_event)?.q_type === type;
+    return q_monopoly_event.find(q_monopoly.find(cellKey)?.q_event)?.q_type === type;
   }
 
   getEventTip(cellKey: number): string {
-    return this.getEvent(this.getCell(cellKey)?.q_event)?.q_notice ?? '';
+    return q_monopoly_event.find(q_monopoly.find(cellKey)?.q_event)?.q_notice ?? '';
   }
 }
 

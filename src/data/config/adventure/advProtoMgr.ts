@@ -1,5 +1,4 @@
 import { numberPairs } from '../../../framework/utils/text';
-import { q_advstory } from '../guideTables';
 import { groupBy } from '../table';
 import {
   type AdvEvent,
@@ -9,10 +8,8 @@ import {
   isItem,
   q_adventure,
   q_advmain,
-  q_advmajor,
   q_advscene,
   q_advthings,
-  q_god_adventure,
   ThingType,
 } from './advTables';
 
@@ -37,18 +34,8 @@ const eventsByChapter = q_adventure.derive(events => groupBy(events, event => ch
 export class AdvProtoMgr {
   static readonly Instance = new AdvProtoMgr();
 
-  readonly advMains = q_advmain;
-  readonly adventures = q_adventure;
-  readonly getAdvMain = q_advmain.find;
-  readonly getAdvMajor = q_advmajor.find;
-  readonly getAdvScene = q_advscene.find;
-  readonly getAdventure = q_adventure.find;
-  readonly getAdvThing = q_advthings.find;
-  readonly getAdvStory = q_advstory.find;
-  readonly getAdvBuff = q_god_adventure.find;
-
   getChapterTitle(chapter: number): string {
-    return this.getAdvMain(chapter)?.q_text1 ?? '';
+    return q_advmain.find(chapter)?.q_text1 ?? '';
   }
 
   getChapter(event: AdvEvent): number {
@@ -61,7 +48,7 @@ export class AdvProtoMgr {
   }
 
   thingOf(event: AdvEvent | undefined): AdvThing | undefined {
-    return this.getAdvThing(event?.q_things);
+    return q_advthings.find(event?.q_things);
   }
 
   getScenes(chapter: number): AdvSceneRow[] {

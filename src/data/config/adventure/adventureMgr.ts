@@ -5,8 +5,6 @@ import { q_adventures } from '../entranceTables';
 export class AdventureMgr {
   static readonly Instance = new AdventureMgr();
 
-  readonly adventuresDic = q_adventures;
-
   getAdventure(id: number) {
     const row = q_adventures.find(id);
     if (!row) H5Console.error(`The adventure ${id} has no row`);

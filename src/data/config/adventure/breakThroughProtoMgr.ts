@@ -48,10 +48,6 @@ const STEPS: readonly number[] = [RoadKind.monsters, RoadKind.boss];
 export class BreakThroughProtoMgr {
   static readonly Instance = new BreakThroughProtoMgr();
 
-  readonly runStages = q_temple_run_stage;
-  readonly getChapterCfg = q_temple_run_chapter.find;
-  readonly getStageCfg = q_temple_run_stage_info.find;
-
   getRunCfg() {
     return q_temple_run_cfg.get(RUN_SETTING);
   }

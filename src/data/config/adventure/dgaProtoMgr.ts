@@ -85,23 +85,8 @@ export const getBossGroup = (stage: DgaStage | undefined, pos: number): string =
 export class DgaProtoMgr {
   static readonly Instance = new DgaProtoMgr();
 
-  readonly dgaShopItemDic = q_dungeon_shop_item;
-  readonly dgaTasks = q_dungeon_task;
-
-  readonly getDungeonCfgs = q_dungeon_cfg.find;
-  readonly getDgaStage = q_dungeon_stage.find;
-  readonly getDgaBuff = q_dungeon_buff.find;
-  readonly getDgaBuffEvent = q_dungeon_buff_event.find;
-  readonly getDgaShop = q_dungeon_shop.find;
-  readonly getDgaShopItem = q_dungeon_shop_item.find;
-  readonly getDgaBox = q_dungeon_box.find;
-  readonly getDgaBigBox = q_dungeon_bigbox.find;
-  readonly getDgaQuiz = q_dungeon_quiz.find;
-  readonly getDgaMora = q_dungeon_mora.find;
-  readonly getDgaItem = q_dungeon_item.find;
-
   /** The number of a `DgaSetting`. */
   setting(id: number): number {
-    return Number(this.getDungeonCfgs(id)?.q_param) || 0;
+    return Number(q_dungeon_cfg.find(id)?.q_param) || 0;
   }
 }

@@ -35,12 +35,6 @@ const entrances = q_arena_entrance.derive(bySort);
 export class ArenaProtoManager {
   static readonly Instance = new ArenaProtoManager();
 
-  readonly arena_rank_day_award_Protos = q_arena_rank_day_award;
-  readonly arena_rank_season_award_Protos = q_arena_rank_season_award;
-  readonly arena_season_box_award_Protos = q_arena_season_box_award;
-  readonly getArena = q_arena.find;
-  readonly getArenaRewardProto = q_arena_rank_day_award.find;
-
   /** The daily reward of a rank. */
   getRewardByRank(rank: number): string {
     return q_arena_rank_day_award.values().find(row => coversRank(row, rank))?.q_rank_day_awards ?? '';

@@ -94,11 +94,6 @@ const entryOf = (key: string) => (index: number) => langList(key)[index] ?? '';
 export class CrossArenaProtoManager {
   static readonly Instance = new CrossArenaProtoManager();
 
-  readonly getGradeProto = q_troy_level.find;
-  readonly getLevelAwardProto = q_troy_levelaward.find;
-  readonly getRobotProto = q_troy_robot.find;
-  readonly getBattleRewardProto = q_troy_battlereward.find;
-
   readonly Lang109001 = entryOf('109001');
   readonly Lang109002 = entryOf('109002');
   readonly Lang109003 = entryOf('109003');

@@ -47,9 +47,6 @@ const ofGroup = <R extends { q_range: number; q_sort: number }>(rows: readonly R
 export class ExtraRankProtoMgr {
   static readonly Instance = new ExtraRankProtoMgr();
 
-  readonly get_q_super_challenge_range = q_super_challenge_range.find;
-  readonly get_q_super_levelaward = q_super_levelaward.find;
-
   get q_super_main() {
     return q_super_main.find(RULES);
   }

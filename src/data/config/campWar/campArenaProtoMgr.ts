@@ -88,30 +88,13 @@ export const q_camparena_patrol = table('q_camparena_patrol', {
 export class CampArenaProtoMgr {
   static readonly Instance = new CampArenaProtoMgr();
 
-  readonly main_protos = q_camparena_main;
-  readonly node_protos = q_camparena_node;
-  readonly task_protos = q_camparena_task;
-  readonly score_protos = q_camparena_score_award;
-  readonly timetable_protos = q_camparena_timetable;
-  readonly killaward_protos = q_camparena_kill_award;
-  readonly seasonaward_protos = q_camparena_season_award;
-
-  readonly main_proto = q_camparena_main.find;
-  readonly node_proto = q_camparena_node.find;
-  readonly task_proto = q_camparena_task.find;
-  readonly score_proto = q_camparena_score_award.find;
-  readonly timetable_proto = q_camparena_timetable.find;
-  readonly killaward_proto = q_camparena_kill_award.find;
-  readonly seasonaward_proto = q_camparena_season_award.find;
-  readonly getCamparenaPatrol = q_camparena_patrol.find;
-
   score_comment(score: number) {
     return q_camparena_score_comment.values().find(row => row.q_begin <= score && score <= row.q_end);
   }
 
   /** 0 where there is none. */
   getPatrolCampCityId(stage: Id, camp: number): number {
-    const row = this.getCamparenaPatrol(stage);
+    const row = q_camparena_patrol.find(stage);
     return (row && [row.q_city_id1, row.q_city_id2, row.q_city_id3][camp - 1]) ?? 0;
   }
 }

@@ -68,8 +68,6 @@ const stagesByZone = q_abyss_stage.derive(stages => groupBy(stages, stage => sta
 export class AbyssProtoManager {
   static readonly Instance = new AbyssProtoManager();
 
-  readonly getBuffProto = q_abyss_buff.find;
-
   getParam(id: number): string | undefined {
     return q_abyss_param.get(id)?.q_param;
   }

@@ -13,9 +13,6 @@ export const q_sgl_zone_drop = table('q_sgl_zone_drop', {
 export class DropOutManager {
   static readonly Instance = new DropOutManager();
 
-  readonly Protos = q_sgl_zone_drop;
-  readonly getProto = q_sgl_zone_drop.get;
-
   /** What a drop shows, without the flags: as pairs, or as texts "item,count". */
   getDropShow(dropId: Id, asText?: false): [itemId: number, count: number][];
   getDropShow(dropId: Id, asText: true): string[];

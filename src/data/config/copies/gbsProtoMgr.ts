@@ -43,15 +43,8 @@ const STATUES: readonly number[] = Object.values(GbsId);
 export class GbsProtoMgr {
   static readonly Instance = new GbsProtoMgr();
 
-  readonly statues = q_statue_title;
-  readonly promotions = q_statue_promotion;
-  readonly taskCfgs = q_statue_task;
-  readonly getCfg = q_statue_cfg.find;
-  readonly getStatue = q_statue_title.find;
-  readonly getTaskCfg = q_statue_task.get;
-
   getCfgValue(id: Id): number {
-    return Number(this.getCfg(id)?.q_value ?? 0);
+    return Number(q_statue_cfg.find(id)?.q_value ?? 0);
   }
 
   getPromotion(level: Id): Promotion | undefined {

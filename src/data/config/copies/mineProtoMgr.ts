@@ -42,11 +42,8 @@ const SETTINGS = 1;
 export class MineProtoMgr {
   static readonly Instance = new MineProtoMgr();
 
-  readonly mainCfgs = q_mine_main;
-  readonly getMainCfg = q_mine_main.find;
-
   get mainCfg(): MineSettings | undefined {
-    return this.getMainCfg(SETTINGS);
+    return q_mine_main.find(SETTINGS);
   }
 
   getLevelCfg(level: number): MineLevel | undefined {

@@ -31,9 +31,6 @@ export const q_world_boss_renprice = table('q_world_boss_renprice', {
 export class WordBossProtoManager {
   static readonly Instance = new WordBossProtoManager();
 
-  readonly Protos = q_world_boss_zone;
-  readonly getProto = q_world_boss_zone.find;
-
   getPrice(secondsLeft: number): number {
     const fits = q_world_boss_renprice
       .values()

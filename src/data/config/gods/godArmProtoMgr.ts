@@ -55,18 +55,10 @@ const enchantedByBase = q_godemblem.derive(all =>
 export class GodArmProtoMgr {
   static readonly Instance = new GodArmProtoMgr();
 
-  readonly godArmDic = q_godemblem;
-  readonly godArmLvDic = q_godemblem_level;
-  readonly godArmBaptismDic = q_godemblem_baptism;
-  readonly godArmOpenDic = q_godemblem_open;
-  readonly godArmSynthDic = q_godemblem_synth;
-
-  readonly getGodArmCfg = q_godemblem.find;
   readonly getGodArmLvCfg = logged(q_godemblem_level);
   readonly getGodArmBaptismCfg = logged(q_godemblem_baptism);
   readonly getGodArmOpenCfg = logged(q_godemblem_open);
   readonly getGodEmblemItem = logged(q_godemblem_item);
-  readonly getGodArmSynthCfg = q_godemblem_synth.find;
 
   /** The positions of each type of arms. */
   get typePos(): ReadonlyMap<number, readonly number[]> {

@@ -13,7 +13,6 @@ import {
   q_godexped_cond,
   q_godexped_cost,
   q_godexped_main,
-  q_godexped_reward,
 } from './godExpeditionTables';
 
 const settings = () => q_godexped_main.values().at(0);
@@ -24,12 +23,8 @@ const elementOf = (god: GodPictorialInfo) => q_god.get(god.modelId)?.q_troopId;
 export class GodExpeditionProtoManager {
   static readonly Instance = new GodExpeditionProtoManager();
 
-  readonly getCond = q_godexped_cond.get;
-  readonly getCost = q_godexped_cost.get;
-  readonly getReward = q_godexped_reward.get;
-
   condId2GetCost(conditionId: number) {
-    return q_godexped_cost.find(this.getCond(conditionId)?.q_quality);
+    return q_godexped_cost.find(q_godexped_cond.get(conditionId)?.q_quality);
   }
 
   // who can go

@@ -31,8 +31,6 @@ const fatesByGroup = q_god_fetters.derive(all => {
 export class GodFateProtoMgr {
   static readonly Instance = new GodFateProtoMgr();
 
-  readonly fetters = q_god_fetters;
-
   get groupIds(): number[] {
     return [...fatesByGroup().keys()];
   }

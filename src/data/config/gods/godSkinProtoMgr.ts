@@ -36,10 +36,6 @@ const skinsByGod = q_skin.derive(all =>
 export class GodSkinProtoMgr {
   static readonly Instance = new GodSkinProtoMgr();
 
-  readonly skins = q_skin;
-  readonly skin_debris = q_skin_debris;
-  readonly getSkin = q_skin.find;
-
   getGodSkins(modelId: Id): readonly Skin[] {
     return skinsByGod().get(Number(modelId)) ?? [];
   }

@@ -51,11 +51,6 @@ const CAPPED = [10, 2, 114, 123, 122, 124, 120, 121];
 export class PotenProtoMgr {
   static readonly Instance = new PotenProtoMgr();
 
-  readonly potential_proto = q_talent_potential;
-  readonly skill_proto = q_talent_skill;
-  readonly get_q_talent_potential = q_talent_potential.find;
-  readonly get_q_talent_skill = q_talent_skill.find;
-
   get main() {
     return q_talent_main.get(1);
   }

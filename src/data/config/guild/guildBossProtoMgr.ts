@@ -1,6 +1,5 @@
 import { GetNumArray, split } from '../../../framework/utils/text';
 import { num, type Row, table, txt } from '../table';
-import { q_guild_boss_reward, q_guild_buff } from '../zoneTables';
 
 /** Only row 1 is read. */
 export const q_guildboss_cfg = table('q_guildboss_cfg', {
@@ -50,17 +49,6 @@ const settings = () => q_guildboss_cfg.get(1);
 /** The boss whom a guild fights through a season. */
 export class GuildBossProtoMgr {
   static readonly Instance = new GuildBossProtoMgr();
-
-  readonly q_guildboss_cfg_proto = q_guildboss_cfg;
-  readonly q_guildboss_proto = q_guildboss;
-  readonly q_guildboss_lv_proto = q_guildboss_lv;
-  readonly q_season_person_proto = q_season_person;
-  readonly q_season_guild_proto = q_season_guild;
-  readonly q_guild_boss_reward_proto = q_guild_boss_reward;
-  readonly q_guild_buff_proto = q_guild_buff;
-  readonly q_guild_master_reward_proto = q_guild_master_reward;
-  readonly get_q_guildboss = q_guildboss.find;
-  readonly get_q_guildboss_lv = q_guildboss_lv.find;
 
   get dailyCount(): number {
     return settings()?.q_daily_num ?? 0;

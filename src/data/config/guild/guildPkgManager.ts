@@ -67,8 +67,6 @@ const WORDED: Readonly<Record<number, readonly [place: number, word: (value: num
 
 export class GuildPkgManager {
   static readonly Instance = new GuildPkgManager();
-  readonly getProto = q_red_envelopes.get;
-  readonly get_q_redenvel_conditions = q_redenvel_conditions.get;
 
   get Protos(): readonly PacketModel[] {
     return q_red_envelopes.values();

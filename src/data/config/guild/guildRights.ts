@@ -28,12 +28,6 @@ export type GuildRight = Exclude<keyof Row<typeof q_guildpower>, 'q_id' | 'q_nam
 /** Settings of all guilds, by name. */
 export const q_guildconfig = textTable('q_guildconfig', { q_key: txt, q_value: txt });
 
-export class GuildPowerManager {
-  static readonly Instance = new GuildPowerManager();
-  readonly Protos = q_guildpower;
-  readonly getProto = q_guildpower.find;
-}
-
 export const jobName = (job: number): string => q_guildpower.get(job)?.q_name ?? '';
 
 /** A box on the bar of the guild's activity. */
@@ -56,8 +50,6 @@ const languageSuffix = () => OWN_LENGTHS.find(code => code === cfg.language)?.to
 
 export class GuildConfigManager {
   static readonly Instance = new GuildConfigManager();
-  readonly Protos = q_guildconfig;
-  readonly getProto = q_guildconfig.get;
 
   /** A setting as a number. */
   number(key: string, missing = 0): number {

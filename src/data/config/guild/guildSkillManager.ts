@@ -37,9 +37,6 @@ const firstLevels = q_guildtech.derive(all => {
 
 export class GuildSkillManager {
   static readonly Instance = new GuildSkillManager();
-  readonly Protos = q_guildtech;
-  readonly getProto = q_guildtech.get;
-  readonly q_guildtech_group_Protos = q_guildtech_group;
 
   getTypes(job: number): number[] {
     return GetNumArray(q_guildtech_group.get(job)?.q_tech_order ?? '');

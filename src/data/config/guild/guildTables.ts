@@ -43,8 +43,6 @@ const USUAL_MEMBERS = 15;
 
 export class GuildInfoManager {
   static readonly Instance = new GuildInfoManager();
-  readonly Protos = q_guildinfo;
-  readonly getProto = q_guildinfo.find;
 
   get maxLevel(): number {
     return q_guildinfo.values().findLast(row => row.q_need_guildgold === TOP)?.q_id ?? 0;
@@ -59,16 +57,8 @@ export class GuildInfoManager {
   }
 }
 
-export class GuildWaterManager {
-  static readonly Instance = new GuildWaterManager();
-  readonly Protos = q_guildwater;
-  readonly getProto = q_guildwater.find;
-}
-
 export class GuildMedalManager {
   static readonly Instance = new GuildMedalManager();
-  readonly Protos = q_guildbadge;
-  readonly getProto = q_guildbadge.find;
 
   needLevel(badge: Id): number {
     return q_guildbadge.find(badge)?.q_level ?? 0;
@@ -89,23 +79,21 @@ function helpRowsOf(itemId: number) {
 
 export class GuildHelpManager {
   static readonly Instance = new GuildHelpManager();
-  readonly Protos = q_guild_help_config;
-  readonly getProto = q_guild_help_config.find;
 
   get shmLimitLv(): number {
-    return toNumber(this.getProto(HelpRow.common.level)?.q_value);
+    return toNumber(q_guild_help_config.find(HelpRow.common.level)?.q_value);
   }
   get gaLimitLv(): number {
-    return toNumber(this.getProto(HelpRow.rare.level)?.q_value);
+    return toNumber(q_guild_help_config.find(HelpRow.rare.level)?.q_value);
   }
 
   /** The level that a guild needs before its members may ask for this piece. */
   levelToAskFor(itemId: number): number {
-    return toNumber(this.getProto(helpRowsOf(itemId)?.level)?.q_value);
+    return toNumber(q_guild_help_config.find(helpRowsOf(itemId)?.level)?.q_value);
   }
 
   /** What a member gets for giving this piece. */
   getItemRewards(itemId: number): SimpleItem[] {
-    return getSimpleItems(this.getProto(helpRowsOf(itemId)?.rewards)?.q_value);
+    return getSimpleItems(q_guild_help_config.find(helpRowsOf(itemId)?.rewards)?.q_value);
   }
 }

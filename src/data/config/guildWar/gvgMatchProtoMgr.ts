@@ -66,12 +66,6 @@ const journal = q_gvg_main.derive(
 export class GVGMatchProtoMgr {
   static readonly Instance = new GVGMatchProtoMgr();
 
-  readonly timetable_protos = q_gvg_timetable;
-  readonly award_protos = q_gvg_award;
-  readonly timetable_proto = q_gvg_timetable.get;
-  readonly award_proto = q_gvg_award.get;
-  readonly challrange_proto = q_gvg_challrange.get;
-
   main_proto() {
     return q_gvg_main.get(1);
   }

@@ -94,15 +94,6 @@ export class JiTanCostProtoManager {
   readonly isArmDraw = within(2001, 2999);
   readonly isDragonDraw = within(3001, 3999);
 
-  readonly Protos = q_lucky_cost;
-  readonly getProto = q_lucky_cost.find;
-  readonly luckdrawDic = q_luckdraw;
-  readonly powerProtos = q_power;
-  readonly armRewardsDic = q_godemblem_award;
-  readonly getArmReward = q_godemblem_award.find;
-  readonly dragonScoreAwardDict = q_dragon_award;
-  readonly getDragonScoreAward = q_dragon_award.find;
-
   get ProtosArr(): DrawKind[] {
     return kindsThat(this.isGodDraw);
   }

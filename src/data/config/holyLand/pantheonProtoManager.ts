@@ -37,10 +37,6 @@ const firstLacking = (costs: readonly SimpleItem[]) => costs.find(cost => !isHel
 export class PantheonProtoManager {
   static readonly Instance = new PantheonProtoManager();
 
-  readonly getTempleLevelCfg = q_temple_resonate.get;
-  readonly getTempleBreakCfg = q_temple_break.get;
-  readonly getFireCellCfg = q_fire_unlock.get;
-
   get_q_temple_unlock(n: number) {
     const row = q_temple_unlock.get(n);
     if (!row) H5Console.error(`q_temple_unlock has no row ${n}`);

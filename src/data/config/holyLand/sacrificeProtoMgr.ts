@@ -45,8 +45,6 @@ const nthPrice = (prices: readonly number[], n: number) => prices[Math.min(n, pr
 export class SacrificeProtoMgr {
   static readonly Instance = new SacrificeProtoMgr();
 
-  readonly getSacrificeGodCfg = q_sacrifice_god.get;
-
   get mainCfg() {
     return q_sacrifice_main.get(1);
   }

@@ -52,8 +52,6 @@ export const huntSetting = (kind: number, name: Setting): readonly number[] =>
 export class TreasureHuntCfgProtoMgr {
   static readonly Instance = new TreasureHuntCfgProtoMgr();
 
-  readonly getProto = q_treasurehunt_cfg.find;
-
   getLuckReward(kind: number): readonly LuckBox[] | undefined {
     return kind in prefixes ? (settings().get(`${prefixes[kind]}_LUCK_REWARD`) ?? []) : undefined;
   }

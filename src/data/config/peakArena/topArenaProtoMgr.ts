@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { numberPairs } from '../../../framework/utils/text';
 import { GodSlotBean } from '../../../protocol/godRecords';
-import { GlobalProto } from '../globalProto';
+import { q_globalcfg } from '../globalProto';
 import { GodEquipProtoManager } from '../gods/godEquipProtoManager';
 import { q_god } from '../godTables';
 import { q_funcopen } from '../qFuncopenProtoManger';
@@ -94,15 +94,6 @@ const setting = (id: number) => Number(q_peakedness_config.get(id)?.q_value);
 export class TopArenaProtoMgr {
   static readonly Instance = new TopArenaProtoMgr();
 
-  readonly config_protos = q_peakedness_config;
-  readonly timetable_protos = q_peakedness_timetable;
-  readonly award_protos = q_peakedness_award;
-  readonly group_protos = q_peakedness_group;
-  readonly config_proto = q_peakedness_config.get;
-  readonly timetable_proto = q_peakedness_timetable.get;
-  readonly award_proto = q_peakedness_award.get;
-  readonly group_proto = q_peakedness_group.get;
-
   /** What a chip is worth. */
   get subscriptionRatio(): number {
     return setting(PeakSetting.subscriptionRatio) / 10000;
@@ -141,7 +132,7 @@ export class TopArenaProtoMgr {
   }
 
   get bulletMaxLen(): number {
-    const row = GlobalProto.Instance.getProto(BULLET_LENGTHS[cfg.language ?? ''] ?? 0);
+    const row = q_globalcfg.find(BULLET_LENGTHS[cfg.language ?? ''] ?? 0);
     return row ? Number(row.q_val) : USUAL_BULLET_LENGTH;
   }
 
@@ -154,7 +145,7 @@ export class TopArenaProtoMgr {
   getEquips(modelId: number, own: readonly number[]): number[] {
     const artifact = own.find(id => GodEquipProtoManager.Instance.getGodArtifact(id)) ?? 0;
     const job = q_god.get(modelId)?.q_job;
-    const standards = numberPairs(this.config_proto(PeakSetting.equips)?.q_value);
+    const standards = numberPairs(q_peakedness_config.get(PeakSetting.equips)?.q_value);
     const standard = standards.find(([forJob]) => forJob === job)?.slice(1);
     if (!standard) return [];
     return artifact > 0 ? [...standard, artifact] : standard;

@@ -95,13 +95,6 @@ const setting = (id: number) => GetNumArray(q_stars_maze_cfg.find(id)?.q_param);
 export class StarCopyMgr {
   static readonly Instance = new StarCopyMgr();
 
-  readonly get_stars_maze_main = q_stars_maze_main.find;
-  readonly get_stars_maze_stage = q_stars_maze_stage.find;
-  readonly getStarsMazeDifficulty = q_stars_maze_difficulty.find;
-  readonly get_stars_maze_buff = q_stars_maze_buff.find;
-  readonly get_stars_maze_event = q_stars_maze_event.find;
-  readonly get_stars_maze_node = q_stars_maze_node.find;
-  readonly get_stars_maze_pass = q_stars_maze_pass.find;
   readonly getStargazeNodes = this.get_nodes;
 
   readonly isMon = between(1, 99);

@@ -51,8 +51,6 @@ const idsOf = (...types: number[]) =>
 export class TwelveStarProtoManger {
   static readonly Instance = new TwelveStarProtoManger();
 
-  readonly get_q_star_zone = q_starzone.find;
-
   get_q_star_cfg(setting: Id): { readonly q_value: string } {
     return q_starzone_cfg.find(setting) ?? { q_value: '0' };
   }

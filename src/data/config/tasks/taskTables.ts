@@ -71,21 +71,8 @@ export const q_chaptertask = table('q_chaptertask', {
 });
 export type ChapterTask = Row<typeof q_chaptertask>;
 
-export class DailyProtoManager {
-  static readonly Instance = new DailyProtoManager();
-  readonly Protos = q_daily_task;
-  readonly getProto = q_daily_task.find;
-}
-
 export class TaskProtoManager {
   static readonly Instance = new TaskProtoManager();
-
-  readonly taskTypeProtos = q_tasktype;
-  readonly getTaskTypeProto = q_tasktype.find;
-  readonly q_weekly_task_proto = q_weekly_task;
-  readonly get_q_weekly_task_Proto = q_weekly_task.find;
-  readonly get_q_chaptertarget = q_chaptertarget.find;
-  readonly get_q_chaptertask = q_chaptertask.find;
 
   get q_daily_reward_keys(): number[] {
     return pointsOf(q_daily_reward.values());

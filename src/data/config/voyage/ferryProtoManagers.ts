@@ -25,15 +25,3 @@ export const q_ferry_zone = table('q_ferry_zone', {
   /** "count,price;count,price": gold for a refresh, while fewer than so many were paid for. */
   q_pay_fresh: txt,
 });
-
-export class q_ferry_ship_ProtoManger {
-  static readonly Instance = new q_ferry_ship_ProtoManger();
-  readonly Protos = q_ferry_ship;
-  readonly getProto = q_ferry_ship.find;
-}
-
-export class q_ferry_zone_ProtoManger {
-  static readonly Instance = new q_ferry_zone_ProtoManger();
-  readonly Protos = q_ferry_zone;
-  readonly getProto = q_ferry_zone.find;
-}

@@ -78,21 +78,6 @@ const bestNamesFirst = q_voyage_name.derive(rows => rows.toSorted((a, b) => b.q_
 export class SailRobProtoMgr {
   static readonly Instance = new SailRobProtoMgr();
 
-  readonly q_voyage_main_protos = q_voyage_main;
-  readonly q_voyage_box_protos = q_voyage_box;
-  readonly q_voyage_exploretype_protos = q_voyage_exploretype;
-  readonly q_voyage_shiptype_protos = q_voyage_shiptype;
-  readonly q_voyage_ship_protos = q_voyage_ship;
-  readonly q_voyage_award_protos = q_voyage_award;
-  readonly q_voyage_map_protos = q_voyage_map;
-  readonly q_voyage_boss_protos = q_voyage_boss;
-  readonly q_voyage_name_protos = q_voyage_name;
-  readonly q_voyage_pos_protos = q_voyage_pos;
-
-  readonly get_q_voyage_shiptype = q_voyage_shiptype.find;
-  readonly get_q_voyage_exploretype = q_voyage_exploretype.find;
-  readonly get_q_voyage_boss = q_voyage_boss.find;
-
   get shipPartDict(): ReadonlyMap<number, readonly ShipRow[]> {
     return rowsByPart();
   }

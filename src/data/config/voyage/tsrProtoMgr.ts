@@ -67,33 +67,26 @@ const stagesByChapter = q_transcend_stage.derive(stages => groupBy(stages, stage
 export class TsrProtoMgr {
   static readonly Instance = new TsrProtoMgr();
 
-  readonly mainCfgs = q_transcend_main;
-  readonly starCfgs = q_transcend_stars;
-  readonly getMainCfg = q_transcend_main.find;
-  readonly getStageCfg = q_transcend_stage.find;
-  readonly getActionCfg = q_transcend_action.find;
-  readonly getStarsCfg = q_transcend_stars.find;
-
   get chapterDic(): ReadonlyMap<number, readonly TsrStage[]> {
     return stagesByChapter();
   }
 
   /** Those that have a row, in the stage's order. */
   conditionsOf(stage: TsrStage | undefined): TsrCondition[] {
-    return (stage?.q_stars_condition ?? '').split(',').flatMap(id => this.getActionCfg(id) ?? []);
+    return (stage?.q_stars_condition ?? '').split(',').flatMap(id => q_transcend_action.find(id) ?? []);
   }
 
   /** 0 where uses aren't counted. */
   getMaxGodUseCount(chapterId: Id | undefined): number {
-    const chapter = this.getMainCfg(chapterId);
+    const chapter = q_transcend_main.find(chapterId);
     return chapter?.q_type === ChapterRule.limitedUses ? chapter.q_param : 0;
   }
 
   isNeedEventTips(chapterId: Id): boolean {
-    return !!this.getMainCfg(chapterId)?.q_descid;
+    return !!q_transcend_main.find(chapterId)?.q_descid;
   }
 
   getChapterTitle(chapterId: Id): string {
-    return this.getMainCfg(chapterId)?.q_text1 ?? '';
+    return q_transcend_main.find(chapterId)?.q_text1 ?? '';
   }
 }

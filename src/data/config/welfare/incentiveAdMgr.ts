@@ -31,12 +31,6 @@ const setting = (id: number) => q_view_egg_cfg.find(id)?.q_param;
 export class IncentiveAdMgr {
   static readonly Instance = new IncentiveAdMgr();
 
-  readonly egg_cfg_protos = q_view_egg_cfg;
-  readonly ads_reward_protos = q_view_ads_reward;
-  readonly egg_jackpot_protos = q_view_egg_jackpot;
-  readonly ads_gift_protos = q_view_ads_gift;
-  readonly getRewardCfg = q_view_ads_reward.find;
-
   /** So many adverts count until the next reset. */
   get maxCount(): number {
     return toNumber(setting(AdSetting.maxCount));

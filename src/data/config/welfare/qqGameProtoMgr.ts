@@ -21,9 +21,6 @@ export type PrivilegeGift = Row<typeof q_qqhall>;
 export class QQGameProtoMgr {
   static readonly Instance = new QQGameProtoMgr();
 
-  readonly qqhalls = q_qqhall;
-  readonly blueDiamonds = q_blue_diamond;
-  readonly lvGiftDiamonds = q_hclevel;
   readonly getqqhall = expecting(q_qqhall, 'qq大厅礼包/手Q特权礼包表 不存在id：');
   readonly getBlueDiamond = expecting(q_blue_diamond, '蓝钻礼包表 不存在id：');
   readonly getLvGiftDiamond = expecting(q_hclevel, '等级礼包表 不存在id：');

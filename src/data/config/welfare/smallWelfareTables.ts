@@ -61,17 +61,3 @@ export class FindBackResMgr {
     return q_find_main.values();
   }
 }
-
-export class LevelUpGiftProtoManager {
-  static readonly Instance = new LevelUpGiftProtoManager();
-
-  readonly Protos = q_levelup_gift;
-  readonly getProto = q_levelup_gift.find;
-}
-
-export class SignInProtoManager {
-  static readonly Instance = new SignInProtoManager();
-
-  readonly Protos = q_sign_wage;
-  readonly getProto = q_sign_wage.find;
-}

@@ -27,11 +27,6 @@ const setting = (id: number) => q_wx_share_cfg.find(id)?.q_param;
 export class WXProtoMgr {
   static readonly Instance = new WXProtoMgr();
 
-  readonly get_q_weixin_share = q_wx_share.find;
-  readonly get_q_fb_task_share = q_fb_task_share.find;
-  readonly get_q_invitation_reward = q_invitation_reward.find;
-  readonly get_q_invited_reward = q_invited_reward.find;
-
   get share_protos() {
     return q_wx_share.values().toSorted((a, b) => a.q_count - b.q_count);
   }

@@ -5,7 +5,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/secretOrder';
-import { ExpeditionProtoManager2 } from '../../config/campaignTables';
+import { q_expedition_stage } from '../../config/campaignTables';
 import { AbyssProtoManager } from '../../config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { funcHasOpen } from '../../config/qFuncopenProtoManger';
@@ -132,7 +132,7 @@ export class SecretDataNode extends DataNode {
   getStageIndex(type: number, stageId: number): number {
     const rising = (ids: readonly number[]) => ids.toSorted((a, b) => a - b);
     if (type === OrderType.expedition) {
-      this.expedition_stages ??= rising(ExpeditionProtoManager2.Instance.GetStages.keys());
+      this.expedition_stages ??= rising(q_expedition_stage.keys());
       return this.expedition_stages.indexOf(stageId) + 1;
     }
     if (type !== OrderType.abyss) return 0;

@@ -8,8 +8,16 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import type { SglZoneAbilityBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { AdvProtoMgr, getSceneId } from '../../config/adventure/advProtoMgr';
-import { type AdvEvent, isBox, isTroop, StoryKind } from '../../config/adventure/advTables';
+import {
+  type AdvEvent,
+  isBox,
+  isTroop,
+  q_adventure,
+  q_god_adventure,
+  StoryKind,
+} from '../../config/adventure/advTables';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { q_advstory } from '../../config/guideTables';
 import { changeGodPictorialInfo } from '../../gods/godRecordCopies';
 import type { Health } from '../../troops/health';
 import { END_PANELS, type EndPanelMsg } from '../../zoneFights/endPanels';
@@ -56,7 +64,7 @@ export class AdventureNode extends SoulNode {
   private readonly m_exInfoDic = new Map<number, string>();
   private m_tempMonstersHp: readonly AdvMonsterInfo[] = [];
   protected readonly souls = new SoulFigures(
-    tables.getAdvBuff,
+    q_god_adventure.find,
     () => this.chaterInfo.buffIdList,
     () => CopyTypeName.copyAdventure,
   );
@@ -198,10 +206,10 @@ export class AdventureNode extends SoulNode {
 
   /** The first line of a story that the player hasn't seen, or 0. */
   getStartTalkId(storyId: number): number {
-    if (this.isIgnoreStory(tables.getAdvStory(storyId))) return 0;
+    if (this.isIgnoreStory(q_advstory.find(storyId))) return 0;
     const chain: number[] = [];
     for (let id = storyId; id > 0 && !chain.includes(id); ) {
-      const next = tables.getAdvStory(id)?.q_nextId ?? 0;
+      const next = q_advstory.find(id)?.q_nextId ?? 0;
       if (next === id) H5Console.error(`探险的对话，上一句和下一句id重复  id = ${id}`);
       chain.push(id);
       id = next;
@@ -265,7 +273,7 @@ export class AdventureNode extends SoulNode {
   }
 
   setMonsterHp(eventKey: number, { monsterAbility }: wire.ResGodAdventureMonsterAbilityMsg): void {
-    const troop = tables.thingOf(tables.getAdventure(eventKey))?.q_param ?? '';
+    const troop = tables.thingOf(q_adventure.find(eventKey))?.q_param ?? '';
     this.m_tempMonstersHp = fillSlots(troop, monsterAbility);
   }
 
@@ -317,7 +325,7 @@ export class AdventureNode extends SoulNode {
 
   private _updateCollects({ collectList }: wire.ResGodAdventureCollectChangeMsg) {
     for (const key of collectList) {
-      const event = tables.getAdventure(key);
+      const event = q_adventure.find(key);
       const thing = tables.thingOf(event);
       if (event && isTroop(thing)) this.keepTalk(event);
       else if (event) this.onCompleted.dispatch(event);
@@ -329,8 +337,7 @@ export class AdventureNode extends SoulNode {
 
   private keepTalk(event: AdvEvent) {
     const [kind, story] = GetNumArray(event.q_story);
-    if (kind === StoryKind.after && !this.isIgnoreStory(tables.getAdvStory(story)))
-      this.talkEvents.push(event);
+    if (kind === StoryKind.after && !this.isIgnoreStory(q_advstory.find(story))) this.talkEvents.push(event);
   }
 
   private _updateGods({ god }: wire.ResGodAdventureChooseGodMsg) {

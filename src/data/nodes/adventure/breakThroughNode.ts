@@ -4,9 +4,10 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/templeRun';
 import {
-  BreakThroughProtoMgr,
   FIRST_STAGE,
   PAST_LAST_STAGE,
+  q_temple_run_chapter,
+  q_temple_run_stage_info,
 } from '../../config/adventure/breakThroughProtoMgr';
 import { DataNode } from '../dataNode';
 
@@ -14,7 +15,6 @@ export const StageState = { playable: 0, locked: 1, behindCampaign: 2 } as const
 const ServerType = { released: 1, inReview: 2 };
 const UNKNOWN = -1;
 
-const tables = BreakThroughProtoMgr.Instance;
 const svrType = () => (String(cfg.auditState) === '0' ? ServerType.released : ServerType.inReview);
 
 /** How far the player has come in the runner. */
@@ -30,12 +30,12 @@ export class BreakThroughData {
   }
 
   getOpenStageId(): number {
-    const passed = tables.getStageCfg(this.m_maxPass);
+    const passed = q_temple_run_stage_info.find(this.m_maxPass);
     return passed ? passed.q_next_stage || PAST_LAST_STAGE : FIRST_STAGE;
   }
 
   isPassChapter(chapterId: number): boolean {
-    const chapter = tables.getChapterCfg(chapterId);
+    const chapter = q_temple_run_chapter.find(chapterId);
     return !!chapter && this.m_maxPass >= chapter.q_need_stage;
   }
 
@@ -50,7 +50,7 @@ export class BreakThroughData {
   }
 
   isPassNextStage(stageId: number): boolean {
-    const next = tables.getStageCfg(tables.getStageCfg(stageId)?.q_next_stage);
+    const next = q_temple_run_stage_info.find(q_temple_run_stage_info.find(stageId)?.q_next_stage);
     return !!next && this.isPassStage(next.q_id, next.q_need_exped) === StageState.playable;
   }
 }

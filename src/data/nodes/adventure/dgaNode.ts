@@ -15,10 +15,13 @@ import type { WarResultVO } from '../../../ui/framework/warResults';
 import {
   BIG_BOSS,
   DgaEventType,
-  DgaProtoMgr,
   type DgaStage,
   type DgaTask,
   EVENT_DONE,
+  q_dungeon_buff,
+  q_dungeon_mora,
+  q_dungeon_quiz,
+  q_dungeon_stage,
 } from '../../config/adventure/dgaProtoMgr';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -36,8 +39,6 @@ import { SoulFigures } from './souls';
 export const DgaTaskState = { ready: 0, open: 1, taken: 2 } as const;
 
 type Params = readonly string[];
-
-const tables = DgaProtoMgr.Instance;
 
 /**
  * The dungeon crawl: its floor, the bosses with their wounds and what they have left behind, the shops and games.
@@ -59,7 +60,7 @@ export class DgaNode extends SoulNode {
   private m_dgaBosses: wire.DungeonBossBean[] = [];
   private m_tempMonstersHp: DgaMonsterInfo[] = [];
   protected readonly souls = new SoulFigures(
-    tables.getDgaBuff,
+    q_dungeon_buff.find,
     () => this.dgaInfo?.buffIdList ?? [],
     () => CopyTypeName.copyDga,
   );
@@ -97,7 +98,7 @@ export class DgaNode extends SoulNode {
   // the floor
 
   get stage(): DgaStage | undefined {
-    return tables.getDgaStage(this.dgaInfo?.chapterId);
+    return q_dungeon_stage.find(this.dgaInfo?.chapterId);
   }
 
   get dgaEvents(): readonly wire.DungeonBossBean[] {
@@ -144,7 +145,7 @@ export class DgaNode extends SoulNode {
 
   /** False, and nothing changes, where a row is missing. */
   setQuestion(quizId: number): boolean {
-    const row = tables.getDgaQuiz(quizId);
+    const row = q_dungeon_quiz.find(quizId);
     const texts = ModeTextProtoManager.Instance.getQuizDesc(row?.q_question);
     if (!row || !texts) return false;
     const quiz = this.m_quiz;
@@ -166,7 +167,7 @@ export class DgaNode extends SoulNode {
 
   /** Begins a new game. */
   initMoraBets(eventId: number): void {
-    const stakes = numberPairs(tables.getDgaMora(eventId)?.q_bets);
+    const stakes = numberPairs(q_dungeon_mora.find(eventId)?.q_bets);
     this.m_finger.init().betList = stakes.map(([itemId, num], i) => ({ betId: i + 1, itemId, num }));
   }
 

@@ -2,11 +2,11 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { ResArenaEnterCntMsg } from '../../../protocol/arena';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { ARENA_RULES, ArenaProtoManager } from '../../config/arenas/arenaProtoManager';
+import { ARENA_RULES, q_arena } from '../../config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { DataNode } from '../dataNode';
 
-const freeADay = () => ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_free ?? 0;
+const freeADay = () => q_arena.find(ARENA_RULES)?.q_free ?? 0;
 
 /** The day's attempts in the arena. */
 export class ArenaEnterCntNode extends DataNode {

@@ -6,28 +6,22 @@ import {
   CrossArenaPlayerSimple,
   CrossArenaReport,
 } from '../../../protocol/crossArena';
-import {
-  CrossArenaProtoManager,
-  type RobotPlace,
-  type TroyRobot,
-} from '../../config/arenas/crossArenaProtoManager';
-import { BotProtoManager } from '../../config/botTables';
+import { q_troy_robot, type RobotPlace, type TroyRobot } from '../../config/arenas/crossArenaProtoManager';
+import { q_bot_base, q_bot_facade, q_bot_name } from '../../config/botTables';
 import { q_god } from '../../config/godTables';
 import { TROOP_SIZE, TroopGroup } from '../../troops/troopIndex';
 import { dynamicInfo, type EndPanelMsg } from '../../zoneFights/endPanels';
 
-const bots = BotProtoManager.Instance;
-
 /** Makes a robot up from the tables. It is of no server. */
 export function getRobot(robotId: number): CrossArenaPlayerInfo | undefined {
-  const row = CrossArenaProtoManager.Instance.getRobotProto(robotId);
+  const row = q_troy_robot.find(robotId);
   if (!row) return undefined;
-  const look = bots.getBotFacadeProto(row.q_facade_id);
+  const look = q_bot_facade.find(row.q_facade_id);
   const troops = TroopGroup.crossArenaAttack.map((index, position) => robotTroop(row, index, position));
   const playerInfo = new CrossArenaPlayerSimple({
     stageId: row.q_stageId,
     playerId: BigInt(robotId),
-    name: bots.getBotNameProto(row.q_name_id)?.q_robot_name ?? String(row.q_name_id),
+    name: q_bot_name.find(row.q_name_id)?.q_robot_name ?? String(row.q_name_id),
     level: row.q_botlv_att_id,
     sex: look?.q_gender ?? 1,
     avatarId: look?.q_avatarId ?? row.q_facade_id,
@@ -45,7 +39,7 @@ function robotTroop(row: TroyRobot, index: number, position: number): CrossArena
   for (let pos = 1; pos <= TROOP_SIZE; pos++) {
     const column = (position * TROOP_SIZE + pos) as RobotPlace;
     troop.fightPower += BigInt(row[`q_god${column}_fightpower`] ?? 0);
-    const modelId = bots.getBotBaseProto(row[`q_god_bot_id${column}`])?.q_modelId;
+    const modelId = q_bot_base.find(row[`q_god_bot_id${column}`])?.q_modelId;
     if (modelId === undefined) continue;
     const god = q_god.find(modelId);
     const star = god ? Math.min(god.q_initStar, god.q_star_max) : 0;

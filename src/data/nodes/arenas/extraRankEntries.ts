@@ -7,7 +7,7 @@ import {
 import type * as wire from '../../../protocol/superRank';
 import type { ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { SglZoneElfBase, SglZoneGodElfGroup, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { BotProtoManager, type ExtraBot } from '../../config/botTables';
+import { type ExtraBot, q_bot_base, q_bot_name, q_botlv_attbase } from '../../config/botTables';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { endPanelOfReport } from '../../zoneFights/endPanels';
 import { RoleInfo } from '../society/roleInfo';
@@ -58,7 +58,7 @@ export class ExtraMatch extends ExtraPlayer {
 
   /** Becomes the robot of a row. */
   updateByBot(row: ExtraBot): void {
-    const name = bots.getBotNameProto(row.q_name_id)?.q_robot_name ?? '';
+    const name = q_bot_name.find(row.q_name_id)?.q_robot_name ?? '';
     const values = [
       ...[row.q_rank, name, row.q_botlv_att_id, row.q_facade_id, 1, '', 0, 1, 0, 0, 0, 0, 0, ''],
       ...[row.q_god_total_fightpower, 0, 1, -1, row.q_stageId],
@@ -126,7 +126,6 @@ export class LastFightResult {
   }
 }
 
-const bots = BotProtoManager.Instance;
 const PLACES = [1, 2, 3, 4, 5] as const;
 const STARS_ROW = 1;
 
@@ -137,11 +136,11 @@ function getNewSglZoneGodElfInfo(
   index: (typeof PLACES)[number],
   row: ExtraBot,
 ): SglZoneGodElfInfo | undefined {
-  const base = bots.getBotBaseProto(row[`q_god_bot_id${index}`]);
+  const base = q_bot_base.find(row[`q_god_bot_id${index}`]);
   if (!base) return undefined;
   return new SglZoneGodElfInfo({
     modelId: base.q_modelId,
-    starCnt: bots.getBotLvAttBaseProto(STARS_ROW)?.q_god_star ?? 0,
+    starCnt: q_botlv_attbase.find(STARS_ROW)?.q_god_star ?? 0,
     level: row.q_botlv_att_id,
     index,
     baseInfo: new SglZoneElfBase({

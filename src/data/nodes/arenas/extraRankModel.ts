@@ -5,7 +5,7 @@ import { GetNumArray, randomNum } from '../../../framework/utils/text';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
-import { BotProtoManager, type ExtraBot } from '../../config/botTables';
+import { BotProtoManager, type ExtraBot, q_super_bot } from '../../config/botTables';
 import {
   type ExtraChampion,
   ExtraMatch,
@@ -153,7 +153,7 @@ export class ExtraRankModel {
       const bots = BotProtoManager.Instance;
       const keys = bots.ExtraBotProtoKeys;
       const index = (this.matchedTime / this.matchLoop) % keys.length;
-      const row = bots.getExtraBotProto(keys[index]);
+      const row = q_super_bot.find(keys[index]);
       this.matchedPlayer = row && this.proto2player(index, row);
       this.matchedTime += this.matchLoop;
       MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);

@@ -1,6 +1,6 @@
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ARENA_RULES, ArenaProtoManager } from '../../config/arenas/arenaProtoManager';
+import { ARENA_RULES, q_arena } from '../../config/arenas/arenaProtoManager';
 import { CrossArenaProtoManager } from '../../config/arenas/crossArenaProtoManager';
 import { AbyssProtoManager } from '../../config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -22,7 +22,7 @@ export function whyNoSkipping(copyType: number): string | undefined {
     refusal('586', me.level, Number(services.globalValue(global)), vip);
 
   if (copyType === CopyTypeName.copyAthletics)
-    return byLevel(SKIP_LEVEL.arena, ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_break_fight_vip);
+    return byLevel(SKIP_LEVEL.arena, q_arena.find(ARENA_RULES)?.q_break_fight_vip);
   if (copyType === CopyTypeName.troyWar)
     return byLevel(SKIP_LEVEL.crossArena, CrossArenaProtoManager.Instance.skipVipLimitLv);
   if (copyType !== CopyTypeName.copyChasm) return undefined;

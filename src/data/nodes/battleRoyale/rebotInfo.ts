@@ -3,8 +3,8 @@ import { DefenceGod } from '../../../protocol/godRecords';
 import { ResPlayerInfoMsg } from '../../../protocol/player';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
 import type { Monster } from '../../config/battleRoyale/rules';
-import { D3ProtoManager } from '../../config/d3ProtoManager';
 import { q_god } from '../../config/godTables';
+import { q_lvattr_base, q_monster_model } from '../../config/monsterTables';
 
 type RobotTroop = readonly (Monster | undefined)[];
 
@@ -34,9 +34,8 @@ export class BattleRoyaleRebotInfo {
 const powerOf = (troop: RobotTroop) => troop.reduce((sum, god) => sum + (god?.fightPower ?? 0), 0);
 
 function detailOf({ modelId, level, fightPower }: Monster) {
-  const tables = D3ProtoManager.Instance;
-  const monster = tables.getQMonsterModelProto(modelId);
+  const monster = q_monster_model.find(modelId);
   const hero = monster ? (q_god.find(monster.q_addgod)?.q_id ?? 0) : 0;
-  const starCnt = monster ? (tables.getQLvattrBaseProto(level)?.q_Star ?? 0) : 0;
+  const starCnt = monster ? (q_lvattr_base.find(level)?.q_Star ?? 0) : 0;
   return services.data.CharactorNode._getGodInfo(hero, { level, starCnt, fightPower });
 }

@@ -7,7 +7,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/campWar';
-import { CampArenaProtoMgr } from '../../config/campWar/campArenaProtoMgr';
+import { CampArenaProtoMgr, q_camparena_patrol } from '../../config/campWar/campArenaProtoMgr';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { type Health, UNHURT } from '../../troops/health';
 import { damageWindowOf } from '../../zoneFights/damageWindow';
@@ -117,7 +117,7 @@ export class CampArenaDataNode extends DataNode {
 
   /** With markup: when the guard moves on. */
   getGuardMoveNextCd(cityId: number): string {
-    const patrol = tables.getCamparenaPatrol(this.getGuard(cityId)?.stageId);
+    const patrol = q_camparena_patrol.find(this.getGuard(cityId)?.stageId);
     if (!patrol) return '';
     const [hour, minute, second] = GetNumArray(patrol.q_endTime);
     const now = GameUtils.SrvZoneTimeMs;

@@ -1,7 +1,12 @@
 import { GetNumArray } from '../../../framework/utils/text';
 import type * as wire from '../../../protocol/campWar';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
-import { CampArenaProtoMgr, type CampTaskRow } from '../../config/campWar/campArenaProtoMgr';
+import {
+  type CampTaskRow,
+  q_camparena_node,
+  q_camparena_task,
+  q_camparena_timetable,
+} from '../../config/campWar/campArenaProtoMgr';
 import { campMatchWindow, campPeriodWindow, scheduleEntry, secondsLeft, WeekClock } from '../schedule';
 import { CampEvents } from './campEvents';
 import { CampCity, CampInfo, type CampLog, type ReviveGod } from './campRecords';
@@ -21,7 +26,7 @@ const PERIODS = 3;
 
 /** All that the client knows of the camp war. Times are seconds. */
 export class CampArenaModel extends CampEvents {
-  readonly scheduleList = CampArenaProtoMgr.Instance.timetable_protos
+  readonly scheduleList = q_camparena_timetable
     .values()
     .toSorted((a, b) => a.q_id - b.q_id)
     .map(scheduleEntry);
@@ -50,7 +55,7 @@ export class CampArenaModel extends CampEvents {
   guardInfos: readonly wire.CrossSvsGuardCityInfo[] = [];
   /** Counts by kind. */
   redPoint: Record<number, number> = {};
-  activityTasks: CampTask[] = CampArenaProtoMgr.Instance.task_protos
+  activityTasks: CampTask[] = q_camparena_task
     .values()
     .map(info => ({ id: info.q_id, info, progress: 0, rewardState: 0 }));
   logList: CampLog[] = [];
@@ -65,7 +70,7 @@ export class CampArenaModel extends CampEvents {
 
   constructor() {
     super();
-    for (const row of CampArenaProtoMgr.Instance.node_protos.values()) {
+    for (const row of q_camparena_node.values()) {
       const city = new CampCity(row);
       this.nodeDict.set(city.id, city);
       this.campInfos[city.camp - 1]?.nodes.push(city);

@@ -4,7 +4,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clamp } from '../../../platform/clamp';
 import { device } from '../../../platform/device';
-import { CampArenaProtoMgr, CampSetting } from '../../config/campWar/campArenaProtoMgr';
+import { CampSetting, q_camparena_main } from '../../config/campWar/campArenaProtoMgr';
 import { itemIconUrl } from '../../config/itemProtoManager';
 
 export const HOME_BASE = 1;
@@ -18,7 +18,7 @@ const isCamp = (camp: number) => camp >= 1 && camp <= 3;
 
 /** What the screens of the camp war share. Camps count from 1. */
 export const CampUtil = {
-  getMainCfg: CampArenaProtoMgr.Instance.main_proto,
+  getMainCfg: q_camparena_main.find,
   setting: (id: number): number => toNumber(CampUtil.getMainCfg(id)?.q_param),
   getGodMaxEnergy: (): number => CampUtil.setting(CampSetting.mostEnergy),
 

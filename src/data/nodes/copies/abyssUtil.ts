@@ -2,8 +2,9 @@ import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { split } from '../../../framework/utils/text';
 import { priceAt } from '../../config/arenas/ticketPrices';
-import { CopyAllProtoManager, monstersOf } from '../../config/copyAllProtoManager';
+import { monstersOf } from '../../config/copyAllProtoManager';
 import { GlobalProto } from '../../config/globalProto';
+import { q_sglzone_cfg } from '../../config/zoneTables';
 import { buyPricesOf } from './gemCopyDataNode';
 
 const ZONE_OF_FREE_TIMES = 1011;
@@ -32,7 +33,7 @@ export const AbyssText = {
 
 /** The small rules of the abyss. */
 export const AbyssUtil = {
-  getZoneCfg: (zoneId: number) => CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(zoneId),
+  getZoneCfg: (zoneId: number) => q_sglzone_cfg.find(zoneId),
   getFreeTimes: (): number => AbyssUtil.getSweepMax(ZONE_OF_FREE_TIMES),
   getSweepMax: (zoneId: number): number => AbyssUtil.getZoneCfg(zoneId)?.q_enter_num ?? 0,
   getBuyPrices: buyPricesOf,

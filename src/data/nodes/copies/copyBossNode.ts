@@ -15,9 +15,9 @@ import {
   ResLeaveSglZoneMsg,
   ResSglZoneCountDownMsg,
 } from '../../../protocol/zoneFight';
-import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { VipProtoManager } from '../../config/vipProtoManager';
+import { q_guild_boss_reward, q_sglzone_cfg } from '../../config/zoneTables';
 import { getEnemyByShowRecord } from '../../enemyInfo';
 import { BossInfo } from '../../troops/bossInfo';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
@@ -34,11 +34,9 @@ export const TOO_LITTLE_TO_SWEEP = 28032;
 const UNOPENED_ZONE = 1009;
 const USUAL_OPENING_COST = 3000;
 
-const zones = CopyAllProtoManager.Instance;
-
 export const guildBossCost = () =>
   GuildConfigManager.Instance.number('ACTIVE_BOSS_CONSUME', USUAL_OPENING_COST);
-export const freeChallenges = (zoneId: number) => zones.getSglzone_Cfg_Proto(zoneId)?.q_enter_num ?? 0;
+export const freeChallenges = (zoneId: number) => q_sglzone_cfg.find(zoneId)?.q_enter_num ?? 0;
 export const challengesLeft = ({ zoneId, buychallengCnt, challengcnt }: wire.ResGuildBossInfoMsg) =>
   buychallengCnt + freeChallenges(zoneId) - challengcnt;
 /** Milliseconds for which an opened boss still stays. */
@@ -117,7 +115,7 @@ export class CopyBossNode extends WorldBosses {
   /** Repeats the player's best fight without fighting it. */
   reqSweep(bossName: string): void {
     const best = this.guildBossInfos.get(GUILD_BOSS_ZONE)?.maxHurt;
-    const [floor = 0] = zones.guildBossReWardProto
+    const [floor = 0] = q_guild_boss_reward
       .values()
       .map(row => row.q_boss_hurted)
       .sort((a, b) => a - b);

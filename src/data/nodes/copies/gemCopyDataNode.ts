@@ -21,6 +21,7 @@ import { priceAt } from '../../config/arenas/ticketPrices';
 import { dailyCopyOf, difficultiesOf, ZoneType } from '../../config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { q_vip, VipProtoManager } from '../../config/vipProtoManager';
+import { q_sglzone_cfg } from '../../config/zoneTables';
 import { DataNode } from '../dataNode';
 
 export type ExtraReward = ResHurtRewardGoldSglMsg | ResExpArriveTargetMsg | ResArenaRankPanelItemsMsg;
@@ -28,11 +29,11 @@ export type ExtraReward = ResHurtRewardGoldSglMsg | ResExpArriveTargetMsg | ResA
 const RED_POINT = 149;
 
 const zones = CopyAllProtoManager.Instance;
-const freeEntries = (zoneId: number) => zones.getSglzone_Cfg_Proto(zoneId)?.q_enter_num ?? 0;
+const freeEntries = (zoneId: number) => q_sglzone_cfg.find(zoneId)?.q_enter_num ?? 0;
 
 /** The prices of a zone's purchases, from the day's first on. */
 export const buyPricesOf = (zoneId: number): number[] =>
-  numberPairs(zones.getSglzone_Cfg_Proto(zoneId)?.q_buycost).flat();
+  numberPairs(q_sglzone_cfg.find(zoneId)?.q_buycost).flat();
 
 /** The daily copies: how often the player may still enter each, and at what price. */
 export class GemCopyDataNode extends DataNode {

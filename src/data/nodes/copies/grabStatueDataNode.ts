@@ -13,7 +13,7 @@ import { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { StatueReport } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/statue';
 import type { ResZoneFightSelectorMsg } from '../../../protocol/troops';
-import { GbsProtoMgr } from '../../config/copies/gbsProtoMgr';
+import { GbsProtoMgr, q_statue_title } from '../../config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { q_monster_model } from '../../config/monsterTables';
 import { EnemyInfo } from '../../enemyInfo';
@@ -251,13 +251,13 @@ export class GrabStatueDataNode extends DataNode {
 }
 
 function titleOf({ statueId, level }: StatueFight): string {
-  const statue = tables.getStatue(statueId);
+  const statue = q_statue_title.find(statueId);
   return statue ? statue.q_bot_name + lang('116013', level) : '';
 }
 
 /** The statue's own guardian stands for the other side, or else who held it. */
 function enemyOf(fight: StatueFight, damage: readonly ShowRecord[]): EnemyInfo {
-  const guardian = tables.getStatue(fight.statueId)?.q_guardian_model;
+  const guardian = q_statue_title.find(fight.statueId)?.q_guardian_model;
   const row = damage.find(
     ({ monsterID }) => monsterID > 0 && q_monster_model.find(monsterID)?.q_addgod === guardian,
   );

@@ -11,7 +11,7 @@ import * as wire from '../../../protocol/guildBoss';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { monstersOf } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { GuildBossProtoMgr } from '../../config/guild/guildBossProtoMgr';
+import { GuildBossProtoMgr, q_guildboss } from '../../config/guild/guildBossProtoMgr';
 import { q_monster_model } from '../../config/monsterTables';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { BossInfo } from '../../troops/bossInfo';
@@ -154,7 +154,7 @@ export class GuildBossDataNode extends DataNode {
 
   get bossInfo(): BossInfo {
     const boss = new BossInfo({ level: this.bossLevel, hp: this.bossHP, maxHp: FULL_HP_RATE });
-    const row = tables.get_q_guildboss(this.bossId);
+    const row = q_guildboss.find(this.bossId);
     const [id] = row ? monstersOf(row.q_boss_id) : [];
     return id ? Object.assign(boss, { id, name: q_monster_model.find(id)?.q_name ?? '' }) : boss;
   }

@@ -5,7 +5,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/crossGuildWar';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr, q_gvg_timetable } from '../../config/guildWar/gvgMatchProtoMgr';
 import { DataNode } from '../dataNode';
 import { guildPeriodWindow, scheduleEntry, WeekClock } from '../schedule';
 import { toDateStr } from './dayText';
@@ -182,7 +182,7 @@ export class GVGMatchDataNode extends DataNode {
   }
 
   initScheduleList(): void {
-    const rows = GVGMatchProtoMgr.Instance.timetable_protos.values().toSorted((a, b) => a.q_id - b.q_id);
+    const rows = q_gvg_timetable.values().toSorted((a, b) => a.q_id - b.q_id);
     this.data.scheduleList = rows.map(row => {
       const entry = scheduleEntry(row);
       entry.startTime.desc = row.q_openDesc;

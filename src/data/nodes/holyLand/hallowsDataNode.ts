@@ -17,7 +17,7 @@ import {
 } from '../../../protocol/troops';
 import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
 import type { SglZoneHolyInfo } from '../../../protocol/zoneRecords';
-import { AdvProtoMgr } from '../../config/adventure/advProtoMgr';
+import { q_advmain } from '../../config/adventure/advTables';
 import { costsOf } from '../../config/gods/costs';
 import { HallowsProtoManager } from '../../config/holyLand/hallowsProtoManager';
 import { getSkillId, type HallowSkill } from '../../config/holyLand/hallowTables';
@@ -240,7 +240,7 @@ export class HallowsDataNode extends DataNode {
 
   holyRedPoint(holyId: number): boolean {
     const [kind, chapter] = GetNumArray(tables.get_holyrelic(holyId)?.q_getway);
-    if (kind === WON_IN_ADVENTURE && !AdvProtoMgr.Instance.advMains.containsKey(chapter)) return false;
+    if (kind === WON_IN_ADVENTURE && !q_advmain.containsKey(chapter)) return false;
     if (this._newLockHolyIds.has(holyId)) return true;
     if (holyId !== this.maxPowerHolyId) return false;
     return (

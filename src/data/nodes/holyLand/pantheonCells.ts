@@ -1,7 +1,7 @@
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { GodCellBean } from '../../../protocol/pantheon';
-import { isHeld, PantheonProtoManager } from '../../config/holyLand/pantheonProtoManager';
+import { isHeld, q_fire_unlock } from '../../config/holyLand/pantheonProtoManager';
 import { getSimpleItem } from '../../text/simpleItems';
 
 export const CellKind = { temple: 0, fire: 1 } as const;
@@ -83,7 +83,7 @@ export class PantheonFireInfo extends CellRow {
 
   canOpenCell(): boolean {
     const next = this.firstLocked;
-    const row = next && PantheonProtoManager.Instance.getFireCellCfg(next.index + 1);
+    const row = next && q_fire_unlock.get(next.index + 1);
     return !!row && isHeld(getSimpleItem(row.q_price));
   }
 }

@@ -20,7 +20,7 @@ import {
   ResRechargeInfoMsg,
   ResRechargeSuccessMsg,
 } from '../../../protocol/recharge';
-import { ReFirstManager } from '../../config/reFirstManager';
+import { q_first_charge, ReFirstManager } from '../../config/reFirstManager';
 import { DataNode } from '../dataNode';
 import { LifeCardData } from './lifeCardData';
 
@@ -144,7 +144,7 @@ export class RechargeNode extends DataNode {
   getRechargeState(stage: Stage): RechargeState {
     if (!this.firstRechargeInfo) return RechargeState.notYet;
     if (this.hasAllGeted(stage)) return RechargeState.allClaimed;
-    const reward = ReFirstManager.Instance.getProto(this.getRechargeID(stage));
+    const reward = q_first_charge.get(this.getRechargeID(stage));
     const isEarned =
       this.firstRechargeInfo.totalMoney > 0 &&
       reward &&

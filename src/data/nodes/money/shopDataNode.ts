@@ -13,7 +13,7 @@ import {
   ResShopInfoMsg,
   type ShopExInfo,
 } from '../../../protocol/shop';
-import { type Goods, q_shop_rule, ShopProtoManager } from '../../config/shopProtoManager';
+import { type Goods, q_shop, q_shop_rule, ShopProtoManager } from '../../config/shopProtoManager';
 import { DataNode } from '../dataNode';
 
 export interface ShopInfo {
@@ -78,7 +78,7 @@ export class ShopDataNode extends DataNode {
   private goodsOf({ shopModelId, shopDynItems }: ResShopInfoMsg, isDynamic: boolean): Goods[] {
     const shop = ShopProtoManager.Instance;
     const goods = isDynamic
-      ? shopDynItems.flatMap(({ shopId }) => shop.getProto(shopId) ?? [])
+      ? shopDynItems.flatMap(({ shopId }) => q_shop.get(shopId) ?? [])
       : shop.getShopIndexArr(shopModelId);
     return goods
       .filter(({ q_job, q_sex }) => [0, this.job].includes(q_job) && [0, this.sex].includes(q_sex))

@@ -18,13 +18,13 @@ import {
   ResTopGuessRateMsg,
   type TopGuessRecord,
 } from '../../../protocol/topArena';
-import { PeakSetting, TopArenaProtoMgr } from '../../config/peakArena/topArenaProtoMgr';
+import { PeakSetting, q_peakedness_config, TopArenaProtoMgr } from '../../config/peakArena/topArenaProtoMgr';
 import { DataNode } from '../dataNode';
 import { type Bullet, GuessNotice, TopGuessModel } from './topGuessModel';
 
 const LEVEL_TOO_LOW = 111006;
 
-const setting = (id: number) => TopArenaProtoMgr.Instance.config_proto(id)?.q_value;
+const setting = (id: number) => q_peakedness_config.get(id)?.q_value;
 
 /** The bets on the featured matches of the peak arena, and the comments that fly over them. */
 export class TopGuessDataNode extends DataNode {

@@ -40,7 +40,7 @@ import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
 import { CURRENCY_FIELDS } from '../../config/currencies';
 import { q_property } from '../../config/propertyTables';
-import { q_character, SetHeadProtoManager } from '../../config/roleProtoManagers';
+import { q_character, q_portrait, SetHeadProtoManager } from '../../config/roleProtoManagers';
 import { q_vip_service } from '../../config/vipProtoManager';
 import { DataNode } from '../dataNode';
 import { godForShow, type KnownOfGod } from './godForShow';
@@ -239,7 +239,7 @@ export class PlayerDataNode extends DataNode {
   getCartoonSkinId(portraitId: number): number {
     const portraits = SetHeadProtoManager.Instance;
     if (this.cartoonSkinId > 0 && portraits.isCartoonHead(portraitId)) return this.cartoonSkinId;
-    return portraits.getProto(portraitId)?.q_get_skin ?? 0;
+    return q_portrait.get(portraitId)?.q_get_skin ?? 0;
   }
 
   private takeHonorWall(message: ResHonorWallInfoMsg | ResHonorWallRewardMsg | ResHonorWallUnlockMsg): void {

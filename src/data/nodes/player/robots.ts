@@ -2,7 +2,17 @@ import type { ArenaRankDefGodInfo } from '../../../protocol/arena';
 import { DefenceGod } from '../../../protocol/godRecords';
 import { ResPlayerInfoMsg } from '../../../protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
-import { type Bot, BotProtoManager } from '../../config/botTables';
+import {
+  type Bot,
+  q_arena_bot,
+  q_bot_base,
+  q_bot_facade,
+  q_bot_name,
+  q_botlv_attbase,
+  q_ladder_bot,
+  q_super_bot,
+  q_voyage_bot,
+} from '../../config/botTables';
 import { q_god } from '../../config/godTables';
 import { godForShow } from './godForShow';
 
@@ -26,17 +36,16 @@ type Power = number | bigint;
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 const FIGHT_POWER = 15;
-const bots = BotProtoManager.Instance;
 
 /** The row of a player who is a robot. */
 export function robotRow(kind: number, playerId: bigint, from?: PickedFrom): Bot | undefined {
   if (kind === RobotKind.ladder) {
-    const count = BigInt(bots._ladderBotProtos.size());
-    return bots.getLadderBotProto(from?.botModelId ?? (count ? playerId % count : undefined));
+    const count = BigInt(q_ladder_bot.size());
+    return q_ladder_bot.find(from?.botModelId ?? (count ? playerId % count : undefined));
   }
-  if (kind === RobotKind.extraRank) return bots.getExtraBotProto(playerId);
-  if (kind === RobotKind.voyage) return bots.getSailBotProto(playerId);
-  return bots.getArenaBotProto(playerId);
+  if (kind === RobotKind.extraRank) return q_super_bot.find(playerId);
+  if (kind === RobotKind.voyage) return q_voyage_bot.find(playerId);
+  return q_arena_bot.find(playerId);
 }
 
 export function isRobot(kind: number, playerId: bigint, from?: PickedFrom): boolean {
@@ -62,7 +71,7 @@ function troopPower({ teamFightPower, troopPower, power, roleInfo }: PickedFrom)
 }
 
 function godAt(row: Bot, troopPos: number, { defGodInfo }: PickedFrom): DefenceGod | undefined {
-  const modelId = bots.getBotBaseProto(row[`q_god_bot_id${troopPos}`])?.q_modelId;
+  const modelId = q_bot_base.find(row[`q_god_bot_id${troopPos}`])?.q_modelId;
   if (!modelId) return undefined;
   const met = defGodInfo?.find(god => god.godModelId === modelId);
   const { level, starCnt } = defGodInfo
@@ -73,7 +82,7 @@ function godAt(row: Bot, troopPos: number, { defGodInfo }: PickedFrom): DefenceG
 }
 
 function strengthOf(row: Bot, modelId: number) {
-  const strength = bots.getBotLvAttBaseProto(row.q_god_botlv_att_id || row.q_botlv);
+  const strength = q_botlv_attbase.find(row.q_god_botlv_att_id || row.q_botlv);
   const god = q_god.get(modelId);
   return {
     level: strength?.q_show_lv ?? row.q_god_botlv_att_id,
@@ -94,8 +103,8 @@ function facade(row: Bot, playerId: bigint, power: Power, from: PickedFrom): Rol
 }
 
 function invented(row: Bot, playerId: bigint, power: Power): RoleSimpleAttributeBean[] {
-  const name = bots.getBotNameProto(row.q_name_id || row.q_id % 10 || 10);
-  const look = bots.getBotFacadeProto(row.q_facade_id);
+  const name = q_bot_name.find(row.q_name_id || row.q_id % 10 || 10);
+  const look = q_bot_facade.find(row.q_facade_id);
   const values: Record<number, unknown> = {
     1: playerId,
     2: name?.q_robot_name ?? '',

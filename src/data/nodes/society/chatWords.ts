@@ -4,7 +4,7 @@ import { cfg } from '../../../framework/cfg';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { rich, split } from '../../../framework/utils/text';
 import type { ChatInfoBean } from '../../../protocol/chat';
-import { ChatProtoMgr } from '../../config/chatTables';
+import { q_chatquick_text } from '../../config/chatTables';
 import { q_item } from '../../config/itemTables';
 import { PromptProtoMgr, q_prompt_def } from '../../config/promptProtoMgr';
 import { removeEmoji2Space } from '../../text/chatLinks';
@@ -20,7 +20,7 @@ const GUILD_BUTTON = /\[url=guildBtn,(.*?)\]\[\/url\]/gi;
 /** What a player's line says; nothing when it names a phrase or a prompt that there isn't. */
 export function wordsOf({ shorcutId, condition, values }: ChatInfoBean): string | undefined {
   if (shorcutId === 0) return condition;
-  if (shorcutId > 0) return ChatProtoMgr.Instance.getQuickText(shorcutId)?.q_text || undefined;
+  if (shorcutId > 0) return q_chatquick_text.find(shorcutId)?.q_text || undefined;
   const filling = values.length ? values : split(condition, ',');
   if (!filling.length) return '';
   // The sender chooses the number, and shall not make everybody's client complain about it.

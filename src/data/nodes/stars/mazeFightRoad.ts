@@ -17,7 +17,8 @@ import {
   type MazeEvent,
   type MazeStage,
   monsterTextOf,
-  StarCopyMgr,
+  q_stars_maze_event,
+  q_stars_maze_stage,
 } from '../../config/stars/starCopyMgr';
 import { EnemyInfo } from '../../enemyInfo';
 import { GodWarChooseData } from '../../gods/godWarChooseData';
@@ -54,8 +55,8 @@ export class MazeFightRoad {
 
   onResZoneFightSelector(event: StarsMazeEventBean, selector: ResZoneFightSelectorMsg): void {
     const info = this.maze.getData();
-    const row = StarCopyMgr.Instance.get_stars_maze_event(event.eventKey);
-    const stage = StarCopyMgr.Instance.get_stars_maze_stage(info.stageId);
+    const row = q_stars_maze_event.find(event.eventKey);
+    const stage = q_stars_maze_stage.find(info.stageId);
     if (selector.zoneModelId !== CopyTypeName.starsMaze || !row || !stage) return;
     const factor = this.setEnemyInfo(event.eventId, row, stage);
     const isUnseen = row.q_type === EventType.unseenMonster;

@@ -5,7 +5,12 @@ import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import * as wire from '../../../protocol/starsMaze';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
-import { EventType, StarCopyMgr } from '../../config/stars/starCopyMgr';
+import {
+  EventType,
+  q_stars_maze_buff,
+  q_stars_maze_event,
+  StarCopyMgr,
+} from '../../config/stars/starCopyMgr';
 import type { EnemyInfo } from '../../enemyInfo';
 
 type Event = wire.StarsMazeEventBean;
@@ -19,7 +24,7 @@ export const ExInfo = { blueTip: 3, stagePassed: 4 } as const;
 export const CLEANSING_BUFF = 1;
 
 const tables = StarCopyMgr.Instance;
-const rowOf = (event: Event) => tables.get_stars_maze_event(event.eventKey);
+const rowOf = (event: Event) => q_stars_maze_event.find(event.eventKey);
 
 /** A buff, by its id, or a negative state, by the key of its event. */
 export class BuffData {
@@ -29,9 +34,7 @@ export class BuffData {
   ) {}
 
   get proto() {
-    return this.type === BuffType.buff
-      ? tables.get_stars_maze_buff(this.key)
-      : tables.get_stars_maze_event(this.key);
+    return this.type === BuffType.buff ? q_stars_maze_buff.find(this.key) : q_stars_maze_event.find(this.key);
   }
 
   get icon(): string | undefined {
@@ -39,8 +42,8 @@ export class BuffData {
   }
 
   get desc(): string {
-    if (this.type !== BuffType.buff) return tables.get_stars_maze_event(this.key)?.q_desc ?? '';
-    const text = tables.get_stars_maze_buff(this.key)?.q_textID;
+    if (this.type !== BuffType.buff) return q_stars_maze_event.find(this.key)?.q_desc ?? '';
+    const text = q_stars_maze_buff.find(this.key)?.q_textID;
     return text ? ModeTextProtoManager.Instance.get_starmaze_buff_desc(text) : '';
   }
 }

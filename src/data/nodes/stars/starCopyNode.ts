@@ -15,7 +15,13 @@ import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { getGodSkills } from '../../config/gods/godSkills';
 import { q_god } from '../../config/godTables';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
-import { type MazeEvent, q_stars_maze_rule, StarCopyMgr } from '../../config/stars/starCopyMgr';
+import {
+  type MazeEvent,
+  q_stars_maze_main,
+  q_stars_maze_rule,
+  q_stars_maze_stage,
+  StarCopyMgr,
+} from '../../config/stars/starCopyMgr';
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
@@ -145,7 +151,7 @@ export class StarCopyNode extends DataNode {
   }
 
   hasOpen(maze: number): boolean {
-    const row = tables.get_stars_maze_main(maze);
+    const row = q_stars_maze_main.find(maze);
     return !!row && (!row.q_open_time || inOpenTimeZone(row.q_open_time));
   }
 
@@ -383,7 +389,7 @@ export class StarCopyNode extends DataNode {
   }
 
   private get stage() {
-    return tables.get_stars_maze_stage(this._info.stageId);
+    return q_stars_maze_stage.find(this._info.stageId);
   }
 
   private follow<C extends MessageClass>(type: C, take: (message: InstanceType<C>) => unknown): void {

@@ -1,7 +1,7 @@
 import { services } from '../../../framework/services';
 import { split } from '../../../framework/utils/text';
-import { ExpeditionProtoManager2 } from '../../config/campaignTables';
-import { DropOutManager } from '../../config/copies/dropOutManager';
+import { q_expedition_stage } from '../../config/campaignTables';
+import { q_sgl_zone_drop } from '../../config/copies/dropOutManager';
 import { GOLD } from '../../config/currencies';
 import { ticksIn } from '../../config/idleIncome';
 
@@ -11,10 +11,10 @@ export function getReward(dropId: number, goldSeconds: number): string[] {
   const counts = new Map<number, number>();
   const add = (item: number, count: number) => counts.set(item, (counts.get(item) ?? 0) + count);
 
-  const stage = goldSeconds ? ExpeditionProtoManager2.Instance.GetStageById(ExpeditonNode.HookStageId) : null;
+  const stage = goldSeconds ? q_expedition_stage.find(ExpeditonNode.HookStageId) : null;
   if (stage) add(GOLD, Math.floor(ticksIn(goldSeconds) * stage.q_hookGold));
 
-  for (const entry of split(DropOutManager.Instance.Protos.find(dropId)?.q_show, ';').filter(Boolean)) {
+  for (const entry of split(q_sgl_zone_drop.find(dropId)?.q_show, ';').filter(Boolean)) {
     const [item, count, condition = ''] = entry.split(',');
     const [mark, wanted] = condition.split('_');
     if (mark === '&2' && String(player.job) !== wanted) continue;

@@ -20,7 +20,7 @@ import {
 } from '../../../protocol/zoneFight';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { LevelType, TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
+import { LevelType, q_starzone, TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
 import { HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import type { EndPanelMsg } from '../../zoneFights/endPanels';
@@ -151,7 +151,7 @@ export class TwelveStarsNode extends DataNode {
   }
 
   isBigBox(level: number): boolean {
-    return BOX_LEVELS.includes(tables.get_q_star_zone(level)?.q_lv_type ?? LevelType.normal);
+    return BOX_LEVELS.includes(q_starzone.find(level)?.q_lv_type ?? LevelType.normal);
   }
 
   getBigBoxGetCnt(kind: number): number {
@@ -159,7 +159,7 @@ export class TwelveStarsNode extends DataNode {
   }
 
   hasBoxReady(level: number): boolean {
-    return !!tables.get_q_star_zone(level)?.q_box_reward && this.getBoxState(level) === BoxState.ready;
+    return !!q_starzone.find(level)?.q_box_reward && this.getBoxState(level) === BoxState.ready;
   }
 
   get boxHasAllGet(): boolean {

@@ -2,10 +2,10 @@ import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { rich, split } from '../../../framework/utils/text';
 import { AdvProtoMgr } from '../../config/adventure/advProtoMgr';
-import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
-import { ExpeditionProtoManager2, nameOfStage } from '../../config/campaignTables';
+import { q_super_challenge_range } from '../../config/arenas/extraRankProtoMgr';
+import { nameOfStage, q_expedition_stage } from '../../config/campaignTables';
 import { GlobalProto } from '../../config/globalProto';
-import { TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
+import { q_starzone } from '../../config/stars/twelveStarProtoManger';
 import { TsrProtoMgr } from '../../config/voyage/tsrProtoMgr';
 import { getRarityNameGlobal } from '../../gods/godTexts';
 import { dragonQualityLook } from '../holyLand/dragonUtils';
@@ -18,8 +18,8 @@ export const Goal = { stage: 19, starZone: 22, laterStage: 46, secondValue: 90, 
 type Word = (value: number) => string | undefined;
 const EVERY = -1;
 
-const stage: Word = id => ExpeditionProtoManager2.Instance.GetStageById(id) && nameOfStage(id);
-const starZone: Word = id => TwelveStarProtoManger.Instance.get_q_star_zone(id)?.q_name;
+const stage: Word = id => q_expedition_stage.find(id) && nameOfStage(id);
+const starZone: Word = id => q_starzone.find(id)?.q_name;
 const colour: Word = id => GlobalProto.Instance.getColorName(id);
 
 function dragonColour(quality: number): string {
@@ -48,7 +48,7 @@ const WORDED: Readonly<Record<number, readonly [place: number, word: Word] | und
   80: [0, chapter => TsrProtoMgr.Instance.getChapterTitle(chapter)],
   82: [0, chapter => AdvProtoMgr.Instance.getChapterTitle(chapter)],
   84: [0, grade],
-  86: [0, id => ExtraRankProtoMgr.Instance.get_q_super_challenge_range(id)?.q_name],
+  86: [0, id => q_super_challenge_range.find(id)?.q_name],
   87: [1, dragonColour],
 };
 

@@ -15,8 +15,8 @@ import { q_battleroyal_task } from '../../config/battleRoyale/tables';
 import { q_god } from '../../config/godTables';
 import { q_item } from '../../config/itemTables';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
-import { TaskProtoManager } from '../../config/tasks/taskTables';
-import { WXProtoMgr } from '../../config/welfare/wxProtoMgr';
+import { q_chaptertask, q_tasktype } from '../../config/tasks/taskTables';
+import { q_invited_reward } from '../../config/welfare/wxProtoMgr';
 import { warpWords3 } from '../../text/placeholders';
 import { Goal, goalValues } from './goalWords';
 
@@ -75,7 +75,7 @@ export class TaskData {
   setGoal(kind: number, value: string): void {
     this.q_activetype = kind;
     this.q_value = value;
-    const goal = TaskProtoManager.Instance.getTaskTypeProto(kind);
+    const goal = q_tasktype.find(kind);
     if (!goal) return;
     this.q_descrption = ModeTextProtoManager.Instance.get_q_tasktype_desc(goal.q_descrption);
     this.q_sort = goal.q_sort;
@@ -209,11 +209,11 @@ function fromRowOf(kind: number, id: number): Partial<TaskData> | undefined {
     return { q_activetype, q_value, q_reward, q_reward_god, top: Number(row.q_reward_top), activityShow };
   }
   if (kind === TaskKind.invitation) {
-    const row = WXProtoMgr.Instance.get_q_invited_reward(id);
+    const row = q_invited_reward.find(id);
     return row && { q_activetype: row.q_task_type, q_value: row.q_value, q_reward: row.q_reward };
   }
   if (kind === TaskKind.chapter) {
-    const row = TaskProtoManager.Instance.get_q_chaptertask(id);
+    const row = q_chaptertask.find(id);
     if (!row) return undefined;
     const { q_activetype, q_value, q_reward, q_reward_god, q_chapter } = row;
     return { q_activetype, q_value, q_reward, q_reward_god, q_chapter };

@@ -9,8 +9,10 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/tasks';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
 import {
-  DailyProtoManager,
   type DailyTask,
+  q_chaptertarget,
+  q_daily_task,
+  q_weekly_task,
   TaskProtoManager,
   type WeeklyTask,
 } from '../../config/tasks/taskTables';
@@ -97,7 +99,7 @@ export class TaskNode extends DataNode {
   }
 
   getDailyRewardItems(activityId: number): daily.ItemCountPairDA[] {
-    return itemPairs(DailyProtoManager.Instance.getProto(activityId)?.q_reward);
+    return itemPairs(q_daily_task.find(activityId)?.q_reward);
   }
 
   /** How far it has come. */
@@ -135,7 +137,7 @@ export class TaskNode extends DataNode {
   }
 
   getRewardItems({ taskModelId }: wire.WeekTask): daily.ItemCountPairDA[] {
-    return itemPairs(tables.get_q_weekly_task_Proto(taskModelId)?.q_reward);
+    return itemPairs(q_weekly_task.find(taskModelId)?.q_reward);
   }
 
   /** How far it has come. */
@@ -175,7 +177,7 @@ export class TaskNode extends DataNode {
   // the chapter
 
   get m_q_chaptertarget() {
-    return tables.get_q_chaptertarget(this.ChapterId);
+    return q_chaptertarget.find(this.ChapterId);
   }
 
   get m_q_chaptertasks() {
@@ -291,7 +293,7 @@ export class TaskNode extends DataNode {
 
   /** A weekly task is worded as any other of its kind of goal. */
   private entryOf({ taskModelId, state, progress }: wire.WeekTask): TaskData {
-    const row = tables.get_q_weekly_task_Proto(taskModelId);
+    const row = q_weekly_task.find(taskModelId);
     const entry = Object.assign(new TaskData(taskModelId, 0, STATUS_OF_WEEK[state]), { param: progress });
     entry.setGoal(row?.q_tasktype ?? 0, String(row?.q_fianlValue ?? ''));
     return entry;
@@ -358,7 +360,7 @@ export class TaskNode extends DataNode {
   private followWeek(): void {
     const take = (tasks: readonly wire.WeekTask[]) => {
       for (const task of tasks) this.weekTasks.set(task.taskModelId, task);
-      for (const { q_id: taskModelId } of tables.q_weekly_task_proto.values())
+      for (const { q_id: taskModelId } of q_weekly_task.values())
         if (!this.weekTasks.has(taskModelId))
           this.weekTasks.set(taskModelId, new wire.WeekTask({ taskModelId }));
       this._setWeekTaskRedPoint();

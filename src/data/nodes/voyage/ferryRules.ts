@@ -1,5 +1,5 @@
 import { numberPairs } from '../../../framework/utils/text';
-import { q_ferry_ship_ProtoManger, q_ferry_zone_ProtoManger } from '../../config/voyage/ferryProtoManagers';
+import { q_ferry_ship, q_ferry_zone } from '../../config/voyage/ferryProtoManagers';
 
 const SETTINGS = 1;
 const UNLIMITED = -1;
@@ -16,8 +16,8 @@ const NOTHING_ALLOWED = {
   q_pay_fresh: '',
 };
 
-export const ferrySettings = () => q_ferry_zone_ProtoManger.Instance.getProto(SETTINGS) ?? NOTHING_ALLOWED;
-export const ferryShip = (type: number) => q_ferry_ship_ProtoManger.Instance.getProto(type);
+export const ferrySettings = () => q_ferry_zone.find(SETTINGS) ?? NOTHING_ALLOWED;
+export const ferryShip = (type: number) => q_ferry_ship.find(type);
 
 /** Diamonds for the next type of a ship that was upgraded so often. */
 export function freshmShipNeed(type: number, upgrades: number): number {

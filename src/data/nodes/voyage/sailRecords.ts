@@ -3,7 +3,7 @@ import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { type BossBean, type BoxBean, type UWEventBean, WarshipFacadeBean } from '../../../protocol/voyage';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
-import { D3ProtoManager } from '../../config/d3ProtoManager';
+import { q_mgroup, q_monster_model } from '../../config/monsterTables';
 import type { Row } from '../../config/table';
 import { type q_voyage_award, q_voyage_boss } from '../../config/voyage/sailRobProtoMgr';
 
@@ -100,8 +100,7 @@ export class RobPreviewInfo {
 export function seaBossOf(bossId: number) {
   const row = q_voyage_boss.get(bossId);
   if (!row) return undefined;
-  const tables = D3ProtoManager.Instance;
   const [group, level = 1] = GetNumArray(row.q_boss);
-  const monster = numberPairs(tables.getMonsterGroupProto(group)?.q_monGroup)[0]?.[0] ?? 0;
-  return { row, level, monster, name: tables.getQMonsterModelProto(monster)?.q_name ?? '' };
+  const monster = numberPairs(q_mgroup.find(group)?.q_monGroup)[0]?.[0] ?? 0;
+  return { row, level, monster, name: q_monster_model.find(monster)?.q_name ?? '' };
 }

@@ -1,7 +1,7 @@
 import { sum } from '../../../framework/mathUtils';
 import { services } from '../../../framework/services';
 import type { SglZoneGodElfGroup } from '../../../protocol/zoneRecords';
-import { AchieveProtoManager } from '../../config/achieveProtoManager';
+import { q_imprintlevel, q_office } from '../../config/achieveProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { HallowsProtoManager } from '../../config/holyLand/hallowsProtoManager';
 import { EShipPartType } from '../../config/voyage/sailRobProtoMgr';
@@ -56,10 +56,9 @@ export class SailRobUtils {
   /** An estimate: the gods, their share of the owner's office, and the hallow without its spirit. */
   static getTargetFightPower({ godElfs, affectAttInfo }: SglZoneGodElfGroup): number {
     const { truncheonLv, marks, haloInfo } = affectAttInfo;
-    const offices = AchieveProtoManager.Instance;
     const office = sum([
-      offices.get_q_office(truncheonLv)?.q_power ?? 0,
-      ...marks.map(({ level, pos }) => offices.get_q_imprintlevel(level)?.[`q_power${pos}`] ?? 0),
+      q_office.get(truncheonLv)?.q_power ?? 0,
+      ...marks.map(({ level, pos }) => q_imprintlevel.get(level)?.[`q_power${pos}`] ?? 0),
     ]);
     return Math.floor(
       sum([

@@ -21,7 +21,7 @@ import {
   ResNewAvailableGiftPackMsg,
 } from '../../../protocol/giftPack';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { FOR_EVER, GiftPackProtoManager } from '../../config/giftPackProtoManager';
+import { FOR_EVER, q_giftpack, q_privilege } from '../../config/giftPackProtoManager';
 import { q_god } from '../../config/godTables';
 import { getQualityColor, getRarityName } from '../../text/godStars';
 import { timeLeftText } from '../../text/timeLeft';
@@ -31,8 +31,6 @@ import { OnlineRewards } from './onlineRewards';
 const News = { untold: 1, told: 2 } as const;
 const WITHDRAWN = 3;
 const HERO_TRIGGER = 'GodStar';
-
-const tables = GiftPackProtoManager.Instance;
 
 const packMessages = [
   ResNewAvailableGiftPackMsg,
@@ -85,7 +83,7 @@ export class GiftPackDataNode extends OnlineRewards {
 
   private NewAvailableGiftPack(message: InstanceType<(typeof packMessages)[number]>): void {
     if (!this.GiftPackDic.size)
-      for (const { q_trigger_type } of tables.Protos.values()) this.GiftPackDic.set(q_trigger_type, []);
+      for (const { q_trigger_type } of q_giftpack.values()) this.GiftPackDic.set(q_trigger_type, []);
     this._loopGiftTime();
     if (message instanceof ResNewAvailableGiftPackMsg) {
       for (const pack of message.giftPacks) this.addPack(pack);
@@ -107,7 +105,7 @@ export class GiftPackDataNode extends OnlineRewards {
   }
 
   private packsLike(giftPackId: number): GiftPackDetailed[] | undefined {
-    const row = tables.getProto(giftPackId);
+    const row = q_giftpack.find(giftPackId);
     return row && this.GiftPackDic.get(row.q_trigger_type);
   }
 
@@ -150,7 +148,7 @@ export class GiftPackDataNode extends OnlineRewards {
     this.hasNewGift = true;
     this.isOpenGiftPack = false;
     const push = () => this.waitPush(pack.giftPackId);
-    const row = tables.getProto(pack.giftPackId);
+    const row = q_giftpack.find(pack.giftPackId);
     if (row?.q_trigger_type === HERO_TRIGGER) {
       pack.isFirst = News.told;
       const star = q_god.find(row.q_trigger_value)?.q_initStar ?? 0;
@@ -191,7 +189,7 @@ export class GiftPackDataNode extends OnlineRewards {
   /** What is left of a card's buying cycle, for display. */
   GetCycleTime(qid: number): string {
     const purchase = this._data.get(qid);
-    const days = tables.GetPrivilegeProto(qid)?.q_buying_cycle ?? FOR_EVER;
+    const days = q_privilege.find(qid)?.q_buying_cycle ?? FOR_EVER;
     const left =
       purchase && days !== FOR_EVER ? Number(purchase.buyTime) + DAY * days - GameUtils.ServerTime : 0;
     return UBB2HTML(timeLeftText(Math.trunc(left / SECOND)));

@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { MissionInfo, ProgressBeanInvitation } from '../../../protocol/invitation';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { TaskParamInfo } from '../../../protocol/tasks';
-import { TaskProtoManager } from '../../config/tasks/taskTables';
+import { q_tasktype } from '../../config/tasks/taskTables';
 import { q_invitation_reward, q_invited_reward } from '../../config/welfare/wxProtoMgr';
 import { RoleInfo } from '../society/roleInfo';
 import { TaskData, TaskKind, TaskStatus } from '../tasks/taskData';
@@ -15,7 +15,7 @@ const invitedTasks = () => [...(services.data.taskNode.getData().get(TaskKind.in
 
 function placeOf({ id }: MissionInfo): number {
   const task = q_invited_reward.find(q_invitation_reward.find(id)?.q_task_id ?? 0);
-  return (task && TaskProtoManager.Instance.getTaskTypeProto(task.q_task_type)?.q_sort) ?? 0;
+  return (task && q_tasktype.find(task.q_task_type)?.q_sort) ?? 0;
 }
 
 /** Rewards for inviting friends and for having been invited. */

@@ -9,7 +9,11 @@ import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/benefits';
-import { type DailyOnlineReward, GiftPackProtoManager } from '../../config/giftPackProtoManager';
+import {
+  type DailyOnlineReward,
+  GiftPackProtoManager,
+  q_onlinereward,
+} from '../../config/giftPackProtoManager';
 import { DataNode } from '../dataNode';
 
 /** In place of a reward's id: all that are unlocked. */
@@ -79,7 +83,7 @@ export abstract class OnlineRewards extends DataNode {
   }
   set onlineTime(seconds: number) {
     const before = this._leftTime;
-    const left = Math.max((tables.GetOnlinerewardProto(this.onlineGiftID)?.q_time ?? 0) - seconds, 0);
+    const left = Math.max((q_onlinereward.find(this.onlineGiftID)?.q_time ?? 0) - seconds, 0);
     this._leftTime = left;
     this._onlineTime = seconds;
     if (before === undefined || left === before || (left > 0 && before > 0)) return;
@@ -99,7 +103,7 @@ export abstract class OnlineRewards extends DataNode {
   }
 
   isUnLocked(qid: number): boolean {
-    const row = tables.GetOnlinerewardProto(qid);
+    const row = q_onlinereward.find(qid);
     return !!row && row.q_time <= this._onlineTime;
   }
 

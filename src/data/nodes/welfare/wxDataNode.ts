@@ -22,7 +22,7 @@ import {
   ResTaskStatusChangeMsg,
 } from '../../../protocol/tasks';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
-import { WXProtoMgr } from '../../config/welfare/wxProtoMgr';
+import { q_fb_task_share, WXProtoMgr } from '../../config/welfare/wxProtoMgr';
 import { DataNode } from '../dataNode';
 import { TaskKind } from '../tasks/taskData';
 import { INVITATIONS, InviteModel } from './inviteModel';
@@ -154,7 +154,7 @@ export class WXDataNode extends DataNode {
   }
 
   shareTaskDesc(qId: number): string {
-    const row = WXProtoMgr.Instance.get_q_fb_task_share(qId);
+    const row = q_fb_task_share.find(qId);
     if (!row) return ' ';
     const { DEEP_GREEN, DEEP_RED } = GlobalConst;
     const { state, progress = 0 } = this.shareTask(qId) ?? {};

@@ -1,4 +1,4 @@
-import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { q_god_adventure } from '../../../data/config/adventure/advTables';
 import { isRelationFinished } from '../../../data/nodes/adventure/relations';
 import { services } from '../../../framework/services';
 import { GodAdventureMonAbility } from '../../../protocol/godAdventure';
@@ -10,7 +10,7 @@ import { parseSkillImpl, soulSkillRules } from '../soulSkills';
 /** What all scenes that are explored can do, over the adventure's tables. */
 export const AdvSceneUtil = {
   ...effects,
-  ...soulSkillRules(AdvProtoMgr.Instance.getAdvBuff),
+  ...soulSkillRules(q_god_adventure.find),
   parseSkillImpl,
   setPlayersHp,
   isRelationFinished,

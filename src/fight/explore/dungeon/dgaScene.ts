@@ -5,8 +5,9 @@ import {
   DgaSetting,
   EVENT_DONE,
   getBossPos,
+  q_dungeon_stage,
 } from '../../../data/config/adventure/dgaProtoMgr';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_monster_model } from '../../../data/config/monsterTables';
 import { bossTroopOf } from '../../../data/nodes/adventure/dgaTroops';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { services } from '../../../framework/services';
@@ -64,7 +65,7 @@ export class DgaScene extends ExploreScene<DgaSceneObject, DgaHost, DungeonBossB
 
   hasNextStage(): boolean {
     const { stage } = node();
-    return !!stage && !!tables.getDgaStage(stage.q_id + 1);
+    return !!stage && !!q_dungeon_stage.find(stage.q_id + 1);
   }
 
   // the scene's side of events
@@ -178,7 +179,7 @@ export class DgaScene extends ExploreScene<DgaSceneObject, DgaHost, DungeonBossB
 
   protected override onTroopEntered() {
     const [first] = this.battle.monsters;
-    const row = first && D3ProtoManager.Instance.getQMonsterModelProto(first.monsterId);
+    const row = first && q_monster_model.find(first.monsterId);
     if (row) fightScreen.page.setEnemyName(row.q_name);
   }
 

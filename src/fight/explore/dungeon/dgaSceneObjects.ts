@@ -1,6 +1,6 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { BIG_BOSS, DgaEventType } from '../../../data/config/adventure/dgaProtoMgr';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_monster_model } from '../../../data/config/monsterTables';
 import type { DungeonBossBean, DungeonTriggerEvent } from '../../../protocol/dungeon';
 import { MapObject } from '../mapObject';
 import { DgaSceneUtil } from './dgaSceneUtil';
@@ -61,7 +61,7 @@ export class DgaSceneBoss extends DgaSceneObject {
   }
 
   display() {
-    const monster = D3ProtoManager.Instance.getQMonsterModelProto(this.struct.monsterIDList[0]);
+    const monster = q_monster_model.find(this.struct.monsterIDList[0]);
     this.loadPair(this.getLight(), monster && D3Const.getClothNameMonster(monster));
   }
 }

@@ -1,8 +1,16 @@
 import {
   DgaEventType,
-  DgaProtoMgr,
   getBossGroup,
   getBossPos,
+  q_dungeon_bigbox,
+  q_dungeon_box,
+  q_dungeon_buff,
+  q_dungeon_buff_event,
+  q_dungeon_item,
+  q_dungeon_mora,
+  q_dungeon_quiz,
+  q_dungeon_shop,
+  q_dungeon_stage,
 } from '../../../data/config/adventure/dgaProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { dgaFightGodId } from '../../../data/nodes/adventure/dgaTroops';
@@ -23,14 +31,12 @@ import { WalkingScene } from '../walkingScene';
 /** Icons start so far above and to the left of their point of the map. */
 const ICON_OFFSET = 200;
 
-const tables = DgaProtoMgr.Instance;
-
 export const fightGod = () => GodDataCtrl.Instance.getGodPicByGodId(dgaFightGodId());
 
 /** What all scenes that are explored can do, over the dungeon's tables, and what only the dungeon needs. */
 export const DgaSceneUtil = {
   ...effects,
-  ...soulSkillRules(tables.getDgaBuff),
+  ...soulSkillRules(q_dungeon_buff.find),
   parseSkillImpl,
   setPlayersHp,
   isRelationFinished,
@@ -71,19 +77,19 @@ export const DgaSceneUtil = {
   }: DungeonTriggerEvent): { q_mod_id: string } | undefined {
     switch (eventType) {
       case DgaEventType.soul:
-        return tables.getDgaBuffEvent(eventId);
+        return q_dungeon_buff_event.find(eventId);
       case DgaEventType.shop:
-        return tables.getDgaShop(eventId);
+        return q_dungeon_shop.find(eventId);
       case DgaEventType.box:
-        return tables.getDgaBox(eventId);
+        return q_dungeon_box.find(eventId);
       case DgaEventType.bigBox:
-        return tables.getDgaBigBox(eventId);
+        return q_dungeon_bigbox.find(eventId);
       case DgaEventType.quiz:
-        return tables.getDgaQuiz(first);
+        return q_dungeon_quiz.find(first);
       case DgaEventType.mora:
-        return tables.getDgaMora(eventId);
+        return q_dungeon_mora.find(eventId);
       case DgaEventType.item:
-        return tables.getDgaItem(first);
+        return q_dungeon_item.find(first);
       default:
         return undefined;
     }
@@ -106,7 +112,7 @@ export const DgaSceneUtil = {
   },
 
   playDieEffect(stageId: number, bossPos: number) {
-    const [x = 0, z = 0] = GetNumArray(getBossPos(tables.getDgaStage(stageId), bossPos));
+    const [x = 0, z = 0] = GetNumArray(getBossPos(q_dungeon_stage.find(stageId), bossPos));
     if (GameCenter.displayFight)
       showDieEffectAt(() => GameCenter.displayFight && { fight: GameCenter.displayFight, x, z });
   },

@@ -2,7 +2,12 @@ import { playSound } from '../../../core/soundType';
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
 import { PlayerUtil } from '../../../d3/core/playerUtil';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import {
+  q_skill_effectevent,
+  q_skill_moveevent,
+  q_skill_shakeevent,
+  q_soundevent,
+} from '../../../data/config/skillTables';
 import { AttackEvent, type BaseEvent, EventType } from '../../../framework/gamelib/machineEvents';
 import { H5Console } from '../../../framework/h5Console';
 import { CameraShake } from '../../base/cameraShake';
@@ -12,8 +17,6 @@ import { NextSkillParam } from '../../rules/control/cpuBaseTS';
 import { FightUtil } from '../../rules/util/fightUtil';
 import type { Player3D } from '../player3D';
 import { BigSkillParam } from './actions';
-
-const tables = D3ProtoManager.Instance;
 
 const attack = (kind: number) => (event: BaseEvent, player: Player3D) => {
   if (event instanceof AttackEvent) player.useSkill(true, kind, event);
@@ -80,7 +83,7 @@ function handleGlobalEvent(event: BaseEvent, player: Player3D) {
 }
 
 function playEffect(id: number, player: Player3D) {
-  const row = tables.getq_skill_effecteventProtos(id);
+  const row = q_skill_effectevent.find(id);
   if (!row?.q_effect) {
     H5Console.log(row ? `特效事件[${id}] 没有特效资源` : `特效事件不存在[${id}]`);
     return;
@@ -111,12 +114,12 @@ function playEffect(id: number, player: Player3D) {
 }
 
 function playSoundEvent(id: number) {
-  const row = tables.getq_soundeventProtos(id);
+  const row = q_soundevent.find(id);
   if (row) playSound(row.q_sound);
 }
 
 function shake(id: number, player: Player3D) {
-  const row = tables.getq_skill_shakeProtos(id);
+  const row = q_skill_shakeevent.find(id);
   if (!row) {
     H5Console.log(`找不到震屏事件[${id}]`);
     return;
@@ -128,7 +131,7 @@ function shake(id: number, player: Player3D) {
 
 /** A lunge at the main target that stops before its body; a negative distance is a leap back. Rows count in 10000ths. */
 function handleMoveEvent(event: BaseEvent, player: Player3D) {
-  const row = tables.getq_skill_moveeventProtos(event.getID());
+  const row = q_skill_moveevent.find(event.getID());
   if (!row) {
     H5Console.log(`No move event ${event.getID()}`);
     return;

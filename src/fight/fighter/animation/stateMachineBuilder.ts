@@ -1,8 +1,7 @@
 import { shaftToMap } from '../../../d3/core/animationShaft';
 import { D3Const } from '../../../d3/core/d3Const';
 import { WSTimer } from '../../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import type { q_godskill, q_skill_anievent } from '../../../data/config/skillTables';
+import { q_godskill, q_skill_anievent } from '../../../data/config/skillTables';
 import type { Row } from '../../../data/config/table';
 import { BaseEvent, EventType } from '../../../framework/gamelib/machineEvents';
 import {
@@ -37,7 +36,7 @@ export class StateMachineBuilder {
   /** The fighter's `tsModelID` must be set. Null for a model without skills. */
   static buildStateMachine(player: Player3D): StateMachine | null {
     const modelId = Number(player.getFightData().tsModelID);
-    const skills = D3ProtoManager.Instance.getGodSkillProto(modelId);
+    const skills = q_godskill.find(modelId);
     if (!skills) {
       H5Console.log(`[${modelId}]找不到天神配置`);
       return null;
@@ -64,7 +63,7 @@ export class StateMachineBuilder {
   static addEvent(shaft: Shaft, machine: StateMachine, code: number, actionName: number) {
     const id = shaft.get(code);
     if (id === undefined) return;
-    const row = D3ProtoManager.Instance.getQSkillAnieventProtos(id);
+    const row = q_skill_anievent.find(id);
     if (!row) {
       if (code === BLOWS.ATTACK1.code) H5Console.error(`动画事件没有配置:${id}`);
       return;

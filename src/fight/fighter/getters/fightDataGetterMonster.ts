@@ -1,6 +1,5 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import type { q_sglzone_mon_factor } from '../../../data/config/monsterTables';
+import { q_lvattr_base, q_sglzone_mon_factor } from '../../../data/config/monsterTables';
 import type { Row } from '../../../data/config/table';
 import type { MonsterRow } from '../fighterLook';
 import type { LevelRow } from './fightDataGetter';
@@ -15,12 +14,12 @@ export class FightDataGetterMonster extends FightDataGetterPlayer {
   private zoneRow: ZoneRow | undefined;
 
   override getLvAttrBase(): LevelRow | undefined {
-    this.levelRow ??= D3ProtoManager.Instance.getQLvattrBaseProto(this._player.getMonsterLevel());
+    this.levelRow ??= q_lvattr_base.find(this._player.getMonsterLevel());
     return this.levelRow;
   }
 
   getCopyAdd(): ZoneRow | undefined {
-    this.zoneRow ??= D3ProtoManager.Instance.getQSglzoneMonFactorProto(this._player.getMonsterCopyID());
+    this.zoneRow ??= q_sglzone_mon_factor.find(this._player.getMonsterCopyID());
     return this.zoneRow;
   }
 

@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_skill_atkevent } from '../../../data/config/skillTables';
 import type { BaseFight } from '../../base/baseFight';
 import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
@@ -45,7 +45,7 @@ export abstract class Emitter {
   }
 
   getAtkEventCfg(): AtkEventRow {
-    return D3ProtoManager.Instance.getq_skill_atkeventProtos(this.m_e.getID())!;
+    return q_skill_atkevent.find(this.m_e.getID())!;
   }
 
   getBulletCfg(): BulletRow {

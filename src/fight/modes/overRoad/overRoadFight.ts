@@ -1,7 +1,7 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import { ChapterRule, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
+import { q_mapbase } from '../../../data/config/monsterTables';
+import { ChapterRule, q_transcend_main, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import type { Health } from '../../../data/troops/health';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -41,12 +41,12 @@ export class OverRoadFight extends WoundsFight {
   }
 
   get chapter() {
-    return TsrProtoMgr.Instance.getMainCfg(this.info.stage.q_chapter);
+    return q_transcend_main.find(this.info.stage.q_chapter);
   }
 
   /** Without a row it is empty ground. */
   loadMap(mapId: number | undefined) {
-    const map = D3ProtoManager.Instance.getQMapbaseProto(mapId);
+    const map = q_mapbase.find(mapId);
     if (map) fightScreen.page.setCopyName(map.mapName, '');
     this.scene.initSceneWithMapData(map);
     if (map) this.scene.beginAtBirthPoint(map);

@@ -3,8 +3,8 @@ import { D3Key } from '../../../d3/core/d3Key';
 import { JQ_Set } from '../../../d3/core/jqSet';
 import { UpdateCore } from '../../../d3/core/updateCore';
 import { WSTimer } from '../../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { WHOLE } from '../../../data/config/shares';
+import { q_buffs } from '../../../data/config/skillTables';
 import { JQ_Map } from '../../../framework/jqMap';
 import { StateMachineHelper } from '../../fighter/animation/stateMachineHelper';
 import type { Player3D } from '../../fighter/player3D';
@@ -331,7 +331,7 @@ export class FightBuff extends BuffTotals {
   }
 
   private companionRows(): BuffRow[] {
-    return idsOf(this.m_buffs.q_lowRank).flatMap(id => D3ProtoManager.Instance.getBuffsProto(id) ?? []);
+    return idsOf(this.m_buffs.q_lowRank).flatMap(id => q_buffs.find(id) ?? []);
   }
 
   private debuffFactor(): number {

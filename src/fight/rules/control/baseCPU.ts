@@ -1,8 +1,7 @@
 import { DelayCore, GameDelayTaskOri } from '../../../d3/core/delayCore';
 import type { PointXZ } from '../../../d3/core/pointXZ';
 import { WSTimer } from '../../../d3/core/wsTimer';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import type { q_godskill } from '../../../data/config/skillTables';
+import { q_godskill, q_skill_atkevent, q_skills } from '../../../data/config/skillTables';
 import type { Row } from '../../../data/config/table';
 import type { AttackEvent } from '../../../framework/gamelib/machineEvents';
 import { clock } from '../../../platform/clock';
@@ -18,8 +17,6 @@ import { EventHooks } from './eventHooks';
 import { type DynamicPassiveSkill, type PassiveSkill, statusOf } from './passiveSkill';
 import { handleStatusResultAutoTarget } from './skillEffects';
 import { SkillsConstant as C } from './skillsConstant';
-
-const tables = D3ProtoManager.Instance;
 
 /** Of an attack and of the big skill, where a model's rows give none. */
 export const DEFAULT_USE_RANGE = 9;
@@ -153,7 +150,7 @@ export class BaseCPU extends EventHooks {
   /** What a god does as its big skill begins, before the anger is spent. */
   handlePreSkill({ self, mainTarget }: UseSkillParam, _modelId = 0) {
     if (fightOf(this._player)?.isServerFight) return;
-    const base = tables.getSkillsProto(this.m_godSkillCfg?.q_pre_option);
+    const base = q_skills.find(this.m_godSkillCfg?.q_pre_option);
     const skill = base && changeSkillToLevelSkill(this._player, base);
     if (!skill) return;
     const status = statusOf(skill, self, mainTarget);
@@ -170,7 +167,7 @@ export class BaseCPU extends EventHooks {
     extra: number,
   ) {
     use.spSkillBaseID = skillId;
-    const row = tables.getq_skill_atkeventProtos(event.getID());
+    const row = q_skill_atkevent.find(event.getID());
     if (!row || this.isDeleted) return;
     const handle = this.getSkillHandle();
     if (row.q_shootBulletID) handle.handleSkillFlyItem(use, event, row, extra);
@@ -192,7 +189,7 @@ export class BaseCPU extends EventHooks {
   }
 
   onBigSkillImplWithEvent(displayId: number, use: UseSkillParam, modelId: number, event: AttackEvent) {
-    this.autoSkillWithAtkEvent(displayId, use, event, tables.getGodSkillProto(modelId)?.q_big_skill ?? 0, 0);
+    this.autoSkillWithAtkEvent(displayId, use, event, q_godskill.find(modelId)?.q_big_skill ?? 0, 0);
   }
 
   private useSmallSkill(
@@ -202,7 +199,7 @@ export class BaseCPU extends EventHooks {
     modelId: number,
     event: AttackEvent,
   ) {
-    const skillId = tables.getGodSkillProto(modelId)?.[`q_sp_skill${number}`] ?? 0;
+    const skillId = q_godskill.find(modelId)?.[`q_sp_skill${number}`] ?? 0;
     this.autoSkillWithAtkEvent(displayId, use, event, skillId, number);
   }
 

@@ -1,6 +1,6 @@
 import { D3Const } from '../../../d3/core/d3Const';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { getSkillParams } from '../../../data/config/holyLand/constellationTables';
+import { q_godskill, q_skill_display, q_skills } from '../../../data/config/skillTables';
 import type { AttackEvent } from '../../../framework/gamelib/machineEvents';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { TEAM_ENEMY } from '../../constants';
@@ -17,8 +17,6 @@ import { parseNextPassiveSkill } from './learning';
 import { clearPassiveAttr } from './passiveAttributes';
 
 export { NextSkillParam } from './baseCPU';
-
-const tables = D3ProtoManager.Instance;
 
 /** Where a god's skill comes from. */
 const Source = {
@@ -44,12 +42,11 @@ export class CPUBaseTS extends BaseCPU {
 
   constructor(readonly tsModelID: number) {
     super();
-    this.m_godSkillCfg = tables.getGodSkillProto(tsModelID);
+    this.m_godSkillCfg = q_godskill.find(tsModelID);
     if (!this.m_godSkillCfg) return;
     this.useRangeNormalAttack =
-      tables.getSkillDisplayProto(this.getID(Display.Attack1))?.q_use_range ?? DEFAULT_USE_RANGE;
-    this.useRangeBigSkill =
-      tables.getSkillDisplayProto(this.getID(Display.Skill))?.q_use_range ?? DEFAULT_USE_RANGE;
+      q_skill_display.find(this.getID(Display.Attack1))?.q_use_range ?? DEFAULT_USE_RANGE;
+    this.useRangeBigSkill = q_skill_display.find(this.getID(Display.Skill))?.q_use_range ?? DEFAULT_USE_RANGE;
   }
 
   getID(number: number): number {
@@ -77,17 +74,17 @@ export class CPUBaseTS extends BaseCPU {
   }
 
   handlePassiveSkill(skillId: number, fixed: boolean) {
-    const skill = tables.getSkillsProto(skillId);
+    const skill = q_skills.find(skillId);
     this.learn(skill && !fixed ? changeSkillToLevelSkill(this._player, skill) : skill);
   }
 
   learnConstellationSkill(skillId: number, level: number) {
-    this.learn(tables.getSkillsProto(skillId));
+    this.learn(q_skills.find(skillId));
     this.getPassiveSkill(skillId)?.setTParam(getSkillParams((skillId % KIND_DIGITS) / 10, level));
   }
 
   learnMiWuSkill(skillId: number, _level: number) {
-    this.handlePassiveSkill(skillId, !tables.getSkillsProto(skillId)?.q_growSID);
+    this.handlePassiveSkill(skillId, !q_skills.find(skillId)?.q_growSID);
   }
 
   override prepareSkill() {

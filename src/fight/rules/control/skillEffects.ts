@@ -1,6 +1,6 @@
 import { D3Key } from '../../../d3/core/d3Key';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { WHOLE } from '../../../data/config/shares';
+import { q_skills } from '../../../data/config/skillTables';
 import { WMath } from '../../../framework/gamelib/wMath';
 import { WSkillsUtil } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
@@ -26,7 +26,7 @@ const ADDITION_TYPES: readonly number[] = [
 export function collectAdditionSkill(list: string | null | undefined): SkillRow[] {
   if (!list) return [];
   return idsOf(list).flatMap(id => {
-    const skill = D3ProtoManager.Instance.getSkillsProto(id);
+    const skill = q_skills.find(id);
     return skill && ADDITION_TYPES.includes(skill.q_type) ? [skill] : [];
   });
 }

@@ -2,9 +2,11 @@ import { GameConfig } from '../../../core/gameConfig';
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import { GlobalProto } from '../../../data/config/globalProto';
+import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god_fire, q_god_lv } from '../../../data/config/godTables';
+import { q_lvattr_base } from '../../../data/config/monsterTables';
 import { WHOLE } from '../../../data/config/shares';
+import { q_account_lvpre, q_lvpre } from '../../../data/config/skillTables';
 import { random } from '../../../framework/random';
 import { numberPairs } from '../../../framework/utils/text';
 import type { Player3D } from '../../fighter/player3D';
@@ -143,12 +145,12 @@ export class FightCalculate {
   }
 
   static calLevelRestrain(difference: number): number {
-    const row = tables.getQLvpre(levelRestrainKeys().find(key => difference >= key));
+    const row = q_lvpre.find(levelRestrainKeys().find(key => difference >= key));
     return row ? 1 + row.q_lvdif_factor / WHOLE : 1;
   }
 
   static calAccountLevelRestrain(difference: number): number {
-    const row = tables.getQAccountLvpre(difference);
+    const row = q_account_lvpre.find(difference);
     return row ? 1 + row.q_lvdif_factor / WHOLE : 1;
   }
 
@@ -163,7 +165,7 @@ export class FightCalculate {
   static getKValue(target: Player3D): number {
     const level = target.fightDataGetter?.getLevel() ?? 1;
     if (!target.isMonster) return FightCalculate.getKCombine(level, target.safeGetReincarnateLv());
-    return Number(tables.getQLvattrBaseProto(level)?.q_defend_param ?? FightCalculate.getK() * level);
+    return Number(q_lvattr_base.find(level)?.q_defend_param ?? FightCalculate.getK() * level);
   }
 
   static getKCombine(level: number, reincarnateLv: number): number {
@@ -174,7 +176,7 @@ export class FightCalculate {
   }
 
   static getK(): number {
-    return (FightCalculate.m_k ||= Number(GlobalProto.Instance.getProto(K_PER_LEVEL_KEY)?.q_val) || 0);
+    return (FightCalculate.m_k ||= Number(q_globalcfg.find(K_PER_LEVEL_KEY)?.q_val) || 0);
   }
 
   static getD(godFireLevel?: number): number {

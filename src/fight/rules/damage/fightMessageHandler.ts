@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_skill_atkevent, q_skill_bullet } from '../../../data/config/skillTables';
 import type { Player3D } from '../../fighter/player3D';
 import { fightOf, isGone } from '../util/people';
 import { handleHpAt0, handlePeopleAfterInjure, handleRelive, handleValueStructStep2 } from './death';
@@ -14,8 +14,6 @@ import { handleValueStructSingleLoseHp } from './hpCut';
 import { handleTargetInjureAction, handleTargetMove, needPlayInjureEffect, showHit } from './reactions';
 import { handleAttack, handleSkill } from './strikes';
 import { handleBeInjureTogether, handleReboundInjure, handleValueStructSingle } from './valueDamage';
-
-const tables = D3ProtoManager.Instance;
 
 /** Turns strikes, damage and heals into their effects. It keeps nothing between calls. */
 export class FightMessageHandler {
@@ -45,11 +43,11 @@ export class FightMessageHandler {
     if (!caster || !target || isGone(caster) || isGone(target)) return;
     const fight = fightOf(caster);
     if (!fight) return;
-    const event = tables.getq_skill_atkeventProtos(attackEvent?.getID());
+    const event = q_skill_atkevent.find(attackEvent?.getID());
 
     if (event && !fight.isServerFight && target.stateMachineCanBeEnterAttack()) {
       handleTargetInjureAction(caster, target, event);
-      const mover = event.q_shootBulletID ? tables.getq_skill_bulletProtos(event.q_shootBulletID) : event;
+      const mover = event.q_shootBulletID ? q_skill_bullet.find(event.q_shootBulletID) : event;
       if (mover) handleTargetMove(caster, target, mover.q_targetMoveEvent);
     }
     showHit(caster, target, event);

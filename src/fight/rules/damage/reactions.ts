@@ -1,7 +1,7 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { FightDebugSetting } from '../../../d3/core/fightDebugSetting';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { WHOLE } from '../../../data/config/shares';
+import { q_skill_moveevent } from '../../../data/config/skillTables';
 import { WMath } from '../../../framework/gamelib/wMath';
 import { H5Console } from '../../../framework/h5Console';
 import { TEAM_ENEMY } from '../../constants';
@@ -39,7 +39,7 @@ export function handleTargetInjureAction(attacker: Player3D, target: Player3D, e
 
 export function handleTargetMove(_attacker: Player3D, target: Player3D, moveEventId: number) {
   if (!moveEventId) return;
-  const move = D3ProtoManager.Instance.getq_skill_moveeventProtos(moveEventId);
+  const move = q_skill_moveevent.find(moveEventId);
   if (move) target.slideBack(move.q_distance / WHOLE, ((move.q_speed / WHOLE) * 11) / 10, false);
   else H5Console.log(`Move event ${moveEventId} has no row`);
 }

@@ -1,5 +1,5 @@
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { WHOLE } from '../../../data/config/shares';
+import { q_skills } from '../../../data/config/skillTables';
 import { H5Console } from '../../../framework/h5Console';
 import type { Player3D } from '../../fighter/player3D';
 import { collectAdditionSkill, goesAlong, handleMainEffectAutoTarget } from '../control/skillEffects';
@@ -97,7 +97,7 @@ export function handleSkill(
   if (eitherDeleted(caster, target)) return false;
   if (use.useSkillEnum === UseSkillEnum.Big) caster.getCPU()?.onUseBigSkillToTarget(target);
 
-  const base = D3ProtoManager.Instance.getSkillsProto(use.spSkillBaseID);
+  const base = q_skills.find(use.spSkillBaseID);
   const skill = base && changeSkillToLevelSkill(caster, base);
   if (!skill) {
     H5Console.log(`Skill ${use.spSkillBaseID} has no row${base ? " for its caster's level" : ''}`);

@@ -1,6 +1,6 @@
 import { D3Const } from '../../../d3/core/d3Const';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { q_skin } from '../../../data/config/godLookTables';
+import { q_skill_effectevent } from '../../../data/config/skillTables';
 import { TEAM_MY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 
@@ -31,8 +31,7 @@ export function getEffectWithSkin(fighter: Player3D | null, name: string, varian
 export const getSkillEffectWithSkin = (fighter: Player3D | null, row: EffectEventRow) =>
   getEffectWithSkin(fighter, row.q_effect, row.q_skinEffect);
 
-const hitEffectOf = (row: Hitting) =>
-  D3ProtoManager.Instance.getq_skill_effecteventProtos(row.q_targetInjureEffectEvent);
+const hitEffectOf = (row: Hitting) => q_skill_effectevent.find(row.q_targetInjureEffectEvent);
 
 export function getAtkInjureEffect(event: Hitting, fighter: Player3D | null): string {
   const effect = hitEffectOf(event);

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { ExtraRankProtoMgr } from '../../../data/config/arenas/extraRankProtoMgr';
+import { q_super_challenge_range, q_super_levelaward } from '../../../data/config/arenas/extraRankProtoMgr';
 
 /** Shows a grade; its level stands in two fields. */
 export interface GradeWidget {
@@ -13,12 +13,11 @@ export interface GradeWidget {
 export class ExRankUtils {
   /** A title that is given wins over the name of the grade's group. */
   static SetGradeIcon(widget: GradeWidget, grade: number, title = '', showName = false): void {
-    const tables = ExtraRankProtoMgr.Instance;
     widget.title = title;
-    const row = tables.get_q_super_challenge_range(grade);
+    const row = q_super_challenge_range.find(grade);
     if (!row) return;
     widget.m_n1.text = widget.m_n2.text = row.q_level;
-    const group = tables.get_q_super_levelaward(row.q_biglevel);
+    const group = q_super_levelaward.find(row.q_biglevel);
     if (!group) return;
     widget.icon = ResPath.getGradeIcon(group.q_icon);
     if (!title && showName) widget.title = group.q_name;

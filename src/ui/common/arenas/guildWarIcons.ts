@@ -1,10 +1,10 @@
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { q_gvg_timetable } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 
 export const cheerIconURL = (): string => ResPath.GVGIconPath('gvg_cheer');
 
 /** The sign of a period of the guild war; none outside of them. */
 export function guildWarPeriodIcon(period: number): string {
-  const icon = GVGMatchProtoMgr.Instance.timetable_proto(period)?.q_icon;
+  const icon = q_gvg_timetable.get(period)?.q_icon;
   return icon ? ResPath.GVGIconPath(icon) : '';
 }

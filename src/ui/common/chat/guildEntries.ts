@@ -1,6 +1,10 @@
 import { CutName } from '../../../core/playerName';
 import { playButtonSound } from '../../../core/soundType';
-import { GuildPkgManager, type PacketModel } from '../../../data/config/guild/guildPkgManager';
+import {
+  GuildPkgManager,
+  type PacketModel,
+  q_red_envelopes,
+} from '../../../data/config/guild/guildPkgManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { HelpPrompt, HelpStatus } from '../../../data/nodes/guild/guildHelpData';
 import { PacketPrompt } from '../../../data/nodes/guild/guildPackets';
@@ -150,7 +154,7 @@ export function onHelpClick(help: GuildHelpBean): void {
 
 function modelOf({ reds: [red] }: ChatEntry): PacketModel | undefined {
   const packets = GuildPkgManager.Instance;
-  return red && packets.getProto(red.taskId > 0 ? packets.taskId2ModelId(red.taskId) : red.modelId);
+  return red && q_red_envelopes.get(red.taskId > 0 ? packets.taskId2ModelId(red.taskId) : red.modelId);
 }
 
 function drawPacket(card: Card<'ChatPacket'>, entry: ChatEntry): void {

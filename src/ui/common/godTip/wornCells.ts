@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { q_godemblem } from '../../../data/config/godLookTables';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../../../data/config/gods/godEquipProtoManager';
 import {
@@ -90,7 +91,7 @@ export function armRender(cell: View<Views['ArmCellCom']>, god: GodInfo, positio
   cell.m_state.selectedIndex = arm ? ArmState.worn : isOpen ? ArmState.empty : ArmState.locked;
   cell.m_quality.selectedIndex = ArmUtils.getArmIndex(place.q_type);
   cell.m_icon.url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
-  cell.m_level.text = arms.getGodArmCfg(arm?.modelId)?.q_levelDesc ?? '';
+  cell.m_level.text = q_godemblem.find(arm?.modelId)?.q_levelDesc ?? '';
   const record = arm && new ItemInfo({ itemModelId: arm.modelId, num: 1 });
   setCellTap(cell, record && (() => getItemDialogShow00(record, { showGetWays: false })));
 }

@@ -3,7 +3,7 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { held } from '../../../data/config/gods/costs';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodInTroopIds } from '../../../data/gods/godRules';
@@ -32,7 +32,7 @@ export const TroopWarning = { inNoTroop: -1, closed: 0, cancelled: 1, sure: 2 } 
 export function openBuyGodBagDlg(callback?: (() => void) | null): void {
   const gods = GodDataCtrl.Instance;
   const vip = VipProtoManager.Instance;
-  const ownGift = vip.getProto(services.data.CharactorAllInfo.vipLv)?.q_godbag_add ?? 0;
+  const ownGift = q_vip.find(services.data.CharactorAllInfo.vipLv)?.q_godbag_add ?? 0;
   const giftsToCome = (vip.lastVipCfg?.q_godbag_add ?? 0) - ownGift;
   const left = GlobalProto.Instance.getValueByNumber(MOST_ROOM) - gods.godBagMax - giftsToCome;
   if (left <= 0) {

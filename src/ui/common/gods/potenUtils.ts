@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
 import { held } from '../../../data/config/gods/costs';
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ACTIVE } from '../../../data/nodes/gods/talentRules';
 import { services } from '../../../framework/services';
@@ -42,7 +42,7 @@ export function setPotenCom(
   isActive: boolean,
   isLocked = false,
 ): void {
-  const head = protos.get_q_talent_potential(level)?.q_head;
+  const head = q_talent_potential.find(level)?.q_head;
   widget.m_n1.visible = exp > 0;
   showArc(widget, exp / (head || Number.MAX_VALUE));
   widget.m_n2.url = ResPath.getPotenIcon(skillId);
@@ -78,7 +78,7 @@ export function setSkillCom(widget: SkillView, skillId: number, isOwned: boolean
   widget.m_n1.url = ResPath.getPotenIcon(skillId);
   widget.m_n1.saturation = isOwned ? 0 : GREY;
   widget.m_n2.title = lang('124010');
-  widget.m_n5.text = protos.get_q_talent_skill(skillId)?.q_skill_name ?? '';
+  widget.m_n5.text = q_talent_skill.find(skillId)?.q_skill_name ?? '';
 }
 
 /** Draws one of the costs "item,count". */

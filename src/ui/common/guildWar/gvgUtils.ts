@@ -1,7 +1,7 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { GVGMatchProtoMgr, q_gvg_timetable } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { FIGHTS_OF_TAB, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
@@ -54,7 +54,7 @@ export const GVGUtils = {
     return ResPath.getGoodsIcon('shenji_shenli');
   },
   getIconUrl: (period: number): string =>
-    ResPath.GVGIconPath(GVGMatchProtoMgr.Instance.timetable_proto(period)?.q_icon ?? 'gvg_period0'),
+    ResPath.GVGIconPath(q_gvg_timetable.get(period)?.q_icon ?? 'gvg_period0'),
   getServerId: shortServerId,
   /** The marks of a report's first and second guild. */
   getStateUrls: (type: number): string[] =>

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { EgoWallProtoManager } from '../../../data/config/honourProtoManagers';
+import { EgoWallProtoManager, q_trophy } from '../../../data/config/honourProtoManagers';
 import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -58,7 +58,7 @@ export class EgoCup extends dialog(View) {
     const { icon, name, experience, date, about, ways, isMissing, hasNoWays } = this.ui;
     const protos = EgoWallProtoManager.Instance;
     const texts = ModeTextProtoManager.Instance;
-    const trophy = protos.get_q_trophy(cupId);
+    const trophy = q_trophy.get(cupId);
     if (!trophy) return;
     icon.url = ResPath.getEgoIcon(trophy.q_icon);
     name.text = texts.get_q_trophy_desc(trophy.q_name);

@@ -1,5 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { type AbyssFloor, AbyssProtoManager } from '../../../data/config/copies/abyssProtoManager';
+import {
+  type AbyssFloor,
+  AbyssProtoManager,
+  q_abyss_buff,
+} from '../../../data/config/copies/abyssProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { AbyssText } from '../../../data/nodes/copies/abyssUtil';
 import { services } from '../../../framework/services';
@@ -46,7 +50,7 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
 }
 
 function drawBuffs(view: AbyssView<'BuffItem'>, buffIds: string): void {
-  const buffs = GetNumArray(buffIds).flatMap(id => tables.getBuffProto(id) ?? []);
+  const buffs = GetNumArray(buffIds).flatMap(id => q_abyss_buff.find(id) ?? []);
   view.visible = buffs.length > 0;
   view.m_n3.text = lang('abyssBuffs');
   view.m_buffs.itemRenderer = (index, icon) => {

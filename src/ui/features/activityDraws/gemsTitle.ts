@@ -1,4 +1,4 @@
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActItemInfo } from '../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
@@ -81,7 +81,7 @@ export class NewActivityTitle_20 extends widget(activityView('title_20')) {
   }
 
   private drawGem(row: ActivityView<'GemKind'>, { item, desc, funcId, button }: GemItemInfo): void {
-    const proto = ItemProtoManager.Instance.Protos.find(item.mid);
+    const proto = q_item.find(item.mid);
     showItem(row.m_item, item.mid);
     row.m_item.m_item_num.text = proto ? String(item.num) : '';
     row.m_name.text = proto?.q_name ?? '';

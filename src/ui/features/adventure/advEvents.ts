@@ -1,5 +1,5 @@
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
-import { type AdvEvent, ThingType } from '../../../data/config/adventure/advTables';
+import { type AdvEvent, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
 import { q_god } from '../../../data/config/godTables';
 import { isRelationFinished } from '../../../data/nodes/adventure/relations';
 import { AdvSceneMsg } from '../../../fight/explore/adventure/advSceneMsg';
@@ -70,7 +70,7 @@ const _handCandestroy: Handler = (event, controls) => {
 };
 
 function tellBlessing() {
-  const isStronger = node().chaterInfo.buffIdList.some(id => tables.getAdvBuff(id)?.q_advSkills === 1);
+  const isStronger = node().chaterInfo.buffIdList.some(id => q_god_adventure.find(id)?.q_advSkills === 1);
   services.floatTip(lang(isStronger ? '110023' : '110022'));
 }
 

@@ -5,6 +5,9 @@ import {
   type AdvEvent,
   type AdvSceneRow,
   type AdvThing,
+  q_advmain,
+  q_advmajor,
+  q_advscene,
   ThingType,
 } from '../../../data/config/adventure/advTables';
 import { Arrival } from '../../../data/nodes/adventure/adventureNode';
@@ -125,11 +128,11 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   // what the scene asks
 
   getSceneCfg(): AdvSceneRow | undefined {
-    return tables.getAdvScene(this.advNode.nowSceneId);
+    return q_advscene.find(this.advNode.nowSceneId);
   }
 
   getAdvZone() {
-    return tables.getAdvMajor(1);
+    return q_advmajor.find(1);
   }
 
   advSceneTalk() {
@@ -164,7 +167,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   protected enterScene() {
     const { advNode } = this;
     const { nowAdvId, chaterInfo } = advNode;
-    this.ui.name.text = chapterTexts(tables.getAdvMain(nowAdvId))?.q_chapter_name ?? '';
+    this.ui.name.text = chapterTexts(q_advmain.find(nowAdvId))?.q_chapter_name ?? '';
     this.drawItems();
     this.drawTotems();
     this.shownScene = chaterInfo.nowScene;
@@ -263,7 +266,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   }
 
   private showChapter() {
-    const chapter = tables.getAdvMain(this.advNode.nowAdvId);
+    const chapter = q_advmain.find(this.advNode.nowAdvId);
     if (chapter) openDialog(Type.AdvChaterDlg, chapter);
   }
 

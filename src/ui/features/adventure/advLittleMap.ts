@@ -1,5 +1,6 @@
 import { AdvProtoMgr, getSceneId, wayOf } from '../../../data/config/adventure/advProtoMgr';
 import type { AdvEvent, AdvSceneRow } from '../../../data/config/adventure/advTables';
+import { q_advscene } from '../../../data/config/adventure/advTables';
 import { groupBy } from '../../../data/config/table';
 import { isPresent } from '../../../data/nodes/adventure/relations';
 import { services } from '../../../framework/services';
@@ -86,7 +87,7 @@ export class AdvLittleMap {
         if (line) line.visible = true;
       }
     }
-    const scenes = [...shown].flatMap(id => tables.getAdvScene(id) ?? []);
+    const scenes = [...shown].flatMap(id => q_advscene.find(id) ?? []);
     for (const stack of groupBy(scenes, scene => scene.q_small_pos).values()) {
       const top =
         stack.find(({ q_key }) => q_key === this.node.nowSceneId) ??

@@ -1,6 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
-import type { AdvChapter } from '../../../data/config/adventure/advTables';
+import { type AdvChapter, q_advmain } from '../../../data/config/adventure/advTables';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -28,7 +28,7 @@ export class AdvMain extends page(View) {
   override onDisplay() {
     this.askAtEachLogin(() =>
       this.node.reqAdventurePanel(() => {
-        if (!this.isDispose) this.ui.cards.items = [...tables.advMains.values(), undefined];
+        if (!this.isDispose) this.ui.cards.items = [...q_advmain.values(), undefined];
       }),
     );
   }

@@ -1,6 +1,12 @@
 import { ResPath } from '../../../core/resPath';
-import { AdvProtoMgr, getSceneId } from '../../../data/config/adventure/advProtoMgr';
-import { type AdvEvent, type AdvSceneRow, StoryKind } from '../../../data/config/adventure/advTables';
+import { getSceneId } from '../../../data/config/adventure/advProtoMgr';
+import {
+  type AdvEvent,
+  type AdvSceneRow,
+  q_advmain,
+  q_advscene,
+  StoryKind,
+} from '../../../data/config/adventure/advTables';
 import { HallowsProtoManager } from '../../../data/config/holyLand/hallowsProtoManager';
 import { FULL_RATE } from '../../../data/nodes/adventure/adventureNode';
 import { isCompleteId } from '../../../data/nodes/adventure/relations';
@@ -20,7 +26,6 @@ export const BoxKind = { big: 1, small: 2 } as const;
 const ITEM = 1;
 const RARITY_LOOKS: Readonly<Record<number, number | undefined>> = { 3: 1, 5: 2 };
 
-const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 
 /** What the screens of the adventure share. A story that has nothing left to tell is over at once. */
@@ -41,12 +46,12 @@ export const AdvUtils = {
   },
 
   enterSceneTip(chapter: number, scene: number) {
-    const name = tables.getAdvScene(getSceneId(chapter, scene))?.q_mapName;
+    const name = q_advscene.find(getSceneId(chapter, scene))?.q_mapName;
     if (name) services.floatTip(lang('110030', name));
   },
 
   hasRedPoint(chapterId: number): boolean {
-    const chapter = tables.getAdvMain(chapterId);
+    const chapter = q_advmain.find(chapterId);
     return !!chapter && services.data.CharactorAllInfo.totalFightPower >= chapter.q_power;
   },
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
-import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { q_adventure, q_advmain, q_god_adventure } from '../../../data/config/adventure/advTables';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -19,7 +19,6 @@ import { openDialog } from '../../framework/openDialog';
 import { AdvFightCtrl } from './advFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 
-const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 const place = () => advScene()!.gods.getMainGod()!.getPositionXZ();
 
@@ -44,7 +43,7 @@ async function walk(player: Player, [x, z]: readonly number[], near = 1) {
   await player.wait(300);
 }
 
-const touch = (player: Player, key: number) => walk(player, GetNumArray(tables.getAdventure(key)!.q_pos), 4);
+const touch = (player: Player, key: number) => walk(player, GetNumArray(q_adventure.find(key)!.q_pos), 4);
 
 async function openBox(player: Player, key: number) {
   await touch(player, key);
@@ -107,7 +106,7 @@ test('a chapter is explored to its end', async () => {
   await beginFight(player, 10105);
   await player.wait(3000);
   const [god] = advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_MY);
-  expect(god.getCPU()!.getPassiveSkill(tables.getAdvBuff(4102)!.q_skills)).toBeTruthy();
+  expect(god.getCPU()!.getPassiveSkill(q_god_adventure.find(4102)!.q_skills)).toBeTruthy();
   await closeResult(player);
   await player.until(() => player.text().includes('Onwards'), 'the story');
   await openBox(player, 10106);
@@ -175,7 +174,7 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   await player.taps('Adventure 2', 'Set out');
   expect(player.text()).toContain('You are still exploring Mossy Temple');
   await player.taps('Cancel');
-  openDialog(DialogWindowType.AdvChaterDlg, tables.getAdvMain(1)!);
+  openDialog(DialogWindowType.AdvChaterDlg, q_advmain.find(1)!);
   await player.taps('Go on');
   await player.until(() => advScene()?.canWalk, 'the god');
   await touch(player, 10105);
@@ -204,7 +203,7 @@ test('after a lost connection the map shows what the server knows, and the serve
   journey.collected.push(10101);
   player.loseConnection();
   await player.wait(FRAME);
-  AdvFightCtrl.Instace._handDoor(tables.getAdventure(10107)!);
+  AdvFightCtrl.Instace._handDoor(q_adventure.find(10107)!);
   await player.until(() => node().chaterInfo.collectList.includes(10101), 'the box');
   await player.wait(300);
   expect([journey.scene, node().chaterInfo.nowScene]).toEqual([2, 2]);
@@ -218,7 +217,7 @@ test.each([
   const player = await setOut();
   await hearOut(player);
   outside.isDead = true;
-  AdvFightCtrl.Instace.triggerAdvEvent(tables.getAdventure(key)!);
+  AdvFightCtrl.Instace.triggerAdvEvent(q_adventure.find(key)!);
   await player.wait(1000);
   expect(player.find(sign)).toBeUndefined();
   outside.isDead = false;

@@ -1,8 +1,7 @@
 import { closeAll } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
-import { AdventureMgr } from '../../../data/config/adventure/adventureMgr';
-import type { q_adventures } from '../../../data/config/entranceTables';
+import { q_adventures } from '../../../data/config/entranceTables';
 import { funcHasOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../data/config/table';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
@@ -76,7 +75,7 @@ export class AdventureMain extends page(View) {
     const isListed = ({ q_openid: id }: Mode) =>
       !(functions.isZRShield && functions.zandroShieldIds.includes(id)) &&
       (functions.funcHasOpen(id) || levelOf(id) - player.level <= LEVELS_AHEAD);
-    this.ui.modes.items = AdventureMgr.Instance.adventuresDic.values().filter(isListed);
+    this.ui.modes.items = q_adventures.values().filter(isListed);
     setGListDrag(this.ui.modes);
   }
 

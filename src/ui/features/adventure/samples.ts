@@ -1,5 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { q_adventure } from '../../../data/config/adventure/advTables';
 import { q_dungeon_buff } from '../../../data/config/adventure/dgaProtoMgr';
 import { getCanFightTroop } from '../../../data/troops/fightingGods';
 import { TroopIndex } from '../../../data/troops/troopIndex';
@@ -20,7 +21,7 @@ const YARD = { key: 10206, poison: 10205, totem: 10210 };
 const DEVIL = 10304;
 
 const tables = AdvProtoMgr.Instance;
-const eventOf = (key: number) => tables.getAdventure(key)!;
+const eventOf = (key: number) => q_adventure.find(key)!;
 const thingOf = (key: number) => tables.thingOf(eventOf(key))!;
 const troop = () => getCanFightTroop(TroopIndex.adventure);
 

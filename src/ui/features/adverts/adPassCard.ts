@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { type AdGift, IncentiveAdMgr, NEVER } from '../../../data/config/welfare/incentiveAdMgr';
+import { type AdGift, NEVER, q_view_ads_gift } from '../../../data/config/welfare/incentiveAdMgr';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
@@ -43,7 +43,7 @@ export class adPassCard extends innerPage(View) {
 
   private draw() {
     clock.clear(this, this.draw);
-    this.ui.list.items = IncentiveAdMgr.Instance.ads_gift_protos.values().toSorted((a, b) => a.q_id - b.q_id);
+    this.ui.list.items = q_view_ads_gift.values().toSorted((a, b) => a.q_id - b.q_id);
   }
 
   private drawGift(gift: AdGift, row: ActivityView<'passCardItem'>) {

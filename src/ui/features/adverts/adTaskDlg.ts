@@ -1,4 +1,4 @@
-import { type AdTask, IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
+import { type AdTask, q_view_ads_reward } from '../../../data/config/welfare/incentiveAdMgr';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -45,8 +45,6 @@ export class AdTaskDlg extends dialog(View) {
 
   private draw() {
     clock.clear(this, this.draw);
-    this.ui.list.items = IncentiveAdMgr.Instance.ads_reward_protos
-      .values()
-      .toSorted((a, b) => a.q_need - b.q_need);
+    this.ui.list.items = q_view_ads_reward.values().toSorted((a, b) => a.q_need - b.q_need);
   }
 }

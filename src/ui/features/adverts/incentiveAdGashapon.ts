@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
+import { q_view_egg_jackpot } from '../../../data/config/welfare/incentiveAdMgr';
 import { sumItems } from '../../../data/config/welfare/itemSums';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -62,7 +62,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   }
 
   private preview() {
-    const prizes = sumItems(IncentiveAdMgr.Instance.egg_jackpot_protos.values().map(row => row.q_reward));
+    const prizes = sumItems(q_view_egg_jackpot.values().map(row => row.q_reward));
     openItemsPreviewDlg(null, SortItems(prizes.map(([itemModelId, num]) => ({ itemModelId, num }))));
   }
 

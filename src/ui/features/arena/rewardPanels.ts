@@ -1,4 +1,4 @@
-import { ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
+import { ArenaProtoManager, q_arena_rank_day_award } from '../../../data/config/arenas/arenaProtoManager';
 import { coversRank, type RankRange } from '../../../data/config/arenas/rankRanges';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -71,7 +71,7 @@ abstract class RankRewardPanel {
 
 export class ArRewardPanel extends RankRewardPanel {
   constructor(panel: Panel) {
-    const rows = ArenaProtoManager.Instance.arena_rank_day_award_Protos.values();
+    const rows = q_arena_rank_day_award.values();
     super(
       panel,
       'daily',

@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
-import { ARENA_RULES, ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
+import { ARENA_RULES, q_arena } from '../../../data/config/arenas/arenaProtoManager';
 import { ReportResult } from '../../../data/nodes/arenas/arenaSeasonDataNode';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -26,8 +26,7 @@ const looks: Readonly<Record<number, { page: number; color: string; text: number
 
 /** The player's last attacks and defences, each with its replay. */
 export class ArWarResPanel {
-  private readonly maxShowRep =
-    ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_report_max_cnt || USUALLY_SHOWN;
+  private readonly maxShowRep = q_arena.find(ARENA_RULES)?.q_report_max_cnt || USUALLY_SHOWN;
   private warReports: readonly ArenaReportInfo[] = [];
   private hasEntered = false;
 

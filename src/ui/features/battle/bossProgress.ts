@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { q_guild_zone } from '../../../data/config/zoneTables';
 import type { DamageRange } from '../../../fight/ports';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -57,7 +58,7 @@ export class BossProgress {
     if (!buffs) return;
     const next = buffs.findIndex(buff => buff.q_boss_hurted > damage);
     const count = (this.m_guildBossBuffCount = next < 0 ? buffs.length : next);
-    const icon = zones.getZhanMengProto(zoneModelId)?.q_buff_icon ?? '';
+    const icon = q_guild_zone.find(zoneModelId)?.q_buff_icon ?? '';
     view.m_buffCount.text = count ? String(count) : '';
     view.m_buffIcon.url = icon && ResPath.getMainIcon(icon);
     const skillsOf = (rows: typeof buffs) => rows.flatMap(row => GetNumArray(row.q_buff));

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GOLD } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -103,7 +103,7 @@ function rowTitles(zoneId: number): string[] {
 }
 
 function iconOf(itemId: number): string | undefined {
-  const item = ItemProtoManager.Instance.Protos.find(itemId);
+  const item = q_item.find(itemId);
   return item && ResPath.getGoodsIcon(item.q_icon_id);
 }
 

@@ -1,6 +1,6 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
-import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
 import { END_PANELS, type EndPanelMsg } from '../../../data/zoneFights/endPanels';
@@ -40,9 +40,7 @@ const RING_TIME = 1000;
 export function maySkipBoss(): boolean {
   const answer = CopyUtil.hasSkipHookButton();
   if (answer === SkipAnswer.tooEarly) {
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(
-      Number(services.globalValue(SKIP_AFTER_STAGE)),
-    );
+    const stage = q_expedition_stage.find(Number(services.globalValue(SKIP_AFTER_STAGE)));
     services.floatTip(
       PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : ''),
     );

@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
+import { q_buffinfo, q_buffs, q_skill } from '../../../data/config/skillTables';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
@@ -36,10 +35,9 @@ function drawBuff([id, count, icon]: GuildBossBuff, row: ViewOf<'GuildBossBuffIt
 
 /** The fight reads the same numbers as buffs: one that no skill describes speaks for itself. */
 function wordsOf(id: number): { name: string; about: string } | undefined {
-  const skill = SkillsProtoManager.Instance.Protos.find(id);
+  const skill = q_skill.find(id);
   if (skill)
     return { name: skill.q_name, about: ModeTextProtoManager.Instance.get_q_skill_desc(skill.q_desc) };
-  const tables = D3ProtoManager.Instance;
-  const buff = tables.getBuffInfoProto(tables.getBuffsProto(id)?.q_buffinfo_id);
+  const buff = q_buffinfo.find(q_buffs.find(id)?.q_buffinfo_id);
   return buff && { name: buff.q_name, about: buff.q_buffDes };
 }

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { PropertyProtoManager } from '../../../data/config/propertyProtoManager';
+import { q_property } from '../../../data/config/propertyTables';
 import { GodTroop, type TroopBonusRow } from '../../../fight/entry/godTroop';
 import type { ElementCounts } from '../../../fight/records';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -42,7 +42,7 @@ export const dimmed = ({ isActive }: Halo, text: string): string =>
 function attributeLines({ row, isActive }: Halo): [string, string] {
   const lines: [string, string] = ['', ''];
   numberPairs(row.q_godAttr).forEach(([id, value], i) => {
-    const name = PropertyProtoManager.Instance.getProto(id)?.q_property_name ?? '';
+    const name = q_property.get(id)?.q_property_name ?? '';
     const amount = ` +${value / 100}%`;
     lines[i % 2] += name + (isActive ? `<font color ='#00FF00'>${amount}</font>` : amount) + getSpaces(3);
   });

@@ -1,5 +1,4 @@
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import type { q_buffinfo } from '../../../data/config/skillTables';
+import { q_buffinfo } from '../../../data/config/skillTables';
 import type { Row } from '../../../data/config/table';
 import type { BaseFight } from '../../../fight/base/baseFight';
 import type { Player3D } from '../../../fight/fighter/player3D';
@@ -36,7 +35,7 @@ export const PlayerBuffSnapshootUtil = {
   /** Without the buffs that have no description. */
   makeB(player: Player3D): PlayerBuffSnapshootB[] {
     return buffsOf(player).flatMap(buff => {
-      const detailCfg = D3ProtoManager.Instance.getBuffInfoProto(buff.getBuffs().q_buffinfo_id);
+      const detailCfg = q_buffinfo.find(buff.getBuffs().q_buffinfo_id);
       return detailCfg ? [{ overlap: buff.getOverlap(), lessTime: buff.getLessTime(), detailCfg }] : [];
     });
   },

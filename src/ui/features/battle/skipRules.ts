@@ -1,4 +1,4 @@
-import { ARENA_RULES, ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
+import { ARENA_RULES, q_arena } from '../../../data/config/arenas/arenaProtoManager';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { SKIP_LEVEL } from '../../../data/nodes/arenas/skipFlags';
@@ -22,7 +22,7 @@ export function whyNotSkip(zoneId: number): Refusal | undefined {
 function needsOf(zoneId: number) {
   const levelIn = (id: number) => Number(services.globalValue(id));
   if (zoneId === CopyTypeName.copyAthletics) {
-    const arena = ArenaProtoManager.Instance.getArena(ARENA_RULES);
+    const arena = q_arena.find(ARENA_RULES);
     const { q_break_fight_vip: vip = 0, q_break_fight_times: fights = 0 } = arena ?? {};
     return { vip, fights, level: levelIn(SKIP_LEVEL.arena) };
   }

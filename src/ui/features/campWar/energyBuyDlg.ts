@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
-import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_special_troop } from '../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCanFight } from '../../../data/gods/godRules';
 import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
@@ -69,7 +69,7 @@ const nextPrice = () =>
   );
 
 function attackers(): GodPictorialInfo[] {
-  const troop = CopyAllProtoManager.Instance.get_special_troop(TroopIndex.campAttack);
+  const troop = q_special_troop.find(TroopIndex.campAttack);
   if (!troop) return [];
   return GodDataCtrl.Instance.GodPicInfos.filter(god =>
     isCanFight(god, troop.q_god_min_lv, troop.q_god_max_lv),

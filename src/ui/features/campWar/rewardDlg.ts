@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { CampArenaProtoMgr, CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { CampSetting, q_camparena_score_award } from '../../../data/config/campWar/campArenaProtoMgr';
 import { q_item } from '../../../data/config/itemTables';
 import { RankType } from '../../../data/nodes/campWar/campArenaDataNode';
 import { type CampTask, CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaModel';
@@ -121,7 +121,7 @@ export class CampRewardDlg extends dialog(View) {
   /** Empty until the server has told it. */
   private drawPlace(ranking?: ResCrossSvsKillRankMsg) {
     const place = ranking?.myRank.rank ?? 0;
-    const rows = place > 0 ? CampArenaProtoMgr.Instance.score_protos.values() : [];
+    const rows = place > 0 ? q_camparena_score_award.values() : [];
     const earned = rows.find(({ q_begin, q_end }) => q_begin <= place && place <= q_end);
     this.ui.place.text = place > 0 ? `${place}` : ranking ? lang('nomingci') : '';
     this.drawRewards(this.ui.ownRewards, earned?.q_awards ?? '', -1);

@@ -1,4 +1,7 @@
-import { CampArenaProtoMgr } from '../../../data/config/campWar/campArenaProtoMgr';
+import {
+  q_camparena_score_award,
+  q_camparena_season_award,
+} from '../../../data/config/campWar/campArenaProtoMgr';
 import type { CampTask } from '../../../data/nodes/campWar/campArenaModel';
 
 export interface Award {
@@ -7,14 +10,12 @@ export interface Award {
   rewards: string;
 }
 
-const tables = CampArenaProtoMgr.Instance;
-
 export const seasonAwards = (): Award[] =>
-  tables.seasonaward_protos.values().map(({ q_awards }, i) => ({ places: `NO.${i + 1}`, rewards: q_awards }));
+  q_camparena_season_award.values().map(({ q_awards }, i) => ({ places: `NO.${i + 1}`, rewards: q_awards }));
 
 /** The last row is for everybody else. */
 export function rankingAwards(): Award[] {
-  const rows = tables.score_protos.values();
+  const rows = q_camparena_score_award.values();
   const threshold = rows.at(-2)?.q_end ?? 1;
   return rows.map(({ q_begin, q_end, q_awards }) => ({
     places: q_end > threshold ? `${threshold}+` : `${q_begin}-${q_end}`,

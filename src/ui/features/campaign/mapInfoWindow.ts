@@ -2,7 +2,7 @@ import { CutName } from '../../../core/playerName';
 import { chapterOf, nameOfStage, type Stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { monstersOf } from '../../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_expedition_mon_build } from '../../../data/config/monsterTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { cfg } from '../../../framework/cfg';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -118,7 +118,7 @@ export class MapInfoWindow extends dialog(View) {
 }
 
 function teamsOf(stageId: number): Team[] {
-  const build = D3ProtoManager.Instance.getExpeditionMonBuildProto(stageId);
+  const build = q_expedition_mon_build.find(stageId);
   if (!build) return [];
   return numberPairs(build.q_mon_info).map(([group]) => ({
     group,

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { q_share } from '../../../data/config/sharingTables';
 import { numberPairs } from '../../../framework/utils/text';
 
 /** Pages of a button's colour. */
@@ -20,5 +20,4 @@ export const ChannelFunction = {
 
 export const art = (name: string): string => ResPath.UIPath + name;
 
-export const shareRewards = (entry: number): number[][] =>
-  numberPairs(GiftPackProtoManager.Instance.GetShareProto(entry)?.q_value);
+export const shareRewards = (entry: number): number[][] => numberPairs(q_share.find(entry)?.q_value);

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { GiftType, QQGameProtoMgr } from '../../../data/config/welfare/qqGameProtoMgr';
+import { GiftType, q_blue_diamond, q_hclevel, q_qqhall } from '../../../data/config/welfare/qqGameProtoMgr';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';
 import { type GiftTab, GiftTabs } from './giftTabs';
@@ -17,7 +17,7 @@ export class QQHallPage extends GiftTabs {
   private readonly platform = GameConfig.IS_QQ_MINIGAME ? 'qq' : 'qqgame';
   protected readonly banner = `hd_${this.platform}_pic`;
   protected readonly tabs = threeTabs(this.platform);
-  protected readonly gifts = QQGameProtoMgr.Instance.qqhalls.values();
+  protected readonly gifts = q_qqhall.values();
   protected isGot = (giftId: number) => this.node.isGotQQGift(giftId);
   protected isAllowGet = (giftId: number) => this.node.isAllowGetQQGift(giftId);
 
@@ -36,7 +36,7 @@ export class QQHallPage extends GiftTabs {
 export class QQBluePage extends GiftTabs {
   protected readonly banner = 'hd_blue_pic';
   protected readonly tabs = threeTabs('blue');
-  protected readonly gifts = QQGameProtoMgr.Instance.blueDiamonds.values();
+  protected readonly gifts = q_blue_diamond.values();
   protected isGot = (giftId: number) => this.node.isGotQQBlueGift(giftId);
   protected isAllowGet = (giftId: number) => this.node.isAllowGetQQBlueGift(giftId);
 
@@ -56,7 +56,7 @@ export class QQBluePage extends GiftTabs {
 export class LvRewardGift extends GiftTabs {
   protected readonly banner = 'hd_blue_pic';
   protected readonly tabs: GiftTab[] = [[GiftType.level, 'icon_blue_new', lang('qd0004')]];
-  protected readonly gifts = QQGameProtoMgr.Instance.lvGiftDiamonds.values();
+  protected readonly gifts = q_hclevel.values();
   protected isGot = (giftId: number) => this.node.isGotLvGift(giftId);
   protected isAllowGet = (giftId: number) => this.node.isAllowGetLvGift(giftId);
 

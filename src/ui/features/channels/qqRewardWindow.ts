@@ -1,9 +1,8 @@
 import { hostPage } from '../../../core/hostPage';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
-import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { ShareEntry } from '../../../data/config/sharingTables';
+import { q_share, ShareEntry } from '../../../data/config/sharingTables';
 import { services } from '../../../framework/services';
 import { DAY } from '../../../framework/utils/durations';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
@@ -57,7 +56,7 @@ export class QQRewardWindow extends dialog(View) {
     done.visible = false;
     this.askAtEachLogin(this.checkTime);
     help.ubb = lang('107601', rich(`[img=40,26,0,middle]${fullVerPath(menu)}[/img]`));
-    const drop = GiftPackProtoManager.Instance.GetShareProto(ShareEntry.pinning)?.q_value;
+    const drop = q_share.find(ShareEntry.pinning)?.q_value;
     if (drop) rollRewards(rewards, DropOutManager.Instance.getDropShow(drop));
     fillList(steps, [lang('107603'), lang('107604'), lang('107605'), lang('107606')], (cell, step) => {
       cell.m_n2.url = menu;

@@ -1,5 +1,5 @@
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { WXProtoMgr } from '../../../data/config/welfare/wxProtoMgr';
+import { q_fb_task_share, WXProtoMgr } from '../../../data/config/welfare/wxProtoMgr';
 import { ShareTaskState } from '../../../data/nodes/welfare/wxDataNode';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -132,7 +132,7 @@ export class FBShareDlg extends dialog(TasksView) {
   private drawTask({ m_n1: rewards, m_n2: button, m_n3: done, m_n4: text }: Cell, id: number) {
     const { WXNode } = services.data;
     const state = WXNode.shareTask(id)?.state ?? ShareTaskState.closed;
-    rollRewards(rewards, numberPairs(WXProtoMgr.Instance.get_q_fb_task_share(id)?.q_reward));
+    rollRewards(rewards, numberPairs(q_fb_task_share.find(id)?.q_reward));
     text.html = WXNode.shareTaskDesc(id);
     done.visible = state === ShareTaskState.claimed;
     button.visible = !done.visible;

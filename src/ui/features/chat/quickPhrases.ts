@@ -1,4 +1,4 @@
-import { ChatProtoMgr } from '../../../data/config/chatTables';
+import { q_chatquick_text } from '../../../data/config/chatTables';
 import { getFaceHtmlText } from '../../../data/text/icons';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -27,7 +27,7 @@ export class QuickPhrases {
     onQuickChatClickHandler: (key: number) => void,
   ) {
     const { panel } = this;
-    const phrases = ChatProtoMgr.Instance.Proto.values().toSorted((a, b) => a.q_id - b.q_id);
+    const phrases = q_chatquick_text.values().toSorted((a, b) => a.q_id - b.q_id);
     const slots = [
       panel.m_n0,
       panel.m_n1,

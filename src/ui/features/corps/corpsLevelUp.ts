@@ -1,5 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
-import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
+import { q_legion } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -45,9 +45,7 @@ export class CorpsLevelUp extends dialog(View) {
   override fill(oldLevel: number) {
     const { changes } = this.ui;
     const newLevel = Number(this.dataVO?.others);
-    const [oldCap, newCap] = [oldLevel, newLevel].map(
-      level => CorpsProtoMgr.Instance.legion_protos.find(level)?.q_reward_daily_max ?? 0,
-    );
+    const [oldCap, newCap] = [oldLevel, newLevel].map(level => q_legion.find(level)?.q_reward_daily_max ?? 0);
     const lines = bonusChanges(bonusesOf(oldLevel), bonusesOf(newLevel));
     if (oldCap !== newCap) lines.push([lang('125013'), String(oldCap), String(newCap)]);
     this.frame.setTitle(lang(oldCap === newCap ? '125011' : '125012'));

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { corpsSoldiers, UIMCorps } from '../../../d3/ui/pages/uimCorps';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
+import { q_goods } from '../../../data/config/honourProtoManagers';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { Message } from '../../../framework/message';
@@ -171,7 +171,7 @@ export class CorpsMain extends page(View) {
     front.isFull.selectedIndex = Number(isFull);
     front.bonuses.items = sortedBonuses(level);
     front.nextBonuses.items = sortedBonuses(level + 1);
-    front.goods.items = CorpsProtoMgr.Instance.goods_protos.values();
+    front.goods.items = q_goods.values();
     front.level.text = front.bonusLevel.text = `${LvStr}${level}`;
     front.nextLevel.text = `${LvStr}${level + 1}`;
 

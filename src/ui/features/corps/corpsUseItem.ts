@@ -1,4 +1,4 @@
-import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
+import { q_goods } from '../../../data/config/honourProtoManagers';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
@@ -57,7 +57,7 @@ export class CorpsUseItem extends dialog(View) {
   }
 
   override fill(goodsId: number) {
-    this.goods = CorpsProtoMgr.Instance.get_goods(goodsId);
+    this.goods = q_goods.get(goodsId);
     this.using.end();
     this.ON_MSG_UPDATE_LEGION_INFO();
   }

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { commonPicture, sysPicture } from '../../../core/resPath';
-import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import { CrossArenaProtoManager, q_troy_robot } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
@@ -202,7 +202,7 @@ export class ArenaCrossMain extends page(View) {
     row.m_replay.visible = hasRecord(report.recordId);
     this.click(row.m_replay, () => node.PlayReportVideo(report));
     // A report of a robot has been given the player's own server.
-    const isRobot = !!this.manager.getRobotProto(Number(report.playerId));
+    const isRobot = !!q_troy_robot.find(Number(report.playerId));
     this.click(row.m_player, () => node.ReqCrossPlayerInfo(report.playerId, isRobot ? 0 : report.serverId));
   }
 

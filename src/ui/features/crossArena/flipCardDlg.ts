@@ -1,7 +1,4 @@
-import {
-  CrossArenaProtoManager,
-  type q_troy_battlereward,
-} from '../../../data/config/arenas/crossArenaProtoManager';
+import { q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
@@ -106,7 +103,7 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
 
   private reqFlipCardReward(chosen: Card) {
     this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
-      const rewards = rewardIds.flatMap(id => CrossArenaProtoManager.Instance.getBattleRewardProto(id) ?? []);
+      const rewards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []);
       if (rewards.length >= this.cardUIs.length) {
         this.deal(rewards, chosen);
         return;

@@ -1,10 +1,11 @@
 import { ResPath, sysPicture } from '../../../core/resPath';
 import {
   CrossArenaProtoManager,
+  q_troy_level,
   type q_troy_levelaward,
   type q_troy_rankaward,
 } from '../../../data/config/arenas/crossArenaProtoManager';
-import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
+import { q_portrait } from '../../../data/config/roleProtoManagers';
 import type { Row } from '../../../data/config/table';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -46,7 +47,7 @@ export function drawGradeAward(award: GradeAward, row: Part<'RewardRow'>): void 
   m_level.text = award.q_level;
   m_stars.visible = false;
   row.m_name.text = award.q_name;
-  row.m_mine.visible = manager.getGradeProto(services.data.crossArenaNode.mGrade)?.q_biglevel === award.q_id;
+  row.m_mine.visible = q_troy_level.find(services.data.crossArenaNode.mGrade)?.q_biglevel === award.q_id;
   drawPrizes(row, award.q_reward);
 }
 
@@ -75,9 +76,7 @@ function drawPrizes(
   portrait = '',
 ): void {
   const pairs = numberPairs(rewards);
-  const frame = Number(portrait)
-    ? SetHeadProtoManager.Instance.getProto(Number(portrait))?.q_icon_id
-    : undefined;
+  const frame = Number(portrait) ? q_portrait.get(Number(portrait))?.q_icon_id : undefined;
   m_frame.visible = m_frameBacking.visible = !!frame;
   m_frame.url = frame ? ResPath.getFrameIcon(frame) : '';
   rollRewards(m_items, pairs);

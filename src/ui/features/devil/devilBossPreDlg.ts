@@ -1,5 +1,5 @@
 import { D3Cfg } from '../../../d3/core/d3Cfg';
-import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../data/config/campaignTables';
 import type { PoolRow } from '../../../data/config/devil/devilTables';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -51,7 +51,7 @@ export class DevilBossPreDlg extends dialog(View) {
       godItemUI(card.m_god, { modelId: Number(split(row.q_enemy_god, ';')[0]) });
       return;
     }
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(row.q_unlock_stage);
+    const stage = q_expedition_stage.find(row.q_unlock_stage);
     const name = stage ? D3Cfg.getStageName(stage) : '';
     card.m_n1.ubb = lang('201006', rich(`[color=${GlobalConst.DEEP_GREEN}]${name}[/color]`));
   }

@@ -1,5 +1,6 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { getGodProto } from '../../../data/gods/godRules';
 import { GoodsWidget } from '../../../data/nodes/devil/devilShop';
 import { Message } from '../../../framework/message';
@@ -137,7 +138,7 @@ export class DevilComingShopPage extends page(View) {
 function drawGoods(goods: Goods, { m_item, m_Name }: Card) {
   const [kind, id, count] = numbersOf(goods, GoodsWidget.goods);
   if (kind === ITEM) {
-    const item = ItemProtoManager.Instance.Protos.find(id);
+    const item = q_item.find(id);
     showItem(m_item, id, count);
     m_Name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
     return;

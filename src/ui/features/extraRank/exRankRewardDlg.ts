@@ -1,5 +1,9 @@
 import { sysPicture } from '../../../core/resPath';
-import { ExtraRankProtoMgr, type q_super_levelaward } from '../../../data/config/arenas/extraRankProtoMgr';
+import {
+  ExtraRankProtoMgr,
+  q_super_challenge_range,
+  type q_super_levelaward,
+} from '../../../data/config/arenas/extraRankProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -47,7 +51,7 @@ export class ExRankRewardDlg extends dialog(View) {
       this.click(tab, () => q_id !== this.Grade && this.show(this.Type, q_id));
     });
     list.rows<readonly [grade: number, rewards: string]>(([grade, rewards], row) => {
-      const about = this.mgr.get_q_super_challenge_range(grade);
+      const about = q_super_challenge_range.find(grade);
       ExRankUtils.SetGradeIcon(row.m_grade, grade);
       row.m_name.text = about?.q_name ?? '';
       row.m_desc.text = about?.q_desc ?? '';

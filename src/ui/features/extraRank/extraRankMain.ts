@@ -1,6 +1,10 @@
 import { commonPicture, sysPicture } from '../../../core/resPath';
 import { playSound } from '../../../core/soundType';
-import { ExtraRankProtoMgr } from '../../../data/config/arenas/extraRankProtoMgr';
+import {
+  ExtraRankProtoMgr,
+  q_super_challenge_range,
+  q_super_levelaward,
+} from '../../../data/config/arenas/extraRankProtoMgr';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -154,7 +158,6 @@ export class ExtraRankMain extends page(View) {
   }
 
   private updateMyGrade() {
-    const { mgr } = this;
     const { grade, score, nextScore } = this.node.getData();
     const {
       m_n0: widget,
@@ -164,12 +167,12 @@ export class ExtraRankMain extends page(View) {
       m_n5: group,
       m_n6: nextGroup,
     } = this.ui.grade;
-    const [now, next] = [grade, grade + 1].map(id => mgr.get_q_super_challenge_range(id));
+    const [now, next] = [grade, grade + 1].map(id => q_super_challenge_range.find(id));
     ExRankUtils.SetGradeIcon(widget, grade, '', true);
     level.text = now?.q_level ?? '';
-    group.text = mgr.get_q_super_levelaward(now?.q_biglevel)?.q_name ?? '';
+    group.text = q_super_levelaward.find(now?.q_biglevel)?.q_name ?? '';
     nextLevel.text = next?.q_level ?? '';
-    nextGroup.text = next ? (mgr.get_q_super_levelaward(next.q_biglevel)?.q_name ?? '') : lang('130016');
+    nextGroup.text = next ? (q_super_levelaward.find(next.q_biglevel)?.q_name ?? '') : lang('130016');
     bar.max = nextScore || 1;
     bar.value = nextScore ? score : 1;
     bar.m_bar.visible = !nextScore || score > 0;

@@ -1,5 +1,5 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_expedition_mon_build, q_lvattr_base } from '../../../data/config/monsterTables';
 import type { TroopSlots } from '../../../data/troops/selectGodPageParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -19,7 +19,7 @@ export interface BossTeam {
 
 export const nextStageId = (): number => services.data.getExpeditonData()?.nStageId ?? 0;
 
-const stage = () => D3ProtoManager.Instance.getExpeditionMonBuildProto(nextStageId());
+const stage = () => q_expedition_mon_build.find(nextStageId());
 
 export const usedTroops = (): number[] => TroopGroup.hookBoss.slice(0, stage()?.q_troopNum ?? 0);
 
@@ -29,7 +29,7 @@ export const hasEmptyTroop = (): boolean =>
 export function enemyTeams(): BossTeam[] {
   const build = stage();
   if (!build) return [];
-  const starCnt = D3ProtoManager.Instance.getQLvattrBaseProto(build.q_show_lv)?.q_Star ?? 0;
+  const starCnt = q_lvattr_base.find(build.q_show_lv)?.q_Star ?? 0;
   const shown = { level: build.q_show_lv, starCnt, reincarnateLv: build.q_god_fire_lv };
   return split(build.q_mon_info, ';').map((_, index) => {
     const [models, level, factor] = enemyList(build, index);

@@ -1,4 +1,4 @@
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_monster_model } from '../../../data/config/monsterTables';
 import type { Health, WaitingMonster } from '../../../data/troops/health';
 import { services } from '../../../framework/services';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
@@ -59,4 +59,4 @@ function waiting(monster: WaitingMonster | undefined): Foe | undefined {
   return { monsterId, level, power, health: monster, godModel: godOf(monsterId) };
 }
 
-const godOf = (monsterId: number) => D3ProtoManager.Instance.getQMonsterModelProto(monsterId)?.q_addgod;
+const godOf = (monsterId: number) => q_monster_model.find(monsterId)?.q_addgod;

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_monster_model } from '../../../data/config/monsterTables';
 import { type EnemyTeams, SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE, TroopGroup } from '../../../data/troops/troopIndex';
@@ -91,7 +91,7 @@ export class HookBossTeamDialog extends dialog(View) {
   private showEnemy(first: BossTeam | undefined): void {
     const { m_n1: head, m_name, m_level, m_office, m_guild } = this.ui.enemy;
     const leader = first?.gods.find(Boolean);
-    const model = leader && D3ProtoManager.Instance.getQMonsterModelProto(leader.modelId);
+    const model = leader && q_monster_model.find(leader.modelId);
     itemRoleHeadnil(head);
     if (model) head.m_icon.url = ResPath.getBossIcon(model.q_faceid);
     m_name.text = model?.q_name ?? '';

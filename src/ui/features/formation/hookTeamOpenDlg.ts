@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { q_office } from '../../../data/config/achieveProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { getHeight } from '../../../framework/utils/measure';
@@ -41,7 +41,7 @@ export class HookTeamOpenDlg extends dialog(View) {
     const key = TITLES.find(([value]) => Number(services.globalValue(value)) === chapter)?.[1];
     heading.text = key ? lang(key) : '';
     setTextScale(heading, TITLE_WIDTH);
-    const office = AchieveProtoManager.Instance.get_q_office(services.data.CharactorInfo.guanzhiLv);
+    const office = q_office.get(services.data.CharactorInfo.guanzhiLv);
     const { m_content } = body;
     if (office)
       m_content.height = getHeight(m_content, lang('zz108', office.name), BODY_WIDTH) + m_content.leading;

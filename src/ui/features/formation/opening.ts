@@ -1,5 +1,6 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
+import { q_special_troop } from '../../../data/config/zoneTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
@@ -81,7 +82,7 @@ export class Opening {
   }
   /** What the table says of a troop with rules of its own. */
   get rules() {
-    return CopyAllProtoManager.Instance.get_special_troop(this.troop);
+    return q_special_troop.find(this.troop);
   }
   /** How many gods the shown troop may have. */
   get limit(): number {

@@ -1,4 +1,4 @@
-import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { q_advmajor } from '../../../data/config/adventure/advTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
@@ -71,7 +71,7 @@ export function bottomTip(opening: Opening): string {
 }
 
 function tipOfTroop({ mode, troop, rules }: Opening): string {
-  if (mode.isAdventure) return lang('110026', AdvProtoMgr.Instance.getAdvMajor(1)?.q_godLv ?? 1);
+  if (mode.isAdventure) return lang('110026', q_advmajor.find(1)?.q_godLv ?? 1);
   if (mode.isGuildWar) return lang('111064');
   return troop > 0 && rules ? ModeTextProtoManager.Instance.get_q_special_troop_desc(rules.q_fight_tip) : '';
 }

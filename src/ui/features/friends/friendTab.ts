@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { FRIENDSHIP } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { type RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -93,7 +93,7 @@ export class FriendTab extends AbstractTab {
   }
 
   private offer(button: PlayerRow['m_bt_song'], way: number, isPossible: boolean, request: object): void {
-    const points = ItemProtoManager.Instance.Protos.find(FRIENDSHIP);
+    const points = q_item.find(FRIENDSHIP);
     if (points) button.m_icon.url = ResPath.getGoodsIcon(points.q_icon_id);
     button.visible = true;
     button.m_type.selectedIndex = way;

@@ -1,7 +1,7 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
-import { GuildConfigManager } from '../../../data/config/guild/guildRights';
+import { GuildConfigManager, q_guildconfig } from '../../../data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION } from '../../../data/config/guild/guildTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { GuildInfos } from '../../../data/nodes/guild/guildDataModel';
@@ -163,7 +163,6 @@ export class GuildListPage extends page(View) {
 /** Says so, if the player has left a guild too recently. */
 function mustWait(): boolean {
   const waits = services.data.GuildData.quitTime > 0;
-  if (waits)
-    services.showPrompt(MUST_WAIT, [GuildConfigManager.Instance.getProto('QUIT_APPLY_CD')?.q_value ?? '']);
+  if (waits) services.showPrompt(MUST_WAIT, [q_guildconfig.get('QUIT_APPLY_CD')?.q_value ?? '']);
   return waits;
 }

@@ -1,5 +1,5 @@
-import { GuildConfigManager } from '../../../data/config/guild/guildRights';
-import { GUILD_ACTIVITY, GUILD_MONEY, GuildInfoManager } from '../../../data/config/guild/guildTables';
+import { q_guildconfig } from '../../../data/config/guild/guildRights';
+import { GUILD_ACTIVITY, GUILD_MONEY, q_guildinfo } from '../../../data/config/guild/guildTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -44,8 +44,8 @@ export class GuildRuleDlg extends dialog(View) {
   override refresh() {
     const guild = ownGuild();
     if (!guild) return;
-    const cap = GuildConfigManager.Instance.getProto('GUILD_ACTIVE_LIMIT')?.q_value;
-    const level = GuildInfoManager.Instance.getProto(guild.guildLevel);
+    const cap = q_guildconfig.get('GUILD_ACTIVE_LIMIT')?.q_value;
+    const level = q_guildinfo.find(guild.guildLevel);
     const lines = [green(guild.guildBossActivity)];
     if (cap && level)
       lines.push(`${green(guild.guildBossActivityToday)}/${level.q_maxmember * toNumber(cap)}`);

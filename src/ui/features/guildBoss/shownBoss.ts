@@ -1,8 +1,9 @@
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { CopyAllProtoManager, monstersOf } from '../../../data/config/copyAllProtoManager';
 import { q_god } from '../../../data/config/godTables';
-import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
+import { q_guildboss, q_guildboss_lv } from '../../../data/config/guild/guildBossProtoMgr';
 import { q_lvattr_base, q_monster_model } from '../../../data/config/monsterTables';
+import { q_guild_zone } from '../../../data/config/zoneTables';
 import { GUILD_BOSS_ZONE } from '../../../data/nodes/copies/copyBossNode';
 import { services } from '../../../framework/services';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -25,14 +26,14 @@ type Look = { q_scale: number; q_offsetY: number; q_angleY: number };
 
 export function seasonBoss(): ShownBoss {
   const { bossId, bossLevel } = services.data.GuildBossNode;
-  const row = GuildBossProtoMgr.Instance.get_q_guildboss(bossId);
-  const dropIds = numberPairs(GuildBossProtoMgr.Instance.get_q_guildboss_lv(bossLevel)?.q_kill_reward);
+  const row = q_guildboss.find(bossId);
+  const dropIds = numberPairs(q_guildboss_lv.find(bossLevel)?.q_kill_reward);
   return { ...describe(row?.q_boss_id ?? 0, bossLevel, row), dropIds };
 }
 
 export function copyBoss(): ShownBoss {
   const zones = CopyAllProtoManager.Instance;
-  const row = zones.getZhanMengProto(GUILD_BOSS_ZONE);
+  const row = q_guild_zone.find(GUILD_BOSS_ZONE);
   const [group = 0, level = 0] = GetNumArray(row?.q_boss ?? '');
   const items = (zones.getGuildBossRewardsByCopyType(GUILD_BOSS_ZONE) ?? []).flatMap(reward =>
     getDropsById(reward.q_rank_reward),

@@ -1,7 +1,7 @@
 import { CutName } from '../../../core/playerName';
-import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GOLD } from '../../../data/config/currencies';
 import { GUILD_CONTRIBUTION } from '../../../data/config/guild/guildTables';
+import { q_guild_zone } from '../../../data/config/zoneTables';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -63,7 +63,7 @@ export class TopPlayerReward extends dialog(View) {
     this.reveal(true);
     const top = tops.findLast(one => tops.every(other => other.damage <= one.damage));
     const tookPart = tops.some(({ role }) => role.roleId === mine.role.roleId);
-    const boss = CopyAllProtoManager.Instance.getZhanMengProto(this._bossId)?.q_name ?? '';
+    const boss = q_guild_zone.find(this._bossId)?.q_name ?? '';
     const role = new RoleInfo(top?.role);
     drawRoleHead(head, role);
     name.html = warpColorStr(Colour.name, top ? CutName(role.name) : lang('107114'));

@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { ResPath, sysPicture } from '../../../core/resPath';
-import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { q_special_troop } from '../../../data/config/zoneTables';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
@@ -56,8 +56,7 @@ export function drawOwner(
 }
 
 export function drawGods(list: Part<'TeamChild_1'>['m_n2'], troop: CrossGvgGodTroop, isHidden = false): void {
-  const slots =
-    CopyAllProtoManager.Instance.get_special_troop(troopIndexs[troop.index])?.q_god_max_cnt ?? USUAL_SLOTS;
+  const slots = q_special_troop.find(troopIndexs[troop.index])?.q_god_max_cnt ?? USUAL_SLOTS;
   list.rows<CrossGvgGodInfo | null>((god, { m_god: icon }) => {
     if (isHidden || !god) godItemUInil(icon, isHidden ? sysPicture('gvg_icon_h') : '');
     else

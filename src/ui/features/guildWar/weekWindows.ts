@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr, type q_gvg_award } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { q_gvg_award } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { GVGMatchModel, type GVGScheduleInfo, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { lang } from '../../../framework/utils/lang';
@@ -34,8 +34,7 @@ const REWARDS_THAT_FIT = 4;
 const Style = { none: 0, other: 5 } as const;
 const FontSize = { rank: 40, unranked: 30 } as const;
 
-const tiers = () =>
-  GVGMatchProtoMgr.Instance.award_protos.values().toSorted((a, b) => a.q_range_begin - b.q_range_begin);
+const tiers = () => q_gvg_award.values().toSorted((a, b) => a.q_range_begin - b.q_range_begin);
 
 /** What the ranks bring, and the own guild's. */
 export class Window_GVG_2 extends dialog(Rewards) {

@@ -4,6 +4,7 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { UIMHallow } from '../../../d3/ui/pages/uimHallow';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { q_advmain } from '../../../data/config/adventure/advTables';
 import type { Hallow } from '../../../data/config/holyLand/hallowTables';
 import { H5Console } from '../../../framework/h5Console';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -104,7 +105,7 @@ function byRank(a: number, b: number): number {
 /** Whether it is won in a chapter that the adventure doesn't have yet. */
 function isYetToCome({ q_getway }: Hallow): boolean {
   const [way, chapter] = GetNumArray(q_getway);
-  return way === WON_IN_ADVENTURE && !AdvProtoMgr.Instance.advMains.containsKey(chapter);
+  return way === WON_IN_ADVENTURE && !q_advmain.containsKey(chapter);
 }
 
 function captionOf(hallow: Hallow): string {

@@ -2,7 +2,7 @@ import { GetGodModelDisplayId, GetGodModelShowPose } from '../../../d3/ui/godLoo
 import type { ShownGod } from '../../../d3/ui/shownModels';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
+import { q_skin } from '../../../data/config/godLookTables';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { clock } from '../../../platform/clock';
 import type { GodPageView } from '../../common/gods/godPage';
@@ -42,7 +42,7 @@ export class GodFigure {
       return;
     }
     const model = GetGodModelDisplayId(modelId);
-    const skin = GodSkinProtoMgr.Instance.getSkin(this.skinId);
+    const skin = q_skin.find(this.skinId);
     const look = `${model}/${skin?.q_id}`;
     if (look === this.shown) return;
     this.shown = look;

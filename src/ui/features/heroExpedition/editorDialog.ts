@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
-import { MISSION_GODS } from '../../../data/config/gods/godExpeditionTables';
+import { MISSION_GODS, q_godexped_cond } from '../../../data/config/gods/godExpeditionTables';
 import { q_god } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -123,7 +123,7 @@ export class GodExpeditionEditorDialog extends dialog(View) {
     if (!task) return;
     const { costIcon, cost, time } = this.ui;
     const [item, count] = this.m_costInfo;
-    const row = protos.getCond(task.conditionId);
+    const row = q_godexped_cond.get(task.conditionId);
     const elements = numberPairs(row?.q_need_element).flatMap(([value]): Condition[] =>
       value ? [{ kind: 'element', value }] : [],
     );

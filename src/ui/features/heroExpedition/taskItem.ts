@@ -2,7 +2,11 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
-import { MissionState } from '../../../data/config/gods/godExpeditionTables';
+import {
+  MissionState,
+  q_godexped_cond,
+  q_godexped_reward,
+} from '../../../data/config/gods/godExpeditionTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -34,8 +38,9 @@ export function dispatchCost(task: GodExpedTask): [item: number, count: number] 
 }
 
 export function drawTask(row: TaskItem, task: GodExpedTask): void {
-  const [color = 'bai', name] = DIFFICULTIES[(protos.getCond(task.conditionId)?.q_quality ?? 0) - 1] ?? [];
-  const reward = protos.getReward(task.rewardId);
+  const [color = 'bai', name] =
+    DIFFICULTIES[(q_godexped_cond.get(task.conditionId)?.q_quality ?? 0) - 1] ?? [];
+  const reward = q_godexped_reward.get(task.rewardId);
   row.m_qualityBg.url = `${ResPath.CommonUIPath}yuanzheng_di_${color}.png`;
   row.m_difficulty.text = name ? lang(name) : '';
   row.m_name.text = reward?.q_name ?? '';

@@ -14,6 +14,7 @@ import { gearOf } from '../../../../sandbox/game/heroGear';
 import { type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { SoundType } from '../../../core/soundType';
+import { q_godemblem } from '../../../data/config/godLookTables';
 import { held } from '../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
@@ -288,7 +289,7 @@ test('arms are worn at one tap, raised, and swapped with another hero', async ()
   await player.taps('upLevelButton');
   expect(player.text()).toContain('Put in five arms first.');
   await player.taps('Put in all', 'upLevelButton');
-  expect(GodArmProtoMgr.Instance.getGodArmCfg(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
+  expect(q_godemblem.find(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
 });
 
 test('a baptism that was paid for waits when its window is torn away', async () => {

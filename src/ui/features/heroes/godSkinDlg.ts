@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UIMGodSkin } from '../../../d3/ui/pages/uimGodSkin';
 import type { Skin } from '../../../data/config/godLookTables';
+import { q_skin } from '../../../data/config/godLookTables';
 import { type AttributeRow, getProperty } from '../../../data/config/gods/attributeTexts';
 import { getGodBreachMaxLvl } from '../../../data/config/gods/godLevels';
 import { getGodSkillLvl } from '../../../data/config/gods/godSkills';
@@ -117,7 +118,7 @@ export class GodSkinDlg extends dialog(View) {
 
   private dress(skinId: number) {
     this.model.clear();
-    this.model.showModel(this.m_data.getGodModelId(), protos.getSkin(skinId));
+    this.model.showModel(this.m_data.getGodModelId(), q_skin.find(skinId));
   }
 
   private showSkill(skin: Skin) {

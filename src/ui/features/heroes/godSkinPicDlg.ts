@@ -1,5 +1,5 @@
 import type { Skin } from '../../../data/config/godLookTables';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
+import { q_skin } from '../../../data/config/godLookTables';
 import { getGodProto } from '../../../data/gods/godRules';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
@@ -31,7 +31,7 @@ export class GodSkinPicDlg extends dialog(View) {
   }
 
   override refresh() {
-    const skins = GodSkinProtoMgr.Instance.skins.values();
+    const skins = q_skin.values();
     this.ui.items.items = skins.toSorted((a, b) => b.q_quality - a.q_quality || a.q_id - b.q_id);
   }
 

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { q_skin } from '../../../data/config/godLookTables';
 import { getProperty } from '../../../data/config/gods/attributeTexts';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_skill } from '../../../data/config/skillTables';
@@ -41,7 +42,7 @@ export class GodSkinTips extends dialog(View) {
   override fill([skinId]: [skinId: number]) {
     const { icon, name, about, attributes, hasSkill, skill, skillName } = this.ui;
     const protos = GodSkinProtoMgr.Instance;
-    const skin = protos.getSkin(skinId);
+    const skin = q_skin.find(skinId);
     hasSkill.selectedIndex = skin?.q_skinSkill ? 1 : 0;
     this.growTo(skin?.q_skinSkill ? Height.withSkill : Height.plain);
     skinIcon(icon, skinId, 0, false);

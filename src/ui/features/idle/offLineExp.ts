@@ -1,6 +1,11 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
-import { chapterOf, ExpeditionProtoManager2, nameOfStage } from '../../../data/config/campaignTables';
+import {
+  chapterOf,
+  nameOfStage,
+  q_expedition_main,
+  q_expedition_stage,
+} from '../../../data/config/campaignTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -97,7 +102,6 @@ function drawCoin({ itemId, itemCount }: ItemCountPairFF, row: CoinRow, color: s
 
 /** The short name of a stage's chapter, and the stage's own. */
 function placeName(stageId: number): string | undefined {
-  const { GetStageById, GetChapterById } = ExpeditionProtoManager2.Instance;
-  const name = GetStageById(stageId) && GetChapterById(chapterOf(stageId))?.q_name;
+  const name = q_expedition_stage.find(stageId) && q_expedition_main.find(chapterOf(stageId))?.q_name;
   return name === undefined ? undefined : name.slice(name.indexOf('·') + 1) + nameOfStage(stageId);
 }

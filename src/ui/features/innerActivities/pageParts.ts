@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -36,7 +37,7 @@ export const Prompt = {
 export const nowDayOf = (info: InnerActivityInfo): number => clamp(info.day, 1, DAYS.length);
 export const clockText = (seconds: number, gap = ''): string =>
   ResPath.clockHTMLURL + gap + toDateTime(seconds);
-export const itemName = (id: number): string => ItemProtoManager.Instance.Protos.find(id)?.q_name ?? '';
+export const itemName = (id: number): string => q_item.find(id)?.q_name ?? '';
 
 export interface Days {
   chosen: number;

@@ -1,8 +1,8 @@
-import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
@@ -138,9 +138,7 @@ export class BuyChallengle extends dialog(Purchase) {
     const mode = modeOf(zoneId);
     const { bought, limit } = allowance(zoneId, extras);
     const buyable = Math.max(limit - bought, 0);
-    const prices = split(CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(zoneId)?.q_buycost, ';').map(
-      Number,
-    );
+    const prices = split(q_sglzone_cfg.find(zoneId)?.q_buycost, ';').map(Number);
     if (limit < bought) H5Console.error(`zone ${zoneId}: ${bought} entries are bought, of ${limit}`);
     if (prices.length < buyable && limit !== NO_LIMIT) H5Console.error(`zone ${zoneId} has too few prices`);
 

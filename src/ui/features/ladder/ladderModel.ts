@@ -1,7 +1,7 @@
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import type { UIMCrossLadder } from '../../../d3/ui/pages/anchoredModels';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_god_default_skin } from '../../../data/config/monsterTables';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { H5Console } from '../../../framework/h5Console';
 import { clock } from '../../../platform/clock';
@@ -48,7 +48,5 @@ function figureOf(role: RoleInfo): [model: string, effects: string] {
   if (!role.avatarid) H5Console.error('!!!!!!! avatarid !!!!!!!');
   const { god, skin } = portraitFigure(role) ?? {};
   if (skin) return [D3Cfg.getSkinModelName(skin, true), skin.q_effect1_Out];
-  return god
-    ? [GetGodModelDisplayId(god), D3ProtoManager.Instance.getGodDefaultSkin(god)?.q_effect1_scene ?? '']
-    : ['', ''];
+  return god ? [GetGodModelDisplayId(god), q_god_default_skin.find(god)?.q_effect1_scene ?? ''] : ['', ''];
 }

@@ -8,7 +8,7 @@ import {
   q_imprintlevel,
   q_office,
 } from '../../../data/config/achieveProtoManager';
-import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { newOffice } from '../../../data/nodes/player/newOffice';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -163,7 +163,7 @@ function showGains(list: List<ViewOf<Views['Gain']>>, gains: readonly Gain[]): v
 
 function drawGrade(office: Office, row: ViewOf<Views['Grade']>, isLast: boolean): void {
   const rights = protos.getRights(office).map(({ id, value }) => protos.get_format_attdata(id, value));
-  const stage = ExpeditionProtoManager2.Instance.GetStageById(office.q_stage);
+  const stage = q_expedition_stage.find(office.q_stage);
   setGMIcon(row.m_icon, office.q_id);
   row.m_name.text = office.name;
   showGains(row.m_rights, rights);

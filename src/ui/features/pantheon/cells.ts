@@ -4,6 +4,7 @@ import {
   isHeld,
   PantheonProtoManager,
   PantheonValue,
+  q_fire_unlock,
 } from '../../../data/config/holyLand/pantheonProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
@@ -59,7 +60,7 @@ const fireCells: CellRules = {
   cells: () => pantheon().getFireInfo().fireCells,
   canOpenCell: () => pantheon().getFireInfo().canOpenCell(),
   secondsLeft: index => pantheon().getFireInfo().getCellCding(index),
-  unlockPrice: index => protos.getFireCellCfg(index + 1)?.q_price,
+  unlockPrice: index => q_fire_unlock.get(index + 1)?.q_price,
   unlock: index => pantheon().reqPantheonUnlockInFire(index),
   clearCd: index => pantheon().reqPantheonClearCdInFire(index),
 };

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { q_peakedness_timetable } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { isReportId } from '../../../data/nodes/peakArena/peakRules';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -44,7 +44,7 @@ export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
     if (player) drawPlayer(parts, player.info);
     setTap(parts.head, player && (() => PeakUtils.ShowPlayer(player)));
   }
-  ui.period.text = TopArenaProtoMgr.Instance.timetable_proto(match.period)?.q_desc ?? '';
+  ui.period.text = q_peakedness_timetable.get(match.period)?.q_desc ?? '';
   ui.wonMark.visible = ui.lostMark.visible = match.whoWin > 0;
   if (match.whoWin > 0) row.m_win.selectedIndex = match.whoWin - 1;
   ui.report.visible = match.whoWin > 0 && isReportId(match.reportId);

@@ -1,4 +1,8 @@
-import { type PeakAward, TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import {
+  type PeakAward,
+  q_peakedness_award,
+  TopArenaProtoMgr,
+} from '../../../data/config/peakArena/topArenaProtoMgr';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -44,9 +48,7 @@ export class PeakRewardDlg extends dialog(View) {
 
   override refresh() {
     const { period, myRank } = services.data.topArena.getData();
-    const protos = TopArenaProtoMgr.Instance.award_protos
-      .values()
-      .toSorted((a, b) => a.q_range_begin - b.q_range_begin);
+    const protos = q_peakedness_award.values().toSorted((a, b) => a.q_range_begin - b.q_range_begin);
     const mine = protos.find(
       award => period > 0 && award.q_range_begin <= myRank && myRank <= award.q_range_end,
     );

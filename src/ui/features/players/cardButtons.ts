@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
-import { GuildJob, GuildPowerManager } from '../../../data/config/guild/guildRights';
+import { GuildJob, q_guildpower } from '../../../data/config/guild/guildRights';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { isRobot, type PickedFrom } from '../../../data/nodes/player/robots';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
@@ -93,7 +93,7 @@ function socialActions(param: PlayerInfoParam) {
 
 function guildActions(job: number) {
   const own = ownGuildMembers().find(({ id }) => id === services.data.CharactorInfo.personId);
-  const rights = own && own.guildJob < job ? GuildPowerManager.Instance.getProto(own.guildJob) : undefined;
+  const rights = own && own.guildJob < job ? q_guildpower.find(own.guildJob) : undefined;
   if (!rights) return [];
   const canRaise = job > GuildJob.viceLeader && rights.q_upjob === 1;
   const canLower = job < GuildJob.member && rights.q_downjob === 1;

@@ -1,4 +1,4 @@
-import { GuildConfigManager, GuildJob, jobName } from '../../../data/config/guild/guildRights';
+import { GuildJob, jobName, q_guildconfig } from '../../../data/config/guild/guildRights';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -54,7 +54,7 @@ export class GuildJobChange extends dialog(View) {
       ([job, setting]): Seats => ({
         job,
         filled: members.filter(({ guildJob }) => guildJob === job).length,
-        seats: toNumber(GuildConfigManager.Instance.getProto(setting)?.q_value),
+        seats: toNumber(q_guildconfig.get(setting)?.q_value),
       }),
     );
   }

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import { q_troy_level } from '../../../data/config/arenas/crossArenaProtoManager';
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
 import { q_card_frame } from '../../../data/config/honourProtoManagers';
 import { q_item } from '../../../data/config/itemTables';
@@ -251,8 +251,7 @@ export class PlayerInfoDlg extends dialog(View) {
     force.text = score.text = '';
     if (!(data instanceof CrossArenaPlayerInfo)) return;
     const { perFore, perScore, grade } = data.playerInfo as Partial<typeof data.playerInfo>;
-    const scores =
-      (CrossArenaProtoManager.Instance.getGradeProto(grade)?.q_biglevel ?? 0) > Scoring.aboveBigLevel;
+    const scores = (q_troy_level.find(grade)?.q_biglevel ?? 0) > Scoring.aboveBigLevel;
     force.text = `${perFore ?? 0}/H`;
     score.text = `${perScore ?? (scores ? Scoring.perHour : 0)}/H`;
   }

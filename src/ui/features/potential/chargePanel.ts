@@ -1,6 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import { attributeIcon } from '../../../data/config/gods/attributeTexts';
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_potential } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -123,7 +123,7 @@ export class ChargePanel {
   }
 
   private get price(): string {
-    const row = protos.get_q_talent_potential(this.talent?.level);
+    const row = q_talent_potential.find(this.talent?.level);
     if (!row) return '';
     if (this.canTP) return row.q_advance;
     return this.sub === Sub.chosen ? row.q_charging2 : row.q_charging1;

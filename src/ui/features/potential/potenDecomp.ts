@@ -1,4 +1,4 @@
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { services } from '../../../framework/services';
@@ -48,7 +48,7 @@ export class PotenDecomp extends dialog(View) {
 
   override fill({ mid }: PotenDecompArgs) {
     const { gains, question } = this.ui;
-    const skill = PotenProtoMgr.Instance.get_q_talent_skill(mid);
+    const skill = q_talent_skill.find(mid);
     const [itemId, price] = PotenProtoMgr.Instance.cost_decompose;
     const icon = rich(`[img=42,42,0,middle]${fullVerPath(itemIconUrl(itemId))}[/img]`);
     gains.items = skill ? [skill.q_book_id] : [];

@@ -1,4 +1,4 @@
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_potential } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { lang } from '../../../framework/utils/lang';
@@ -86,7 +86,7 @@ export class PotenLvUp extends dialog(View) {
     setPotenCom(before, this.args.oldLevel, slot.exp, active, active > 0);
     setPotenCom(after, this.args.nowLevel, slot.exp, active, active > 0);
     skills.rows<number>((skillId, cell) => setSkillCom(cell, skillId, true, stateOf(slot, skillId) ?? 0));
-    skills.items = GetNumArray(protos.get_q_talent_potential(slot.level)?.q_skill);
+    skills.items = GetNumArray(q_talent_potential.find(slot.level)?.q_skill);
     skillsTitle.visible = skills.numItems > 0;
   }
 }

@@ -1,4 +1,4 @@
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { services } from '../../../framework/services';
@@ -107,7 +107,7 @@ export class PotenSwitchDlg extends dialog(View) {
       }
     };
     // The next roll takes the place of one that the player hasn't kept.
-    const waiting = protos.get_q_talent_skill(this.slot?.modelId);
+    const waiting = q_talent_skill.find(this.slot?.modelId);
     if (waiting?.q_auto_tran === 1) askFirst(lang('124055', waiting.q_skill_name), roll);
     else roll();
   }

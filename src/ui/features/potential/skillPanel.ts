@@ -1,5 +1,5 @@
 import { held } from '../../../data/config/gods/costs';
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -20,7 +20,7 @@ const Buttons = { noSkills: 0, free: 1, empty: 2, active: 4 } as const;
 const MOST_IN_VIEW = 15;
 
 const protos = PotenProtoMgr.Instance;
-const allSkills = () => protos.skill_proto.keys().toSorted((a, b) => a - b);
+const allSkills = () => q_talent_skill.keys().toSorted((a, b) => a - b);
 
 /** The tab with all skills: those that a slot offers, and the one that is active in it. */
 export class SkillPanel {
@@ -81,7 +81,7 @@ export class SkillPanel {
   /** A skill's book tells about it, and teaches it to a slot that has had its free skill and has none now. */
   private onSkill(skillId: number): void {
     const { godId, talent } = this;
-    const skill = protos.get_q_talent_skill(skillId);
+    const skill = q_talent_skill.find(skillId);
     if (!skill) return;
     const canLearn = talent.freeUse === 1 && !activeSkillOf(talent) && stateOf(talent, skillId) !== undefined;
     if (canLearn && held(skill.q_book_id) > 0) {

@@ -1,4 +1,4 @@
-import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
 import { getDigits, split } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
@@ -26,12 +26,12 @@ export const stateOf = (slot: GodTalentBean, skillId: number): number | undefine
 /** The skills that an automatic transform may wait for. */
 export const autoTargetsOf = (slot: GodTalentBean): number[] =>
   slot.skills
-    .filter(({ modelId, state }) => state === 0 && protos.get_q_talent_skill(modelId)?.q_auto_tran === 1)
+    .filter(({ modelId, state }) => state === 0 && q_talent_skill.find(modelId)?.q_auto_tran === 1)
     .map(({ modelId }) => modelId);
 
 export function capOf({ q_property_id }: Property, level: number): number {
   const column = protos.propertyId2attrKey(q_property_id);
-  return (column && protos.get_q_talent_potential(level)?.[column]) || 0;
+  return (column && q_talent_potential.find(level)?.[column]) || 0;
 }
 
 export const amountText = ({ q_isPercent }: Property, value: number): string =>

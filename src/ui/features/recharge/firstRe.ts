@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { D3ModelVideo } from '../../../d3/ui/pages/d3ModelVideo';
-import { GlobalProto } from '../../../data/config/globalProto';
+import { q_globalcfg } from '../../../data/config/globalProto';
 import { type q_first_charge, ReFirstManager } from '../../../data/config/reFirstManager';
 import type { Row } from '../../../data/config/table';
 import { RechargeState } from '../../../data/nodes/money/rechargeNode';
@@ -58,7 +58,7 @@ const ITEMS_IN_VIEW = 2;
 
 const tables = ReFirstManager.Instance;
 const node = () => services.data.RechargeNode;
-const globalOf = (id: number) => GlobalProto.Instance.Protos.find(id)?.q_val ?? '';
+const globalOf = (id: number) => q_globalcfg.find(id)?.q_val ?? '';
 const picture = (name = '') => (name ? `${ResPath.UIPath}${name}.png` : '');
 
 /** What a first payment brings, day by day. */

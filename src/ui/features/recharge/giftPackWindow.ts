@@ -1,5 +1,5 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { q_giftpack } from '../../../data/config/giftPackProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { timeLeftText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
@@ -22,7 +22,7 @@ export class GiftPackWindow extends dialog(View) {
   override initLogic() {
     this.title = lang('timedPacks');
     this.ui.list.rows<GiftPackDetailed>(({ giftPackId, remainingTime, remainingCnt }, row) => {
-      const pack = GiftPackProtoManager.Instance.getProto(giftPackId)!;
+      const pack = q_giftpack.find(giftPackId)!;
       row.m_name.text = pack.q_name;
       row.m_time.ubb = timeLeftText(remainingTime);
       row.m_left.text = lang('190002', remainingCnt);

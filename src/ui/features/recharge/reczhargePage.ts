@@ -3,9 +3,9 @@ import { ResPath } from '../../../core/resPath';
 import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../data/config/currencies';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import type { Recharge } from '../../../data/config/moneyTables';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
 import { showMoneyTxt } from '../../../data/text/prices';
 import { cfg } from '../../../framework/cfg';
@@ -120,7 +120,7 @@ export class ReczhargePage extends page(View) {
   private drawProgress({ vip, upgradeRequiresDimond: needed }: ResVipInfosMsg) {
     if (this.drawLevels()) return;
     const { bar, need } = this.ui;
-    const whole = VipProtoManager.Instance.getProto(vip)?.q_score ?? 0;
+    const whole = q_vip.find(vip)?.q_score ?? 0;
     if (whole > 0) SetProcessRect(bar, whole - needed, whole);
     else SetProcessRect(bar, 1, 1);
     need.ubb = `${lang('recharge')} ${getRichIcon(DIAMONDS)}${needed} ${word(Words.toReach)} VIP${vip + 1}`;
@@ -186,7 +186,7 @@ export class ReczhargePage extends page(View) {
 
 function drawGoods({ q_diamond = 0, q_reward }: Product, { m_icon, m_amount, m_speaker }: Cell): void {
   const [itemId, count] = q_diamond > 0 ? [DIAMONDS, q_diamond] : GetNumArray(q_reward);
-  const item = ItemProtoManager.Instance.Protos.find(itemId);
+  const item = q_item.find(itemId);
   if (q_diamond > 0) m_icon.url = diamondIcon();
   else m_icon.url = item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
   m_amount.text = count ? String(count) : '';

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { getRichIcon } from '../../../data/text/icons';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -104,9 +104,9 @@ export class VipPage extends page(View) {
   }
 
   override onDisplay() {
-    this.shown = GetNumArray(tables.getProto(ownLevel())?.q_display_permission)
+    this.shown = GetNumArray(q_vip.find(ownLevel())?.q_display_permission)
       .sort((a, b) => a - b)
-      .flatMap(level => tables.getProto(level) ?? []);
+      .flatMap(level => q_vip.find(level) ?? []);
     this.ui.toRecharge.visible = GameConfig.ios_pay_enabled;
     this.ui.info.visible = false;
     services.data.VipNode.openVIP = true;
@@ -133,7 +133,7 @@ export class VipPage extends page(View) {
 
   private drawHeader({ upgradeRequiresDimond: needed }: ResVipInfosMsg) {
     const { level, bar, progress, tip, award, awardWord } = this.ui;
-    const whole = tables.getProto(ownLevel())?.q_score ?? 0;
+    const whole = q_vip.find(ownLevel())?.q_score ?? 0;
     const isTop = ownLevel() >= tables.maxVIPLv;
     const next = Math.min(ownLevel() + 1, tables.maxVIPLv);
     if (whole > 0) SetProcessRect(bar, whole - needed, whole);
@@ -143,7 +143,7 @@ export class VipPage extends page(View) {
     tip.visible = !isTop;
     tip.m_need.text = isTop ? '' : String(needed);
     tip.m_next.text = isTop ? '' : `V${next}`;
-    award.url = vipPicture(tables.getProto(next)?.q_icon_id ?? '');
+    award.url = vipPicture(q_vip.find(next)?.q_icon_id ?? '');
     awardWord.url = vipPicture(blackTierOf(next) ? 'vip_word4' : 'vip_word3');
   }
 
@@ -228,7 +228,7 @@ export class VipPage extends page(View) {
   private giftBought(level: number) {
     this.purchase.end();
     this.ui.levels.redraw();
-    showHappyGetDialog(tables.getProto(level)?.q_award_warrior ?? '');
+    showHappyGetDialog(q_vip.find(level)?.q_award_warrior ?? '');
     this.renderVipMain();
   }
 }

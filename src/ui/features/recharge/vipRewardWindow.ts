@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
-import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { q_office } from '../../../data/config/achieveProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_gift, q_item } from '../../../data/config/itemTables';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -64,9 +65,9 @@ export class VIPRewardWindow extends dialog(View) {
 
   override refresh() {
     const { giftLine, rewards, claim, condition, mark } = this.ui;
-    const gift = items.Protos.find(VIP_GIFT);
-    const holds = GetNumArray(gift && items.get_q_gift(gift.q_gift)?.q_gift_data);
-    const held = holds.length === 2 && items.Protos.find(holds[0]);
+    const gift = q_item.find(VIP_GIFT);
+    const holds = GetNumArray(gift && q_gift.get(gift.q_gift)?.q_gift_data);
+    const held = holds.length === 2 && q_item.find(holds[0]);
     giftLine.ubb = gift && held ? lang('102208', gift.q_name, holds[1], held.q_name) : '';
     rewards.items = rewardsOffered();
     mark.visible = isEarned();
@@ -75,7 +76,7 @@ export class VIPRewardWindow extends dialog(View) {
     claim.title = lang(isEarned() ? '132' : '102209');
     condition.ubb = isEarned()
       ? lang('102215', gift?.q_name ?? '')
-      : lang('102210', AchieveProtoManager.Instance.get_q_office(row.q_need_lv)?.name ?? '');
+      : lang('102210', q_office.get(row.q_need_lv)?.name ?? '');
   }
 
   private leaveFor(link: string) {

@@ -1,4 +1,4 @@
-import { type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getHeight } from '../../../framework/utils/measure';
 import { GetNumArray, numberPairs, split, warpWords } from '../../../framework/utils/text';
@@ -7,7 +7,7 @@ import type { TextField } from '../../../platform/text/textField';
 
 /** What a VIP level grants, in words. */
 export function getDepictArray(level: number): string[] {
-  const row = VipProtoManager.Instance.getProto(level);
+  const row = q_vip.find(level);
   if (!row) return [];
   return VipProtoManager.Instance.vipLvTextProtos
     .filter(({ q_vipLv }) => GetNumArray(q_vipLv).includes(level))

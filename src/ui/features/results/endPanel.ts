@@ -1,6 +1,6 @@
 import { I18nMgr } from '../../../core/i18nMgr';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import {
   BaseEndPanelStatus,
   ResEndPanelBaseMsg,
@@ -66,7 +66,7 @@ export function sortRewards(rewards: SglZoneAwardItem[], copyType: number): void
     return;
   }
   const kind = (id: number) => (id === FIRST_ITEM ? 2 : Number(id > 0));
-  const quality = (id: number) => ItemProtoManager.Instance.Protos.find(id)?.q_quality ?? 0;
+  const quality = (id: number) => q_item.find(id)?.q_quality ?? 0;
   rewards.sort(
     (a, b) =>
       b.flag - a.flag ||

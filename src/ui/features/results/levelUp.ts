@@ -1,7 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { LevelUpGiftProtoManager } from '../../../data/config/welfare/smallWelfareTables';
+import { q_levelup_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -121,7 +121,7 @@ export class LevelUp extends dialog(View) {
 function giftsBetween(oldLevel: number, newLevel: number): Map<number, number> {
   const gifts = new Map<number, number>();
   for (let level = oldLevel + 1; level <= newLevel; level++) {
-    for (const [item, count = 0] of numberPairs(LevelUpGiftProtoManager.Instance.getProto(level)?.q_reward)) {
+    for (const [item, count = 0] of numberPairs(q_levelup_gift.find(level)?.q_reward)) {
       gifts.set(item, (gifts.get(item) ?? 0) + count);
     }
   }

@@ -1,6 +1,6 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_mgroup, q_monster_model } from '../../../data/config/monsterTables';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import type { FightSide, ModeData } from '../../../data/replays/resultData';
 import { selfForResults } from '../../../data/zoneFights/warResult';
@@ -46,7 +46,7 @@ export function enemy(copyType: number, others: ModeData): FightSide | undefined
 }
 
 export function monsterSide(modelId: number, level: number, fightPower = 0): EnemyInfo {
-  const name = D3ProtoManager.Instance.getQMonsterModelProto(modelId)?.q_name ?? '';
+  const name = q_monster_model.find(modelId)?.q_name ?? '';
   const player = new GodPictorialInfo({ modelId, level, fightPower });
   return Object.assign(new EnemyInfo(), { type: MONSTERS, name, player });
 }
@@ -55,7 +55,7 @@ export function monsterSide(modelId: number, level: number, fightPower = 0): Ene
 function strongestOf(monsters: string | undefined): EnemyInfo | undefined {
   const [[group, level, factor] = []] = numberPairs(monsters);
   let best: { modelId: number; power: number } | undefined;
-  for (const [modelId] of numberPairs(D3ProtoManager.Instance.getMonsterGroupProto(group)?.q_monGroup)) {
+  for (const [modelId] of numberPairs(q_mgroup.find(group)?.q_monGroup)) {
     const power = CopyAllProtoManager.getMonsterPower(modelId, level, factor);
     if (modelId > 0 && (!best || power > best.power)) best = { modelId, power };
   }

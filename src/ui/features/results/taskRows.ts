@@ -1,6 +1,6 @@
-import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { q_officeactive } from '../../../data/config/achieveProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { DailyProtoManager, TaskProtoManager } from '../../../data/config/tasks/taskTables';
+import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -39,11 +39,11 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
   const tasks = services.data.taskNode;
   const texts = ModeTextProtoManager.Instance;
   if (kind === Kind.office) {
-    const task = AchieveProtoManager.Instance.get_q_officeactive(id);
+    const task = q_officeactive.get(id);
     return [lang('554'), task && tasks.getTaskDesc(task)];
   }
   if (kind === Kind.daily) {
-    const task = DailyProtoManager.Instance.getProto(id);
+    const task = q_daily_task.find(id);
     return [
       lang('553'),
       task && texts.get_q_daily_task_desc(task.q_task_desc),
@@ -51,7 +51,7 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
     ];
   }
   if (kind !== Kind.weekly) return [];
-  const task = TaskProtoManager.Instance.get_q_weekly_task_Proto(id);
+  const task = q_weekly_task.find(id);
   return [
     lang('1501'),
     task && texts.get_q_weekly_task_desc(task.q_taskDesc),

@@ -1,6 +1,6 @@
 import {
   BreakThroughProtoMgr,
-  type q_temple_run_stage_info,
+  q_temple_run_stage_info,
 } from '../../../data/config/adventure/breakThroughProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { StageState } from '../../../data/nodes/adventure/breakThroughNode';
@@ -71,7 +71,10 @@ export class BreakThroughStage extends dialog(View) {
   /** When all are passed, the last again. */
   private get stageToPlay(): Stage | undefined {
     const progress = node().getData();
-    return tables.getStageCfg(progress.getOpenStageId()) ?? tables.getStageCfg(progress.getMaxPassStageId());
+    return (
+      q_temple_run_stage_info.find(progress.getOpenStageId()) ??
+      q_temple_run_stage_info.find(progress.getMaxPassStageId())
+    );
   }
 
   private drawStage(stage: Stage, row: RunPart<'MapStageItem'>) {

@@ -2,6 +2,7 @@ import { tutorial } from '../../../core/tutorial';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -53,7 +54,7 @@ export function _onExchange(): void {
     services.floatTip(PromptProtoMgr.Instance.wrapText(Prompt.exchangeClosed, rules.q_lv));
     return;
   }
-  const beads = items.Protos.get(BEADS);
+  const beads = q_item.get(BEADS);
   if (!beads) return;
   const max = Math.min(rules.q_max, protos.getExchangeMaxCount(altar().getSacrificeNum()));
   batchHandleTips04({

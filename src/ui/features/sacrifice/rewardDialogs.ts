@@ -1,4 +1,4 @@
-import { BEADS, Profit } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { BEADS, Profit, q_sacrifice_god } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -67,7 +67,7 @@ export class SacrificeUnlockingDlg extends celebration(UnlockingView, () => ({
 })) {
   override fill([level]: readonly [level: number]) {
     const { card, rewards } = this.ui;
-    card.visible = rewards.visible = !!protos.getSacrificeGodCfg(level);
+    card.visible = rewards.visible = !!q_sacrifice_god.get(level);
     if (!card.visible) return;
     setGodCard(card, level);
     drawProduce(rewards, level);

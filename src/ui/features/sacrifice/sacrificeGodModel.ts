@@ -1,8 +1,9 @@
 import { UIMSacrifice } from '../../../d3/ui/pages/uimSacrifice';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { q_sacrifice_god } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { LvStr } from '../../../framework/utils/text';
 import type { DisplayNode } from '../../../platform/node';
-import { protos, type SacrificeView } from './sacrificeUtils';
+import type { SacrificeView } from './sacrificeUtils';
 
 /** The gods who stand on the altar, with their names. */
 export class SacrificeGodModel {
@@ -15,7 +16,7 @@ export class SacrificeGodModel {
   ) {}
 
   setModelInfo(levels: readonly number[]): void {
-    const gods = levels.flatMap(level => protos.getSacrificeGodCfg(level) ?? []).slice(0, this.names.length);
+    const gods = levels.flatMap(level => q_sacrifice_god.get(level) ?? []).slice(0, this.names.length);
     for (const [slot, label] of this.names.entries()) {
       const god = gods.at(slot);
       label.visible = !!god;

@@ -1,5 +1,5 @@
 import { tutorial } from '../../../core/tutorial';
-import { DESKS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { DESKS, q_sacrifice_god, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -111,7 +111,7 @@ export class SacrificeGodsOperate {
     for (const [other, card] of this.cards.entries())
       setCanCompoundCard(card, level !== undefined && altar().getGodByPos(other)?.modelId === level);
     if (level !== undefined) {
-      const price = protos.getSacrificeGodCfg(level)?.q_price ?? 0;
+      const price = q_sacrifice_god.get(level)?.q_price ?? 0;
       m_panel.m_sell.m_title.html = UBB2HTML(lang('123028', rich(getSmallIcon(String(SPIRIT))), price));
     }
     m_panel.m_sell.visible = isDragging;

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { SacrificeProtoMgr, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { q_sacrifice_god, SacrificeProtoMgr, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { getGodStars } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -79,7 +79,7 @@ export function setCanCompoundCard(card: GodCard, on: boolean): void {
 }
 
 export function getSacrificeIcon(level: number): string {
-  const god = protos.getSacrificeGodCfg(level);
+  const god = q_sacrifice_god.get(level);
   return god ? ResPath.getSacrificeHead(god.q_head) : '';
 }
 
@@ -123,6 +123,6 @@ export function openGetSpeedUpRewardDlg(items: readonly SimpleItem[], seconds: n
 }
 
 export function showSellGetItem(god: SacrificeGodBean | undefined): void {
-  const row = god && protos.getSacrificeGodCfg(god.modelId);
+  const row = god && q_sacrifice_god.get(god.modelId);
   if (row) GetItemTips.Instance.setItemArr([[SPIRIT, row.q_price, 1]]);
 }

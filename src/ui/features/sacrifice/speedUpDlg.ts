@@ -1,7 +1,7 @@
 import { DIAMONDS } from '../../../data/config/currencies';
 import { Profit, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -29,8 +29,7 @@ const View = layout(PageSacrifice, 'SpeedUpDlg', {
 });
 
 const used = () => altar().info?.spiritSpeedCnt ?? 0;
-const speedUpsLeft = () =>
-  (VipProtoManager.Instance.getProto(services.data.CharactorInfo?.vipLv)?.q_sacrifice2 ?? 0) - used();
+const speedUpsLeft = () => (q_vip.find(services.data.CharactorInfo?.vipLv)?.q_sacrifice2 ?? 0) - used();
 const hoursOf = (count: number) => (protos.mainCfg?.q_time ?? 0) * count;
 const spiritOf = (count: number) =>
   protos.getBeadsProfit(altar().sacrificeGods, Profit.spirit) * hoursOf(count);

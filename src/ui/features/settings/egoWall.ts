@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { EgoWallProtoManager, type Trophy } from '../../../data/config/honourProtoManagers';
+import { EgoWallProtoManager, q_trophy_reward, type Trophy } from '../../../data/config/honourProtoManagers';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -104,7 +104,7 @@ export class EgoWall extends dialog(View) {
   /** The level of his own wall whose reward the player gets next. */
   private get nextLevel() {
     const own = this.isOwn ? services.data.CharactorNode.egoInfo : undefined;
-    return own && protos.get_q_trophy_reward(own.level + 1);
+    return own && q_trophy_reward.get(own.level + 1);
   }
 
   private drawShelf(sort: string, shelf: ViewOf<Views['TrophyShelf']>) {

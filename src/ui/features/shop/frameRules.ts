@@ -1,6 +1,6 @@
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { ShopProtoManager } from '../../../data/config/shopProtoManager';
+import { q_shop_rule } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import type { FrameRules } from '../../framework/pages/frameRules';
@@ -26,7 +26,7 @@ export const shopRules: FrameRules = {
   },
   moneys() {
     const shopId = services.data.ShopNode.CurrentShopId;
-    const money = ShopProtoManager.Instance.getShopRuleProtos(shopId ?? 0)?.q_money_show ?? GOLD;
+    const money = q_shop_rule.get(shopId ?? 0)?.q_money_show ?? GOLD;
     return [DIAMONDS, money === DIAMONDS ? GOLD : money];
   },
 

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
@@ -20,7 +21,7 @@ const FREE = -1;
 
 /** Shows something on offer. */
 export function drawGoods(cell: GoodsCell, goods: Goods, shopType: number): void {
-  const item = ItemProtoManager.Instance.Protos.find(goods.q_item_id);
+  const item = q_item.find(goods.q_item_id);
   showItem(cell.m_item, goods.q_item_id, goods.q_num, ItemClick.none);
   cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
   setTextScale(cell.m_Name, nameWidth);

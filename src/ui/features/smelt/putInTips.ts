@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import type { Arm } from '../../../data/config/godLookTables';
+import { q_godemblem, q_skin } from '../../../data/config/godLookTables';
 import { getProperty } from '../../../data/config/gods/attributeTexts';
 import { GodArmProtoMgr, SPECIAL_ARM } from '../../../data/config/gods/godArmProtoMgr';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
@@ -85,7 +86,7 @@ export class ArmCompoundPutInTips extends PutInTips {
     const texts = ModeTextProtoManager.Instance;
     const arms = GodArmProtoMgr.Instance;
     const item = ItemProtoManager.Instance.getProto(itemModelId);
-    const arm = arms.getGodArmCfg(itemModelId);
+    const arm = q_godemblem.find(itemModelId);
     showItem(icon, itemModelId, num - alreadyIn, ItemClick.none);
     this.setHead(item.q_quality, item.q_name);
     part.html = ItemProtoManager.Instance.getArmTypeTxt();
@@ -113,7 +114,7 @@ export class SkinCompPutInTips extends PutInTips {
     const { icon, body, extra } = this.ui;
     const [{ modelId, num }, alreadyIn] = args;
     const skins = GodSkinProtoMgr.Instance;
-    const skin = skins.getSkin(modelId);
+    const skin = q_skin.find(modelId);
     const words = skin && ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name);
     const skill = q_skill.find(skins.getSkillId(modelId));
     skinIcon(icon, modelId, num - alreadyIn, false);

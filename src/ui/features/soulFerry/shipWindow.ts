@@ -3,7 +3,7 @@ import { playSound } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { q_ferry_ship_ProtoManger } from '../../../data/config/voyage/ferryProtoManagers';
+import { q_ferry_ship } from '../../../data/config/voyage/ferryProtoManagers';
 import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -64,7 +64,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     const { q_free_up_cnt, q_ferry_dia: ferryNeed } = ferrySettings();
     const price = freshmShipNeed(prepareShipType, freshCnt);
     ui.m_type.selectedIndex = Number(prepareShipType > 0);
-    ui.m_ships.numItems = q_ferry_ship_ProtoManger.Instance.Protos.size();
+    ui.m_ships.numItems = q_ferry_ship.size();
     scrollPast(CELLS, ui.m_ships);
     drawButton(ui.m_bt_1, lang('273') + (price === 0 ? `(${q_free_up_cnt - freshCnt})` : ''), price);
     drawButton(ui.m_bt_2, lang('274'), ferryNeed);

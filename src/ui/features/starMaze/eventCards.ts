@@ -1,5 +1,5 @@
 import { monstersOf } from '../../../data/config/copyAllProtoManager';
-import { EventType } from '../../../data/config/stars/starCopyMgr';
+import { EventType, q_stars_maze_event } from '../../../data/config/stars/starCopyMgr';
 import { ShowType } from '../../../data/nodes/stars/starCopyInfo';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
@@ -17,7 +17,7 @@ const SLIDE_STEP = 100;
 
 /** The head of an event's first monster; hidden for what shows as no monster. */
 export function drawMonster(head: Component, event: StarsMazeEventBean | undefined): void {
-  const row = tables.get_stars_maze_event(event?.eventKey);
+  const row = q_stars_maze_event.find(event?.eventKey);
   head.visible = !!event && maze().getData().getEventShowType(event) === ShowType.monster;
   if (!row || !head.visible) return;
   const model = Number(row.q_param2) || monstersOf(Number.parseInt(row.q_param, 10)).find(Boolean);
@@ -26,7 +26,7 @@ export function drawMonster(head: Component, event: StarsMazeEventBean | undefin
 
 export function drawEvent(card: Part<'EventCard'>, event: StarsMazeEventBean, isNodeBlocked: boolean): void {
   const info = maze().getData();
-  const row = tables.get_stars_maze_event(event.eventKey);
+  const row = q_stars_maze_event.find(event.eventKey);
   if (!row) return;
   const showType = info.getEventShowType(event);
   const blocks = info.isBlockModel(event);

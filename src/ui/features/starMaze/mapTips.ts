@@ -1,10 +1,11 @@
 import { ResPath } from '../../../core/resPath';
 import { D3Util } from '../../../d3/core/d3Util';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { q_stars_maze_stage } from '../../../data/config/stars/starCopyMgr';
 import { BuffType, ExInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { lang } from '../../../framework/utils/lang';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
-import { drawBuff, maze, type Part, tables } from './parts';
+import { drawBuff, maze, type Part } from './parts';
 
 const Tip = { none: 0, newBuff: 1, blocked: 2, blue: 3, stagePassed: 4 } as const;
 const EFFECT_LEAD = 700;
@@ -67,7 +68,7 @@ export class MapTips {
 
   private showPassed(stageId: number): void {
     const { m_n1: holder, m_n3: picture, m_n4: sure, m_n5: text, m_t0: fadeIn } = this.view.m_n5;
-    const icon = tables.get_stars_maze_stage(stageId)?.q_stage_icon;
+    const icon = q_stars_maze_stage.find(stageId)?.q_stage_icon;
     this.tipType = Tip.stagePassed;
     picture.url = icon ? `${ResPath.ConstellationUrl}${icon}.png` : '';
     picture.alpha = sure.alpha = text.alpha = 0;

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
+import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -52,7 +53,7 @@ export class StarCopyDiffDlg extends dialog(View) {
   override refresh() {
     const { header, name, entries, power, list } = this.ui;
     const { fbId } = maze().getData();
-    const row = tables.get_stars_maze_main(fbId);
+    const row = q_stars_maze_main.find(fbId);
     if (row) header.m_bg.url = mazePicture(`${row.q_bg}.jpg`);
     name.text = row?.q_name ?? '';
     entries.m_n1.html = `${lang('106002')} ${countText(maze().leftCnt)}`;

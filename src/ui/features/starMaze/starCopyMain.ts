@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
+import { q_stars_maze_main } from '../../../data/config/stars/starCopyMgr';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
@@ -117,7 +118,7 @@ export class StarCopyMain extends page(View) {
   }
 
   private drawCard(key: number, { m_n0: card }: Part<'StarCopyCardCom'>) {
-    const row = tables.get_stars_maze_main(key);
+    const row = q_stars_maze_main.find(key);
     if (!row) return;
     card.name = `maze${key}`;
     card.m_n0.url = mazePicture(`${row.q_pic}.png`);

@@ -2,7 +2,14 @@ import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { EventType, type MazeStage } from '../../../data/config/stars/starCopyMgr';
+import {
+  EventType,
+  type MazeStage,
+  q_stars_maze_event,
+  q_stars_maze_main,
+  q_stars_maze_pass,
+  q_stars_maze_stage,
+} from '../../../data/config/stars/starCopyMgr';
 import { type BuffData, ShowType } from '../../../data/nodes/stars/starCopyInfo';
 import { NextStage } from '../../../data/nodes/stars/starCopyNode';
 import { StargazeMapData, StargazeNode } from '../../../data/nodes/stars/stargazeMapData';
@@ -131,9 +138,9 @@ export class StarCopyMapView extends dialog(View) {
 
   private update(cause?: object, isNewNode = 0) {
     const { ui, info } = this;
-    const row = tables.get_stars_maze_main(info.fbId);
-    const stage = tables.get_stars_maze_stage(info.stageId);
-    const isBossNext = tables.get_stars_maze_stage(stage?.q_next_stage)?.q_boss_stage === 1;
+    const row = q_stars_maze_main.find(info.fbId);
+    const stage = q_stars_maze_stage.find(info.stageId);
+    const isBossNext = q_stars_maze_stage.find(stage?.q_next_stage)?.q_boss_stage === 1;
     ui.buffs.m_n2.items = maze().filterBuffs;
     if (row) ui.backdrop.url = mazePicture(`${row.q_bg}.jpg`);
     if (stage) ui.stageName.text = stage.q_stage_name;
@@ -153,9 +160,9 @@ export class StarCopyMapView extends dialog(View) {
 
   private get passDesc(): string {
     const condition = this.info.stageInfo?.passCondition;
-    const text = tables.get_stars_maze_pass(condition?.passId)?.q_desc;
+    const text = q_stars_maze_pass.find(condition?.passId)?.q_desc;
     if (!condition || !text) return '';
-    const event = tables.get_stars_maze_event(Number.parseInt(condition.strParam, 10) || 0);
+    const event = q_stars_maze_event.find(Number.parseInt(condition.strParam, 10) || 0);
     return `${warpColorStr(GlobalConst.ORANGE, lang('127014'))} ${event ? warpWords2(text, event.q_name) : text}`;
   }
 
@@ -203,7 +210,7 @@ export class StarCopyMapView extends dialog(View) {
     this.tips.update(this.blocked);
 
     const boss = events
-      .map(({ eventKey }) => tables.get_stars_maze_event(eventKey))
+      .map(({ eventKey }) => q_stars_maze_event.find(eventKey))
       .find(row => row?.q_type === EventType.boss);
     const monsterID = Number.parseInt(boss?.q_param2 ?? '', 10) || 0;
     if (monsterID === this.bossId) return;
@@ -248,7 +255,7 @@ export class StarCopyMapView extends dialog(View) {
   }
 
   private process(event: StarsMazeEventBean) {
-    const isBoxMonster = tables.get_stars_maze_event(event.eventKey)?.q_type === EventType.boxMonster;
+    const isBoxMonster = q_stars_maze_event.find(event.eventKey)?.q_type === EventType.boxMonster;
     maze().ReqStarsMazeProcessEvent(maze().nowNodeId, event, isBoxMonster ? ['1'] : []);
   }
 

@@ -1,4 +1,4 @@
-import { GbsProtoMgr } from '../../../data/config/copies/gbsProtoMgr';
+import { GbsProtoMgr, q_statue_title } from '../../../data/config/copies/gbsProtoMgr';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { statueTitleUrl } from '../../../data/nodes/copies/grabStatueDataNode';
 import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
@@ -79,7 +79,7 @@ export class GbsChallengeDlg extends dialog(View) {
   override refresh() {
     const { top, bonuses, tip, cost } = this.ui;
     const { holder, statueId } = this;
-    const statue = tables.getStatue(statueId);
+    const statue = q_statue_title.find(statueId);
     this.title = statue?.q_title_name;
     top.m_c1.selectedPage = holder ? 'held' : 'nobody';
     top.m_guild.visible = top.m_gm.visible = !!holder;

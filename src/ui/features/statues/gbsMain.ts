@@ -2,7 +2,7 @@ import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import { UIMGbs } from '../../../d3/ui/pages/anchoredModels';
-import { GbsId, GbsProtoMgr } from '../../../data/config/copies/gbsProtoMgr';
+import { GbsId, q_statue_title } from '../../../data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -78,7 +78,7 @@ export class GbsMain extends page(View) {
   }
 
   private showStatue(slot: number, statueId: number, view: GbsView<'GbsStatue'>) {
-    const statue = GbsProtoMgr.Instance.getStatue(statueId);
+    const statue = q_statue_title.find(statueId);
     view.visible = !!statue;
     if (!statue) return;
     const holder = this.statues.getStatueRoleInfo(statueId);

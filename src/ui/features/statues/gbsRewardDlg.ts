@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GbsProtoMgr, type q_statue_task } from '../../../data/config/copies/gbsProtoMgr';
+import { q_statue_task } from '../../../data/config/copies/gbsProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -46,7 +46,7 @@ export class GbsRewardDlg extends dialog(View) {
   }
 
   override refresh() {
-    this.ui.list.items = GbsProtoMgr.Instance.taskCfgs
+    this.ui.list.items = q_statue_task
       .values()
       .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
   }

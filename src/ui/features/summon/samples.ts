@@ -1,6 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import { DrawType, q_lucky_cost } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
@@ -9,7 +9,7 @@ import { openPage } from '../../framework/openPage';
 import { link_Click } from '../../framework/utils/links';
 
 const Tab = { gods: 0, arms: 1, dragons: 2 } as const;
-const kind = (type: number) => JiTanCostProtoManager.Instance.getProto(type)!;
+const kind = (type: number) => q_lucky_cost.find(type)!;
 
 async function drawTen(player: Sitter, tab: number) {
   openPage(PageUIType.altar, tab);

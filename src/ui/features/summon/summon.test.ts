@@ -8,7 +8,7 @@ import { closeAll } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import { DrawType, q_lucky_cost } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -177,7 +177,7 @@ test('a wish needs a hero, who stays chosen under a filter', async () => {
 });
 
 test('a hero among the odds tells what it can become, though the player has none', async () => {
-  openDialog(Type.DragonSummonPreview, JiTanCostProtoManager.Instance.getProto(DrawType.high)!);
+  openDialog(Type.DragonSummonPreview, q_lucky_cost.find(DrawType.high)!);
   await player.see('goodsList');
   await player.wait(500);
   const { x, y } = centreOf(player.find('goodsList')!.children[0]);

@@ -1,5 +1,5 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { DailyProtoManager, TaskProtoManager } from '../../../data/config/tasks/taskTables';
+import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { RewardState } from '../../../data/nodes/tasks/pointBoxes';
 import { WeekState } from '../../../data/nodes/tasks/routineTasks';
 import { type TaskData, TaskStatus } from '../../../data/nodes/tasks/taskData';
@@ -34,7 +34,7 @@ const texts = ModeTextProtoManager.Instance;
 const send = (request: object) => MsgDispatcher.Instance.sendNetData(request);
 
 export function dailyLine({ activityId, progress, rewardsState }: ActivitySimpleBean): TaskLine {
-  const row = DailyProtoManager.Instance.getProto(activityId);
+  const row = q_daily_task.find(activityId);
   const isTaken = rewardsState === RewardState.taken;
   const { value, maxValue } = progress;
   const count = `（<font color='#00FF00'>${Math.min(value, maxValue)}</font>/${maxValue}）`;
@@ -55,7 +55,7 @@ export function dailyLine({ activityId, progress, rewardsState }: ActivitySimple
 export function weeklyLine(task: WeekTask): TaskLine {
   const { taskNode } = services.data;
   const { taskModelId, state } = task;
-  const row = TaskProtoManager.Instance.get_q_weekly_task_Proto(taskModelId);
+  const row = q_weekly_task.find(taskModelId);
   const points = row ? [{ itemId: WEEKLY_POINTS, itemCount: row.q_activeValue }] : [];
   return {
     description: UBB2HTML(taskNode.getTaskDesp(task)),

@@ -1,5 +1,5 @@
 import { D3Cfg } from '../../../d3/core/d3Cfg';
-import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../data/config/campaignTables';
 import type { TsrChapter } from '../../../data/config/voyage/tsrProtoMgr';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -23,7 +23,7 @@ export class TsrChapterLockDlg extends dialog(View) {
   }
 
   override fill([{ q_head, q_needStageId, q_needStars }]: readonly [TsrChapter]) {
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(q_needStageId);
+    const stage = q_expedition_stage.find(q_needStageId);
     const lines = [
       warpColorStr(GlobalConst.ORANGE, lang('110302')),
       UBB2HTML(lang('110303', stage ? D3Cfg.getStageName(stage) : '', q_needStars)),

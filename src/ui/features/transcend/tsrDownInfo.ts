@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { TsrProtoMgr, type TsrTarget } from '../../../data/config/voyage/tsrProtoMgr';
+import { q_transcend_stars, type TsrTarget } from '../../../data/config/voyage/tsrProtoMgr';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -12,7 +12,7 @@ const COUNTS_STARS = 1;
 
 /** The stars of the whole road, and four of the boxes that they open. */
 export class TsrDownInfo {
-  private readonly targets = TsrProtoMgr.Instance.starCfgs.values().toSorted((a, b) => a.q_key - b.q_key);
+  private readonly targets = q_transcend_stars.values().toSorted((a, b) => a.q_key - b.q_key);
   private readonly boxes: readonly TsrTargetBox[];
 
   constructor(private readonly view: TsrPart<'TsrDown'>) {

@@ -1,6 +1,11 @@
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
-import { type TsrChapter, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
+import {
+  q_transcend_main,
+  type TsrChapter,
+  TsrProtoMgr,
+  type TsrStage,
+} from '../../../data/config/voyage/tsrProtoMgr';
 import { TsrRedPoint } from '../../../data/nodes/voyage/tsrDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -45,7 +50,7 @@ const tables = TsrProtoMgr.Instance;
 /** The chapters of the transcend road, and the stages of the chosen one. */
 export class TsrMain extends page(View) {
   private readonly node = services.data.transcendRoad;
-  private readonly m_tops = tables.mainCfgs.values();
+  private readonly m_tops = q_transcend_main.values();
   private m_selIndex = 0;
   /** The chapter from which the player went to fight. */
   private m_lastIndex = NONE;
@@ -220,7 +225,7 @@ export class TsrMain extends page(View) {
   }
 
   private askToReset(question: string) {
-    const current = tables.getMainCfg(this.node.mainInfo?.nowChapterId);
+    const current = q_transcend_main.find(this.node.mainInfo?.nowChapterId);
     if (current)
       askFirst(lang(question, rich(current.q_text1)), () => this.node.reqTranscendReset(current.q_key));
   }

@@ -1,6 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { q_god } from '../../../data/config/godTables';
-import { type TsrChapter, TsrProtoMgr } from '../../../data/config/voyage/tsrProtoMgr';
+import { q_transcend_main, type TsrChapter } from '../../../data/config/voyage/tsrProtoMgr';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { PassReward, TsrRedPoint } from '../../../data/nodes/voyage/tsrDataNode';
 import { services } from '../../../framework/services';
@@ -52,7 +52,7 @@ export class TsrServersRewardDlg extends dialog(View) {
   }
 
   private drawList() {
-    this.ui.list.items = TsrProtoMgr.Instance.mainCfgs.values();
+    this.ui.list.items = q_transcend_main.values();
   }
 
   private drawRow({ q_key, q_head, q_reward }: TsrChapter, row: TsrPart<'PassRow'>) {

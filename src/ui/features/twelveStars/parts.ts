@@ -1,6 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { RECOVERY_ITEM, TwelveStarProtoManger } from '../../../data/config/stars/twelveStarProtoManger';
+import {
+  q_starzone,
+  RECOVERY_ITEM,
+  TwelveStarProtoManger,
+} from '../../../data/config/stars/twelveStarProtoManger';
 import type { mStarEnemyGodsBean } from '../../../data/nodes/stars/starLevels';
 import type { Health } from '../../../data/troops/health';
 import type { Component } from '../../../platform/kit/component';
@@ -19,7 +23,7 @@ export type Part<Name extends keyof Components> = View<Components[Name]>;
 export const tables = TwelveStarProtoManger.Instance;
 
 export const starPicture = (name: string) => `${ResPath.twelveStarUI}shier_${name}`;
-export const levelName = (level: number) => tables.get_q_star_zone(level)?.q_name ?? '';
+export const levelName = (level: number) => q_starzone.find(level)?.q_name ?? '';
 
 export function recoveryIcon(): string {
   return itemIconUrl(RECOVERY_ITEM);

@@ -1,5 +1,6 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { RECOVERY_ITEM } from '../../../data/config/stars/twelveStarProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { Message } from '../../../framework/message';
@@ -54,7 +55,7 @@ export class RecoverHPWnd extends dialog(View) {
   override fill(_zone: number) {
     const { held, gods } = this.ui;
     const items = ItemProtoManager.Instance;
-    this.title = items.Protos.find(RECOVERY_ITEM)?.q_name;
+    this.title = q_item.find(RECOVERY_ITEM)?.q_name;
     held.m_icon.url = recoveryIcon();
     held.m_count.text = shortNumberByUnit(items.getBagNumByMid(RECOVERY_ITEM));
     gods.items = [];

@@ -1,5 +1,6 @@
 import { CutName } from '../../../core/playerName';
 import { tutorial } from '../../../core/tutorial';
+import { q_starzone } from '../../../data/config/stars/twelveStarProtoManger';
 import type { mStarEnemyGodsBean } from '../../../data/nodes/stars/starLevels';
 import { getSpecialStar } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
@@ -11,7 +12,7 @@ import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
-import { drawEnemy, drawNobody, drawWounds, starPicture, tables } from './parts';
+import { drawEnemy, drawNobody, drawWounds, starPicture } from './parts';
 
 const View = layout(PageTwelveStars, 'StarsInfoCom', {
   frame: 'm_frame',
@@ -60,7 +61,7 @@ export class StarsInfoDialog extends dialog(View) {
 
   override fill(level: number) {
     const { ui, node } = this;
-    const row = tables.get_q_star_zone(level);
+    const row = q_starzone.find(level);
     const enemy = node.getStarInfo(level)?.enemy;
     if (row) {
       const rewards = node.getReward(row.q_reward, row.q_reward_gold).map(GetNumArray);

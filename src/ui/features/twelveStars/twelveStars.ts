@@ -3,7 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { StarSetting } from '../../../data/config/stars/twelveStarProtoManger';
+import { q_starzone, StarSetting } from '../../../data/config/stars/twelveStarProtoManger';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { SweepState } from '../../../data/nodes/stars/twelveStarsNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -24,7 +24,7 @@ import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
 import { drawPalace, isDoor } from './palaceItem';
-import { type Part, recoveryIcon, tables } from './parts';
+import { type Part, recoveryIcon } from './parts';
 import * as actions from './towerActions';
 
 const View = layout(PageTwelveStars, 'TwelveStarsCom', {
@@ -135,7 +135,7 @@ export class TwelveStars extends page(View) {
     ui.assist.m_n2.text = String(waiting);
     this.drawSweep();
     this.onFuncOpenChange();
-    const current = tables.get_q_star_zone(node.mLevel);
+    const current = q_starzone.find(node.mLevel);
     ui.levels.scrollPane.touch = !(current && isDoor(current));
   }
 
@@ -192,7 +192,7 @@ export class TwelveStars extends page(View) {
   }
 
   private renderStar(index: number, item: Part<'PalaceItem'>) {
-    const level = tables.get_q_star_zone(this.levelIds[index]);
+    const level = q_starzone.find(this.levelIds[index]);
     if (!level) return;
     const { q_id: id } = level;
     drawPalace(item, level, index === 0, index === this.levelIds.length - 1);

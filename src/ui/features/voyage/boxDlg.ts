@@ -1,4 +1,4 @@
-import { MAP_BOX, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
+import { MAP_BOX, q_voyage_box } from '../../../data/config/voyage/sailRobProtoMgr';
 import { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { services } from '../../../framework/services';
@@ -22,7 +22,7 @@ export class BoxDlg extends ChestDialog {
     const isEvent = shown instanceof SailEvent;
     this.eventId = isEvent ? shown.id : undefined;
     this.boxId = isEvent ? (shown.info instanceof BoxBean ? shown.info.mId : undefined) : shown;
-    const row = SailRobProtoMgr.Instance.q_voyage_box_protos.find(this.boxId);
+    const row = q_voyage_box.find(this.boxId);
     this.showClosed(this.boxId ?? 0, row ? lang(row.q_text) : '');
   }
 

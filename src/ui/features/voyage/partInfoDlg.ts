@@ -6,6 +6,8 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
   EShipPartType,
   PartPicture,
+  q_voyage_exploretype,
+  q_voyage_shiptype,
   SailGoods,
   SailRobProtoMgr,
 } from '../../../data/config/voyage/sailRobProtoMgr';
@@ -175,12 +177,12 @@ export class PartInfoDlg extends dialog(View) {
 
 /** What a part does on its level or on the next, in bracket markup. */
 function describe({ type, level, info }: ShipPart, isNext: boolean): string {
-  const { q_desc1 = '', q_desc2 = '' } = tables.get_q_voyage_shiptype(type) ?? {};
+  const { q_desc1 = '', q_desc2 = '' } = q_voyage_shiptype.find(type) ?? {};
   const row = isNext ? tables.get_q_voyage_ship(type, level + 1) : info;
   if (!row) return isNext ? inGreen(lang('117030')) : q_desc1;
 
   const [first = '', second = ''] = row.q_param1.split(';');
-  const eventNames = () => GetNumArray(first).map(id => tables.get_q_voyage_exploretype(id)?.q_type ?? '');
+  const eventNames = () => GetNumArray(first).map(id => q_voyage_exploretype.find(id)?.q_type ?? '');
   const amount = (item: number, count: string) =>
     `[img=40,40,0,middle]${itemIconUrl(item)}[/img]${inGreen(type === PADDLE ? `${count}/M` : count)}`;
   const lines =

@@ -1,7 +1,12 @@
 import { sysPicture } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
+import {
+  MAP_BOX,
+  MAP_CELLS,
+  q_voyage_map,
+  SailRobProtoMgr,
+} from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
@@ -91,7 +96,7 @@ export class TreasureDlg extends dialog(View) {
   }
 
   private get map() {
-    return tables.q_voyage_map_protos.get(this.m_mapId);
+    return q_voyage_map.get(this.m_mapId);
   }
 
   private redraw() {

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { q_fund_plan, q_high_fund_plan, q_return_gift } from '../../../data/config/giftPackProtoManager';
 import { getSimpleItems } from '../../../data/text/simpleItems';
 import type { ResInvestmentBenefitsMsg } from '../../../protocol/benefits';
 import type { SimpleItem } from '../../../protocol/itemRecords';
@@ -12,10 +12,9 @@ export interface InvestmentLevelItem {
   rewards: SimpleItem[];
 }
 
-const tables = GiftPackProtoManager.Instance;
 const PLANS = new Map([
-  [PlanType.normal as number, { picture: 'Investment.jpg', levels: tables.ReturnGiftProtos }],
-  [PlanType.high, { picture: 'hd_lcjh_gj_pic.jpg', levels: tables.highFundPlan }],
+  [PlanType.normal as number, { picture: 'Investment.jpg', levels: q_return_gift }],
+  [PlanType.high, { picture: 'hd_lcjh_gj_pic.jpg', levels: q_high_fund_plan }],
 ]);
 
 /** Rewards by level that one payment buys. */
@@ -29,7 +28,7 @@ export class InvestmentPlan {
   constructor(readonly type: number) {
     const plan = PLANS.get(type);
     if (!plan) return;
-    const payment = tables.getFundPlaneCfg(type);
+    const payment = q_fund_plan.find(type);
     this.bgUrl = ResPath.UIPath + plan.picture;
     this.payId = payment?.q_recharge_id;
     this.payType = payment?.q_type;

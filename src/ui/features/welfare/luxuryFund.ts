@@ -1,5 +1,10 @@
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { FundProtoMgr } from '../../../data/config/rechargeProtoManager';
+import {
+  q_excellent_fund,
+  q_excellent_fund_cfg,
+  q_luxury_fund,
+  q_luxury_fund_cfg,
+} from '../../../data/config/moneyTables';
 import { InnerState } from '../../../data/nodes/activities/innerActivityInfo';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -25,21 +30,20 @@ const View = layout(mutilActivity, 'LuxuryFund', {
 
 const EXCELLENT_FUNCTION = 1879;
 
-const tables = FundProtoMgr.Instance;
 const node = () => services.data.FundDataNode;
 
 const LUXURY = {
   picture: 'hd_fund_luxury',
-  days: tables.luxuryFunds,
-  payment: () => tables.getLuxuryFundCfg(1),
+  days: q_luxury_fund,
+  payment: () => q_luxury_fund_cfg.get(1),
   state: (): wire.ResLuxuryFundPanelMsg | wire.ResExcellentFundPanelMsg | undefined => node().luxury,
   ask: () => node().reqLuxuryFundPanel(),
   claim: (qid: number): object => new wire.ReqLuxuryFundRewardMsg({ qid }),
 };
 const EXCELLENT: typeof LUXURY = {
   picture: 'hd_fund_excellent',
-  days: tables.excellentFunds,
-  payment: () => tables.getExcellentFundCfg(1),
+  days: q_excellent_fund,
+  payment: () => q_excellent_fund_cfg.get(1),
   state: () => node().excellent,
   ask: () => node().reqExcellentFundPanel(),
   claim: qid => new wire.ReqExcellentFundRewardMsg({ qid }),

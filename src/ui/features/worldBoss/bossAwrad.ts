@@ -1,4 +1,4 @@
-import { DropOutManager } from '../../../data/config/copies/dropOutManager';
+import { DropOutManager, q_sgl_zone_drop } from '../../../data/config/copies/dropOutManager';
 import type { WorldBossRow } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
@@ -72,7 +72,7 @@ export function rankText(first: number, last: number): string {
 }
 
 const itemsIn = (text: string | undefined) => numberPairs(text).map(entry => entry.slice(1));
-const dropsOf = (dropId: number) => itemsIn(drops.getProto(dropId)?.q_drops);
+const dropsOf = (dropId: number) => itemsIn(q_sgl_zone_drop.get(dropId)?.q_drops);
 
 function showLines(list: BossView<'AwardBiao'>['m_rankingList'], lines: readonly Line[], fontSize?: number) {
   list.itemRenderer = (index, row) => {

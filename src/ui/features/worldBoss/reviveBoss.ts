@@ -1,5 +1,5 @@
 import { ResPath } from '../../../core/resPath';
-import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
+import { q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { PageUIType } from '../../../framework/pageUIType';
 import { langList } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
@@ -27,7 +27,6 @@ export class ReviveBoss extends dialog(View) {
   override fill(bossIds: readonly number[]) {
     const [go, before, after] = langList('PageBossCopy').slice(3);
     this.ui.go.title = go;
-    this.ui.text.text =
-      before + (WordBossProtoManager.Instance.getProto(Math.max(...bossIds))?.q_name ?? '') + after;
+    this.ui.text.text = before + (q_world_boss_zone.find(Math.max(...bossIds))?.q_name ?? '') + after;
   }
 }

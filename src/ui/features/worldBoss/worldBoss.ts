@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
-import { monsterOfBoss, WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
+import { monsterOfBoss, q_world_boss_zone } from '../../../data/config/copies/wordBossProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -75,7 +75,7 @@ export class WorldBoss extends page(View) {
 
   override onDisplay() {
     this.askAtEachLogin(() => services.data.BossNode.askWorldBossesOnce());
-    const qids = WordBossProtoManager.Instance.Protos.values().map((_, i) => i + 1);
+    const qids = q_world_boss_zone.values().map((_, i) => i + 1);
     this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
     this.rebuild();
     this.ui.list.scrollTo(0);
@@ -167,7 +167,7 @@ export class WorldBoss extends page(View) {
   }
 }
 
-const rowOf = WordBossProtoManager.Instance.getProto;
+const rowOf = q_world_boss_zone.find;
 
 function showRevival({ reviveTime }: WorldBossPanelInfoBean, card: Card) {
   card.m_date.visible = reviveTime > 0;

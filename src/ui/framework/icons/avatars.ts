@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
-import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
+import { q_portrait } from '../../../data/config/roleProtoManagers';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
 import type { Loader } from '../../../platform/kit/loader';
@@ -8,7 +8,7 @@ import type { Transition } from '../../../platform/kit/transition';
 
 /** The picture of a player's portrait. */
 export function getPlayerIconId(avatarId: number): string {
-  const portrait = SetHeadProtoManager.Instance.getProto(avatarId);
+  const portrait = q_portrait.get(avatarId);
   return portrait?.q_icon_id ? ResPath.get_God_Head(portrait.q_icon_id) : ResPath.getGodDefaultHeadIcon();
 }
 
@@ -23,7 +23,7 @@ interface FrameParts {
 /** The frame around a portrait, with what moves on it. */
 export function setFrameCom(frame: Component, frameId: number): void {
   const { m_n0, m_n1, m_type, m_t0 } = frame as Component & Partial<FrameParts>;
-  const row = SetHeadProtoManager.Instance.getProto(frameId);
+  const row = q_portrait.get(frameId);
   const icon = row?.q_icon_id ?? '';
   if (m_n0) m_n0.url = icon && ResPath.getFrameIcon(icon);
   if (m_type) m_type.selectedIndex = Number(icon.replace('gvg_txk', '')) || 0;

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { q_skin } from '../../../data/config/godLookTables';
+import { q_lvattr_base, q_monster_model } from '../../../data/config/monsterTables';
 import type { Id } from '../../../data/config/table';
 import { getGodIconQuality, getGodStars, getQualityColor, getSpecialStar } from '../../../data/text/godStars';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -122,7 +122,7 @@ export function monsterHead(
   fireMark: number | null = null,
 ): void {
   godItemUInil(icon);
-  const monster = D3ProtoManager.Instance.getQMonsterModelProto(monsterId);
+  const monster = q_monster_model.find(monsterId);
   if (monster) {
     const parts = partsOf(icon);
     setLayout(icon, Layout.hero);
@@ -134,7 +134,7 @@ export function monsterHead(
   }
   writeLevel(icon, level);
   show(icon, showLevel, 'm_level');
-  const atLevel = level === null ? undefined : D3ProtoManager.Instance.getQLvattrBaseProto(level);
+  const atLevel = level === null ? undefined : q_lvattr_base.find(level);
   if (!monster || !atLevel) return;
   const stars = getSpecialStar(monster.q_addgod, atLevel.q_Star);
   write(partsOf(icon).m_stars, getGodStars(stars));

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god_debris, q_godemblem } from '../../../data/config/godLookTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { type Item, ItemType } from '../../../data/config/itemTables';
+import { type Item, ItemType, q_item } from '../../../data/config/itemTables';
 import type { Id } from '../../../data/config/table';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -31,7 +31,7 @@ export function itemUI(
 ): void {
   const items = ItemProtoManager.Instance;
   const held = itemId ? items.getItemBySId(itemId) : undefined;
-  const item = held?.item_c ?? (modelId === null ? undefined : items.Protos.find(modelId));
+  const item = held?.item_c ?? (modelId === null ? undefined : q_item.find(modelId));
   if (!item) {
     setTap(icon);
     itemUInil(icon);

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
-import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
+import { q_portrait } from '../../../data/config/roleProtoManagers';
 import { plain } from '../../../framework/utils/text';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
@@ -59,7 +59,7 @@ export function itemRoleHeadnil(head: Component, showDefault = true): void {
 }
 
 function showFrame(frame: DisplayNode | undefined, frameId: number): void {
-  const icon = SetHeadProtoManager.Instance.getProto(frameId)?.q_icon_id;
+  const icon = q_portrait.get(frameId)?.q_icon_id;
   if (frame instanceof Loader) frame.url = icon ? ResPath.getFrameIcon(icon) : '';
   else if (frame instanceof Component) setFrameCom(frame, frameId);
 }

@@ -1,4 +1,5 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -49,6 +50,6 @@ export function showInsufficientTip(
     openDialog(DialogWindowType.InsufficientTip, [id], { scaleTween: true, others: 0, callback, from });
     return;
   }
-  const item = items.Protos.find(id);
+  const item = q_item.find(id);
   if (item) services.floatTip(lang('lacktips_4', item.q_name));
 }

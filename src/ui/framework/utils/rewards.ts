@@ -1,4 +1,4 @@
-import { GlobalProto } from '../../../data/config/globalProto';
+import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GetNumArray, numberPairs, split } from '../../../framework/utils/text';
@@ -38,7 +38,7 @@ export function getModelId(reward: unknown): number {
 
 /** Puts a list of rewards in the order in which the game shows them. */
 export function SortItems<T>(rewards: T[]): T[] {
-  const order = GlobalProto.Instance.getProto(rewardOrder)?.q_val;
+  const order = q_globalcfg.find(rewardOrder)?.q_val;
   if (!rewards.length || !order) return rewards;
   const ids = GetNumArray(order);
   const items = ItemProtoManager.Instance;

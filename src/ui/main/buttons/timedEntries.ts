@@ -1,5 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { GiftPackProtoManager, q_onlinereward } from '../../../data/config/giftPackProtoManager';
 import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
@@ -109,9 +109,7 @@ export function shinesByTime(functionId: number): boolean {
 export function _updateonLineGift(entry: MainIconView): void {
   if (!entry.isOnStage) return;
   const { onlineGiftID, timeString } = services.data.GiftPackNode;
-  const [item, count] = GetNumArray(
-    GiftPackProtoManager.Instance.GetOnlinerewardProto(onlineGiftID)?.q_reward,
-  );
+  const [item, count] = GetNumArray(q_onlinereward.find(onlineGiftID)?.q_reward);
   showItem(entry, item, count);
   write(entry, timeString);
 }

@@ -4,6 +4,7 @@ import { tutorial } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import type { StorySglzone } from '../../../data/config/zoneTables';
+import { q_story_sglzone } from '../../../data/config/zoneTables';
 import { warpChooseGodInfos } from '../../../data/troops/fightingGods';
 import { nameEnemies } from '../../../data/troops/nameEnemies';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -95,7 +96,7 @@ export class GuideStoryCopy {
       hub.removeListener(Message.SOCKET_CLOSED, this);
       closeDialogByType(Type.SelectGodPage);
       tutorial.guide?.triggerGuideByCodeModel(fightEntered);
-      const zone = CopyAllProtoManager.Instance.getStorySglzone(reply.subModelId);
+      const zone = q_story_sglzone.find(reply.subModelId);
       if (zone) {
         GameMessageHandler.Instance.onGuideStoryFight({
           gods: fighters,

@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import type { Guide } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { GlobalProto } from '../../../data/config/globalProto';
+import { q_globalcfg } from '../../../data/config/globalProto';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -22,7 +22,7 @@ const ABYSS_GUIDE = 1030001;
 
 /** The floor at which the lesson of the abyss begins, and its first step. */
 export function abyssGuide() {
-  const [floor = 0, stepId = 0] = GetNumArray(GlobalProto.Instance.getProto(ABYSS_GUIDE)?.q_val);
+  const [floor = 0, stepId = 0] = GetNumArray(q_globalcfg.find(ABYSS_GUIDE)?.q_val);
   const passed = services.data.AbyssNode.getAbyssInfo(CopyTypeName.copyChasm)?.passedfloor;
   return { step: q_guide.find(stepId), floor, passed };
 }

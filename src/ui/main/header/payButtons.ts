@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { q_vip } from '../../../data/config/vipProtoManager';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -85,7 +85,7 @@ export class PayButtons {
     const level = JiTanCostProtoManager.Instance.next_black_vipLv;
     drawButton(button, VIP, '', () => this._onVip(VIP, level), 'icon_heika_84');
     const { vipLv, diamond } = services.data.CharactorInfo;
-    const price = VipProtoManager.Instance.getProto(level)?.q_award_rprice ?? 0;
+    const price = q_vip.find(level)?.q_award_rprice ?? 0;
     button.m_RedPoint.visible = level > 0 && vipLv >= level && diamond >= price;
     clock.once(cardTime, this, this._setVipShow);
   }

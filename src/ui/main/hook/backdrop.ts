@@ -1,6 +1,6 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
-import { chapterOf, ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { chapterOf, ExpeditionProtoManager2, q_expedition_main } from '../../../data/config/campaignTables';
 import { services } from '../../../framework/services';
 import { adaptScreenWH } from '../../framework/utils/placing';
 import type { MainView } from '../mainView';
@@ -15,8 +15,8 @@ export class Backdrop {
     const { m_backdrop: picture } = this.view;
     picture.visible = on && !fights.center?.displayFight;
     if (!picture.visible) return;
-    const { GetChapterById, getFirstChapterId = 0 } = ExpeditionProtoManager2.Instance;
+    const { getFirstChapterId = 0 } = ExpeditionProtoManager2.Instance;
     const stageId = services.data.ExpeditonNode.HookStageId || getFirstChapterId;
-    picture.url = ResPath.getMapTexture(GetChapterById(chapterOf(stageId))?.q_picture ?? '');
+    picture.url = ResPath.getMapTexture(q_expedition_main.find(chapterOf(stageId))?.q_picture ?? '');
   }
 }

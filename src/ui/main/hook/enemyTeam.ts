@@ -1,5 +1,5 @@
 import { CopyAllProtoManager, monstersOf } from '../../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_expedition_mon_build } from '../../../data/config/monsterTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -26,7 +26,7 @@ export function getEnemyInfo(troopIndex: number): EnemyInfo | undefined {
     H5Console.error('关卡id为空！');
     return undefined;
   }
-  const build = D3ProtoManager.Instance.getExpeditionMonBuildProto(stageId);
+  const build = q_expedition_mon_build.find(stageId);
   if (!build) return undefined;
   const enemies = CopyAllProtoManager.Instance.getEnemys(troopOf(build, troopIndex));
   const shown = { level: build.q_show_lv, reincarnateLv: build.q_god_fire_lv };

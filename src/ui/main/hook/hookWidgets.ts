@@ -2,8 +2,14 @@ import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
-import { chapterOf, ExpeditionProtoManager2, type Stage } from '../../../data/config/campaignTables';
-import { MainHookProto } from '../../../data/config/mainHookProto';
+import {
+  chapterOf,
+  ExpeditionProtoManager2,
+  q_expedition_main,
+  q_expedition_stage,
+  type Stage,
+} from '../../../data/config/campaignTables';
+import { q_main_hook_cfg } from '../../../data/config/mainHookProto';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -59,12 +65,12 @@ export class HookWidgets {
     if (chapter > chapterOf(fights.center?.hookFight?._cacheChapterId ?? 0)) {
       map.m_n1.visible = hasOffice(chapter);
     }
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
+    const stage = q_expedition_stage.find(stageId);
     if (!stage) {
       H5Console.error(`q_expedition_stage里找不到mapid：${stageId}`);
       return;
     }
-    if (!ExpeditionProtoManager2.Instance.GetChapterById(D3Cfg.getChapter(stage))) {
+    if (!q_expedition_main.find(D3Cfg.getChapter(stage))) {
       H5Console.error(`q_expedition_main里找不到chapter：${D3Cfg.getChapter(stage)}`);
     }
     this.gainsBefore = this.gains;
@@ -75,7 +81,7 @@ export class HookWidgets {
     } else this.setFightProfit();
     map.m_n2.text = D3Cfg.getStageName(stage);
     map.m_n3.visible = false;
-    const isEarly = chapter < (MainHookProto.Instance.main_hook_cfgProto(1)?.q_godfire_map ?? 0);
+    const isEarly = chapter < (q_main_hook_cfg.find(1)?.q_godfire_map ?? 0);
     map.m_type.selectedIndex = isEarly ? 0 : 2;
     quickFight.m_type.selectedIndex = isEarly ? 1 : 3;
   }

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
-import { type ChapterTarget, TaskProtoManager } from '../../../data/config/tasks/taskTables';
+import { type ChapterTarget, q_chaptertarget } from '../../../data/config/tasks/taskTables';
 import { getGodQualityId } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -28,7 +28,7 @@ export class RightColumn {
   _setChaterTaskIcon(): void {
     const { m_c1, m_expedRewardIcon: reward, m_chaterTaskIcon: tasks } = this.view;
     const target = funcHasOpen(CHAPTER_TASKS)
-      ? TaskProtoManager.Instance.get_q_chaptertarget(services.data.taskNode.ChapterId)
+      ? q_chaptertarget.find(services.data.taskNode.ChapterId)
       : undefined;
     const shows = this.shows(!!target);
     m_c1.selectedIndex = shows;

@@ -1,4 +1,5 @@
-import { ItemProtoManager, inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
@@ -76,7 +77,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     if (!isKnownKind(entry)) return;
     showItemOrHero(this.ui.m_item, entry);
     if (widgetAt(this.widgets, 1)) return;
-    const item = ItemProtoManager.Instance.Protos.find(id);
+    const item = q_item.find(id);
     const hero = getGodProto(id);
     this.ui.m_name.ubb =
       kind === RewardType.item

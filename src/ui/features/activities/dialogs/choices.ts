@@ -1,5 +1,5 @@
 import { q_god_debris } from '../../../../data/config/godLookTables';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { getSortTroopId } from '../../../../data/gods/godTexts';
 import type { ActSimProbability } from '../../../../data/nodes/activities/activityRecords';
 import { services } from '../../../../framework/services';
@@ -26,7 +26,7 @@ const NO_SET_CHOSEN = 141001;
 
 /** Shards of heroes first, then what is more precious. */
 export function candidateOrder(a: number, b: number): number {
-  const [first, second] = [a, b].map(id => ItemProtoManager.Instance.Protos.find(id));
+  const [first, second] = [a, b].map(id => q_item.find(id));
   if (!first || !second) return a - b;
   const shards = [first, second].map(({ q_type }) => Number(q_type === HERO_SHARD));
   const [pieceA, pieceB] = [a, b].map(id => q_god_debris.find(id));

@@ -1,4 +1,4 @@
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { lang } from '../../../../framework/utils/lang';
@@ -18,7 +18,7 @@ export interface DayReward {
   items: readonly string[];
 }
 
-const itemOf = (id: number) => ItemProtoManager.Instance.Protos.find(id);
+const itemOf = (id: number) => q_item.find(id);
 
 /** Heroes first, as they come; then the better items. */
 function prizeOrder([typeA, a]: Prize, [typeB, b]: Prize): number {

@@ -1,4 +1,5 @@
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
@@ -99,7 +100,7 @@ export class NewActivityTitle_7 extends widget(activityView('title_7')) {
       1: this.into(m_cd),
       2: ({ params }) => {
         const [, id] = GetNumArray(params[0]);
-        const name = ItemProtoManager.Instance.Protos.find(id)?.q_name ?? '';
+        const name = q_item.find(id)?.q_name ?? '';
         m_icon2.url = itemIconUrl(id);
         m_cost.text = ownedText(id);
         m_tips.height = getHeight(m_tips, UBB2HTML(lang('100104', name)), m_tips.width);
@@ -137,7 +138,7 @@ export class NewActivityTitle_8 extends widget(activityView('title_8')) {
   }
 
   private drawIcon(icon: Component, [kind, id, count = 0, star]: readonly number[]): void {
-    const item = ItemProtoManager.Instance.Protos.find(id);
+    const item = q_item.find(id);
     if (kind === RewardType.item) {
       showItem(icon, id, count);
       this.ui.m_n4.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');

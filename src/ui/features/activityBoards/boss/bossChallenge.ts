@@ -1,6 +1,6 @@
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
-import { D3ProtoManager } from '../../../../data/config/d3ProtoManager';
+import { q_mgroup, q_monster_model } from '../../../../data/config/monsterTables';
 import { getEnemyByShowRecord } from '../../../../data/enemyInfo';
 import { AssistKey } from '../../../../data/nodes/gods/assisGodsDataNode';
 import { BossInfo } from '../../../../data/troops/bossInfo';
@@ -24,11 +24,10 @@ const road = new ZoneFight();
 
 /** The first monster of the first wave. */
 export function bossOf(enemyInfo: string): BossInfo | undefined {
-  const tables = D3ProtoManager.Instance;
   const wave = tMonInfoToMap(enemyInfo).get(1);
   if (!wave) return undefined;
-  const [id] = configToList(tables.getMonsterGroupProto(wave.groupID)?.q_monGroup);
-  const monster = tables.getQMonsterModelProto(id);
+  const [id] = configToList(q_mgroup.find(wave.groupID)?.q_monGroup);
+  const monster = q_monster_model.find(id);
   return monster && new BossInfo({ id, name: monster.q_name, level: wave.level });
 }
 

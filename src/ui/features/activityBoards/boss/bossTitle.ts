@@ -3,7 +3,7 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
-import { SkillsProtoManager } from '../../../../data/config/skillsProtoManager';
+import { q_skill } from '../../../../data/config/skillTables';
 import { parseBossSkills } from '../../../../data/gods/godRules';
 import { SkillInfoPanelStruct } from '../../../../data/gods/skillInfoPanelStruct';
 import type { ActRangeInfo } from '../../../../data/nodes/activities/activityRecords';
@@ -126,7 +126,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     const [modelId, skills] = parseBossSkills(this.m_enemyInfo, SKILL_LEVEL);
     const { godMaxBreach } = GodProtoManager.Instance;
     fillList(this.ui.m_skills, skills, (cell, { mid, level }) => {
-      const icon = SkillsProtoManager.Instance.getProto(mid)?.q_icon;
+      const icon = q_skill.get(mid)?.q_icon;
       cell.m_icon.url = icon ? ResPath.getGodSkillIcon(icon) : '';
       this.click(cell, () =>
         openDialog(

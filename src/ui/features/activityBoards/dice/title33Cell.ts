@@ -1,9 +1,11 @@
 import {
   type MonopolyCell,
   MonopolyEvent,
-  MonopolyProtoMgr,
+  q_monopoly,
+  q_monopoly_event,
 } from '../../../../data/config/activities/monopolyProtoMgr';
 import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { ItemUtils } from '../../../../data/itemUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { createView } from '../../../../platform/kit/build';
@@ -29,8 +31,6 @@ const MARK_OF_EVENT: Readonly<Record<number, number>> = {
 /** The pages of a fork's arrows: the angles to its next cell and to its branch. */
 const ARROWS = ['0 270', '90 180', '180 90', '270 0', '0 90', '90 0', '270 180', '180 270'];
 
-const board = MonopolyProtoMgr.Instance;
-
 function pointOf({ q_pos }: MonopolyCell) {
   const [y = 0, x = 0] = GetNumArray(q_pos);
   return { x, y };
@@ -38,7 +38,7 @@ function pointOf({ q_pos }: MonopolyCell) {
 
 /** Nothing for a cell that lies neither in the row nor in the column. */
 function angleTo(cell: MonopolyCell, otherId: number): number | undefined {
-  const other = board.getCell(otherId);
+  const other = q_monopoly.find(otherId);
   if (!other) return undefined;
   const [from, to] = [pointOf(cell), pointOf(other)];
   if (from.y === to.y) return to.x > from.x ? 270 : 90;
@@ -80,7 +80,7 @@ export class Title33Cell {
     view.m_num.text = String(item.num);
     onTap(view.m_icon, () => {
       const items = ItemProtoManager.Instance;
-      const record = items.Protos.get(item.itemModelId) && items.getItemByMId(item.itemModelId).item_s;
+      const record = q_item.get(item.itemModelId) && items.getItemByMId(item.itemModelId).item_s;
       if (record) getItemDialogShow00(record, { showGetWays: false });
     });
   }
@@ -99,7 +99,7 @@ export class Title33Cell {
       m_event.selectedIndex = Mark.fork;
       m_arrow_dir.selectedIndex = arrowOf(config);
     }
-    const type = board.getEvent(config.q_event)?.q_type ?? 0;
+    const type = q_monopoly_event.find(config.q_event)?.q_type ?? 0;
     if (type === MonopolyEvent.item && item) {
       m_event.selectedIndex = Mark.item;
       m_frame.selectedIndex = ItemUtils.GetItemQualityId(item.itemModelId);
@@ -113,7 +113,7 @@ export class Title33Cell {
  */
 export function pathOf(cells: readonly Title33Cell[], startId: number, endId: number): Title33Cell[] {
   const find = (id: number | undefined) => cells.find(cell => cell.id === id);
-  const start = board.getCell(startId);
+  const start = q_monopoly.find(startId);
   const path: Title33Cell[] = [];
   let cell = start && find(start.q_branch_id > 0 ? start.q_branch_id : start.q_next_id);
   while (cell && !path.includes(cell)) {

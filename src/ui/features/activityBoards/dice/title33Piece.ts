@@ -1,5 +1,9 @@
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { MonopolyEvent, MonopolyProtoMgr } from '../../../../data/config/activities/monopolyProtoMgr';
+import {
+  MonopolyEvent,
+  MonopolyProtoMgr,
+  q_monopoly,
+} from '../../../../data/config/activities/monopolyProtoMgr';
 import { services } from '../../../../framework/services';
 import { clock } from '../../../../platform/clock';
 import { createView } from '../../../../platform/kit/build';
@@ -41,7 +45,7 @@ export class Title33Piece {
 
   /** Whether the cell moves the piece on, without dice. */
   isEvent(path: readonly Title33Cell[]): boolean {
-    const cell = board.getCell(this.m_posId);
+    const cell = q_monopoly.find(this.m_posId);
     return path.length > 0 && !!cell && (board.isTp(cell) || board.isTwoStepsForward(cell));
   }
 

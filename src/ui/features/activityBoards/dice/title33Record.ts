@@ -1,4 +1,8 @@
-import { MonopolyEvent, MonopolyProtoMgr } from '../../../../data/config/activities/monopolyProtoMgr';
+import {
+  MonopolyEvent,
+  q_monopoly,
+  q_monopoly_event,
+} from '../../../../data/config/activities/monopolyProtoMgr';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { lang } from '../../../../framework/utils/lang';
 import type { ValueItemInfo } from '../../../../protocol/itemRecords';
@@ -10,8 +14,6 @@ import { setIconItem3 } from '../../../framework/icons/labels';
 /** From so many on, a new record pushes the oldest out. */
 const KEPT = 5;
 const ICON_SCALE = 0.9;
-
-const board = MonopolyProtoMgr.Instance;
 
 /** The list of what the piece has met lately. */
 export class Title33Record {
@@ -31,8 +33,8 @@ export class Title33Record {
   }
 
   addRecord(cellId: number, items: readonly ValueItemInfo[]): void {
-    const eventId = board.getCell(cellId)?.q_event;
-    const event = eventId ? board.getEvent(eventId) : undefined;
+    const eventId = q_monopoly.find(cellId)?.q_event;
+    const event = eventId ? q_monopoly_event.find(eventId) : undefined;
     if (!event || (event.q_type === MonopolyEvent.item && !items.length)) return;
     if (this.m_data.length >= KEPT) this.m_data.shift();
     this.m_data.push(new MonopolyDiceRecordInfo({ eventId, items: [...items] }));
@@ -46,7 +48,7 @@ export class Title33Record {
 }
 
 function drawRecord(row: ActivityView<'Title33RecordRow'>, { eventId, items }: MonopolyDiceRecordInfo): void {
-  const event = board.getEvent(eventId);
+  const event = q_monopoly_event.find(eventId);
   const isItem = event?.q_type === MonopolyEvent.item;
   const [item] = items;
   const { m_title, m_item: box } = row.m_item;

@@ -1,4 +1,8 @@
-import { MonopolyEvent, MonopolyProtoMgr } from '../../../../data/config/activities/monopolyProtoMgr';
+import {
+  MonopolyEvent,
+  MonopolyProtoMgr,
+  q_monopoly_event,
+} from '../../../../data/config/activities/monopolyProtoMgr';
 import { H5Console } from '../../../../framework/h5Console';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { clock } from '../../../../platform/clock';
@@ -62,7 +66,7 @@ export class Title33Scene {
     this.cells = records
       .map(record => {
         const cell = new Title33Cell(record);
-        const event = board.getEvent(record.q_event);
+        const event = q_monopoly_event.find(record.q_event);
         const item = event?.q_type === MonopolyEvent.item && this.data.itemDic.get(Number(event.q_param));
         if (item) cell.setItem(item);
         cell.setSideColor(board.getSideColor(record));

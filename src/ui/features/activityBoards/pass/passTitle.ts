@@ -1,4 +1,5 @@
-import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
@@ -149,7 +150,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       services.floatTip(lang('secret_order13'));
       return;
     }
-    const item = ItemProtoManager.Instance.Protos.find(singleBuyItem.itemModelId);
+    const item = q_item.find(singleBuyItem.itemModelId);
     batchHandleTips04({
       ...new BatchTips4Param(),
       title: pass.btnTxt2,

@@ -2,8 +2,8 @@ import { CutName } from '../../../../core/playerName';
 import type { RankedGod } from '../../../../d3/ui/shownModels';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIModelManager } from '../../../../d3/ui/uiModelManager';
-import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
-import { SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
+import { q_skin } from '../../../../data/config/godLookTables';
+import { q_portrait, SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
 import { type ActItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { RankValue } from '../../../../data/nodes/activities/crossRankInfo';
 import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
@@ -198,9 +198,9 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
 /** The god whose face a player wears. */
 function godOf(role: RoleInfo | undefined): RankedGod | null {
   const portraits = SetHeadProtoManager.Instance;
-  const portrait = role && portraits.getProto(role.avatarid);
+  const portrait = role && q_portrait.get(role.avatarid);
   if (!role || !portrait?.q_get) return null;
   const wearsOwnSkin = portraits.isCartoonHead(role.avatarid) && role.qAvatarSkinId > 0;
   const skinId = wearsOwnSkin ? role.qAvatarSkinId : Number(portrait.q_get_skin);
-  return [Number(portrait.q_get), skinId > 0 ? GodSkinProtoMgr.Instance.getSkin(skinId) : null];
+  return [Number(portrait.q_get), skinId > 0 ? q_skin.find(skinId) : null];
 }

@@ -1,5 +1,5 @@
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
-import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../../data/config/campaignTables';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { ActivityView } from '../../../common/activities/activityView';
@@ -35,7 +35,7 @@ export function rankKindOf(type = ''): RankKind {
 }
 
 export function drawTarget(view: ActivityView<'RankTarget'>, { target, item }: RankKind, points = 0n): void {
-  const stage = target === Target.stage && ExpeditionProtoManager2.Instance.GetStageById(Number(points));
+  const stage = target === Target.stage && q_expedition_stage.find(Number(points));
   view.m_c1.selectedIndex = target;
   view.m_mapName.m_n1.text = stage ? D3Cfg.getStageName(stage) : '';
   view.m_power.m_Power.text = view.m_num.text = String(points);

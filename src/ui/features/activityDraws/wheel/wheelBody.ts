@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
-import { ItemProtoManager, inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -126,7 +127,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   private _setRotaryItemInfo(position: number): void {
     const { m_Icon, m_Name } = this.m_rotaryItemArr[position].m_rotaryItem;
     const [, id, count] = this.m_rotaryDataArr[position] ?? [];
-    const item = id ? ItemProtoManager.Instance.Protos.find(id) : undefined;
+    const item = id ? q_item.find(id) : undefined;
     m_Name.text = item?.q_name ?? '';
     if (item) m_Name.strokeColor = GlobalConst.EquiptColor[item.q_quality];
     m_Icon.m_Icon.url = item ? itemIconUrl(id) : '';

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
-import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import type { AdvThing } from '../../../../data/config/adventure/advTables';
+import { q_advstory } from '../../../../data/config/guideTables';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { groupBy } from '../../../../data/config/table';
 import { changeGodInfo } from '../../../../data/gods/godRecordCopies';
@@ -29,7 +29,6 @@ const TotemsView = layout(PageAdventure, 'AdvTotemsDlg', {
   totems: 'm_totems',
 });
 
-const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 
 /** The gods who may fight in the adventure, with their wounds. */
@@ -78,9 +77,7 @@ export class AdvJournalDlg extends dialog(JournalView) {
   }
 
   override refresh() {
-    const lines = node().chaterInfo.doneStorys.filter(
-      ({ id }) => !node().isIgnoreStory(tables.getAdvStory(id)),
-    );
+    const lines = node().chaterInfo.doneStorys.filter(({ id }) => !node().isIgnoreStory(q_advstory.find(id)));
     const latestFirst = lines.reverse().sort((a, b) => momentOf(b) - momentOf(a));
     this.ui.days.items = [...groupBy(latestFirst, dateOf)];
   }
@@ -91,8 +88,7 @@ const momentOf = ({ time }: GodAdventureStory) => Number(time) * 1000;
 const dateOf = (line: GodAdventureStory) => timestampFormat(getDate1(momentOf(line)).getTime());
 
 function wordsOf({ id }: GodAdventureStory): string {
-  const words =
-    ModeTextProtoManager.Instance.getAdvStorysDesc(tables.getAdvStory(id)?.q_textID)?.q_talk ?? '';
+  const words = ModeTextProtoManager.Instance.getAdvStorysDesc(q_advstory.find(id)?.q_textID)?.q_talk ?? '';
   return UBB2HTML(warpWords2(words, services.data.CharactorInfo.name));
 }
 

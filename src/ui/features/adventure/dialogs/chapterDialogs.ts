@@ -3,7 +3,8 @@ import { tutorial } from '../../../../core/tutorial';
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
 import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import type { AdvChapter } from '../../../../data/config/adventure/advTables';
-import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
+import { q_advmain } from '../../../../data/config/adventure/advTables';
+import { q_expedition_stage } from '../../../../data/config/campaignTables';
 import { cfg } from '../../../../framework/cfg';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
@@ -124,7 +125,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     tutorial.guide?.triggerGuideByCodeModel(START_CODE);
     if (!other || other === q_key) send();
     else
-      askFirst(lang('110002', chapterTexts(tables.getAdvMain(other))?.q_chapter_name ?? ''), () =>
+      askFirst(lang('110002', chapterTexts(q_advmain.find(other))?.q_chapter_name ?? ''), () =>
         this.node.reqAdvEndChapter(other, send),
       );
   }
@@ -170,7 +171,7 @@ export class AdvLockDlg extends dialog(LockView) {
   }
 
   override fill({ q_key, q_needStageId, q_needRate }: AdvChapter) {
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(q_needStageId);
+    const stage = q_expedition_stage.find(q_needStageId);
     this.ui.card.m_name.text = tables.getChapterTitle(q_key);
     this.ui.needs.html = [
       warpColorStr(GlobalConst.ORANGE, lang('110012')),

@@ -1,7 +1,7 @@
 import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import { type AdvEvent, type AdvThing, isTroop } from '../../../../data/config/adventure/advTables';
 import { monstersOf } from '../../../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../../../data/config/d3ProtoManager';
+import { q_lvattr_base, q_monster_model } from '../../../../data/config/monsterTables';
 import { getSpecialStar } from '../../../../data/text/godStars';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -98,8 +98,8 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
 /** The god who leads a troop, with the level and the stars of its first monster. */
 function drawLeader(icon: Component, { q_param, q_param2 }: AdvThing) {
   const [group = 0, level = 0] = GetNumArray(q_param);
-  const monster = D3ProtoManager.Instance.getQMonsterModelProto(monstersOf(group)[0]);
-  const atLevel = D3ProtoManager.Instance.getQLvattrBaseProto(level);
+  const monster = q_monster_model.find(monstersOf(group)[0]);
+  const atLevel = q_lvattr_base.find(level);
   const stars = monster && atLevel ? getSpecialStar(monster.q_addgod, atLevel.q_Star) : null;
   godItemUI(icon, { modelId: q_param2, click: HeroClick.none, level, starCnt: stars });
   const { m_stars } = partsOf(icon);

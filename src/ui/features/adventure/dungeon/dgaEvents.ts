@@ -1,4 +1,4 @@
-import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaEventType, EVENT_DONE, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
@@ -43,7 +43,7 @@ const openBox: Handler = (boss, event) => DgaSceneMsg.onOpenBox(boss, event, () 
 
 /** An item that the player holds already needs no introduction. */
 const _trgItem: Handler = (boss, event) => {
-  const item = DgaProtoMgr.Instance.getDgaItem(event.subIds[0]);
+  const item = q_dungeon_item.find(event.subIds[0]);
   if (item && dungeon().getItem(item.q_id)?.num) carryOut(boss, event);
   else openDialog(Type.DgaItemEventDlg, [boss, event], MODAL);
 };

@@ -2,7 +2,12 @@ import { closeAll, closeDialogByType } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { GameConfig } from '../../../../core/gameConfig';
 import { ResPath } from '../../../../core/resPath';
-import { DgaEventType, DgaProtoMgr, EVENT_DONE } from '../../../../data/config/adventure/dgaProtoMgr';
+import {
+  DgaEventType,
+  EVENT_DONE,
+  q_dungeon_shop_item,
+  q_dungeon_task,
+} from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { funcHasOpen, getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import { DgaNode, DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
@@ -74,8 +79,6 @@ const FROM_RIGHT = { menu: 2, secretOrder: -3 };
 /** Milliseconds from the map's coming to the events that go on by themselves, and from there to the items among them. */
 const AUTO_DELAY = { events: 1000, item: 300 };
 const MODAL = { isModal: true };
-
-const tables = DgaProtoMgr.Instance;
 
 /** The controls over a floor of the dungeon. */
 export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> implements DgaHost {
@@ -292,7 +295,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
   private _shopIconEffect(bossPos: number) {
     const { m_shopEventInfo, stage } = dungeon();
-    const goods = tables.getDgaShopItem(m_shopEventInfo[0]?.shopId);
+    const goods = q_dungeon_shop_item.find(m_shopEventInfo[0]?.shopId);
     if (!goods) return;
     const [item, count] = GetNumArray(goods.q_item);
     const [x = 0, z = 0] = GetNumArray(DgaSceneUtil.getBossPos(stage, bossPos));
@@ -332,7 +335,7 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   private drawRedPoints() {
     const { m_menu: shop, m_diary: tasks } = this.ui.menu;
     shop.m_rp.visible = !!dungeon().dgaInfo?.shopRedPoint;
-    tasks.m_rp.visible = tables.dgaTasks
+    tasks.m_rp.visible = q_dungeon_task
       .values()
       .some(task => dungeon().getTaskState(task) === DgaTaskState.ready);
   }

@@ -1,7 +1,8 @@
 import { closeDialogByType } from '../../../../core/dialogs';
 import { ResPath } from '../../../../core/resPath';
-import { type DgaGoods, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
-import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { type DgaGoods, q_dungeon_shop_item } from '../../../../data/config/adventure/dgaProtoMgr';
+import { itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang, langList } from '../../../../framework/utils/lang';
@@ -57,7 +58,7 @@ export class DgaShopDlg extends dialog(View) {
     const isMerchant = this.args === ShopKind.merchant;
     const offers = (isMerchant ? dungeon().m_shopEventInfo : dungeon().m_shopInfo).flatMap(
       (entry): Offer[] => {
-        const goods = DgaProtoMgr.Instance.dgaShopItemDic.find(entry.shopId);
+        const goods = q_dungeon_shop_item.find(entry.shopId);
         return goods && leftOf([entry, goods]) ? [[entry, goods]] : [];
       },
     );
@@ -98,10 +99,9 @@ export class DgaShopDlg extends dialog(View) {
 }
 
 function drawOffer(cell: GoodsCell, offer: Offer) {
-  const [, { q_item, q_money, q_price, q_discount, q_discount_icon }] = offer;
-  const [itemId, count] = GetNumArray(q_item);
-  const items = ItemProtoManager.Instance;
-  const item = items.Protos.find(itemId);
+  const [, { q_item: offered, q_money, q_price, q_discount, q_discount_icon }] = offer;
+  const [itemId, count] = GetNumArray(offered);
+  const item = q_item.find(itemId);
   cell.m_buy.selectedIndex = Number(!leftOf(offer));
   cell.m_lockTip.text = leftOf(offer) ? '' : langList('106303')[0];
   showItem(cell.m_item, itemId, count, ItemClick.none);

@@ -1,4 +1,4 @@
-import { DgaProtoMgr, type DgaTask } from '../../../../data/config/adventure/dgaProtoMgr';
+import { type DgaTask, q_dungeon_task } from '../../../../data/config/adventure/dgaProtoMgr';
 import { DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -34,7 +34,7 @@ export class DgaTaskDlg extends dialog(View) {
   }
 
   override refresh() {
-    this.ui.tasks.items = DgaProtoMgr.Instance.dgaTasks
+    this.ui.tasks.items = q_dungeon_task
       .values()
       .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
   }

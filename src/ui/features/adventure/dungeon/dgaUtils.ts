@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { dgaFightGodId, dgaTeam } from '../../../../data/nodes/adventure/dgaTroops';
@@ -61,7 +61,7 @@ export const listedTroop = (): GodPictorialInfo[] =>
   );
 
 export const itemIconOf = (modelId: number) =>
-  ResPath.getGoodsIcon(DgaProtoMgr.Instance.getDgaItem(modelId)?.q_icon ?? '');
+  ResPath.getGoodsIcon(q_dungeon_item.find(modelId)?.q_icon ?? '');
 
 /** With how many are held, also if that is none. */
 export function drawDgaItem(icon: Component, { modelId, num }: DungeonItemBean) {

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { DgaItemId, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaItemId, q_dungeon_item } from '../../../../data/config/adventure/dgaProtoMgr';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { bossTroopOf } from '../../../../data/nodes/adventure/dgaTroops';
@@ -50,11 +50,10 @@ const Prompt = {
 };
 const USE_BUTTON = { beside: { x: 332, width: 236 }, alone: { x: 140, width: 306 } };
 
-const tables = DgaProtoMgr.Instance;
 const isBoss = (target: Target) => target instanceof wire.DungeonBossBean;
 
 function describe(modelId: number | undefined) {
-  const row = tables.getDgaItem(modelId);
+  const row = q_dungeon_item.find(modelId);
   const texts = ModeTextProtoManager.Instance.getDgaItemDesc(row?.q_desc);
   return {
     row,
@@ -139,7 +138,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
   }
 
   private get usesLeft(): number {
-    return Math.max((tables.getDgaItem(this.item.modelId)?.q_limit_num ?? 0) - this.item.useCount, 0);
+    return Math.max((q_dungeon_item.find(this.item.modelId)?.q_limit_num ?? 0) - this.item.useCount, 0);
   }
 
   private drawItem() {
@@ -188,7 +187,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
 
   private buy() {
     const { usesLeft: max, item } = this;
-    const row = tables.getDgaItem(item.modelId);
+    const row = q_dungeon_item.find(item.modelId);
     if (!row || !max) {
       services.showPrompt(Prompt.noMoreToBuy);
       return;

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
-import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { q_god } from '../../../../data/config/godTables';
+import { q_special_troop } from '../../../../data/config/zoneTables';
 import { isCanFight } from '../../../../data/gods/godRules';
 import { getCanFightTroop } from '../../../../data/troops/fightingGods';
 import { TROOP_SIZE, TroopIndex } from '../../../../data/troops/troopIndex';
@@ -39,7 +39,7 @@ const SelectView = layout(CommonCom, 'SelectGodDialogCom', {
 
 const TOO_MANY = 170014;
 
-const rules = () => CopyAllProtoManager.Instance.get_special_troop(TroopIndex.dungeonTeam);
+const rules = () => q_special_troop.find(TroopIndex.dungeonTeam);
 const mostGods = () => rules()?.q_god_max_cnt ?? TROOP_SIZE;
 
 /** The troop with which the player enters the dungeon. */

@@ -1,11 +1,11 @@
-import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
-import { DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { q_god_adventure } from '../../../../data/config/adventure/advTables';
+import { q_dungeon_buff } from '../../../../data/config/adventure/dgaProtoMgr';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 
 /** In what the soul cards of the two modes differ. */
 export const adventureSouls = {
-  find: AdvProtoMgr.Instance.getAdvBuff,
+  find: q_god_adventure.find,
   node: () => services.data.AdventureData,
   held: (): readonly number[] => services.data.AdventureData.chaterInfo.buffIdList,
   decimals: 0,
@@ -13,7 +13,7 @@ export const adventureSouls = {
 };
 
 export const dungeonSouls = {
-  find: DgaProtoMgr.Instance.getDgaBuff,
+  find: q_dungeon_buff.find,
   node: () => services.data.DgaData,
   held: (): readonly number[] => services.data.DgaData.dgaInfo?.buffIdList ?? [],
   decimals: 2,

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { CampArenaProtoMgr } from '../../../../data/config/campWar/campArenaProtoMgr';
+import { q_camparena_timetable } from '../../../../data/config/campWar/campArenaProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
 import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
@@ -101,7 +101,7 @@ function campState(): { line: string; label: string; countdown?: string } {
 
 /** Tells when in the week the war begins. */
 function _getTimeTip(key: string): string {
-  const first = CampArenaProtoMgr.Instance.timetable_proto(1);
+  const first = q_camparena_timetable.find(1);
   if (!first) return lang('109014');
   const { day, hour, minute } = ScheduleTime.fromString(first.q_startTime);
   return lang(key, `${langList('hallWeekDays')[day]} ${fillZero(hour)}:${fillZero(minute)}`);

@@ -1,7 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { GetGodModelDisplayId } from '../../../../d3/ui/godLook';
 import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
-import { GbsId, GbsProtoMgr } from '../../../../data/config/copies/gbsProtoMgr';
+import { GbsId, q_statue_title } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { PageUIType } from '../../../../framework/pageUIType';
@@ -63,7 +63,7 @@ export class StatueEntry implements HallMode {
     } else {
       slot.m_empty.text = lang('rechargeRank2');
       slot.m_guild.visible = false;
-      const statue = GbsProtoMgr.Instance.getStatue(statueId);
+      const statue = q_statue_title.find(statueId);
       figure = statue && { god: statue.q_guardian_model };
     }
     const model = figure && (figure.skin?.q_modelOut || GetGodModelDisplayId(figure.god));

@@ -1,4 +1,4 @@
-import { GlobalProto } from '../../../../data/config/globalProto';
+import { q_globalcfg } from '../../../../data/config/globalProto';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { clock } from '../../../../platform/clock';
@@ -25,8 +25,7 @@ export class BroadcastComp {
     this.view.m_RollTextTip.clip = true;
     onTap(this.view, () => {
       this.clear();
-      this.deafUntil =
-        clock.now + Number(GlobalProto.Instance.getProto(COOL_DOWN)?.q_val ?? Time.usualCoolDown);
+      this.deafUntil = clock.now + Number(q_globalcfg.find(COOL_DOWN)?.q_val ?? Time.usualCoolDown);
     });
   }
 

@@ -1,7 +1,7 @@
 import type { Arm } from '../../../../data/config/godLookTables';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import type { CostInfo } from '../../../../data/config/gods/costs';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -16,8 +16,6 @@ import type { GearView } from '../shared/parts';
 import { affords, colouredName, itemRow, showCosts } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { armHead, isSpecial } from './armTexts';
-
-const arms = GodArmProtoMgr.Instance;
 
 /** Without a hero the arm lies in the bag. */
 export type ArmRefinementArgs = readonly [armId: number, god?: GodInfo | null, slot?: number];
@@ -78,7 +76,7 @@ export abstract class ArmRefinement extends Comparison {
   }
 
   protected rolled(targetId: number): void {
-    const result = arms.getGodArmCfg(targetId);
+    const result = q_godemblem.find(targetId);
     this.rolling.end();
     this.pendingId = targetId;
     this.refresh();
@@ -97,7 +95,7 @@ export abstract class ArmRefinement extends Comparison {
   }
 
   private drawArm(pane: GearView<'Pane'>, armId: number) {
-    const arm = arms.getGodArmCfg(armId);
+    const arm = q_godemblem.find(armId);
     if (!arm) return;
     const { part, score } = armHead(arm);
     itemUI(pane.m_icon, armId, { click: ItemClick.none });

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import type { Arm } from '../../../../data/config/godLookTables';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { services } from '../../../../framework/services';
@@ -57,15 +58,15 @@ export class ArmUpLvDlg extends FeedDialog {
 
   override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
-    const { q_type = 0, q_level = 0 } = arms.getGodArmCfg(armId) ?? {};
+    const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
     const isOf = (level: number) => (arm: Arm | undefined) => arm?.q_type === q_type && arm.q_level === level;
     this.chosen = [];
     this.candidates = armsInBag()
-      .filter(({ itemModelId }) => isOf(q_level)(arms.getGodArmCfg(itemModelId)))
+      .filter(({ itemModelId }) => isOf(q_level)(q_godemblem.find(itemModelId)))
       .flatMap(({ itemModelId, num }) => Array<number>(num).fill(itemModelId));
     itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
-    itemUILv2(next, arms.godArmDic.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
+    itemUILv2(next, q_godemblem.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);
     nextText.text = lang('armOfNextLevel');
     showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth));

@@ -1,4 +1,5 @@
 import { tutorial } from '../../../../core/tutorial';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
@@ -27,14 +28,14 @@ const ROW_TAPPED = 200005;
 
 /** The arms of a type in the bag, and those that other heroes wear. */
 export function armChoices(godId: bigint, type: number): ArmChoice[] {
-  const fits = (armId: number) => arms.getGodArmCfg(armId)?.q_type === type;
+  const fits = (armId: number) => q_godemblem.find(armId)?.q_type === type;
   const inBag = armsInBag()
     .filter(item => fits(item.itemModelId))
     .map(item => ({ item }));
   const ofOthers = GodDataCtrl.Instance.GodPicInfos.filter(god => god.godId !== godId).flatMap(god =>
     god.arms.filter(arm => fits(arm.modelId)).map(({ modelId, pos }) => ({ item: oneOf(modelId), god, pos })),
   );
-  return sortChoices<ArmChoice>([...inBag, ...ofOthers], id => arms.getGodArmCfg(id)?.q_score ?? 0);
+  return sortChoices<ArmChoice>([...inBag, ...ofOthers], id => q_godemblem.find(id)?.q_score ?? 0);
 }
 
 /** The player picks the arm for one slot of a hero. */
@@ -50,7 +51,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   }
 
   protected describe(armId: number, row: GearView<'Choice'>) {
-    const arm = arms.getGodArmCfg(armId);
+    const arm = q_godemblem.find(armId);
     if (!arm) return;
     if (isSpecial(arm)) {
       const more = elementBonus(arm) ?? enchantLine(arm);
@@ -84,7 +85,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   /** Tells why not. */
   private mayWear(armId: number): boolean {
     const [god, slot] = this.args as GodArmChangeArgs;
-    const { q_god_fire_lv = 0, q_god_quality = 0 } = arms.getGodArmCfg(armId) ?? {};
+    const { q_god_fire_lv = 0, q_god_quality = 0 } = q_godemblem.find(armId) ?? {};
     if (!arms.isGodFireWearArm(armId, god.starCnt, god.reincarnateLv)) {
       services.floatTip(lang('107315', q_god_fire_lv, GodUtils.getRarityName(q_god_quality)));
       return false;

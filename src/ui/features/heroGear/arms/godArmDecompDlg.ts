@@ -1,5 +1,5 @@
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
@@ -11,7 +11,7 @@ import { CountCard } from '../shared/countCard';
 export class GodArmDecompDlg extends CountCard {
   override fill([stack]: readonly [Pick<ItemInfo, 'itemModelId' | 'num'>]) {
     const { itemModelId, num } = stack;
-    const [yielded] = costsOf(GodArmProtoMgr.Instance.getGodArmCfg(itemModelId)?.q_dec);
+    const [yielded] = costsOf(q_godemblem.find(itemModelId)?.q_dec);
     const gain = yielded && { modelId: yielded.id, amount: (count: number) => yielded.num * count };
     this.beginStack(stack);
     itemUI(this.ui.icon, itemModelId, { click: ItemClick.tips });

@@ -1,4 +1,5 @@
 import type { Arm } from '../../../../data/config/godLookTables';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
@@ -20,7 +21,7 @@ const arms = GodArmProtoMgr.Instance;
 const PRIZED_GRADE = 5;
 const NO_BACKGROUND = 3;
 
-const isPrized = (armId: number) => (arms.getGodArmCfg(armId)?.q_enchant_lv ?? 0) >= PRIZED_GRADE;
+const isPrized = (armId: number) => (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= PRIZED_GRADE;
 
 /** Draws an enchantment for a special arm. */
 export class GodArmEnchant2Dlg extends ArmRefinement {

@@ -1,3 +1,4 @@
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { lang } from '../../../../framework/utils/lang';
@@ -22,7 +23,7 @@ export class GodArmEnchantItem {
 }
 
 export const enchantExperience = (armId: number): number =>
-  Number(arms.getGodArmCfg(armId)?.q_enchant_cost ?? 0);
+  Number(q_godemblem.find(armId)?.q_enchant_cost ?? 0);
 
 /** An arm that is to be enchanted by using up others, which move between the bag and the places. */
 export class GodArmEnchantData {

@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
@@ -7,8 +7,6 @@ import { layout } from '../../../framework/layout';
 import { PageGodGear } from '../../../packages/PageGodGear';
 
 const View = layout(PageGodGear, 'EnchantPreDlg', { frame: 'm_frame', list: 'm_items' });
-
-const arms = GodArmProtoMgr.Instance;
 
 /** Lists the enchantments that the like of an enchanted arm can bear. */
 export class GodArmEnchantPreDlg extends dialog(View) {
@@ -22,8 +20,8 @@ export class GodArmEnchantPreDlg extends dialog(View) {
   }
 
   override fill([armId]: readonly [armId: number]) {
-    const arm = arms.getGodArmCfg(armId);
-    const alike = arms.godArmDic.values().filter(other => other.q_related_emblem === arm?.q_related_emblem);
+    const arm = q_godemblem.find(armId);
+    const alike = q_godemblem.values().filter(other => other.q_related_emblem === arm?.q_related_emblem);
     this.ui.list.items = [...new Set(alike.map(other => other.q_skilldesc3))];
   }
 }

@@ -1,4 +1,5 @@
 import type { Arm } from '../../../../data/config/godLookTables';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
@@ -30,7 +31,7 @@ export type GodArmInfoArgs = readonly [
 /** Tells about an arm, and starts what can be done with it. */
 export class GodArmInfoDlg extends GearCard {
   override fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
-    const arm = arms.getGodArmCfg(armId);
+    const arm = q_godemblem.find(armId);
     if (!arm) return this.nextFrame(() => this.onHideSelf());
     const texts = writeArm(this.beginItem(armId, armHead(arm)), arm);
     if (isSpecial(arm)) {

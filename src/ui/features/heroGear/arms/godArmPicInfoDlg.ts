@@ -1,4 +1,4 @@
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { lang } from '../../../../framework/utils/lang';
 import { ItemClick } from '../../../framework/icons/clicks';
 import type { BookEntry, BookTab } from '../shared/pictureBook';
@@ -20,7 +20,7 @@ export class GodArmPicInfoDlg extends PictureBook {
   }
 
   protected entries(): BookEntry[] {
-    return GodArmProtoMgr.Instance.godArmDic
+    return q_godemblem
       .values()
       .filter(arm => arm.q_display === 1)
       .map(arm => ({ id: arm.q_Id, key: arm.q_type }));

@@ -1,4 +1,4 @@
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { q_godemblem } from '../../../../data/config/godLookTables';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { CountCard } from '../shared/countCard';
 import { ArmTextList, armHead, elementBonus, enchantLine, isSpecial, writeArm } from './armTexts';
@@ -7,7 +7,7 @@ import type { GodArmEnchantItem } from './godArmEnchantData';
 /** Asks how many of a stack of arms are to be used up; the answer is a copy of the stack with that count. */
 export class GodArmPutInTips extends CountCard {
   override fill([stack]: readonly [GodArmEnchantItem]) {
-    const arm = GodArmProtoMgr.Instance.getGodArmCfg(stack.itemModelId);
+    const arm = q_godemblem.find(stack.itemModelId);
     const texts = this.beginItem(stack.itemModelId, arm && armHead(arm));
     if (arm) writeArm(texts, arm);
     if (arm && isSpecial(arm))

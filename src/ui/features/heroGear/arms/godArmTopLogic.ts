@@ -1,5 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { GodArmProtoMgr, q_godemblem_open } from '../../../../data/config/gods/godArmProtoMgr';
 import { getNextOpenPos } from '../../../../data/gods/armUtils';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
@@ -75,4 +75,4 @@ type Slot = ReturnType<typeof slotsInOrder>[number];
 type SlotIcon = View<(typeof PageGod)['components']['ArmIcon_0']>;
 
 /** By type, so that the special ones come last. */
-const slotsInOrder = () => arms.godArmOpenDic.values().toSorted((a, b) => a.q_type - b.q_type);
+const slotsInOrder = () => q_godemblem_open.values().toSorted((a, b) => a.q_type - b.q_type);

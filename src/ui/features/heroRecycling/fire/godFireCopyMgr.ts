@@ -4,6 +4,7 @@ import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { q_god } from '../../../../data/config/godTables';
 import type { StorySglzone } from '../../../../data/config/zoneTables';
+import { q_story_sglzone } from '../../../../data/config/zoneTables';
 import type { EnemyInfo } from '../../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../../data/gods/godIntroduceParam';
@@ -137,7 +138,7 @@ export class GodFireCopyMgr {
 
 function trialOf(godId: bigint): StorySglzone | undefined {
   const model = q_god.find(ctrl.getGodPicByGodId(godId)?.modelId);
-  return model && CopyAllProtoManager.Instance.getStorySglzone(model.q_fire_fb);
+  return model && q_story_sglzone.find(model.q_fire_fb);
 }
 
 function enemyOf(trial: StorySglzone): EnemyInfo {

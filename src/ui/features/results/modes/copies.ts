@@ -1,6 +1,6 @@
 import { fights } from '../../../../core/fights';
 import { AchieveProtoManager } from '../../../../data/config/achieveProtoManager';
-import { TsrProtoMgr } from '../../../../data/config/voyage/tsrProtoMgr';
+import { q_transcend_stage, TsrProtoMgr } from '../../../../data/config/voyage/tsrProtoMgr';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -73,7 +73,7 @@ export class WarResult_TSR extends WarResultCmd {
   private showConditions({ dynamicInfos }: ResEndPanelItemsGodsMsg) {
     const tables = TsrProtoMgr.Instance;
     const met = numbersIn(dynamicInfos.find(({ key }) => key === 'conditions')?.value);
-    const stage = tables.getStageCfg(this.node.stageInfo?.stageId);
+    const stage = q_transcend_stage.find(this.node.stageInfo?.stageId);
     const conditions = tables.conditionsOf(stage);
     const list = this.ui.conditions;
     list.itemRenderer = (index, row) => {

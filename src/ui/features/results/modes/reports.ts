@@ -1,6 +1,6 @@
 import { CutName } from '../../../../core/playerName';
 import { AchieveProtoManager } from '../../../../data/config/achieveProtoManager';
-import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
+import { q_special_troop } from '../../../../data/config/zoneTables';
 import type { FightSide } from '../../../../data/replays/resultData';
 import { services } from '../../../../framework/services';
 import { type CrossGvgGodInfo, CrossGvgGodTroop, WarReportTroops } from '../../../../protocol/crossGuildWar';
@@ -85,7 +85,7 @@ function showSide(view: Part<'ReportSide'>, side: FightSide, guild: Guild | unde
 }
 
 function showGods(list: Part<'ReportSide'>['m_gods'], { gods, playerId }: CrossGvgGodTroop): void {
-  const slots = CopyAllProtoManager.Instance.get_special_troop(GUILD_WAR_TROOP)?.q_god_max_cnt ?? USUAL_SLOTS;
+  const slots = q_special_troop.find(GUILD_WAR_TROOP)?.q_god_max_cnt ?? USUAL_SLOTS;
   const isFull = slots === USUAL_SLOTS;
   list.arrange({ columnGap: isFull ? Cell.fullGap : 0 });
   list.rows<CrossGvgGodInfo | null>((god, cell, index) => {

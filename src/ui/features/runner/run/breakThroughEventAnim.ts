@@ -1,4 +1,8 @@
-import { BreakThroughProtoMgr, RoadKind } from '../../../../data/config/adventure/breakThroughProtoMgr';
+import {
+  BreakThroughProtoMgr,
+  q_temple_run_stage,
+  RoadKind,
+} from '../../../../data/config/adventure/breakThroughProtoMgr';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { numberPairs } from '../../../../framework/utils/text';
@@ -110,7 +114,7 @@ export class BreakThroughEventAnim {
 
 /** The table's segments, cut or repeated to the length of a stage. The boss comes last. */
 function eventsOf(stage: number): RoadEvent[] {
-  const segments = tables.runStages.keys().flatMap(id => tables.getRunStage(id) ?? []);
+  const segments = q_temple_run_stage.keys().flatMap(id => tables.getRunStage(id) ?? []);
   const way = segments.filter(({ q_type }) => q_type !== RoadKind.boss);
   const length = way.length && BreakThoughUtils.stagePassEvent() - 1;
   const bosses = segments.filter(({ q_type }) => q_type === RoadKind.boss).slice(-1);

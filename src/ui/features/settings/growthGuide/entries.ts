@@ -6,7 +6,7 @@ import type {
   q_steertroop,
   q_stronger_way,
 } from '../../../../data/config/honourProtoManagers';
-import { type GetWay, ItemGetWayProtoManager } from '../../../../data/config/itemGetWayProtoManager';
+import { type GetWay, q_getways } from '../../../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { getFuncName } from '../../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../../data/config/table';
@@ -56,7 +56,7 @@ export function sourcesOf(ways: string): GetWay[] {
     .filter(
       ([, flag]) => flag === Listed.always || (flag === Listed.exceptOnMiniIos && !GameConfig.IS_MINI_IOS),
     )
-    .flatMap(([id]) => ItemGetWayProtoManager.Instance.getProto(id) ?? []);
+    .flatMap(([id]) => q_getways.get(id) ?? []);
 }
 
 function drawSource({ q_Icon, q_typeId, q_descid }: GetWay, row: Part<'Source'>): void {

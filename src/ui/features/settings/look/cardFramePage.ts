@@ -1,7 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { D3Cfg } from '../../../../d3/core/d3Cfg';
-import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
+import { q_expedition_stage } from '../../../../data/config/campaignTables';
 import { CardFrameProtoMgr, q_card_frame } from '../../../../data/config/honourProtoManagers';
 import type { Row } from '../../../../data/config/table';
 import { services } from '../../../../framework/services';
@@ -67,9 +67,7 @@ export class CardFramePage {
     const player = services.data.CharactorInfo;
     const frame = q_card_frame.get(this.selectedId);
     const campaign: unknown = services.data.ExpeditonNode.getData();
-    const stage =
-      campaign instanceof ResExpedGetStageIdMsg &&
-      ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
+    const stage = campaign instanceof ResExpedGetStageIdMsg && q_expedition_stage.find(campaign.nStageId);
     m_frame.url = frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '';
     itemRoleHead(m_head, player);
     setGMIcon(m_gm, player.guanzhiLv, player.totalMarkLv);

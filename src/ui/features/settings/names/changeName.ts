@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import { held } from '../../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -68,7 +68,7 @@ export class ChangeName extends dialog(View) {
 
   private showPrice() {
     const hasCard = held(RENAME_CARD) > 0;
-    const item = ItemProtoManager.Instance.Protos.find(hasCard ? RENAME_CARD : DIAMONDS);
+    const item = q_item.find(hasCard ? RENAME_CARD : DIAMONDS);
     const icon = item ? `[img=36,36,0,middle]${ResPath.getGoodsIcon(item.q_icon_id)}[/img]` : '';
     this.sendType = hasCard ? Payment.card : Payment.diamonds;
     this.ui.pay.m_title.ubb = `${lang('sure')} ${icon}${hasCard ? 1 : (services.globalValue(DIAMOND_PRICE) ?? '')}`;

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { pay } from '../../../../core/shell/payment';
-import { GiftPackProtoManager } from '../../../../data/config/giftPackProtoManager';
+import { q_privilege } from '../../../../data/config/giftPackProtoManager';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { showMoneyTxtById } from '../../../../data/text/prices';
@@ -28,7 +28,7 @@ const DRAGON_CARD = 1005;
 const FOR_MONEY = 1;
 const ButtonLook = { offered: 0, bought: 3 } as const;
 
-export const dragonPack = () => GiftPackProtoManager.Instance.GetPrivilegeProto(DRAGON_CARD);
+export const dragonPack = () => q_privilege.find(DRAGON_CARD);
 
 /** Offers the privilege card of those who summon dragons. */
 export class DragonGiftPack extends dialog(View) {

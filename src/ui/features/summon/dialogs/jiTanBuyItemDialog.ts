@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { GlobalProto } from '../../../../data/config/globalProto';
 import type { CostInfo } from '../../../../data/config/gods/costs';
-import { DrawType, JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { DrawType, q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -46,7 +46,7 @@ export class JiTanBuyItemDialog extends dialog(View) {
   }
 
   override refresh() {
-    const kind = JiTanCostProtoManager.Instance.getProto(DrawType.high);
+    const kind = q_lucky_cost.find(DrawType.high);
     if (!kind) return;
     for (const offer of this.offers) {
       const { first, second } = pricesOf(kind, offer.draws);

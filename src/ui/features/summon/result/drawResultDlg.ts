@@ -1,7 +1,7 @@
 import { ResPath } from '../../../../core/resPath';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { tutorial } from '../../../../core/tutorial';
-import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { JiTanCostProtoManager, q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { getAutoDecpRewards } from '../../../../data/gods/gainedGods';
 import { services } from '../../../../framework/services';
 import { clock } from '../../../../platform/clock';
@@ -257,7 +257,7 @@ export class DrawResultDlg extends dialog(View) {
       this.stage.showGod(result.id);
       this.panels.ShowGodInfo(result);
     } else if (isItem(result)) {
-      const extras = this.settings.simulate ? '' : config.getProto(this.settings.type)?.q_getitem;
+      const extras = this.settings.simulate ? '' : q_lucky_cost.find(this.settings.type)?.q_getitem;
       this.panels.setTargetItemData(result, extras, this.m_rollItems.length);
     }
   }
@@ -313,7 +313,7 @@ export class DrawResultDlg extends dialog(View) {
 
   private buyClick() {
     const { type, count } = this.settings;
-    const kind = config.getProto(type);
+    const kind = q_lucky_cost.find(type);
     if (!kind) return;
     if (count !== TYPE_ONE && count !== TYPE_TEN) report.error(`there is no draw of ${count}`);
     else if (checkPrices(pricesOf(kind, count), () => this.onHideSelf())) this.callback?.(type as never);

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../../core/gameConfig';
 import { DIAMONDS, FRIENDSHIP } from '../../../../data/config/currencies';
 import { CostInfo } from '../../../../data/config/gods/costs';
-import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import { JiTanCostProtoManager, q_lucky_cost } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { SECOND } from '../../../../framework/utils/durations';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -75,7 +75,7 @@ export class ResultButtons {
   _setSummonNum({ type, count, limitCost }: DrawSettings): void {
     const { m_buyBtn, m_freeTxt, m_numTxt, m_summonsIcon } = this.view;
     const config = JiTanCostProtoManager.Instance;
-    const kind = config.getProto(type);
+    const kind = q_lucky_cost.find(type);
     const info = services.data.JiTanData.drawInfoOf(type);
     const { first, second } = kind ? pricesOf(kind, count) : {};
     const isSoldOut = config.isArmDraw(type) && count === TYPE_TEN && !!info?.tenDiamonDraw;

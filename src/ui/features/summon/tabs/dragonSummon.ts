@@ -1,6 +1,10 @@
 import { ResPath } from '../../../../core/resPath';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { DrawType, JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
+import {
+  DrawType,
+  q_dragon_award,
+  q_lucky_cost,
+} from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
@@ -46,7 +50,7 @@ const iconScale = 0.36;
 
 /** The summon of dragons. */
 export class DragonSummon extends page(View) {
-  private readonly kind = JiTanCostProtoManager.Instance.getProto(DrawType.dragon);
+  private readonly kind = q_lucky_cost.find(DrawType.dragon);
   private score!: ScoreBox;
   private countdown!: DailyCountdown;
   private scene: UI3DScene | undefined;
@@ -56,7 +60,7 @@ export class DragonSummon extends page(View) {
     const altar = services.data.JiTanData;
     this.countdown = new DailyCountdown(ui.one);
     this.score = new ScoreBox(this.View as ViewOf<'DragonSummon'>, {
-      rewards: JiTanCostProtoManager.Instance.dragonScoreAwardDict.values(),
+      rewards: q_dragon_award.values(),
       score: () => altar.dragonScore,
       claimed: () => altar.dragonRewardIds,
       claim: id => altar.reqDragonReward(id),

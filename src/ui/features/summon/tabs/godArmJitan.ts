@@ -5,7 +5,8 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import {
   type DrawKind,
   DrawType,
-  JiTanCostProtoManager,
+  q_godemblem_award,
+  q_lucky_cost,
 } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
@@ -53,13 +54,12 @@ const iconScale = 0.36;
 /** Where the boxes of no score and of the highest stand on their strip. */
 const Strip = { from: 4, to: 608 } as const;
 
-const config = JiTanCostProtoManager.Instance;
 const infoOf = (kind: DrawKind) => services.data.JiTanData.drawInfoOf(kind.q_type);
 
 /** The summon of arms, common and high. */
 export class GodArmJitan extends page(View) {
   private m_jitanCfg: DrawKind | undefined;
-  private readonly rewards = config.armRewardsDic.values();
+  private readonly rewards = q_godemblem_award.values();
   private boxes: readonly ViewOf<'RewardBox'>[] = [];
   private score!: ScoreBox;
   private countdown!: DailyCountdown;
@@ -77,7 +77,7 @@ export class GodArmJitan extends page(View) {
       claim: id => altar.reqRewardArm(id),
     });
     for (const [button, type] of this.selectors) {
-      button.title = config.getProto(type)?.q_name ?? '';
+      button.title = q_lucky_cost.find(type)?.q_name ?? '';
       this.click(button, () => this._onDrawType(type));
     }
     this.click(ui.preview, () => this._onPreview());
@@ -115,7 +115,7 @@ export class GodArmJitan extends page(View) {
   }
 
   private _onDrawType(type: number) {
-    this.m_jitanCfg = config.getProto(type);
+    this.m_jitanCfg = q_lucky_cost.find(type);
     this.ui.picture.url = `${ResPath.UIPath}${type === DrawType.highArm ? 'zh_wz_bg2' : 'zh_wz_bg'}.jpg`;
     this.ui.about.text = this.m_jitanCfg?.q_desc ?? '';
     for (const [button, own] of this.selectors) button.m_c1.selectedIndex = own === type ? 1 : 0;
@@ -125,7 +125,7 @@ export class GodArmJitan extends page(View) {
   private _setArmInfo() {
     this._setBtnInfo();
     this._setBoxInfos();
-    for (const [, type, redPoint] of this.selectors) redPoint.visible = _getDrawRp(config.getProto(type));
+    for (const [, type, redPoint] of this.selectors) redPoint.visible = _getDrawRp(q_lucky_cost.find(type));
   }
 
   private _setBtnInfo() {

@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { DIAMONDS } from '../../../../data/config/currencies';
-import { RechargeProtoManager } from '../../../../data/config/rechargeProtoManager';
+import { q_month_card } from '../../../../data/config/moneyTables';
 import { getRichIcon } from '../../../../data/text/icons';
 import { services } from '../../../../framework/services';
 import { DAY_SECONDS, SECOND } from '../../../../framework/utils/durations';
@@ -51,7 +51,7 @@ export class MonthCardPanel extends welfarePanel(View) {
 
 function drawCard({ m_bar, m_desc_3, m_activation, m_lab }: Card, modelId: number): void {
   const state = services.data.RechargeInfoData?.cardInfos.findLast(card => card.modelId === modelId);
-  const needed = RechargeProtoManager.Instance.monthCardCfg(modelId)?.q_cost_diamond;
+  const needed = q_month_card.get(modelId)?.q_cost_diamond;
   if (!state || needed === undefined) return;
   const left = state.expireTime - GameUtils.ServerTime / SECOND;
   const current = left > 0 ? needed : state.value;

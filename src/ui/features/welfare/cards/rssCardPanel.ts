@@ -1,6 +1,7 @@
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import type { q_subscribe } from '../../../../data/config/moneyTables';
+import { q_recharge } from '../../../../data/config/moneyTables';
 import { RechargeProtoManager } from '../../../../data/config/rechargeProtoManager';
 import type { Row } from '../../../../data/config/table';
 import { showMoneyTxtById } from '../../../../data/text/prices';
@@ -75,7 +76,7 @@ export class RssCardPanel extends welfarePanel(View) {
     const tables = RechargeProtoManager.Instance;
     this.card = funcId === SMALL_CARD_FUNCTION ? SMALL : BIG;
     head.url = headPicture(this.card.picture);
-    rollRewards(daily, [[DIAMONDS, tables.getProto(this.card.id)?.q_daily ?? 0]]);
+    rollRewards(daily, [[DIAMONDS, q_recharge.get(this.card.id)?.q_daily ?? 0]]);
     showGListEffect(daily);
     this.redraw();
     terms.items = tables.q_subscribe_protos;

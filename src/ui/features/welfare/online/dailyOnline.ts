@@ -1,5 +1,9 @@
 import { ResPath } from '../../../../core/resPath';
-import { type DailyOnlineReward, GiftPackProtoManager } from '../../../../data/config/giftPackProtoManager';
+import {
+  type DailyOnlineReward,
+  GiftPackProtoManager,
+  q_onlinedaily_recharge,
+} from '../../../../data/config/giftPackProtoManager';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GiftPackDataNode } from '../../../../data/nodes/welfare/giftPackDataNode';
 import { showMoneyTxtById } from '../../../../data/text/prices';
@@ -68,7 +72,7 @@ export class DailyOnline extends dialog(View) {
 
   private offerCards() {
     const { firstCard, firstLabel, otherCard, otherLabel } = this.ui;
-    for (const { q_id, q_recharge_id, q_oncemore_time } of tables.proto_q_onlinedaily_recharge.values()) {
+    for (const { q_id, q_recharge_id, q_oncemore_time } of q_onlinedaily_recharge.values()) {
       const [button, label] = q_id === 1 ? [firstCard, firstLabel] : [otherCard, otherLabel];
       button.title = showMoneyTxtById(q_recharge_id);
       label.text = q_oncemore_time > 1 ? lang('2111', q_oncemore_time) : lang('2110');
