@@ -4,7 +4,7 @@
 //   npm run live -- shop --port 8090 --host 0.0.0.0 --language ru
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
-import { readdirSync, readFileSync, watch } from 'node:fs';
+import { watch } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { installPackages, quit, root } from './setup.mjs';
@@ -33,18 +33,20 @@ if (typeof chosen === 'string') quit(chosen);
 /** What the page is told: see test/live/state.ts. */
 const state = { ...chosen, build: 0, fault: '' };
 let sandbox;
-let sandboxCode;
+/** Something was saved that the sandbox may be made of. */
+let isSandboxOld = true;
 
 async function build() {
   const start = performance.now();
   try {
     await Promise.all([
       buildStudio(clientFolder, 'test/live/page.ts'),
-      buildSandbox(sandboxFolder, 'test/live/server.ts'),
+      isSandboxOld && buildSandbox(sandboxFolder, 'test/live/server.ts'),
     ]);
+    if (isSandboxOld || !sandbox.connected) await startSandbox();
+    isSandboxOld = false;
     state.build++;
     state.fault = '';
-    await serve();
     console.log(`Built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
   } catch (error) {
     state.fault = error.message;
@@ -53,33 +55,30 @@ async function build() {
   if (sandbox?.connected) sandbox.send(state);
 }
 
-/** Starts the sandbox anew if its code has changed. It makes its pictures and sounds again then, which takes a moment. */
-async function serve() {
-  const code = readdirSync(sandboxFolder, { recursive: true, withFileTypes: true })
-    .filter(entry => entry.isFile())
-    .map(({ parentPath, name }) => readFileSync(join(parentPath, name), 'utf8'))
-    .join();
-  if (code === sandboxCode && sandbox.connected) return;
+async function startSandbox() {
   if (sandbox?.connected) {
     sandbox.kill();
     await once(sandbox, 'exit');
   }
-  sandboxCode = code;
   sandbox = fork(join(sandboxFolder, 'server.js'), [settings]);
+  sandbox.send(state);
   const isReady = await Promise.race([once(sandbox, 'message'), once(sandbox, 'exit').then(() => false)]);
   if (!isReady) throw new Error('The sandbox could not start.');
 }
 
 let soon;
 let work = build();
-function onSave(_event, file) {
-  if (!file?.endsWith('.ts')) return;
+function onSave(file) {
+  if (!file.endsWith('.ts')) return;
+  // It knows no screens.
+  if (!/^(src.ui|test)\b/.test(file)) isSandboxOld = true;
   clearTimeout(soon);
   soon = setTimeout(() => (work = work.then(build)), 30);
 }
-for (const sources of ['src', 'sandbox', 'test']) watch(join(root, sources), { recursive: true }, onSave);
+for (const sources of ['src', 'sandbox', 'test'])
+  watch(join(root, sources), { recursive: true }, (_event, file) => onSave(join(sources, file ?? '')));
 
 await work;
-if (!state.build || !sandbox.connected)
+if (!state.build)
   quit('Nothing to show yet. If the port is taken, choose another: npm run live -- shop --port 8091');
 console.log(`${state.feature}/${state.sample} is at http://${values.host}:${values.port}/`);

@@ -1,10 +1,11 @@
+import { once } from 'node:events';
 import { prepareFirstVisit, startSandbox } from '../../sandbox/main';
 import { json } from '../../sandbox/web/replies';
 import type { LiveState } from './state';
 
-// The sandbox in a process of its own, which `scripts/live.mjs` starts anew when its code has changed.
+// The sandbox in a process of its own, which `scripts/live.mjs` starts anew when its code may have changed.
 
-let state: LiveState | undefined;
+let [state]: LiveState[] = await once(process, 'message');
 process.on('message', (told: LiveState) => (state = told));
 process.on('disconnect', () => process.exit());
 
