@@ -145,7 +145,10 @@ export type View<C> = Kinds[C extends { kind: infer K extends keyof Kinds } ? K 
 const byName = new Map<string, PackageSource>();
 const byId = new Map<string, PackageSource>();
 
-/** Declares a package: the one list from which both the views and their types are made. */
+/**
+ * Declares a package: the one list from which both the views and their types are made. Addresses of views may name it
+ * by its id; a new package takes any eight letters that are free.
+ */
 export function definePackage<const Name extends string, const C extends Components>(
   name: Name,
   id: string,
