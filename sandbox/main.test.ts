@@ -133,6 +133,16 @@ test('who sends more than a client would is cut off, and keeps nobody waiting', 
   logged.mockRestore();
 });
 
+test('one machine leaves sockets for the others', async () => {
+  const address = sandbox.url.replace('http', 'ws');
+  const sockets = Array.from({ length: 130 }, () => new WebSocket(address));
+  const opened = await Promise.all(
+    sockets.map(socket => new Promise(done => socket.once('open', done).once('error', () => done(null)))),
+  );
+  expect(opened.filter(one => one === null).length).toBeGreaterThanOrEqual(30);
+  for (const socket of sockets) socket.terminate();
+});
+
 test('a frame in many pieces costs no more than its length', () => {
   const reader = new FrameReader();
   const copied = vi.spyOn(Uint8Array.prototype, 'set');
