@@ -139,7 +139,7 @@ export class Visits {
     // What a screen draws by lot looks the same each time.
     setRandom(seededRandom(3));
     const sitting = new Sitting(this.player, isPrepared ? PATIENCE : undefined);
-    if (isPrepared) sitting.press = async () => {};
+    if (isPrepared) sitting.press = this.pressWhatIsMissing();
     try {
       await sitting.run(sample);
     } catch {
@@ -147,5 +147,14 @@ export class Visits {
     }
     for (const node of shownNodes(stage)) if (node instanceof TextInput && !node.text) node.enter('Pepper');
     return true;
+  }
+
+  /** Each button of /sandbox has been pressed before. Only a sample that presses it again and again still needs it. */
+  private pressWhatIsMissing() {
+    const pressed = new Set<string>();
+    return async (title: string) => {
+      if (pressed.has(title)) await this.player.press(title);
+      pressed.add(title);
+    };
   }
 }
