@@ -140,7 +140,7 @@ test('a late boss takes two troops in turn', async () => {
       .getPlayerManager()
       .getAllTeamPlayer(1)
       .map(god => god.getFightData().troopIndex);
-    road().rounds.next([1]);
+    road().ending.decide('won');
     return troops[0];
   };
   while (nextStage() !== 50008) {
@@ -167,8 +167,8 @@ test(
       ['ReqSelectZoneFightGodsMsg'],
       ['ReqEnterSglZoneMsg'],
       ['ReqSglFightingAbilityMsg', () => road().reports.sendFightTempCheckInfo()],
-      ['ReqExpedWinMsg', () => road().rounds.next([1])],
-      ['ReqSglZoneFailMsg', () => road().rounds.next([2])],
+      ['ReqExpedWinMsg', () => road().ending.decide('won')],
+      ['ReqSglZoneFailMsg', () => road().ending.decide('lost')],
       ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
     ];
     for (const [at, act] of breaks) {
@@ -238,7 +238,7 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
   await player.receive('-4,100000');
   while (road() === first) {
     await meetBoss(player);
-    road().rounds.next([1]);
+    road().ending.decide('won');
     await untilBack(player);
   }
   await player.until(() => enemies().length, 'a pack');

@@ -40,6 +40,7 @@ import { CameraWork } from './cameraWork';
 import { Countdown } from './countdown';
 import { DragCameraManager } from './dragCameraManager';
 import { FightBars } from './fightBars';
+import { FightEnding, type Outcome } from './fightEnding';
 import { FightHallows } from './fightHallows';
 import { FightPauses } from './fightPauses';
 import { FightReports } from './fightReports';
@@ -70,6 +71,7 @@ export class BaseFight extends BehaviorObject {
   readonly gods = new PlayersGods(this);
   readonly reports = new FightReports(this);
   readonly missiles = new NumberedMissiles();
+  readonly ending = new FightEnding(this);
   readonly m_helper: BaseFightHelper = new BaseFightHelper(this);
   /** Runs with the fight: faster at a quick speed, and not during a big skill or a pause. */
   readonly countdown = new Countdown(ms => {
@@ -148,6 +150,7 @@ export class BaseFight extends BehaviorObject {
     this.m_checkedFightOver = this.pauses._stopFighting = this.pauses._pauseFighting = false;
     this.rules.pauseAddDragonTime = this.rules.fightEndNoCure = this.hallows.m_usingHoly = false;
     this.bars.restart();
+    this.ending.restart();
     this.openings.restart();
     this.reports.restart();
     this.getDragonFightManager()?.onRestartFight();
@@ -167,10 +170,25 @@ export class BaseFight extends BehaviorObject {
     if (!this.isDeleted) this.reports.onPeopleDie(fighter);
   }
 
-  checkFightOver() {}
-  onUILimitTimeOver() {}
+  // its end
+
+  /** The rule, asked after each death; nothing while the fight goes on. */
+  outcome(): Outcome | undefined {
+    return undefined;
+  }
+  /** What follows the end, once. */
+  onDecided(_outcome: Outcome) {}
+
+  checkFightOver() {
+    this.ending.check();
+  }
+  onUILimitTimeOver() {
+    this.ending.decide('timeOver');
+  }
+  onBtnLeaveImpl() {
+    this.ending.decide('left');
+  }
   onServerTimeOver(_notice?: unknown) {}
-  onBtnLeaveImpl() {}
   onCopyRewardPanelClose() {}
   /** A fight that waits for an answer of the server asks again, or ends. */
   onSocketClosed() {}

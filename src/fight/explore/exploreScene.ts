@@ -7,6 +7,7 @@ import { askServer } from '../../framework/askServer';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
+import type { Outcome } from '../base/fightEnding';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter, letAct } from '../entry/baseFightAdapter';
 import { DisplayEffect } from '../entry/godPlacing';
@@ -62,8 +63,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   private readonly m_bossList = new Map<ExploreMonster, Player3D | null>();
   private skillLists = emptySkillLists();
   private status = new AdvSceneStatus();
-  /** Also while the monsters are still coming. */
-  private m_isFightOver = false;
+  private areMonstersComing = false;
   private m_isCloseReward = false;
   private m_refresh = false;
   /** Tells the server how the fight has ended, as long as that is not answered. */
@@ -88,7 +88,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.restartFight();
     this._toSaveScene();
     this.m_gameType = GameType.FIGHT;
-    this.camera.enableDragCamera = this.m_isFightOver = this.rules.m_cancelInitGodSkill = true;
+    this.camera.enableDragCamera = this.areMonstersComing = this.rules.m_cancelInitGodSkill = true;
     this.rules.canClickOperate = this.m_isCloseReward = this.m_refresh = false;
     this.m_fightTime = 0;
     this.host.enterFight();
@@ -127,7 +127,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     super.beginFight();
     this.bars.updateUIMsg();
     CopyUtil.playBossComing();
-    this.m_isFightOver = false;
+    this.areMonstersComing = false;
     this.countdown.beginUILimitTime(this.timeLimit());
     // nobody may be left to fight
     this.checkFightOver();
@@ -168,19 +168,14 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.checkFightOver();
   }
 
-  /** If both sides fall at once, the fight is lost. */
-  override checkFightOver() {
-    if (this.isDeleted || !this.isFighting() || this.m_checkedFightOver || this.m_isFightOver) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length > 1) return;
-    this.m_isFightOver = true;
-    this.countdown.stopUILimitTime();
-    if (teams[0] === TEAM_MY) CopyUtil.playEndFightCamera(this, () => this.endFight(true));
-    else clock.once(D3Const.OVER_FIGHT_DELAY, this, this.lose);
+  override outcome(): Outcome | undefined {
+    return this.isFighting() && !this.areMonstersComing ? super.outcome() : undefined;
   }
 
-  override onUILimitTimeOver() {
-    this.lose();
+  override onDecided(outcome: Outcome) {
+    if (outcome !== 'timeOver') this.countdown.stopUILimitTime();
+    if (outcome === 'lost') clock.once(D3Const.OVER_FIGHT_DELAY, this, this.lose);
+    else this.endFight(outcome === 'won');
   }
 
   /** Who leaves has lost, and keeps his wounds. After the end it leads back, whatever became of the result. */

@@ -6,6 +6,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { BaseFight } from '../base/baseFight';
+import { lastTeamStanding, type Outcome } from '../base/fightEnding';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import { GodBuilder } from '../fighter/godBuilder';
@@ -137,17 +138,18 @@ export class HookFight extends BaseFight {
     super.onPeopleDie(fighter);
     if (fighter.teamID === TEAM_MY) this.packs.handleTeam1Die(fighter);
     if (fighter.teamID === TEAM_ENEMY) this.drops.handleTeam2Die(fighter);
+    if (!this.m_fightingBoss && !this.fightersOf(TEAM_ENEMY).length) this.packs.delayToRefresh();
     this.checkFightOver();
   }
 
-  /** On the road the next pack comes; the rounds decide about a boss. */
-  override checkFightOver() {
-    if (!this.m_fightingBoss && !this.fightersOf(TEAM_ENEMY).length) this.packs.delayToRefresh();
-    this.rounds.checkFightOver();
+  /** Of a boss round; the road has no end. */
+  override outcome(): Outcome | undefined {
+    return this.m_fightingBoss && this.rounds.m_bossList.length ? lastTeamStanding(this) : undefined;
   }
 
-  override onUILimitTimeOver() {
-    if (!this.m_checkedFightOver) this.rounds.next([TEAM_ENEMY]);
+  override onDecided(outcome: Outcome) {
+    if (outcome === 'won') this.rounds.onWin();
+    else this.rounds.onLose();
   }
 
   override onBtnLeaveImpl() {

@@ -192,11 +192,6 @@ export class HookRounds {
     teachBosses(this.m_bossList, this.fight.campaign.m_bossConfig);
   }
 
-  next(teamsLeft: readonly number[]) {
-    if (teamsLeft[0] === TEAM_MY) this.onWin();
-    else if (this.fight.m_fightingBoss) this.onLose();
-  }
-
   onWin() {
     if (!this.fight.m_fightingBoss) return;
     this.haltRound();
@@ -218,7 +213,8 @@ export class HookRounds {
     this.m_hookBossFight.innerRefreshRoundBoss(this.getNowBossGroup());
   }
 
-  private onLose() {
+  onLose() {
+    if (!this.fight.m_fightingBoss) return;
     this.haltRound();
     this.m_lockLeaveBtn = true;
     this.m_hookBossFight.markRound(RoundResult.lost);
@@ -248,14 +244,6 @@ export class HookRounds {
   clearBosses() {
     for (const boss of this.m_bossList.splice(0)) boss.onDelete();
     this.m_thisRoundLoadBossNum = 0;
-  }
-
-  /** If both sides fall at once, the round is lost. */
-  checkFightOver() {
-    const { fight } = this;
-    if (!fight.m_fightingBoss || fight.m_checkedFightOver || !this.m_bossList.length) return;
-    const teams = fight.getPlayerManager().teamIDArray;
-    if (teams.length < 2) this.next(teams);
   }
 
   onDelete() {

@@ -4,25 +4,25 @@ import { q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTab
 import type { OnAbyssFinish } from '../../data/nodes/copies/abyssDataNode';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
+import type { Outcome } from '../base/fightEnding';
 import { TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
+import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
-import { ReportedFight } from '../zone/reportedFight';
 import { AbyssFightUtil } from './abyssFightUtil';
 
 const LIMIT_SECONDS = 90;
 
 /** One floor of the abyss, against the clock. The node of the abyss tells the server the result, and shows it. */
-export class AbyssFight extends ReportedFight {
+export class AbyssFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   private floor = 0;
   private onFinish?: OnAbyssFinish;
   private monsters: Player3D[] = [];
   private beginTime = GameUtils.ServerTime;
-  private hasEnded = false;
 
   setCopyInfo(floor: number, onFinish: OnAbyssFinish) {
     this.floor = floor;
@@ -34,7 +34,7 @@ export class AbyssFight extends ReportedFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.hasEnded) return;
+    if (this.isDeleted || this.ending.isDecided) return;
     this.beginTime = GameUtils.ServerTime;
     this.loadMonsters();
     AbyssFightUtil.handleBuff(this);
@@ -52,24 +52,9 @@ export class AbyssFight extends ReportedFight {
   }
 
   override onStandardInitFSM() {
-    if (this.hasEnded) return;
+    if (this.ending.isDecided) return;
     letAct([...this.fightersOf(TEAM_MY), ...this.monsters]);
     this.openings.handleGodSkillAfterBeginFight();
-  }
-
-  /** If both sides fall at once, the fight is lost. */
-  override checkFightOver() {
-    if (this.isDeleted) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length <= 1) this.end(teams[0] === TEAM_MY);
-  }
-
-  override onUILimitTimeOver() {
-    this.end(false);
-  }
-
-  override onBtnLeaveImpl() {
-    this.end(false);
   }
 
   override onDelete() {
@@ -91,22 +76,16 @@ export class AbyssFight extends ReportedFight {
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 
-  private end(isWon: boolean) {
-    if (this.hasEnded) return;
-    this.hasEnded = true;
+  override onDecided(outcome: Outcome) {
+    const isWon = outcome === 'won';
     this._isWin = isWon;
     this.countdown.stopUILimitTime();
     this.sendFightEndCheckInfoOnCopy();
-    CopyUtil.sendRemainGodMsg(
-      this.zoneModelId,
-      this.gods.getAliveGodLongIDs(),
-      this,
-      isWon ? EndType.won : EndType.other,
-    );
+    this.sendEndRecord(isWon ? EndType.won : EndType.other);
     const injuries = this.reports.buildInjureRecord();
     this.onFightOver();
     const { floor, beginTime } = this;
     const duration = GameUtils.ServerTime - beginTime;
-    this.tell(() => this.onFinish?.(isWon, floor, injuries, beginTime, duration));
+    this.telling.tell(() => this.onFinish?.(isWon, floor, injuries, beginTime, duration));
   }
 }

@@ -99,7 +99,7 @@ export class ActivityBossFight extends DamageFight {
       return;
     }
     H5Console.log("The activity's boss has taken all that counts");
-    this._toEndFight();
+    this.ending.decide('won');
   }
 
   _handleInjureBuff(boss: Player3D) {
@@ -125,7 +125,7 @@ export class ActivityBossFight extends DamageFight {
     H5Console.log(`The activity's boss has taken ${damage} in all`);
     const { zoneModelId, m_bossParam: bands } = this;
     const request = new ReqActBossEndRewardMsg({ hurt: BigInt(damage) });
-    this.tell(() =>
+    this.telling.tell(() =>
       askServer(this, request, ResEndPanelItemsGodsMsg, panel =>
         this.copy.onFinish({ zoneModelId, injuries, panel, bands, damage }),
       ),

@@ -12,13 +12,12 @@ import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ReqWinCompareMsg } from '../../protocol/relations';
 import { ReqSglZoneFailMsg, type ResSglGodElfsMsg } from '../../protocol/zoneFight';
-import { TEAM_MY } from '../constants';
+import type { Outcome } from '../base/fightEnding';
 import { GameCenter } from '../entry/gameCenter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyFight } from '../zone/copyFight';
-import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 
 const ARENA = 1;
@@ -77,47 +76,20 @@ export class CompareFight extends CopyFight {
     this.fallen.push(god);
   }
 
-  // Of the four ways to end only the first counts.
-
-  /** If both sides fall at once, the duel is lost. */
-  override checkFightOver() {
-    if (this.isDecided) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length > 1) return;
-    this.decide();
-    if (teams[0] === TEAM_MY) {
-      CopyUtil.playEndFightCamera(this, () => {
-        this.sendEndRecord(EndType.won);
-        this.onFinish(true, this.reports.buildInjureRecord());
-      });
-    } else {
-      this.sendEndRecord(EndType.other);
-      clock.once(D3Const.OVER_FIGHT_DELAY, this, () =>
-        this.onFinish(false, this.reports.buildInjureRecord()),
-      );
-    }
-    this.onFightOver();
-  }
-
-  override onUILimitTimeOver() {
-    if (this.isDecided) return;
-    this.decide();
-    this.sendEndRecord(EndType.other);
-    this.onFinish(false, this.reports.buildInjureRecord());
+  override onDecided(outcome: Outcome) {
+    this.m_checkedFightOver = true;
+    this.sendFightEndCheckInfoOnCopy();
+    this.countdown.stopUILimitTime();
+    this.sendEndRecord(outcome === 'won' ? EndType.won : outcome === 'left' ? EndType.left : EndType.other);
+    const finish = () =>
+      this.onFinish(outcome === 'won', this.reports.buildInjureRecord(), outcome === 'left');
+    if (outcome === 'lost') clock.once(D3Const.OVER_FIGHT_DELAY, this, finish);
+    else finish();
     this.onFightOver();
   }
 
   override onServerTimeOver() {
     this.onUILimitTimeOver();
-  }
-
-  override onBtnLeaveImpl() {
-    if (this.isDecided) return;
-    this.decide();
-    this.sendEndRecord(EndType.left);
-    this.onFinish(false, this.reports.buildInjureRecord(), true);
-    this.onBeforeLeave();
-    this.onFightOver();
   }
 
   onFinish(isWon: boolean, records: ShowRecord[], hasLeft = false) {
@@ -149,19 +121,5 @@ export class CompareFight extends CopyFight {
     fightScreen.page.setLeaveDialogTxt(null, null);
     for (const god of this.fallen.splice(0)) if (!god.isDeleted) god.onDelete();
     super.onDelete();
-  }
-
-  private get isDecided(): boolean {
-    return this.m_checkedFightOver || this.isDeleted;
-  }
-
-  private decide() {
-    this.m_checkedFightOver = true;
-    this.sendFightEndCheckInfoOnCopy();
-    this.countdown.stopUILimitTime();
-  }
-
-  private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 }

@@ -4,19 +4,20 @@ import { q_buffs } from '../../data/config/skillTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
+import type { Outcome } from '../base/fightEnding';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
+import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
-import { ReportedFight } from '../zone/reportedFight';
 
 /** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
-export abstract class DamageFight extends ReportedFight {
+export abstract class DamageFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_tempInjure = 0;
@@ -58,10 +59,16 @@ export abstract class DamageFight extends ReportedFight {
   }
 
   /** The boss's death ends nothing. */
-  override checkFightOver() {
-    if (this.m_checkedFightOver || this.isDeleted) return;
+  override outcome(): Outcome | undefined {
     const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length !== 1 || teams[0] === TEAM_MY) return;
+    return teams.length === 1 && teams[0] !== TEAM_MY ? 'lost' : undefined;
+  }
+
+  override onDecided(outcome: Outcome) {
+    if (outcome !== 'lost') {
+      this._toEndFight();
+      return;
+    }
     this.m_checkedFightOver = true;
     this.countdown.stopUILimitTime();
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
@@ -69,26 +76,21 @@ export abstract class DamageFight extends ReportedFight {
   }
 
   _toEndFight() {
-    if (this.m_end) return;
     this.m_end = true;
     // while the boss still has his row
     const injuries = this.reports.buildInjureRecord();
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, EndType.other);
+    this.sendEndRecord(EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage(injuries);
     this.countdown.stopUILimitTime();
     this.onFightOver();
   }
 
-  override onUILimitTimeOver() {
-    this._toEndFight();
-  }
-
   /** It is also the way out of a fight whose result never comes. */
   override onBtnLeaveImpl() {
     if (this.m_end) this.delayFightOver(true, 0);
-    else this._toEndFight();
+    else super.onBtnLeaveImpl();
   }
 
   override onDelete() {

@@ -23,6 +23,7 @@ import {
   type ResGenSglMonWithHpMsg,
   type SglMonWithHpInfo,
 } from '../../protocol/zoneFight';
+import type { Outcome } from '../base/fightEnding';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DEAD_TOO, EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
@@ -30,10 +31,10 @@ import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
 import { isOffline } from '../zone/awaitResult';
+import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
-import { ReportedFight } from '../zone/reportedFight';
 import { DevilRanking } from './devilRanking';
 
 export type OnDevilFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
@@ -55,7 +56,7 @@ const tables = DevilComingProtoManager.Instance;
 const devils = () => services.data.DevilNode;
 
 /** One attempt at a devil whom many hit in turn. The server keeps its hit points, and ends the fight. */
-export class DevilBossFight extends ReportedFight {
+export class DevilBossFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   static readonly EXTRA_ATTR_ALL_addDmgAdd = 0;
 
@@ -67,8 +68,6 @@ export class DevilBossFight extends ReportedFight {
   private monsters: readonly SglMonWithHpInfo[] = [];
   private _onFinish?: OnDevilFinish;
   private m_poolCfg?: PoolRow;
-  /** The server has been told how it ended: what dies later changes nothing. */
-  private isDecided = false;
 
   setCopyInfo(befallId: bigint, { sglmonWithHp }: ResGenSglMonWithHpMsg, onFinish: OnDevilFinish) {
     this.m_devilId = befallId;
@@ -80,7 +79,7 @@ export class DevilBossFight extends ReportedFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.isDecided) return;
+    if (this.isDeleted || this.ending.isDecided) return;
     const { page } = fightScreen;
     this.ranking = new DevilRanking(tables.getBossMaxHP(this.m_devilId));
     this.refreshRound();
@@ -109,13 +108,24 @@ export class DevilBossFight extends ReportedFight {
     if (!this.isDeleted) clock.once(1, this, this.judge);
   }
 
-  override onUILimitTimeOver() {
-    if (this.isDecided) return;
-    this.isDecided = true;
-    this.sendEndRecord(EndType.other);
-    this.autoUploadBossInjure();
-    this.tell(() => hub.sendNetData(new ReqCountDownOverSglZoneMsg()));
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  /** Without anybody left he has fallen. */
+  override outcome(): Outcome | undefined {
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length > 1) return undefined;
+    return teams[0] === TEAM_ENEMY ? 'lost' : 'won';
+  }
+
+  override onDecided(outcome: Outcome) {
+    if (outcome === 'won') {
+      this.sendEndRecord(EndType.won);
+      this.awaitResult();
+    } else if (outcome === 'lost') this.onDefeat();
+    else this.onTimeOver();
+  }
+
+  /** Also when it is decided: the server may not have answered. */
+  override onBtnLeaveImpl() {
+    this.leaveZone();
   }
 
   override onBeforeLeave() {
@@ -208,35 +218,34 @@ export class DevilBossFight extends ReportedFight {
   }
 
   private judge() {
-    if (this.isDecided || this.m_checkedFightOver) return;
+    if (this.ending.isDecided || this.m_checkedFightOver) return;
     this.autoUploadBossInjure();
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length > 1) return;
-    if (teams[0] !== TEAM_ENEMY) {
-      this.sendEndRecord(EndType.won);
-      this.awaitResult();
-      return;
-    }
-    this.isDecided = true;
+    super.checkFightOver();
+  }
+
+  private onTimeOver() {
+    this.sendEndRecord(EndType.other);
+    this.autoUploadBossInjure();
+    this.telling.tell(() => hub.sendNetData(new ReqCountDownOverSglZoneMsg()));
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  }
+
+  private onDefeat() {
     this.sendFightEndCheckInfoOnCopy();
     this.sendEndRecord(EndType.other);
-    this.tell(() => hub.sendNetData(new ReqSglZoneFailMsg()));
+    this.telling.tell(() => hub.sendNetData(new ReqSglZoneFailMsg()));
     this.countdown.stopUILimitTime();
     this.onFightOver();
     this._onFinish?.(false, this.reports.buildInjureRecord());
   }
 
-  private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
-  }
-
   /** The server ends it by itself. */
   private awaitResult() {
-    this.isDecided = true;
-    this.tell(() => {});
+    this.ending.isDecided = true;
+    this.telling.tell(() => {});
   }
 
-  protected override onNoResult() {
+  override onNoResult() {
     this.onAfterLeave();
   }
 
@@ -247,7 +256,7 @@ export class DevilBossFight extends ReportedFight {
 
   private onBossDie(panel: ResEndPanelBaseMsg) {
     if (this.isDeleted) return;
-    this.isDecided = true;
+    this.ending.isDecided = true;
     hub.removeNetListen(this, this._fightEndCall);
     clock.clear(this, this.autoUploadBossInjure);
     this.countdown.stopUILimitTime();

@@ -49,7 +49,7 @@ export class GodTryFight extends WaveFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
+    if (this.isDeleted || this.ending.isDecided) return;
     CopyUtil.playBossComing();
     this.refreshRound();
     this.bars.updateGodInfo(false);
@@ -75,7 +75,7 @@ export class GodTryFight extends WaveFight {
   }
 
   override onStandardInitFSM() {
-    if (this.m_end) return;
+    if (this.ending.isDecided) return;
     super.onStandardInitFSM();
     this.handleAttrAdd();
     // the bar begins anew, with what the lent gods have gained
@@ -92,7 +92,7 @@ export class GodTryFight extends WaveFight {
 
   /** A talk may outlast the fight. */
   private resume(): boolean {
-    if (this.isDeleted || this.m_end) return false;
+    if (this.isDeleted || this.ending.isDecided) return false;
     this.pauses.setPauseFighting(false);
     this.onContinueFromGuide();
     return true;

@@ -99,7 +99,7 @@ export class GuildBossFight extends DamageFight {
     this._handleInjureReward(fighter);
     if (!this.m_bossMaxHurt || this.m_tempInjure < this.m_bossMaxHurt) return;
     H5Console.log(`The guild's boss has taken all that counts: ${this.m_tempInjure}`);
-    this._toEndFight();
+    this.ending.decide('won');
   }
 
   _handleInjureBuff(boss: Player3D) {
@@ -153,7 +153,7 @@ export class GuildBossFight extends DamageFight {
   // the end
 
   override onServerTimeOver() {
-    this._toEndFight();
+    this.ending.decide('timeOver');
   }
 
   protected tellDamage(injuries: ShowRecord[]) {
@@ -166,7 +166,7 @@ export class GuildBossFight extends DamageFight {
     const hurt = BigInt(Math.floor(this.m_tempInjure));
     H5Console.log(`The guild's boss ${this.bossId} has taken ${hurt}`);
     const request = new ReqFbEndRewardMsg({ qid: this.bossId, hurt });
-    this.tell(() =>
+    this.telling.tell(() =>
       askServer(this, request, ResEndPanelItemsGodsMsg, panel =>
         this.m_onFinish?.(this.bossId, injuries, panel),
       ),

@@ -44,7 +44,7 @@ export class OceanBossFight extends OneRoundFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
+    if (this.isDeleted || this.ending.isDecided) return;
     CopyUtil.playBossComing();
     this._refreshRound();
     this.bars.updateGodInfo(false);
@@ -86,7 +86,7 @@ export class OceanBossFight extends OneRoundFight {
   }
 
   override onStandardInitFSM() {
-    if (this.m_end) return;
+    if (this.ending.isDecided) return;
     letAct([...this.fightersOf(TEAM_MY), ...(this.m_boss ? [this.m_boss] : [])]);
     this.openings.handleGodSkillAfterBeginFight();
   }
@@ -103,7 +103,7 @@ export class OceanBossFight extends OneRoundFight {
     const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
     H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
     const injuries = this.reports.buildInjureRecord();
-    this.tell(() => {
+    this.telling.tell(() => {
       MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
       askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel =>
         this.m_onFinish?.(this.zoneModelId, injuries, panel),

@@ -11,7 +11,7 @@ import { fightScreen } from '../ports';
 import { CopyUtil } from '../zone/copyUtil';
 import { type OnWaveFinish, WaveFight } from './waveFight';
 
-/** The wave of a story zone. */
+/** The wave of a story zone: a trial of the tutorial, or one that opens a god's divine fire. */
 export class StoryFight extends WaveFight {
   m_config!: StorySglzone;
   /** Those whose full anger the tutorial has been asked about. */
@@ -32,7 +32,7 @@ export class StoryFight extends WaveFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
+    if (this.isDeleted || this.ending.isDecided) return;
     const gods = this.fightersOf(TEAM_MY);
     for (const [slot, anger] of numberPairs(this.m_config.q_rage))
       gods.find(god => god.teamPos === slot + 1)?.setSp(anger);
@@ -60,7 +60,7 @@ export class StoryFight extends WaveFight {
   /** It may want to show a big skill: it is asked once whenever a god's anger has filled. */
   override onUpdate() {
     super.onUpdate();
-    if (!this.m_monsterList.length || this.m_end || this.pauses.m_stopForGuide) return;
+    if (!this.m_monsterList.length || this.ending.isDecided || this.pauses.m_stopForGuide) return;
     for (const god of this.fightersOf(TEAM_MY)) {
       if (god.getSp() < god.getSpMax()) this.asked.delete(god);
       else if (!this.asked.has(god) && this.triggerGodEnergyGuide(god)) return;
@@ -86,9 +86,3 @@ export class StoryFight extends WaveFight {
     return this.pauses.m_stopForGuide;
   }
 }
-
-/** The trial that opens a god's divine fire. */
-export class GodFireFight extends StoryFight {}
-
-/** The trial that a step of the tutorial starts. */
-export class GuideStoryFight extends StoryFight {}

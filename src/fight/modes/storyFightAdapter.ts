@@ -8,7 +8,7 @@ import { beginFightAfter } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import type { ZoneMessage } from '../zone/copyFight';
-import { GodFireFight, GuideStoryFight, type StoryFight } from './storyFight';
+import { StoryFight } from './storyFight';
 import type { OnWaveFinish, WaveFight } from './waveFight';
 
 export interface StoryFightArguments {
@@ -60,24 +60,16 @@ export abstract class WaveFightAdapter extends BaseFightAdapter {
 
 export class GuideStoryFightAdapter extends WaveFightAdapter {
   makeFight({ gods, zone, config, onFinish }: StoryFightArguments): StoryFight {
-    const fight = this.createFight();
+    const fight = new StoryFight();
     fight.setZoneInfo(zone, { showTitle: false, loadMap: false });
     fight.setCopyInfo(config, onFinish);
     fight.loadMap();
     return this.enter(fight, gods);
   }
-
-  protected createFight(): StoryFight {
-    return new GuideStoryFight();
-  }
 }
 
 /** The same, with the player's dragons. */
 export class GodFireFightAdapter extends GuideStoryFightAdapter {
-  protected override createFight(): StoryFight {
-    return new GodFireFight();
-  }
-
   protected override onGodsEntered(fight: BaseFight) {
     letDragonsEnter(fight);
     fightScreen.page.dragonSkill.showAll();

@@ -7,11 +7,9 @@ import { H5Console } from '../../framework/h5Console';
 import { BaseFight } from '../base/baseFight';
 import { skillOfHallow } from '../base/fightHallows';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
-import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { SFRReader } from '../replay/reader';
 import { recordRunOf, type ShowsRecord } from '../replay/runner';
-import { CopyUtil } from '../zone/copyUtil';
 
 const TEST_MAP = 3046;
 const HALLOW_SKILL_1 = 100001;
@@ -82,15 +80,6 @@ export class TestFight extends BaseFight implements ShowsRecord {
 
   onRecordBroken() {
     this.onBtnLeaveImpl();
-  }
-
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    this.checkFightOver();
-  }
-
-  override checkFightOver() {
-    if (this.getPlayerManager()?.teamIDArray.length === 1) CopyUtil.playEndFightCamera(this, null);
   }
 
   override onBtnLeaveImpl() {

@@ -57,7 +57,7 @@ export abstract class WaveFight extends OneRoundFight {
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
     const injuries = this.reports.buildInjureRecord();
-    this.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));
+    this.telling.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));
   }
 
   override onDelete() {

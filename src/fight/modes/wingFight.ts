@@ -6,14 +6,15 @@ import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqWingEndFinalAddExpMsg, ReqWinWaveWingFBMsg } from '../../protocol/copies';
 import { ReqCountDownOverSglZoneMsg } from '../../protocol/zoneFight';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import type { Outcome } from '../base/fightEnding';
+import { TEAM_ENEMY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
-import { ReportedFight } from '../zone/reportedFight';
 
 export type OnWingFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 export type OnWingTimeOver = (experience: number, injuries: ShowRecord[], notice?: unknown) => void;
@@ -25,7 +26,7 @@ const NEXT_WAVE_DELAY = 1500;
 const send = (message: object) => MsgDispatcher.Instance.sendNetData(message);
 
 /** A daily copy: waves of monsters, each against the clock. Whoever has started it shows the result. */
-export class WingFight extends ReportedFight {
+export class WingFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   m_wingNowRound = 0;
   m_cfgFromUI!: Difficulty;
@@ -118,31 +119,34 @@ export class WingFight extends ReportedFight {
 
   // the end
 
+  /** Between waves and after a time-out the field is empty, too. A wave that is won brings the next. */
   override checkFightOver() {
-    if (this.m_checkedFightOver || this.isDeleted || this.phase !== 'wave') return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length > 1) return;
-    this.sendFightEndCheckInfoOnCopy();
-    if (teams[0] !== TEAM_MY) {
-      this.sendEndRecord(EndType.other);
-      this.end(false);
-      return;
-    }
-    this.phase = 'break';
-    CopyUtil.playEndFightCamera(this, () => {
-      this.sendEndRecord(EndType.won);
-      this._handleWinWave();
-    });
+    if (this.phase !== 'wave') return;
+    const isLastWave = this.m_wingNowRound >= this.m_wingFightCfg.q_max_wave;
+    if (isLastWave || this.m_checkedFightOver || this.isDeleted || this.outcome() !== 'won')
+      super.checkFightOver();
+    else this._handleWinWave();
   }
 
   _handleWinWave() {
-    if (this.m_wingNowRound >= this.m_wingFightCfg.q_max_wave) {
-      this.end(true);
-      return;
-    }
+    this.phase = 'break';
+    this.sendFightEndCheckInfoOnCopy();
+    this.sendEndRecord(EndType.won);
     this.countdown.stopUILimitTime();
     this.onWaveWing();
     clock.once(NEXT_WAVE_DELAY, this, this.onBeginNextWave);
+  }
+
+  override onDecided(outcome: Outcome) {
+    if (outcome === 'timeOver') {
+      this.waitForServer();
+      return;
+    }
+    const isWon = outcome === 'won';
+    this.sendFightEndCheckInfoOnCopy();
+    this.sendEndRecord(isWon ? EndType.won : EndType.other);
+    this.sendExpToServer();
+    this.callFinish(isWon);
   }
 
   callFinish(isWon: boolean) {
@@ -152,7 +156,7 @@ export class WingFight extends ReportedFight {
     this.onFightOver();
     clock.once(D3Const.OVER_FIGHT_DELAY, this, () => {
       const injuries = this.reports.buildInjureRecord();
-      this.tell(() => this.m_onAllFinish?.(isWon, injuries));
+      this.telling.tell(() => this.m_onAllFinish?.(isWon, injuries));
     });
   }
 
@@ -161,10 +165,10 @@ export class WingFight extends ReportedFight {
   }
 
   /** The server answers with the end of the copy. */
-  override onUILimitTimeOver() {
+  private waitForServer() {
     this.phase = 'timeOver';
     this.sendEndRecord(EndType.other);
-    this.tell(() => send(new ReqCountDownOverSglZoneMsg()));
+    this.telling.tell(() => send(new ReqCountDownOverSglZoneMsg()));
     this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
@@ -178,11 +182,11 @@ export class WingFight extends ReportedFight {
     this.sendEndRecord(EndType.other);
     this.onFightOver();
     const injuries = this.reports.buildInjureRecord();
-    this.tell(() => this.m_onTimeOver?.(this._addExp, injuries, notice));
+    this.telling.tell(() => this.m_onTimeOver?.(this._addExp, injuries, notice));
   }
 
   override onBtnLeaveImpl() {
-    if (this.phase !== 'over') super.onBtnLeaveImpl();
+    if (this.phase !== 'over') this.leaveZone();
   }
 
   override onAfterLeave() {
@@ -193,15 +197,6 @@ export class WingFight extends ReportedFight {
     if (this.isDeleted) return;
     this.deleteMonsters();
     super.onDelete();
-  }
-
-  private end(isWon: boolean) {
-    this.sendExpToServer();
-    this.callFinish(isWon);
-  }
-
-  private sendEndRecord(endType: number) {
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 
   /** The fallen are in no team any more. */

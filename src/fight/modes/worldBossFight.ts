@@ -10,14 +10,15 @@ import {
   ResWorldBossInfoUpdateMsg,
 } from '../../protocol/worldBoss';
 import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '../../protocol/zoneFight';
+import type { Outcome } from '../base/fightEnding';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { isOffline } from '../zone/awaitResult';
+import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
-import { ReportedFight } from '../zone/reportedFight';
 
 /** `isEnded` is off for a player who has left. */
 export type OnWorldBossFinish = (isEnded: boolean, injuries: ShowRecord[], panel: EndPanelMsg) => void;
@@ -31,7 +32,7 @@ const MOST_DAMAGE = 2 ** 31 - 1;
 const hub = MsgDispatcher.Instance;
 
 /** One attempt at a boss of the world. The server keeps his hit points, and tells the result. */
-export class WorldBossFight extends ReportedFight {
+export class WorldBossFight extends CopyFight {
   protected override readonly endsByDeaths = true;
   m_boss: Player3D | null = null;
   m_end = false;
@@ -72,18 +73,13 @@ export class WorldBossFight extends ReportedFight {
     if (fighter === this.m_boss && !this.m_end) this.unreported += damage;
   }
 
-  override checkFightOver() {
+  override onDecided(outcome: Outcome) {
+    if (outcome === 'left') {
+      this.hasLeft = !this.m_end;
+      this.askForResult(new ReqLeaveSglZoneMsg());
+    } else if (outcome === 'timeOver') this.giveUp();
     // with the next frame: the blow that has ended it may not be counted yet
-    if (!this.isDeleted && this.getPlayerManager().teamIDArray.length < 2) clock.once(1, this, this.giveUp);
-  }
-
-  override onUILimitTimeOver() {
-    this.giveUp();
-  }
-
-  override onBtnLeaveImpl() {
-    this.hasLeft ||= !this.m_end;
-    this.askForResult(new ReqLeaveSglZoneMsg());
+    else clock.once(1, this, this.giveUp);
   }
 
   override onReconnect() {
@@ -146,7 +142,7 @@ export class WorldBossFight extends ReportedFight {
   private askForResult(request: object) {
     if (this.m_end) return;
     this.stop();
-    this.tell(() => hub.sendNetData(request));
+    this.telling.tell(() => hub.sendNetData(request));
   }
 
   private stop() {
@@ -154,7 +150,7 @@ export class WorldBossFight extends ReportedFight {
     clock.clear(this, this.tellDamage);
     this.countdown.stopUILimitTime();
     this.injuries = this.reports.buildInjureRecord();
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, EndType.other);
+    this.sendEndRecord(EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage();
     this.onFightOver();
@@ -163,7 +159,7 @@ export class WorldBossFight extends ReportedFight {
   private onEndPanel(panel: EndPanelMsg) {
     if (endStatusOf(panel).zoneModelId !== this.zoneModelId) return;
     hub.removeNetListen(this);
-    this.stopTelling();
+    this.telling.stopTelling();
     if (!this.m_end) this.stop();
     this.onFinish(!this.hasLeft, this.injuries, panel);
   }

@@ -1,17 +1,46 @@
 import { CopyTypeName } from '../../data/config/copyTypeName';
-import { H5Console } from '../../framework/h5Console';
 import { guarded } from '../../platform/report';
 import { TEAM_MY } from '../constants';
 import { CopyUtil } from '../zone/copyUtil';
 import { type EndEntry, RecordedFight } from './recordedFight';
 
+interface Kind {
+  /** It opens the result of this copy itself, and tells the caller when it is deleted. Else it hands its end to him. */
+  resultOf?: number;
+  /** The enemy's big skills are shown as the player's are. */
+  showsEnemySkills?: boolean;
+}
+
 /** The replay of one fight. Its kinds differ in what follows the end. */
 export abstract class VideoFight extends RecordedFight {
-  protected abstract onEndFightVideoHandle(entry: EndEntry): void;
+  private readonly resultOf: number | undefined;
+
+  constructor({ resultOf, showsEnemySkills = false }: Kind = {}) {
+    super();
+    this.resultOf = resultOf;
+    this.rules.team2BigSkillSpShow = showsEnemySkills;
+  }
 
   override onSFREndFight(entry: EndEntry) {
     this.stopRecord();
     this.endBy(entry);
+  }
+
+  onEndFightVideoHandle(entry: EndEntry) {
+    this.showEnd(entry);
+  }
+
+  override onBtnLeaveVideoHandle() {
+    this.showEnd(this.recordedEnd);
+  }
+
+  override onDelete() {
+    const { m_onFinish: onFinish } = this;
+    if (onFinish && this.resultOf !== undefined) {
+      this.m_onFinish = null;
+      guarded('what follows a replay', onFinish);
+    }
+    super.onDelete();
   }
 
   protected endBy(entry: EndEntry) {
@@ -25,64 +54,38 @@ export abstract class VideoFight extends RecordedFight {
     this.bars.countHpMaxTeam2();
     this._initSFRRun();
   }
-}
 
-/** Hands its end to the caller, who shows the result. */
-export class VideoStarFight extends VideoFight {
-  onEndFightVideoHandle() {
-    this.m_onFinish?.();
-  }
-
-  override onBtnLeaveVideoHandle() {
-    this.m_onFinish?.();
+  private showEnd(entry: EndEntry | undefined) {
+    if (this.resultOf === undefined) this.m_onFinish?.();
+    else this._openRaward(this.resultOf, entry);
   }
 }
 
-/** The same, and the enemy's big skills are shown as the player's are. */
-export class VideoArenaFight extends VideoStarFight {
+export class VideoStarFight extends VideoFight {}
+
+export class VideoArenaFight extends VideoFight {
   constructor() {
-    super();
-    this.rules.team2BigSkillSpShow = true;
+    super({ showsEnemySkills: true });
   }
 }
 
-export class VideoSVSFight extends VideoArenaFight {}
+export class VideoSVSFight extends VideoFight {
+  constructor() {
+    super({ showsEnemySkills: true });
+  }
+}
 
-/** Opens the result itself, and tells the caller when it is deleted. */
 export class VideoGVGFight extends VideoFight {
-  protected readonly copyType: number = CopyTypeName.copyGVG;
-
-  onEndFightVideoHandle(entry: EndEntry) {
-    this._openRaward(this.copyType, entry);
-  }
-
-  override onBtnLeaveVideoHandle() {
-    this._openRaward(this.copyType, this.recordedEnd);
-  }
-
-  override onDelete() {
-    const { m_onFinish: onFinish } = this;
-    this.m_onFinish = null;
-    if (onFinish) guarded('what follows a replay', onFinish);
-    super.onDelete();
+  constructor() {
+    super({ resultOf: CopyTypeName.copyGVG });
   }
 }
 
-export class VideoTopFight extends VideoGVGFight {
-  protected override readonly copyType: number = CopyTypeName.copyPeakArena;
-  private m_topIsdeleted = false;
+/** Of the peak arena. */
+export const TOP_KIND: Kind = { resultOf: CopyTypeName.copyPeakArena, showsEnemySkills: true };
 
+export class VideoTopFight extends VideoFight {
   constructor() {
-    super();
-    this.rules.team2BigSkillSpShow = true;
-  }
-
-  override onDelete() {
-    if (this.m_topIsdeleted) {
-      H5Console.log('巅峰录像 重复onDelete 返回');
-      return;
-    }
-    this.m_topIsdeleted = true;
-    super.onDelete();
+    super(TOP_KIND);
   }
 }

@@ -5,7 +5,7 @@ import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { CopyUtil } from '../zone/copyUtil';
 import { type EndEntry, ROUND_MARKERS } from './recordedFight';
-import { VideoTopFight } from './videoFight';
+import { TOP_KIND, VideoFight } from './videoFight';
 import { VideoTeamsAdapter } from './videoFightAdapter';
 import { runArenaCamera, VideoFunc } from './videoFunc';
 
@@ -16,7 +16,7 @@ declare module '../registry' {
 }
 
 /** The records of a match of the peak arena, one after the other in one scene. The result is that of the last. */
-export class VideoTopContinuous extends VideoTopFight {
+export class VideoTopContinuous extends VideoFight {
   override m_useSglZoneTitle = true;
   /** The index of the record that is played. */
   m_round = 0;
@@ -25,7 +25,7 @@ export class VideoTopContinuous extends VideoTopFight {
   private m_datas: readonly ReplayObject[] = [];
 
   constructor(private readonly enterNext: (replay: ReplayObject) => void) {
-    super();
+    super(TOP_KIND);
   }
 
   setDatas(replays: readonly ReplayObject[]) {

@@ -11,10 +11,13 @@ import { clock } from '../../platform/clock';
 import type { ResZoneFightGodsMsg } from '../../protocol/troops';
 import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';
 import { BaseFight } from '../base/baseFight';
+import { lastTeamStanding, type Outcome } from '../base/fightEnding';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
+import { sendRemainGodMsg } from './endRecord';
+import { ResultTelling } from './resultTelling';
 
 /** What the server says of a zone that is entered. */
 export interface ZoneMessage {
@@ -37,10 +40,11 @@ const WITHOUT_LEAVE_TIP = [
   'copyHighBefall',
 ] as const;
 
-/** A fight inside a zone. It decides nothing: each mode brings its enemies, its time limit and its end. */
+/** A fight inside a zone. Each mode brings its enemies, its time limit, and what follows its end. */
 export class CopyFight extends BaseFight {
   /** Whether a fallen enemy leaves the field, and `checkFightOver` follows each death. */
   protected readonly endsByDeaths: boolean = false;
+  readonly telling = new ResultTelling(this);
   _zoneMessage: ZoneMessage | null = null;
   _godInfo: ResZoneFightGodsMsg | null = null;
   _addExp = 0;
@@ -129,7 +133,16 @@ export class CopyFight extends BaseFight {
     this.removePlayer(enemy);
   }
 
-  override onBtnLeaveImpl() {
+  /** The usual rule. */
+  override outcome(): Outcome | undefined {
+    return lastTeamStanding(this);
+  }
+
+  override onDecided(outcome: Outcome) {
+    if (outcome === 'left') this.leaveZone();
+  }
+
+  protected leaveZone() {
     this.onBeforeLeave();
     this.sendToServerLeave(true);
     this.onFightOver();
@@ -137,6 +150,8 @@ export class CopyFight extends BaseFight {
 
   onBeforeLeave() {}
   onAfterLeave() {}
+  /** Where the player goes when no result has come. */
+  onNoResult() {}
 
   sendToServerLeave(showTip: boolean) {
     this.pauses.setPauseFighting(true);
@@ -153,10 +168,20 @@ export class CopyFight extends BaseFight {
   /** Overrides call it too. */
   override onReconnect() {
     this.askToLeave?.();
+    this.telling.onReconnect();
+  }
+
+  override onSocketClosed() {
+    this.telling.onSocketClosed();
   }
 
   override onCopyRewardPanelClose() {
     this.delayFightOver(true, 0);
+  }
+
+  /** With an `EndType`. */
+  sendEndRecord(endType: number) {
+    sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
   }
 
   sendFightEndCheckInfoOnCopy() {
@@ -168,6 +193,7 @@ export class CopyFight extends BaseFight {
     CustomDispose3DRes.Instance.delayDispose();
     MsgDispatcher.Instance.removeNetListenOnce(this);
     clock.clearAll(this);
+    clock.clearAll(this.telling);
     super.onDelete();
   }
 

@@ -1,14 +1,20 @@
 import type { PageType } from '../../framework/pageUIType';
-import { TEAM_MY } from '../constants';
+import type { Outcome } from '../base/fightEnding';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { CopyUtil } from './copyUtil';
+import { CopyFight } from './copyFight';
 import { EndType } from './endRecord';
-import { ReportedFight } from './reportedFight';
+
+const END_TYPES: Record<Outcome, number> = {
+  won: EndType.won,
+  lost: EndType.other,
+  timeOver: EndType.other,
+  left: EndType.left,
+};
 
 /** However this fight ends, the wounds of both sides are saved, and the mode shows the result. */
-export abstract class WoundsFight extends ReportedFight {
+export abstract class WoundsFight extends CopyFight {
   /** Where the player goes when no result comes. */
   protected abstract readonly homePage: PageType;
   /** Who leaves before that has nothing to save: his gods would count as healed. */
@@ -46,34 +52,20 @@ export abstract class WoundsFight extends ReportedFight {
     this.checkFightOver();
   }
 
-  /** If both sides fall at once, the fight is lost. */
-  override checkFightOver() {
-    const teams = this.getPlayerManager()?.teamIDArray ?? [];
-    if (teams.length < 2) this.end(teams[0] === TEAM_MY ? EndType.won : EndType.other);
-  }
-
-  override onUILimitTimeOver() {
-    this.end(EndType.other);
-  }
-
-  override onBtnLeaveImpl() {
-    this.end(EndType.left);
-  }
-
-  protected override onNoResult() {
+  override onNoResult() {
     fightScreen.results.openPage(this.homePage);
   }
 
-  private end(how: number) {
-    if (this.m_checkedFightOver || this.isDeleted) return;
+  override onDecided(outcome: Outcome) {
+    const how = END_TYPES[outcome];
     this.m_checkedFightOver = true;
-    this._isWin = how === EndType.won;
+    this._isWin = outcome === 'won';
     this.onEnding(how);
     this.countdown.stopUILimitTime();
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, how);
+    this.sendEndRecord(how);
     this.sendFightEndCheckInfoOnCopy();
     const records = this.reports.buildInjureRecord();
-    this.tell(() => {
+    this.telling.tell(() => {
       if (this.hasBegun) this.saveWounds();
       this.tellMode(this._isWin, records);
     });

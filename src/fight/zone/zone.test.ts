@@ -186,7 +186,7 @@ describe('a story fight', () => {
   ])('$how is told once, and ends with its result window', ({ level, limit, isWon, fails }) => {
     const { fight, onFinish, until, pass, asked } = givenStory(level, limit);
     expect(fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].getSp()).toBe(400);
-    until(() => fight.m_end);
+    until(() => fight.ending.isDecided);
     fight.onBtnLeaveImpl();
     pass(3000);
     expect(onFinish.mock.calls).toEqual([[isWon, CopyTypeName.copyTryGod, expect.any(Array)]]);
@@ -203,7 +203,7 @@ describe('a story fight', () => {
 
   test('its end is told again after a lost connection; without a result the player goes on', () => {
     const { fight, onFinish, until, pass } = givenStory(200);
-    until(() => fight.m_end);
+    until(() => fight.ending.isDecided);
     fight.onSocketClosed();
     pass(20_000);
     fight.onReconnect();

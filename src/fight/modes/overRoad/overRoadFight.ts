@@ -34,7 +34,7 @@ export class OverRoadFight extends WoundsFight {
   protected readonly homePage = PageUIType.transcendRoad;
   private info!: OverRoadInfo;
   /** How it has ended, and the conditions that were met then. */
-  private outcome = { hasLeft: false, met: [] as number[] };
+  private ended = { hasLeft: false, met: [] as number[] };
 
   setCopyInfo(info: OverRoadInfo) {
     this.info = info;
@@ -79,7 +79,7 @@ export class OverRoadFight extends WoundsFight {
   protected override onEnding(how: number) {
     const { inputs } = OverRoadStarCounter.exit(this, this.info.stage);
     const met = inputs.filter(({ finish }) => finish).map(({ config }) => config.q_key);
-    this.outcome = { hasLeft: how === EndType.left, met };
+    this.ended = { hasLeft: how === EndType.left, met };
   }
 
   protected saveWounds() {
@@ -89,7 +89,7 @@ export class OverRoadFight extends WoundsFight {
   protected tellMode(isWon: boolean, records: ShowRecord[]) {
     const node = services.data.transcendRoad;
     const show = (panel: EndPanelMsg) => this.showResult(panel, records);
-    if (isWon) node.reqTranscendWinFB(this.zoneModelId, this.outcome.met, show);
+    if (isWon) node.reqTranscendWinFB(this.zoneModelId, this.ended.met, show);
     else node.reqTranscendFailFB(DEFEATED, show);
   }
 
@@ -115,10 +115,10 @@ export class OverRoadFight extends WoundsFight {
 
   private showResult(panel: EndPanelMsg, records: ShowRecord[]) {
     if (this.isDeleted) return;
-    this.stopTelling();
+    this.telling.stopTelling();
     const { results } = fightScreen;
     const result = results.getWarResultVO(CopyTypeName.copyTsr, panel, records, null);
     if (result)
-      results.openWarResult(result, () => results.openPage(PageUIType.transcendRoad), this.outcome.hasLeft);
+      results.openWarResult(result, () => results.openPage(PageUIType.transcendRoad), this.ended.hasLeft);
   }
 }

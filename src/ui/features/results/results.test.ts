@@ -225,7 +225,7 @@ test('several levels at once are one window with all their gifts', async () => {
 
 test('the boss who would come next is not for the next player', async () => {
   await meetBoss('veteran9');
-  GameCenter.hookFight!.rounds.next([1]);
+  GameCenter.hookFight!.ending.decide('won');
   await anna.until(shown, 'the result');
   expect(shown().warResultVO.nextFightState).toBe(NextFight.nextStage);
   anna = await play({ account: 'successor' });

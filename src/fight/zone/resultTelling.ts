@@ -1,41 +1,38 @@
 import { isResultShown } from '../../data/zoneFights/warResult';
 import { clock } from '../../platform/clock';
 import { waitForResult } from './awaitResult';
-import { CopyFight } from './copyFight';
+import type { CopyFight } from './copyFight';
 
-/** A fight whose end the client tells the server. Only the window of its result ends it. */
-export abstract class ReportedFight extends CopyFight {
+/** Tells the server how a fight has ended, until the window of the result opens. Only that window ends the fight. */
+export class ResultTelling {
   private report: (() => void) | null = null;
 
+  constructor(private readonly fight: Pick<CopyFight, 'delayFightOver' | 'onNoResult'>) {}
+
   /** Runs again after a lost connection, as long as no result has come. Without one the player goes on after a while. */
-  protected tell(report: () => void) {
+  tell(report: () => void) {
     this.report = report;
     waitForResult(this, this.goOnWithoutResult);
     report();
   }
 
   /** For a mode that knows its result before the window opens. */
-  protected stopTelling() {
+  stopTelling() {
     this.report = null;
     clock.clear(this, this.goOnWithoutResult);
   }
 
-  /** Where the player goes when no result has come. */
-  protected onNoResult() {}
-
-  override onSocketClosed() {
-    super.onSocketClosed();
+  onSocketClosed() {
     clock.clear(this, this.goOnWithoutResult);
   }
 
-  override onReconnect() {
-    super.onReconnect();
+  onReconnect() {
     if (this.report && !isResultShown()) this.tell(this.report);
   }
 
   private goOnWithoutResult() {
     if (isResultShown()) return;
-    this.delayFightOver(true, 0);
-    this.onNoResult();
+    this.fight.delayFightOver(true, 0);
+    this.fight.onNoResult();
   }
 }

@@ -1,0 +1,44 @@
+import { TEAM_MY } from '../constants';
+import type { BaseFight } from './baseFight';
+
+/** How a fight is over for the player. */
+export type Outcome = 'won' | 'lost' | 'timeOver' | 'left';
+
+/**
+ * The one place that decides that a fight is over. It asks the fight's rule, `outcome`, after each death, and hears of
+ * the time limit and of a player who leaves. The first decision counts; `onDecided` does what follows.
+ */
+export class FightEnding {
+  isDecided = false;
+
+  constructor(
+    private readonly fight: Pick<BaseFight, 'isDeleted' | 'm_checkedFightOver' | 'outcome' | 'onDecided'>,
+  ) {}
+
+  check() {
+    const outcome = this.isOpen && this.fight.outcome();
+    if (outcome) this.decide(outcome);
+  }
+
+  decide(outcome: Outcome) {
+    if (!this.isOpen) return;
+    this.isDecided = true;
+    this.fight.onDecided(outcome);
+  }
+
+  /** For another battle on the same scene. */
+  restart() {
+    this.isDecided = false;
+  }
+
+  private get isOpen(): boolean {
+    return !this.isDecided && !this.fight.isDeleted && !this.fight.m_checkedFightOver;
+  }
+}
+
+/** The usual rule: whoever is left has won. If both sides fall at once, the player has lost. */
+export function lastTeamStanding(fight: Pick<BaseFight, 'getPlayerManager'>): Outcome | undefined {
+  const teams = fight.getPlayerManager().teamIDArray;
+  if (teams.length > 1) return undefined;
+  return teams[0] === TEAM_MY ? 'won' : 'lost';
+}
