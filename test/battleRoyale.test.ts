@@ -382,7 +382,7 @@ test('a replay builds a monster beside the heroes of a side, with the health tha
   await lord.until(() => GameCenter.tempFight, 'the replay');
   const team = (id: number) => GameCenter.tempFight!.getPlayerManager().getAllTeamPlayer(id);
   expect(team(TEAM_MY)).toHaveLength(6);
-  expect(team(TEAM_ENEMY).map(fighter => fighter.getHp())).toEqual([7]);
+  expect(team(TEAM_ENEMY).map(fighter => fighter.health.getHp())).toEqual([7]);
 });
 
 test('a troop that sets out after the end of its fight is seen on its way home', async () => {

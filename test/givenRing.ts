@@ -102,7 +102,7 @@ export function fix(fighter: Player3D, attributes: Attributes): Player3D {
 /** Every roll from now on. */
 export const dice = (roll: number) => setRandom(() => roll);
 
-export const lost = (fighter: Player3D) => HP - fighter.getHp();
+export const lost = (fighter: Player3D) => HP - fighter.health.getHp();
 
 /** The first step of a normal attack lands. */
 export function attack(self: Player3D, target: Player3D) {

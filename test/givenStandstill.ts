@@ -6,9 +6,9 @@ import { type FightSetup, givenFight } from './givenFight';
 export function givenStandstill(setup: Partial<FightSetup> = {}) {
   const battle = givenFight({ team1: [1001, 1007], team2: [1003, 1008], ...setup });
   for (const fighter of [...battle.team1, ...battle.team2]) {
-    fighter.setFSMStop(true);
-    fighter.onIdle();
-    fighter.setSpAdd(0);
+    fighter.mind.setFSMStop(true);
+    fighter.mind.onIdle();
+    fighter.anger.setSpAdd(0);
   }
   const [hero, friend] = battle.team1;
   const [enemy] = battle.team2;

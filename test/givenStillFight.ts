@@ -63,10 +63,10 @@ export function givenStillFight(moreBuffs: Partial<BuffRow>[] = []) {
     fighter.getFightData().clearAddAttr();
     setAttributes(fighter, Object.fromEntries(NEUTRAL.map(name => [name, 0])));
     setAttributes(fighter, { getAttack: attack, getBaseDmgReduceToHpMax: 0 });
-    fighter.getBaseHpMax = () => HP;
-    fighter.setHp(HP);
-    fighter.setSpData(1000);
-    fighter.setSp(0);
+    fighter.health.getBaseHpMax = () => HP;
+    fighter.health.setHp(HP);
+    fighter.anger.setSpData(1000);
+    fighter.anger.setSp(0);
     fighter.setPosition(atX, 0, atZ);
   };
   place(a, 1000, 0, 0);
@@ -100,7 +100,8 @@ export function givenStillFight(moreBuffs: Partial<BuffRow>[] = []) {
 
 export type StillFight = ReturnType<typeof givenStillFight>;
 
-export const lost = (...fighters: Player3D[]) => fighters.map(one => one.getHpMax() - one.getHp());
+export const lost = (...fighters: Player3D[]) =>
+  fighters.map(one => one.health.getHpMax() - one.health.getHp());
 export const buffsOn = (...fighters: Player3D[]) =>
   fighters.map(one =>
     one

@@ -46,7 +46,7 @@ const seesResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.War
 const standing = () =>
   [1, 2]
     .flatMap(team => fight().getPlayerManager().getAllTeamPlayer(team))
-    .map(god => [god.pID, god.getHp()]);
+    .map(god => [god.pID, god.health.getHp()]);
 const survivorsOf = ({ rounds }: Pick<Outcome, 'rounds'>) =>
   rounds.at(-1)!.survivors.map(({ pID, hp }) => [pID, hp]);
 const judged = (seed: number, rule?: Match['rule']) => refereeMatch(drawMatch(seed, rule), seed);
@@ -124,9 +124,9 @@ describe('replays', () => {
     ];
     handler().onPlayFightVideStar(watching(replay));
     const gods = fight().getPlayerManager().getAllTeamPlayer(1, DEAD_TOO);
-    expect(gods.map(god => [god.pID, god.getHp(), god.getSp(), god.getPositionXZ()])).toEqual([
-      [1, 77, 300, [6, 20]],
-    ]);
+    expect(
+      gods.map(god => [god.pID, god.health.getHp(), god.anger.getSp(), god.motion.getPositionXZ()]),
+    ).toEqual([[1, 77, 300, [6, 20]]]);
   });
 
   test.each([
@@ -176,7 +176,7 @@ describe('replays', () => {
     handler().onBtnLeaveCopy();
     await player.wait(3000);
     expect(shown()).toEqual([0]);
-    expect(fight().getPlayerManager().getPlayer(1)?.getPositionXZ()).toEqual([-6, 20]);
+    expect(fight().getPlayerManager().getPlayer(1)?.motion.getPositionXZ()).toEqual([-6, 20]);
     await closeResult();
   });
 

@@ -57,7 +57,7 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
   await player.wait(1000);
   const fighters = GameCenter.displayFight!.getPlayerManager().getAllPeople();
   const state = () =>
-    fighters.map(one => [one.getHp(), one.getBuffManager().getBuffListArray().length]).join();
+    fighters.map(one => [one.health.getHp(), one.getBuffManager().getBuffListArray().length]).join();
   for (const [side, teamID] of [
     ['mine', 1],
     ['theirs', 2],

@@ -92,7 +92,7 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
   const [weak, strong] = eventsOf(ESailEventType.BATTLE_BOSS);
   await player.taps(`event${strong.id}`, 'Challenge', 'fight');
   const fight = () => fights.center?.tempFight as OceanBossFight | null;
-  const isWounded = (boss = fight()?.m_boss) => boss && boss.getHp() < boss.getHpMax();
+  const isWounded = (boss = fight()?.m_boss) => boss && boss.health.getHp() < boss.health.getHpMax();
   await player.until(() => isWounded(), 'the first wound', A_FIGHT);
   fight()?.onBtnLeaveImpl();
   await readResult(player);
@@ -113,7 +113,7 @@ test("a boss's wounds reach the server though the connection breaks", async () =
   await player.taps(`event${strong.id}`, 'Pursue', 'fight');
   const fight = () => fights.center?.tempFight as OceanBossFight | null;
   await player.until(() => fight()?.m_boss, 'the boss');
-  fight()?.m_boss?.setHp(1);
+  fight()?.m_boss?.health.setHp(1);
   player.loseConnection();
   fight()?.onBtnLeaveImpl();
   await readResult(player);

@@ -30,15 +30,15 @@ function expectBothAttacks(
   fighter: Player3D,
   target: Player3D,
 ) {
-  target.setFSMStop(true);
+  target.mind.setFSMStop(true);
   fighter.getFightData().addHitPer += 10000;
   const labels = vi.spyOn(fight.getFightLabelManager(), 'handleFightLabel');
   const hasShown = (...types: FightLabelType[]) =>
     labels.mock.calls.some(([{ type }]) => types.includes(type));
   until(() => hasShown(FightLabelType.Injure, FightLabelType.InjureCrit), 'a blow');
 
-  fighter.setHp(fighter.getHpMax() / 2);
-  fighter.setSp(fighter.getSpMax());
+  fighter.health.setHp(fighter.health.getHpMax() / 2);
+  fighter.anger.setSp(fighter.anger.getSpMax());
   const { tsModelID } = fighter.getFightData();
   const hasWorked = () => {
     if (tsModelID === SHIELDS) return fighter.getBuffManager().getBuff(buffs.shield);
@@ -59,8 +59,8 @@ test.each([1, 2, 3, 4, 5, 101, 105, 107])('monster %i strikes, and has a big ski
   const order = { monsterID, monsterLevel: 30, teamID: 2, randomType: MonsterPlacement.Fixed, beginZ: -10 };
   const monster = MonsterFactory.makeSingleMonster(new MakeMonsterParam(battle.fight, order))!;
   battle.fight.addPlayer(monster);
-  battle.team2[0].setFSMStop(true);
-  monster.initLogicFSM();
+  battle.team2[0].mind.setFSMStop(true);
+  monster.mind.initLogicFSM();
   expectBothAttacks(battle, monster, battle.team1[0]);
 });
 
@@ -76,7 +76,7 @@ const flies = (Kind: abstract new (...args: never[]) => object) => (battle: Batt
     .some(item => item instanceof Kind);
 
 test.each<[string, number, (battle: Battle) => unknown]>([
-  ['a stun', 1003, battle => battle.team2.some(one => one.getActionName() === D3ActionName.STUN)],
+  ['a stun', 1003, battle => battle.team2.some(one => one.motion.getActionName() === D3ActionName.STUN)],
   ['a shield', 1009, carried(buffs.shield)],
   ['a burn', 1012, carried(buffs.burning)],
   ['a push', 1007, battle => battle.team2.some(one => one.comSlide.m_slideUpdateRun)],
@@ -90,7 +90,7 @@ test.each<[string, number, (battle: Battle) => unknown]>([
   ['a chain', 1004, flies(FlyItemChain)],
 ])('%s of hero %i takes hold and ends', (_, model, isThere) => {
   const battle = givenFight({ team1: [model], team2: [1001, 1001], allSkills: true });
-  for (const one of everybody(battle)) one.setHpData(1e9);
+  for (const one of everybody(battle)) one.health.setHpData(1e9);
   expect(battle.until(() => isThere(battle))).toBeLessThan(30_000);
   hero(battle).comPlayerData.m_selfCanBeTarget = false;
   expect(battle.until(() => !isThere(battle))).toBeLessThan(30_000);
@@ -99,10 +99,10 @@ test.each<[string, number, (battle: Battle) => unknown]>([
 test('blows heal who drains, but not before he has learnt it', () => {
   const [unlearnt, learnt] = [[], [new SkillInfo({ mid: 10074, level: 1 })]].map(skills => {
     const { team1, team2, until } = givenFight({ team1: [{ modelId: 1007, skills }], team2: [1001] });
-    team2[0].setFSMStop(true);
-    team1[0].setHp(100);
-    until(() => team2[0].getHp() < team2[0].getHpMax());
-    return team1[0].getHp();
+    team2[0].mind.setFSMStop(true);
+    team1[0].health.setHp(100);
+    until(() => team2[0].health.getHp() < team2[0].health.getHpMax());
+    return team1[0].health.getHp();
   });
   expect([unlearnt, learnt > 100]).toEqual([100, true]);
 });
@@ -135,7 +135,7 @@ test.each([
   for (const friend of friends) dragonKill(battle.team2[0], friend);
   const [, revived, ...others] = battle.fight.getPlayerManager().getAllTeamPlayer(1);
   expect([revived.getFightData().tsModelID, others]).toEqual([1003, []]);
-  expect(revived.getHp() / soluna.getHpMax()).toBeCloseTo(share);
+  expect(revived.health.getHp() / soluna.health.getHpMax()).toBeCloseTo(share);
 });
 
 test('every effect that a skill or a buff names is made, and every monster is a god of its own', () => {

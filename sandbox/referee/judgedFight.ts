@@ -112,7 +112,7 @@ export class JudgedFight extends BaseFight {
     const build = q_expedition_mon_build.find(place);
     const stage = q_expedition_stage.find(place);
     if (build) giveStuckBonus(gods, build, challenger.stuckMinutes, challenger);
-    for (const god of gods) god.setHp(god.getHpMax());
+    for (const god of gods) god.health.setHp(god.health.getHpMax());
     if (stage) giveStartingAnger(gods, stage);
     teachBosses(bosses, build);
   }
@@ -132,7 +132,7 @@ export class JudgedFight extends BaseFight {
     for (const [index, monster] of monsters.entries()) {
       monster.appleCPUPassiveSkill();
       const { hp, share = WHOLE } = side.monsters![index];
-      monster.setHp(hp ?? monster.getHpMax() * (share / WHOLE));
+      monster.health.setHp(hp ?? monster.health.getHpMax() * (share / WHOLE));
     }
     for (const fighter of fighters)
       for (const skill of side.skills ?? []) fighter.getCPU()?.learnPassiveSkill(skill, true);
@@ -146,8 +146,8 @@ export class JudgedFight extends BaseFight {
         stored({
           monsterId: BigInt(monster.pID),
           monCombinMId: keyOf(side.monsters![index]),
-          maxHp: BigInt(monster.getHpMax()),
-          hp: BigInt(Math.ceil(monster.getHp())),
+          maxHp: BigInt(monster.health.getHpMax()),
+          hp: BigInt(Math.ceil(monster.health.getHp())),
         }),
       ),
       saved: side.carriedOver?.map(({ godId, hp, sp }): SavedState => [stored(godId), hp, sp]),

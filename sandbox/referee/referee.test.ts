@@ -40,7 +40,7 @@ test('a client that fights in the same process notices nothing', () => {
     const { fight, until, toTheEnd, team1 } = givenFight({ team1: [1001, 1002], team2: [1003, 1004] });
     until(() => fight.scene.isMapMaskShowing());
     between();
-    return [WSTimer.gameSpeed, clock.pending, toTheEnd(), clock.now, team1[0].getHp(), random()];
+    return [WSTimer.gameSpeed, clock.pending, toTheEnd(), clock.now, team1[0].health.getHp(), random()];
   };
   expect(course(() => referee(drawBout(3)))).toEqual(course(() => {}));
 });
@@ -68,7 +68,7 @@ test('the stronger side wins, the statistics tell why, and a client sees the sam
   const fight = GameMessageHandler.Instance.startTempFight('test', { replay }) as TestFight;
   until(() => fight.recordedWinner);
   const people = fight.getPlayerManager();
-  expect([fight.recordedWinner, people.teamIDArray, people.getPlayer(1)?.getHp()]).toEqual([
+  expect([fight.recordedWinner, people.teamIDArray, people.getPlayer(1)?.health.getHp()]).toEqual([
     1,
     [1],
     survivors[0].hp,

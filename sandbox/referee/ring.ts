@@ -104,8 +104,8 @@ function survivorsOf(fight: BaseFight): Survivor[] {
       pID: fighter.pID,
       teamID: fighter.teamID,
       godId: fighter.getFightData().tsLongID,
-      hp: fighter.getHp(),
-      hpMax: fighter.getHpMax(),
-      sp: Math.floor(fighter.getSp()),
+      hp: fighter.health.getHp(),
+      hpMax: fighter.health.getHpMax(),
+      sp: Math.floor(fighter.anger.getSp()),
     }));
 }

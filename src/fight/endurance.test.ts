@@ -33,7 +33,7 @@ type Moment = (fight: TestFight, everybody: readonly Player3D[]) => unknown;
 /** When fights are deleted, in turn. */
 const MOMENTS: readonly Moment[] = [
   fight => fight.scene.isMapMaskShowing(),
-  (_, everybody) => everybody.some(one => one.getActionName() === D3ActionName.ATTACK2),
+  (_, everybody) => everybody.some(one => one.motion.getActionName() === D3ActionName.ATTACK2),
   fight => fight.getFlyItemManager().getFlyItems().length,
   (_, everybody) => everybody.some(one => one.isPetBB() || one.isPhantom() || one.getTotemManager().count()),
   // while the models load
@@ -57,7 +57,7 @@ async function fightOnce(field: Field, round: number): Promise<Set<Player3D>> {
 
   const people = fight.getPlayerManager();
   const seen = new Set(people.members());
-  for (const one of seen) one.setSp(one.getSpMax() - 200);
+  for (const one of seen) one.anger.setSp(one.anger.getSpMax() - 200);
   for (let step = 0; !isDecided() && !MOMENTS[round % MOMENTS.length](fight, people.members()); step++) {
     field.pass(STEP);
     for (const one of people.members()) seen.add(one);

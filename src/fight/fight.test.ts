@@ -15,7 +15,9 @@ const stateOf = (fight: BaseFight) =>
   fight
     .getPlayerManager()
     .getAllPeople()
-    .map(one => [one.pID, one.getHp(), one.getSp(), one.getX(), one.getZ(), one.getAngle()].join())
+    .map(one =>
+      [one.pID, one.health.getHp(), one.anger.getSp(), one.getX(), one.getZ(), one.getAngle()].join(),
+    )
     .join(' ');
 
 /** All that a fight has logged, and everybody's state in every step. */
@@ -33,7 +35,7 @@ async function courseOf(setup: FightSetup, isLookedAt: boolean) {
     if (isLookedAt) await new Promise(setImmediate);
   }
   expect(isDecided()).toBe(true);
-  expect(!!team1[0].getAvatarRenderer()?.getModel()?.sprite3D.children.length).toBe(isLookedAt);
+  expect(!!team1[0].look.getAvatarRenderer()?.getModel()?.sprite3D.children.length).toBe(isLookedAt);
   expect(fight.scene._scene!._time > 0).toBe(isLookedAt);
   return { steps, log: fight.getFightLogList(), nextDraw: random() };
 }

@@ -31,7 +31,7 @@ async function logOfFight(spoil: () => void): Promise<string[]> {
   while (!fight.scene._scene) await step();
   const { isDecided, team1, team2 } = beginBattle(field, fight, TROOPS);
   // long enough for everybody to use each skill again
-  for (const one of [...team1, ...team2]) one.setHpData(3 * one.getHpMax());
+  for (const one of [...team1, ...team2]) one.health.setHpData(3 * one.health.getHpMax());
   while (!isDecided()) await step();
   GameMessageHandler.Instance.onTempFightOver(true);
   expect(logged.flat().filter(value => value instanceof TypeError)).toEqual([]);

@@ -22,23 +22,23 @@ afterEach(() => void vi.restoreAllMocks());
 /** A fight in which nobody acts. */
 function givenStandstill(team1 = [1001, 1002], team2 = [1003]) {
   const battle = givenFight({ team1, team2 });
-  for (const fighter of [...battle.team1, ...battle.team2]) fighter.setFSMPaused(true);
+  for (const fighter of [...battle.team1, ...battle.team2]) fighter.mind.setFSMPaused(true);
   return battle;
 }
 
 function kill(fighter: Player3D) {
-  fighter.setHp(0);
+  fighter.health.setHp(0);
   fighter.getFight().onPeopleDie(fighter);
 }
 
 describe('the bars of the battle page', () => {
   test("begin once, wait half a second, and then tell the enemy's only when it changes", () => {
     const { team2, shown, pass } = givenStandstill();
-    const full = team2[0].getHpMax();
+    const full = team2[0].health.getHpMax();
     pass(400);
     expect(shown('setMyAllBlood').map(([, , bars]) => bars)).toEqual([1]);
     pass(1000);
-    team2[0].setHp(7);
+    team2[0].health.setHp(7);
     pass(1000);
     expect(shown('setEnemyAllBlood')).toEqual([
       [full, full, 1],
@@ -69,7 +69,7 @@ describe('the bars of the battle page', () => {
 
   test('a god who may not cast is one short of full anger on his card', () => {
     const { fight, team1 } = givenStandstill();
-    for (const god of team1) god.setSp(god.getSpMax());
+    for (const god of team1) god.anger.setSp(god.anger.getSpMax());
     vi.spyOn(team1[0].getHelper(), 'buffCanBigSkill').mockReturnValue(false);
     expect(fight.bars.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
   });
@@ -95,8 +95,8 @@ describe('fighters', () => {
     const [a, b, c, d] = team1;
     const [enemy] = team2;
     const fighters = fight.getPlayerManager();
-    a.setHp(10);
-    b.setHp(20);
+    a.health.setHp(10);
+    b.health.setHp(20);
     kill(d);
     a.getFightData().canBeSelectCure = false;
     for (const [index, god] of team1.entries()) god.setPosition(0, 0, 10 * index);
@@ -218,9 +218,9 @@ describe('hallows', () => {
   test('once the fight is over, a tap uses neither them nor a big skill', () => {
     const { fight, team1, casts, pass } = givenHallows();
     const [god] = team1;
-    const cast = vi.spyOn(god, 'onOperateUseBigSkill');
+    const cast = vi.spyOn(god.bigSkill, 'onOperateUseBigSkill');
     const tap = () => {
-      god.setSp(god.getSpMax());
+      god.anger.setSp(god.anger.getSpMax());
       fight.onUseGodSkill(god.getFightData().tsLongID);
       fight.hallows.useHallowTeam1();
       pass(1100);

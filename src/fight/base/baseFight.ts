@@ -222,7 +222,7 @@ export class BaseFight extends BehaviorObject {
     this.rules.pauseAddDragonTime = true;
     this.pauses.setStopFighting(true);
     for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
-      StateMachineHelper.forceEnterIdle(fighter.getStateMachine());
+      StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());
     }
   }
 
@@ -330,9 +330,9 @@ export class BaseFight extends BehaviorObject {
   onUseGodSkill(godLongID: bigint) {
     if (!this.rules.enableUIClickBigSkill || this.m_checkedFightOver) return;
     const god = this.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
-    if (!god || god.getSp() < god.getSpMax() || god.stateMachineUnderController()) return;
+    if (!god || god.anger.getSp() < god.anger.getSpMax() || god.motion.stateMachineUnderController()) return;
     const buffs = god.getHelper();
-    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.onOperateUseBigSkill();
+    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.bigSkill.onOperateUseBigSkill();
   }
 
   playDieSound() {

@@ -14,7 +14,7 @@ export class BaseFightHelper {
   }
 
   clearTeam1Sp() {
-    for (const god of this.fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.setSp(0);
+    for (const god of this.fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.anger.setSp(0);
   }
 
   timeAddGodSp() {
@@ -34,6 +34,6 @@ export class BaseFightHelper {
 
   private addAnger(teamID: number) {
     if (this.fight.scene.m_isMapMaskShowing) return;
-    for (const fighter of this.fight.fightersOf(teamID)) fighter.addSp(fighter.getSpAdd());
+    for (const fighter of this.fight.fightersOf(teamID)) fighter.anger.addSp(fighter.anger.getSpAdd());
   }
 }

@@ -79,7 +79,7 @@ export class CameraWork {
   cameraLookPlayer(fighter: Player3D, immediate = false) {
     // one who waits off the map has no place to look at yet
     const { x, z } =
-      fighter.getX() > LOOK_LIMIT ? fighter.getPositionPointXZ() : this.fight.scene._mainCharBeginPos;
+      fighter.getX() > LOOK_LIMIT ? fighter.motion.getPositionPointXZ() : this.fight.scene._mainCharBeginPos;
     this.cameraLookPos(x, 0, z, immediate);
   }
 

@@ -76,7 +76,7 @@ export class FightBars {
 
   setAllHpBarAlpha(alpha: number) {
     for (const fighter of this.fight.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
-      fighter.setHpBarAlpha(alpha);
+      fighter.labels.setHpBarAlpha(alpha);
   }
 
   startUpdateUIHp() {
@@ -115,7 +115,7 @@ export class FightBars {
     if (this.fight.isDeleted) return [];
     return this.fight
       .fightersOf(TEAM_MY, true)
-      .filter(fighter => fighter.getFightData().tsModelID && fighter.getGodInfo())
+      .filter(fighter => fighter.getFightData().tsModelID && fighter.identity.getGodInfo())
       .sort((a, b) => a.teamPos - b.teamPos) // one who is revived joins the team last, and keeps his card
       .map(cardOf);
   }
@@ -198,19 +198,19 @@ export class FightBars {
   }
 }
 
-const hp = (fighter: Player3D) => fighter.getHp();
-const hpMax = (fighter: Player3D) => fighter.getHpMax();
+const hp = (fighter: Player3D) => fighter.health.getHp();
+const hpMax = (fighter: Player3D) => fighter.health.getHpMax();
 const sum = (fighters: readonly Player3D[], value: (fighter: Player3D) => number) =>
   fighters.reduce((total, fighter) => total + value(fighter), 0);
 
 function cardOf(god: Player3D): GodCard {
-  const spMax = god.getSpMax();
-  const isHeldBack = god.getSp() >= spMax && !god.getHelper().buffCanBigSkill();
+  const spMax = god.anger.getSpMax();
+  const isHeldBack = god.anger.getSp() >= spMax && !god.getHelper().buffCanBigSkill();
   return {
-    godInfo: god.getGodInfo()!,
-    hp: god.getHp(),
-    hpMax: god.getHpMax(),
-    sp: isHeldBack ? spMax - 1 : god.getSp(),
+    godInfo: god.identity.getGodInfo()!,
+    hp: god.health.getHp(),
+    hpMax: god.health.getHpMax(),
+    sp: isHeldBack ? spMax - 1 : god.anger.getSp(),
     spMax,
     buffIcons: FightUtil.buffsOf(god).flatMap(buff => {
       const name = buff.getBuffs().q_headicon;

@@ -18,11 +18,11 @@ export function dieRecordOf(fighter: Player3D): PlayerDieRecord {
   record.geNormalAttr = data.geNormalAttr;
   record.troopIndex = data.troopIndex;
   if (fighter.isMonster) {
-    record.monsterID = fighter.getMonsterCfg()?.q_id ?? 0;
-    record.monsterLevel = fighter.getMonsterLevel();
-    record.monsterCopyID = fighter.getMonsterCopyID();
+    record.monsterID = fighter.identity.getMonsterCfg()?.q_id ?? 0;
+    record.monsterLevel = fighter.identity.getMonsterLevel();
+    record.monsterCopyID = fighter.identity.getMonsterCopyID();
   } else {
-    record.godInfo = fighter.getGodInfo();
+    record.godInfo = fighter.identity.getGodInfo();
   }
   return record;
 }

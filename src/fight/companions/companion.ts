@@ -30,7 +30,7 @@ export abstract class Companion {
   }
 
   begin() {
-    this.m_player?.initLogicFSM();
+    this.m_player?.mind.initLogicFSM();
   }
 
   onUpdate() {

@@ -42,14 +42,14 @@ describe('pets', () => {
     builder.setAttackPercent(0);
     builder.setHpPercent(5000);
     const pet = builder.build()!.getPlayer()!;
-    expect(pet.getMonsterCfg()?.q_id).toBe(107);
+    expect(pet.identity.getMonsterCfg()?.q_id).toBe(107);
     expect(pet.getFightData()).toMatchObject({
       teamID: 1,
       isPetBB: true,
       hasSp: false,
       controlSourcePID: caster.pID,
       addAttack: source.getBaseAttack(),
-      hpMax: caster.getHpMax() / 2,
+      hpMax: caster.health.getHpMax() / 2,
       addDefence: 0,
     });
 
@@ -83,8 +83,8 @@ describe('pets', () => {
     expect(until(() => pet.isDeleted)).toBeCloseTo(2000, -2);
     expect(fight.getPlayerManager().getPlayer(pID)).toBeFalsy();
 
-    builder.build()!.getPlayer()!.setHp(0);
-    caster.setHp(0);
+    builder.build()!.getPlayer()!.health.setHp(0);
+    caster.health.setHp(0);
     pass(33);
     expect([told.mock.calls.length, caster.getBBManager().count()]).toEqual([1, 0]);
   });
@@ -129,7 +129,7 @@ describe('phantoms', () => {
         tsModelID: copied.getFightData().tsModelID,
         addBeInjurePlus: 3000,
       });
-      expect(fighter.getHp()).toBe(Math.floor(copied.getHpMax() / 4));
+      expect(fighter.health.getHp()).toBe(Math.floor(copied.health.getHpMax() / 4));
       expect(fighter.fightDataGetter!.getAttack()).toBeCloseTo(copied.fightDataGetter!.getAttack() / 2, -1);
       return caster.getPhantomManager().getPhantom(phantom.id) === phantom && phantom.id;
     });
@@ -177,7 +177,7 @@ test('pets and phantoms fight, their blows count for their owner, and phantoms f
   owner.getFightData().lockHp = false;
   pet.getFightData().lockHp = false;
   for (const fighter of helpers) fighter.setPosition(-18, 0, 40);
-  for (const fighter of helpers) fighter.setFSMStop(true);
+  for (const fighter of helpers) fighter.mind.setFSMStop(true);
   until(() => owner.isDie(), "the owner's death");
   expect(phantom.isDeleted).toBe(true);
 });
@@ -200,7 +200,9 @@ describe('totems', () => {
       q_interval: 0,
       ...cells,
     };
-    const usp = Object.assign(caster.makeSkillUse(), { spSkillBaseID: q_godskill.get(1002)!.q_big_skill });
+    const usp = Object.assign(caster.skills.makeSkillUse(), {
+      spSkillBaseID: q_godskill.get(1002)!.q_big_skill,
+    });
     return {
       ...field,
       row,
@@ -220,8 +222,8 @@ describe('totems', () => {
     ['WeakestOfAll', {}, [[0, 12]]],
   ] as const)('%s %o', (place, cells, expected) => {
     const { team1, enemies, make, totems } = givenTotems({ q_posType: TotemPlace[place], ...cells });
-    team1[1].setHp(500);
-    enemies[0].setHp(5);
+    team1[1].health.setHp(500);
+    enemies[0].health.setHp(5);
     make();
     expect(totems().map(placeOf)).toEqual(expected);
   });

@@ -64,8 +64,8 @@ export class PetBBBuilder {
     const fighter = PetBBBuilder.buildBB(fight, teamID, x, z, modelID);
     if (!fighter) return null;
     fighter.setAngle(angle);
-    if (teamID === TEAM_MY) fighter.getFootLight().showTeam1Light();
-    fighter.dressTryOnCloth();
+    if (teamID === TEAM_MY) fighter.look.getFootLight().showTeam1Light();
+    fighter.look.dressTryOnCloth();
     return fighter;
   }
 
@@ -149,7 +149,7 @@ export class PetBBBuilder {
 
     const data = fighter.getFightData();
     data.addAttack = (values.getBaseAttack() * this.m_attackPercent) / WHOLE;
-    fighter.setHpData((source.getHpMax() * this.m_hpPercent) / WHOLE);
+    fighter.health.setHpData((source.health.getHpMax() * this.m_hpPercent) / WHOLE);
     if (this.m_otherPercent > 0) {
       for (const [field, value] of OTHER_ATTRIBUTES)
         data[field] = values[value]() * (this.m_otherPercent / WHOLE);

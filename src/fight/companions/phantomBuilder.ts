@@ -138,23 +138,23 @@ export class PhantomBuilder {
     const baseAttack = (of: Player3D) => of.fightDataGetter?.getBaseAttack() ?? 0;
     data.addAttack += (baseAttack(copied) * this.attackShare) / WHOLE - baseAttack(fighter);
     data.addBeInjurePlus += this.beInjurePlus;
-    fighter.setHpData(Math.max(1, (copied.getBaseHpMax() * this.hpShare) / WHOLE));
-    fighter.setHp(fighter.getHpMax());
+    fighter.health.setHpData(Math.max(1, (copied.health.getBaseHpMax() * this.hpShare) / WHOLE));
+    fighter.health.setHp(fighter.health.getHpMax());
   }
 }
 
 /** The same god or monster once more, without passive skills and not yet in the fight. */
 function copyOf(fight: BaseFight, copied: Player3D, teamID: number): Player3D | null {
-  const monster = copied.isMonster ? copied.getMonsterCfg() : null;
+  const monster = copied.isMonster ? copied.identity.getMonsterCfg() : null;
   if (!monster) {
-    const godInfo = copied.getGodInfo();
+    const godInfo = copied.identity.getGodInfo();
     return godInfo ? GodBuilder.buildGodWithInfo(fight, godInfo, teamID) : null;
   }
   const copy = MonsterFactory.makeSingleMonster(
     new MakeMonsterParam(fight, {
       monsterID: monster.q_id,
-      monsterLevel: copied.getMonsterLevel(),
-      monsterCopyID: copied.getMonsterCopyID(),
+      monsterLevel: copied.identity.getMonsterLevel(),
+      monsterCopyID: copied.identity.getMonsterCopyID(),
       teamID,
       applyPassiveSkill: false,
     }),
@@ -174,13 +174,13 @@ function markAsPhantom(fighter: Player3D, controller: Player3D | null, hasSp: bo
 
 function enter(fighter: Player3D, x: number, z: number, angle: number, color: number) {
   const [r, g, b] = TINTS[color] ?? TINTS[0];
-  fighter.getAvatarRenderer()?.setClothBaseColor(r, g, b);
-  fighter.getAvatarRenderer()?.setInitAlpha(OPACITY);
+  fighter.look.getAvatarRenderer()?.setClothBaseColor(r, g, b);
+  fighter.look.getAvatarRenderer()?.setInitAlpha(OPACITY);
   fighter.getFight().addPlayer(fighter);
   fighter.setPosition(x, 0, z);
   fighter.setAngle(angle);
-  if (fighter.teamID === TEAM_MY) fighter.getFootLight().showTeam1Light();
-  fighter.dressTryOnCloth();
+  if (fighter.teamID === TEAM_MY) fighter.look.getFootLight().showTeam1Light();
+  fighter.look.dressTryOnCloth();
 }
 
 function release(fighter: Player3D, controller: Player3D | null, aliveTime: number, id: number): Phantom {

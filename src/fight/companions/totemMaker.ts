@@ -57,7 +57,7 @@ function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow):
     case TotemPlace.RandomEnemy:
       return [on(players.getRandomTarget(caster, SUMMONED_TOO))];
     case TotemPlace.MainTarget:
-      return [on(caster.getMainTarget() ?? players.getRandomTarget(caster, SUMMONED_TOO))];
+      return [on(caster.targets.getMainTarget() ?? players.getRandomTarget(caster, SUMMONED_TOO))];
     case TotemPlace.WeakestOfAll:
       return [on(players.getLowHpPerAll(caster, SUMMONED_TOO) ?? caster)];
     default:

@@ -122,8 +122,8 @@ export class DragonPlayer {
     player.teamID = this.teamID;
     player.setCPU(new CPUDragon().setPlayer(player));
     player.setFightDataGetter(new FightDataGetterGod(player));
-    player.setGodInfo(new GodInfo({ abilityInfo: ability(), abilityInfoPve: ability() }));
-    player.setHpData(hpMax);
+    player.identity.setGodInfo(new GodInfo({ abilityInfo: ability(), abilityInfoPve: ability() }));
+    player.health.setHpData(hpMax);
     return player;
   }
 }

@@ -25,7 +25,11 @@ const running = <T>(kind: new (...args: never[]) => T) =>
 const sketch = (fighters: readonly Player3D[]) =>
   fighters
     .map(one =>
-      [one.getHp(), one.fightDataGetter!.getAttack(), one.getBuffManager().getBuffListArray().length].join(),
+      [
+        one.health.getHp(),
+        one.fightDataGetter!.getAttack(),
+        one.getBuffManager().getBuffListArray().length,
+      ].join(),
     )
     .join();
 
@@ -105,7 +109,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   "the skill of the sandbox's dragon %i takes hold, but not in a replay",
   id => {
     const { manager, fight, all } = givenSky();
-    for (const one of all) one.setHp(one.getHpMax() / 2);
+    for (const one of all) one.health.setHp(one.health.getHpMax() / 2);
     manager.enterZoneDragons(1, [dragon(id)]);
     const before = sketch(all);
     const cast = (isReplay: boolean) => {
@@ -119,7 +123,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
 
 test.each([1, 2, 3, 4])("the skill of the sandbox's hallow %i takes hold", id => {
   const { fight, all } = givenSky();
-  for (const one of all) one.setHp(one.getHpMax() / 2);
+  for (const one of all) one.health.setHp(one.health.getHpMax() / 2);
   const before = sketch(all);
   fight.hallows.useHallowImpl(
     skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!,
@@ -141,15 +145,15 @@ describe('passive skills', () => {
     const { manager, fight, pass, until, mine, lender } = givenLender(1);
     const shared = q_skills.get(DragonProtoMgr.Instance.getDragonSkill(102)!.q_skill_id)!;
     shared.q_fixed = 1;
-    mine.setHp(1);
+    mine.health.setHp(1);
     pass(9000);
     manager.onBeginFight();
     fight.rules.pauseAddDragonTime = true;
     pass(9000);
     fight.rules.pauseAddDragonTime = false;
-    const waited = (until(() => mine.getHp() > 1) * WSTimer.getGameSpeed()) / WSTimer.resetSpeed;
+    const waited = (until(() => mine.health.getHp() > 1) * WSTimer.getGameSpeed()) / WSTimer.resetSpeed;
     expect(Math.abs(waited - 6000)).toBeLessThan(2 * STEP);
-    expect([mine.getHp() - 1, shared.q_fixed]).toEqual([Math.floor(lender.m_param.attack / 4), 1]);
+    expect([mine.health.getHp() - 1, shared.q_fixed]).toEqual([Math.floor(lender.m_param.attack / 4), 1]);
   });
 
   test("one with a limit answers its own side's events so often and no more", () => {

@@ -182,8 +182,8 @@ export function buildWithoutPassives(fight: BaseFight, info: GodInfo, position: 
   let god: Player3D | null = null;
   guarded(`the building of god ${info.modelId}`, () => {
     god = GodBuilder.buildGod(fight, info, position, teamID, options);
-    if (teamID === TEAM_MY) god?.setAngleForTeam1();
-    else god?.setAngleForTeam2();
+    if (teamID === TEAM_MY) god?.motion.setAngleForTeam1();
+    else god?.motion.setAngleForTeam2();
   });
   return god as Player3D | null;
 }
@@ -204,7 +204,7 @@ export function addBonuses(gods: readonly Player3D[], bonuses: EnemyBonuses) {
 }
 
 export function letAct(gods: readonly Player3D[]) {
-  for (const god of gods) if (!god.isDeleted) god.initLogicFSM();
+  for (const god of gods) if (!god.isDeleted) god.mind.initLogicFSM();
 }
 
 function enterWithHonours(

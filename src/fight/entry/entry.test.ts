@@ -129,7 +129,7 @@ describe('the entry', () => {
     }
     pass(STEP);
     expect(shown('showEnterFightEffect')).toMatchObject([[{ length: 3 }]]);
-    expect(third.getAvatarRenderer()?.getModel()).toBeTruthy();
+    expect(third.look.getAvatarRenderer()?.getModel()).toBeTruthy();
   });
 
   test('a god without a row costs a line in the log, and the others enter', () => {

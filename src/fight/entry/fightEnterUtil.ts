@@ -12,11 +12,11 @@ export class FightEnterUtil {
   static readonly singleGodDelay = 250;
 
   static doTaskTeam1Hide(fight: BaseFight) {
-    for (const god of fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.hideForGuide();
+    for (const god of fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.look.hideForGuide();
   }
 
   static doTaskTeam1Display(fight: BaseFight) {
-    appearInTurn(fight, TEAM_MY, god => god.showForGuide());
+    appearInTurn(fight, TEAM_MY, god => god.look.showForGuide());
   }
 
   static doTaskTeam2Effect(fight: BaseFight) {

@@ -149,13 +149,13 @@ export class GameMessageHandler {
     }
     god.getCPU()?.setCommandMovePoint(null);
     if (!dx && !dz) {
-      god.onIdle();
+      god.mind.onIdle();
       return;
     }
-    god.onJoyRun();
-    god.lookAtPoint(god.getX() + dx, god.getZ() + dz, true);
+    god.mind.onJoyRun();
+    god.motion.lookAtPoint(god.getX() + dx, god.getZ() + dz, true);
     const speed = JOYSTICK.speed * FightDebugSetting.debugMoveSpeed;
-    god.slideDir({ x: dx, z: dz }, JOYSTICK.distance, speed, false);
+    god.motion.slideDir({ x: dx, z: dz }, JOYSTICK.distance, speed, false);
   }
 
   // the end of a copy

@@ -46,13 +46,13 @@ export function loadNextGodCloth(gods: readonly Player3D[], index: number) {
     const god = gods[index];
     if (!god) return;
     const next = () => loadNextGodCloth(gods, index + 1);
-    const renderer = god.isDeleted ? null : god.getAvatarRenderer();
+    const renderer = god.isDeleted ? null : god.look.getAvatarRenderer();
     if (!renderer) {
       next();
       return;
     }
     renderer.once(AvatarRenderer3D.EVENT_LOAD_3_OVER, next);
-    god.dressTryOnCloth();
+    god.look.dressTryOnCloth();
   });
 }
 

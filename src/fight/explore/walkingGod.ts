@@ -17,8 +17,8 @@ export function makeMainGod(modelId: number, skinModelId: number, fight: BaseFig
   if (row) TestFightAdapter.calGodAbilityInfo(row, info, STARS);
   const god = buildWithoutPassives(fight, info, 1, TEAM_MY);
   god?.setPosition(START.x, 0, START.z);
-  god?.dressTryOnCloth();
-  god?.initLogicFSM();
+  god?.look.dressTryOnCloth();
+  god?.mind.initLogicFSM();
   return god;
 }
 

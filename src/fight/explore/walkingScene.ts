@@ -161,7 +161,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
   private haltGod() {
     const god = this.gods.getMainGod();
     god?.getCPU()?.setCommandMovePoint(null);
-    god?.onIdle();
+    god?.mind.onIdle();
   }
 
   /** A thing fires once, until the god has left it or touched another. */
@@ -179,7 +179,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
 
   /** The nearest first, but scenery never before a thing that reacts. */
   private _getTouchList(): Thing[] {
-    const [x, z] = this.gods.getMainGod()!.getPositionXZ();
+    const [x, z] = this.gods.getMainGod()!.motion.getPositionXZ();
     const order = (thing: Thing) => thing.distanceTo(x, z) + (this._willTouch(thing) ? 0 : REACH);
     return this.m_adcSceneObjectList
       .filter(thing => !thing.isHidden && thing.distanceTo(x, z) < REACH)

@@ -45,7 +45,7 @@ describe('monsters', () => {
     q_lvattr_base.get(7)!.q_maxhp = base;
     q_monster_model.get(3)!.q_r_maxhp = own;
     given(q_sglzone_mon_factor, [{ q_id: 4, q_r_maxhp: factor }]);
-    expect(make({ monsterLevel: 7, monsterCopyID: 4 })!.getHp()).toBe(hp);
+    expect(make({ monsterLevel: 7, monsterCopyID: 4 })!.health.getHp()).toBe(hp);
   });
 
   test('blows anger it as they do its god, up to its big skill', () => {
@@ -53,10 +53,10 @@ describe('monsters', () => {
     const monster = make()!;
     fight.addPlayer(monster);
     const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
-    const { q_attAnger, q_hitAnger } = monster.getGodCfg()!;
+    const { q_attAnger, q_hitAnger } = monster.identity.getGodCfg()!;
     FightFunc.attackAddSp(monster, god, new UseSkillParam());
     FightFunc.beAttackAddSp(god, monster, new UseSkillParam(), false);
-    expect(monster.getSp()).toBe(q_attAnger + q_hitAnger);
+    expect(monster.anger.getSp()).toBe(q_attAnger + q_hitAnger);
     for (let i = 0; i < 9; i++) FightFunc.attackAddSp(monster, god, new UseSkillParam());
     expect(monster.getCPU()!.nextSkill()?.isNormalAttack).toBe(false);
   });
@@ -64,8 +64,12 @@ describe('monsters', () => {
   test('an unknown one is replaced, one without its level is left out with a line in the log', () => {
     const { make, errors } = givenFactory();
     const monster = make({ monsterID: 9999 })!;
-    expect([monster.getMonsterCfg()?.q_id, monster.isBoss, monster.getMoveSpeed()]).toEqual([101, true, 13]);
-    expect(make({ moveSpeed: 20 })!.getMoveSpeed()).toBe(20);
+    expect([monster.identity.getMonsterCfg()?.q_id, monster.isBoss, monster.motion.getMoveSpeed()]).toEqual([
+      101,
+      true,
+      13,
+    ]);
+    expect(make({ moveSpeed: 20 })!.motion.getMoveSpeed()).toBe(20);
     expect([make({ monsterLevel: 9999 }), errors.splice(0).length]).toEqual([null, 1]);
   });
 
@@ -145,7 +149,7 @@ describe('statistics', () => {
     expect(books.getTeam1MVP()).toBeUndefined();
     hit(a, c, 30);
     hit(b, c, 30);
-    b.getGodInfo()!.level++;
+    b.identity.getGodInfo()!.level++;
     expect(books.getTeam1MVP()?.player.pID).toBe(b.pID);
   });
 });
@@ -236,9 +240,9 @@ test('the one who is selected locks onto the enemy who is selected after him', (
   ]);
   operate._handleClickPeople(enemies[0]);
   operate._handleClickPeople(caster);
-  expect(caster.getLockTarget()).toBeFalsy();
+  expect(caster.targets.getLockTarget()).toBeFalsy();
   operate._handleClickPeople(enemies[1]);
-  expect(caster.getLockTarget()?.pID).toBe(enemies[1].pID);
+  expect(caster.targets.getLockTarget()?.pID).toBe(enemies[1].pID);
 });
 
 test("a living god's card glows at full anger, and flashes when he casts", () => {
@@ -251,7 +255,7 @@ test("a living god's card glows at full anger, and flashes when he casts", () =>
   });
   const effects: Sprite3D[] = [];
   vi.spyOn(UI3DScene.prototype, 'addEffect').mockImplementation(effect => void effects.push(effect));
-  const godInfo = caster.getGodInfo()!;
+  const godInfo = caster.identity.getGodInfo()!;
   const lit = () =>
     effects
       .filter(({ active }) => active)

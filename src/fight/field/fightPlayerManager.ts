@@ -10,8 +10,8 @@ type Measure = (fighter: Player3D) => number;
 const LAST_OF_FRONT_ROW = 2;
 const NOBODY: readonly Player3D[] = [];
 
-const hp: Measure = fighter => fighter.getHp();
-const hpShare: Measure = fighter => fighter.getHp() / (fighter.getHpMax() || 1);
+const hp: Measure = fighter => fighter.health.getHp();
+const hpShare: Measure = fighter => fighter.health.getHp() / (fighter.health.getHpMax() || 1);
 const attack: Measure = fighter => fighter.fightDataGetter?.getAttack() ?? 0;
 const defence: Measure = fighter => fighter.fightDataGetter?.getDefence() ?? 0;
 const distanceTo =
@@ -41,7 +41,7 @@ export class FightPlayerManager extends Component {
 
   /** The candidates but for those who are hidden from the attacker. */
   static excludeConcealSuccess(attacker: Player3D, candidates: readonly Player3D[]): Player3D[] {
-    return candidates.filter(candidate => !attacker.isMislead(candidate));
+    return candidates.filter(candidate => !attacker.targets.isMislead(candidate));
   }
 
   // members and ids

@@ -152,10 +152,10 @@ function emptyRow(fighter: Player3D, pID: number): ShowRecord {
   row.teamID = fighter.teamID;
   row.isMainChar = fighter.pID === 1 && tsModelID === 0;
   row.godID = tsLongID;
-  row.godInfo = fighter.getGodInfo();
+  row.godInfo = fighter.identity.getGodInfo();
   if (fighter.isMonster) {
-    row.monsterID = fighter.getMonsterCfg()?.q_id ?? 0;
-    row.monsterLevel = fighter.getMonsterLevel();
+    row.monsterID = fighter.identity.getMonsterCfg()?.q_id ?? 0;
+    row.monsterLevel = fighter.identity.getMonsterLevel();
   }
   return row;
 }

@@ -86,28 +86,28 @@ export class MonsterFactory {
     monster.isBoss = row.q_type === D3Const.monsterType3;
 
     monster.getFightData().tsModelID = row.q_addgod;
-    monster.initBattleSkill(row.q_addgod);
-    monster.setMonsterCfg(row);
-    monster.setMonsterLevel(monsterLevel);
-    monster.setMonsterCopyID(monsterCopyID);
+    monster.identity.initBattleSkill(row.q_addgod);
+    monster.identity.setMonsterCfg(row);
+    monster.identity.setMonsterLevel(monsterLevel);
+    monster.identity.setMonsterCopyID(monsterCopyID);
     monster.setFightDataGetter(new FightDataGetterMonster(monster));
     monster.setName(row.q_name);
     monster.setNameColor(NAME_COLOR);
-    monster.setHpData(MonsterFactory.calMonsterHp(monster));
-    monster.setMoveSpeed(param.moveSpeed || D3Const.moveSpeed);
-    monster.setSpData(god.q_maxAnger);
-    monster.setSp(god.q_startAnger);
-    monster.setSpAdd(god.q_angerSpeed);
+    monster.health.setHpData(MonsterFactory.calMonsterHp(monster));
+    monster.motion.setMoveSpeed(param.moveSpeed || D3Const.moveSpeed);
+    monster.anger.setSpData(god.q_maxAnger);
+    monster.anger.setSp(god.q_startAnger);
+    monster.anger.setSpAdd(god.q_angerSpeed);
 
-    monster.dressCloth(D3Const.getClothNameMonster(row));
-    if (row.q_scale !== 1) monster.setClothScale(row.q_scale / 100);
+    monster.look.dressCloth(D3Const.getClothNameMonster(row));
+    if (row.q_scale !== 1) monster.look.setClothScale(row.q_scale / 100);
     MonsterFactory.handleMonsterPos(monster, param);
     monster.setAngle(WMath.randomInt(0, 360));
 
-    monster.setStateMachine(StateMachineBuilder.buildStateMachine(monster));
+    monster.motion.setStateMachine(StateMachineBuilder.buildStateMachine(monster));
     monster.setCPU(MonsterFactory.getMonsterCPU(row).setPlayer(monster));
     if (param.applyPassiveSkill) monster.appleCPUPassiveSkill();
-    monster.hideHpBarImmediately();
+    monster.labels.hideHpBarImmediately();
     monster.init();
     return monster;
   }
@@ -117,9 +117,9 @@ export class MonsterFactory {
   }
 
   static calMonsterHp(monster: Player3D): number {
-    const base = q_lvattr_base.find(monster.getMonsterLevel())?.q_maxhp ?? 0;
-    const own = monster.getMonsterCfg()?.q_r_maxhp ?? 0;
-    const factor = q_sglzone_mon_factor.find(monster.getMonsterCopyID())?.q_r_maxhp ?? 0;
+    const base = q_lvattr_base.find(monster.identity.getMonsterLevel())?.q_maxhp ?? 0;
+    const own = monster.identity.getMonsterCfg()?.q_r_maxhp ?? 0;
+    const factor = q_sglzone_mon_factor.find(monster.identity.getMonsterCopyID())?.q_r_maxhp ?? 0;
     return Math.floor((((base * own) / WHOLE) * factor) / WHOLE);
   }
 
@@ -164,7 +164,7 @@ export class MonsterFactory {
   static isNearMainChar(monster: Player3D, x: number, z: number, distance: number): boolean {
     const god = monster.getFight().gods.getMainGod();
     if (!god || god.isDie() || god === monster) return false;
-    const bodies = monster.getPeopleColliderRange() + god.getPeopleColliderRange();
+    const bodies = monster.motion.getPeopleColliderRange() + god.motion.getPeopleColliderRange();
     return PlayerUtil.distance(x, z, god.getX(), god.getZ()) < distance + bodies;
   }
 }

@@ -76,18 +76,18 @@ export class OperateManager extends Component<BaseFight> {
   }
 
   private select(fighter: Player3D) {
-    this.selected?.getFootLight().hideSelectLight();
-    fighter.getFootLight().showSelectLight();
+    this.selected?.look.getFootLight().hideSelectLight();
+    fighter.look.getFootLight().showSelectLight();
     this.selected = fighter;
   }
 
   private selectTarget(target: Player3D) {
-    this.selectedTarget?.getFootLight().hideSelectTargetLight();
-    target.getFootLight().showSelectTargetLight();
+    this.selectedTarget?.look.getFootLight().hideSelectTargetLight();
+    target.look.getFootLight().showSelectTargetLight();
     this.selectedTarget = target;
     if (!this.selected) return;
     this.showMark(D3Const.mouseMoveClickTarget);
-    this.selected.setLockTarget(target);
+    this.selected.targets.setLockTarget(target);
   }
 
   /** A mark that is still loading goes to the point that was touched last. */

@@ -27,8 +27,8 @@ export class Player3DPreparer extends Component {
     for (let i = 0; i < count; i++) {
       const monster = makeEnemy(this.fight, id, level, copyID, { beginX: PARKING, beginZ: PARKING });
       if (!monster) return;
-      monster.initLogicFSM();
-      monster.hideForSkill();
+      monster.mind.initLogicFSM();
+      monster.look.hideForSkill();
       monster.onSave();
       this.fight.getPlayerManager().addToScene(monster);
       monster.setPosition(PARKING, 0, 0);
@@ -39,7 +39,9 @@ export class Player3DPreparer extends Component {
   /** The one that has waited longest. The taker brings it into the fight. */
   tryGet(id: number, level: number, copyID: number): Player3D | null {
     const list = this.getList(id);
-    const index = list.findIndex(one => one.getMonsterLevel() === level && one.getMonsterCopyID() === copyID);
+    const index = list.findIndex(
+      one => one.identity.getMonsterLevel() === level && one.identity.getMonsterCopyID() === copyID,
+    );
     return index < 0 ? null : list.splice(index, 1)[0];
   }
 

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { givenStandstill } from '../../../test/givenStandstill';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { DynamicFormation } from './dynamicFormation';
-import type { MonsterRow } from './fighterLook';
+import type { MonsterRow } from './fighterIdentity';
 import { FootLight } from './footLight';
 import { PlayerHpRecordManager } from './managers';
 
@@ -15,16 +15,16 @@ it('mirrors the formation for the enemy, and carries it around a fighter', () =>
   const { hero } = givenStandstill();
   hero.setPosition(1, 0, 2);
   hero.setAngle(-180, true);
-  const formation = hero.getDynamicFormation();
+  const formation = hero.motion.getDynamicFormation();
   expect(formation.getStandPos(1).x).toBeCloseTo(13);
   expect(formation.getStandPos(7)).toMatchObject({ x: 1, z: 2 });
 });
 
 it("brings back the boss's and the target's ring but not the selection's, and pools each under its own name", () => {
   const { enemy, pass } = givenStandstill();
-  const lights = enemy.getFootLight();
+  const lights = enemy.look.getFootLight();
   const ring = (name: string) => enemy.getGameObject().getObjectByName(name)!;
-  enemy.setMonsterCfg({ q_body_r: 20, q_scale: 150 } as MonsterRow);
+  enemy.identity.setMonsterCfg({ q_body_r: 20, q_scale: 150 } as MonsterRow);
   lights.showFootLightBoss(2);
   lights.showSelectLight();
   lights.showSelectTargetLight();

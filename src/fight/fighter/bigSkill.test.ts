@@ -9,8 +9,8 @@ import { BIG_SKILL_GAME_SPEED } from './bigSkill';
 import type { Player3D } from './player3D';
 
 function cast(caster: Player3D) {
-  caster.setSp(caster.getSpMax());
-  caster.onOperateUseBigSkill();
+  caster.anger.setSp(caster.anger.getSpMax());
+  caster.bigSkill.onOperateUseBigSkill();
 }
 
 function givenDisplay() {
@@ -27,7 +27,7 @@ describe('the display', () => {
     const { fight, hero, friend, enemy, pass } = givenDisplay();
     pass(33);
 
-    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), hero.getSp()]).toEqual([
+    expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), hero.anger.getSp()]).toEqual([
       BIG_SKILL_GAME_SPEED,
       true,
       1,
@@ -40,36 +40,36 @@ describe('the display', () => {
   it("ends with the animation's own event, and then the skill strikes", () => {
     const { hero, enemy, until } = givenDisplay();
 
-    expect(until(() => !hero.m_waitUnpauseEvent)).toBeLessThan(hero.getUnpauseTime() - 33);
-    expect(enemy.getHp()).toBe(enemy.getHpMax());
-    expect(until(() => enemy.getHp() < enemy.getHpMax())).toBeLessThan(500);
+    expect(until(() => !hero.bigSkill.m_waitUnpauseEvent)).toBeLessThan(hero.bigSkill.getUnpauseTime() - 33);
+    expect(enemy.health.getHp()).toBe(enemy.health.getHpMax());
+    expect(until(() => enemy.health.getHp() < enemy.health.getHpMax())).toBeLessThan(500);
   });
 
   it.each<[string, (display: Display) => unknown]>([
     ['its event', () => {}],
     [
       'the fallback, when the animation is broken off',
-      ({ hero }) => StateMachineHelper.forceEnterIdle(hero.getStateMachine()),
+      ({ hero }) => StateMachineHelper.forceEnterIdle(hero.motion.getStateMachine()),
     ],
     ['a stun', ({ hero, enemy }) => putBuff(buffs.stun, hero, enemy)],
     [
       "the caster's death",
       ({ hero, enemy }) => {
-        hero.setHp(0);
+        hero.health.setHp(0);
         FightMessageHandler.handleHpAt0(enemy, hero, false, 1);
       },
     ],
     ["the caster's deletion", ({ hero }) => hero.onDelete()],
     [
       'being entered anew',
-      ({ hero }) => StateMachineHelper.forceEnterAction(hero.getStateMachine(), D3ActionName.SKILL3),
+      ({ hero }) => StateMachineHelper.forceEnterAction(hero.motion.getStateMachine(), D3ActionName.SKILL3),
     ],
   ])('gives the speed back after %s', (_, happen) => {
     const display = givenDisplay();
     const { fight, hero, friend, pass } = display;
     pass(100);
     happen(display);
-    pass(hero.getUnpauseTime());
+    pass(hero.bigSkill.getUnpauseTime());
 
     expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), hero.getNowSpeedMode()]).toEqual([
       0.8,
@@ -93,21 +93,21 @@ describe('the display', () => {
     const { fight, hero, friend, pass, until } = givenDisplay();
     pass(300);
     cast(friend);
-    until(() => !hero.m_waitUnpauseEvent);
+    until(() => !hero.bigSkill.m_waitUnpauseEvent);
     expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing(), friend.getNowSpeedMode()]).toEqual([
       BIG_SKILL_GAME_SPEED,
       true,
       2,
     ]);
 
-    until(() => !friend.m_waitUnpauseEvent);
+    until(() => !friend.bigSkill.m_waitUnpauseEvent);
     expect([WSTimer.gameSpeed, fight.scene.isMapMaskShowing()]).toEqual([0.8, false]);
   });
 
   it("doesn't cut short the slow motion at a fight's end", () => {
     const { hero, until } = givenDisplay();
     WSTimer.gameSpeed = 0.03;
-    until(() => !hero.m_waitUnpauseEvent);
+    until(() => !hero.bigSkill.m_waitUnpauseEvent);
     expect(WSTimer.gameSpeed).toBe(0.03);
   });
 
@@ -115,7 +115,10 @@ describe('the display', () => {
     const { fight, enemy } = givenStandstill();
     fight.rules.team2BigSkillSpShow = shown;
     cast(enemy);
-    expect([enemy.getActionName(), fight.scene.isMapMaskShowing()]).toEqual([D3ActionName.SKILL3, shown]);
+    expect([enemy.motion.getActionName(), fight.scene.isMapMaskShowing()]).toEqual([
+      D3ActionName.SKILL3,
+      shown,
+    ]);
   });
 });
 
@@ -125,21 +128,21 @@ it('costs the anger and tells everybody, but strikes nobody, when a buff forbids
   vi.spyOn(hero.getHelper(), 'buffCanBigSkill').mockReturnValue(false);
   const seen = vi.spyOn(enemy.getCPU()!, 'onSeePeopleUseBigSkill');
   cast(hero);
-  expect([hero.getSp(), WSTimer.gameSpeed, hero.inActionInterval()]).toEqual([1, 0.8, false]);
+  expect([hero.anger.getSp(), WSTimer.gameSpeed, hero.mind.inActionInterval()]).toEqual([1, 0.8, false]);
 
   pass(3000);
   expect(seen).toHaveBeenCalledExactlyOnceWith(hero);
-  expect(enemy.getHp()).toBe(enemy.getHpMax());
+  expect(enemy.health.getHp()).toBe(enemy.health.getHpMax());
 });
 
 it('ignores the button for a second of game time after the display', () => {
   const { hero, pass, until } = givenDisplay();
-  until(() => !hero.m_waitUnpauseEvent);
+  until(() => !hero.bigSkill.m_waitUnpauseEvent);
   pass(1100);
   cast(hero);
-  expect(hero.m_waitUnpauseEvent).toBe(false);
+  expect(hero.bigSkill.m_waitUnpauseEvent).toBe(false);
 
   pass(200);
   cast(hero);
-  expect(hero.m_waitUnpauseEvent).toBe(true);
+  expect(hero.bigSkill.m_waitUnpauseEvent).toBe(true);
 });

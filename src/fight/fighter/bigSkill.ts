@@ -8,11 +8,13 @@ import { FightUtil } from '../rules/util/fightUtil';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { BigSkillParam } from './animation/actions';
 import { StateMachineHelper } from './animation/stateMachineHelper';
-import { SpeedMode } from './fighterMotion';
 import type { Player3D } from './player3D';
 
 /** The game's speed while a big skill is displayed. */
 export const BIG_SKILL_GAME_SPEED = 0.0001;
+
+/** Whether a fighter's time is the game's, or runs on while its own big skill stops the game. */
+export const SpeedMode = { GAME: 1, RESET: 2 } as const;
 
 const SHAFT_CODE = 105;
 /** Milliseconds of game time in which the player can't ask again. */
@@ -29,36 +31,39 @@ const DIMMED = 0.5;
 
 /** A fighter's big skill, and its display: the map darkens, and time all but stops for everybody else. */
 export class BigSkill {
+  _speedMode: number = SpeedMode.GAME;
   private m_UnpauseTime = -1;
   /** Set exactly while the display runs. */
   private fallback: DelayTask | null = null;
 
   constructor(private readonly player: Player3D) {}
 
-  get isDisplayed(): boolean {
+  /** The display runs. */
+  get m_waitUnpauseEvent(): boolean {
     return this.fallback !== null;
   }
 
   /** The player has pressed the button. */
-  request() {
+  onOperateUseBigSkill() {
     const { player } = this;
     if (!player.comPlayerData.m_beginFSM || player.comOperateBigSkillCD.m_operateUseBigSkillCD) return;
     if (player.getFightData().thanatosis || player.isDie()) return;
-    StateMachineHelper.forceEnterIdle(player.getStateMachine());
-    const former = player.peekMainTarget();
-    if (!former || former.isDie() || former.isDeleted) player.lookAtTarget(player.getMainTarget(), true);
-    player.hideSkillEffectAngle();
-    StateMachineHelper.enterSkill(player.getStateMachine(), new BigSkillParam(true));
+    StateMachineHelper.forceEnterIdle(player.motion.getStateMachine());
+    const former = player.targets.peekMainTarget();
+    if (!former || former.isDie() || former.isDeleted)
+      player.targets.lookAtTarget(player.targets.getMainTarget(), true);
+    player.effects.hideSkillEffectAngle();
+    StateMachineHelper.enterSkill(player.motion.getStateMachine(), new BigSkillParam(true));
   }
 
   /** Tells whether it went off. A buff that forbids it may come of the very news: the anger is spent all the same. */
-  cast(): boolean {
+  onSkill3(): boolean {
     const { player } = this;
     const fight = player.getFight();
     if (player.isDeleted || !fight.rules.canUseBigSkill) return false;
     const data = player.getFightData();
-    player.getCPU()?.handlePreSkill(player.makeSkillUse(), data.tsModelID);
-    if (!data.bigSkillNoConsumeSp) player.setSp(1);
+    player.getCPU()?.handlePreSkill(player.skills.makeSkillUse(), data.tsModelID);
+    if (!data.bigSkillNoConsumeSp) player.anger.setSp(1);
     if (player.teamID === 1) {
       fight.bigSkillLock.godEnergyLockTime();
       GodEnergyManager.Instance.showClickEffect(data.tsLongID);
@@ -68,12 +73,12 @@ export class BigSkill {
 
     const helper = player.getHelper();
     if (player.isDeleted || !helper.buffCanAllSkill() || !helper.buffCanBigSkill()) return false;
-    player.getCPU()?.onUseBigSkillOnlyOnce(player.getMainTarget());
+    player.getCPU()?.onUseBigSkillOnlyOnce(player.targets.getMainTarget());
     dragonEvents(player)?.onPeopleUseBigSkill(player);
     if (player.teamID === 1 || (player.teamID === 2 && fight.rules.team2BigSkillSpShow))
       this._innerBigSkillDisplay();
-    else player.playAction(AnimationConstants.SKILL3, true);
-    player.setLockAttackTime(D3Const.ANI_TIME_SKILL3_INTERVAL);
+    else player.look.playAction(AnimationConstants.SKILL3, true);
+    player.mind.setLockAttackTime(D3Const.ANI_TIME_SKILL3_INTERVAL);
     return true;
   }
 
@@ -91,7 +96,7 @@ export class BigSkill {
     if (!this.fallback) return;
     DelayCore.Instance.remove(this.fallback);
     this.fallback = null;
-    this.player._speedMode = SpeedMode.GAME;
+    this._speedMode = SpeedMode.GAME;
     const fight = this.player.getFight();
     // it has put the speed back itself, and the next fight may have stopped it again
     if (fight.isDeleted) return;
@@ -100,7 +105,7 @@ export class BigSkill {
     const caster = fight
       .getPlayerManager()
       .members()
-      .find(other => other.m_waitUnpauseEvent);
+      .find(other => other.bigSkill.m_waitUnpauseEvent);
     if (caster) spotlight(caster);
     // a speed that somebody else has set meanwhile, as the slow motion at a fight's end, is theirs to end
     else if (WSTimer.gameSpeed === BIG_SKILL_GAME_SPEED) WSTimer.gameSpeed = WSTimer.resetSpeed;
@@ -114,8 +119,8 @@ export class BigSkill {
     spotlight(player);
     FightUtil.playGodBigSkillJuQi(player);
     WSTimer.gameSpeed = BIG_SKILL_GAME_SPEED;
-    player._speedMode = SpeedMode.RESET;
-    player.playAction(AnimationConstants.SKILL3, true);
+    this._speedMode = SpeedMode.RESET;
+    player.look.playAction(AnimationConstants.SKILL3, true);
 
     if (this.fallback) DelayCore.Instance.remove(this.fallback);
     const pause = this.getUnpauseTime();
@@ -126,7 +131,7 @@ export class BigSkill {
   private _bigSkillNext() {
     const { player } = this;
     const fight = player.getFight();
-    player.getSkillScope().removeAll();
+    player.skills.getSkillScope().removeAll();
     fight.scene.hideMapMask();
     light(player, TRANSPARENT_QUEUE, 1);
     for (const other of fight.getPlayerManager().members()) light(other, TRANSPARENT_QUEUE, 1);
@@ -138,12 +143,12 @@ function spotlight(caster: Player3D) {
   const fight = caster.getFight();
   fight.scene.showMapMask(caster.getX(), caster.getZ());
   for (const other of fight.getPlayerManager().members())
-    if (!other.m_waitUnpauseEvent) light(other, TRANSPARENT_QUEUE, DIMMED);
+    if (!other.bigSkill.m_waitUnpauseEvent) light(other, TRANSPARENT_QUEUE, DIMMED);
   for (const lit of [caster, ...FightUtil.collectKuangTargets(caster)]) light(lit, ABOVE_THE_MASK, 1);
 }
 
 function light(player: Player3D, queue: number, alpha: number) {
-  player.getAvatarRenderer()?.setRenderQueue(queue);
-  player.setHpBarAlphaFactor(alpha);
+  player.look.getAvatarRenderer()?.setRenderQueue(queue);
+  player.labels.setHpBarAlphaFactor(alpha);
   player.getComNameText().setNameTextAlpha(alpha);
 }

@@ -19,14 +19,14 @@ export function isHeldByBuff(player: Player3D): boolean {
 
 /** Wakes a fighter when the last buff that held it is gone, and puts it back when a blow has shaken it awake too early. */
 export function followControlBuffs(player: Player3D) {
-  const action = player.getActionName();
+  const action = player.motion.getActionName();
   const isOut = action === D3ActionName.SLEEP || action === D3ActionName.STUN;
   if (!isOut && action !== D3ActionName.IDLE) return;
   // a record says itself when a fighter wakes
-  if (player.getFight().isServerFight || player.noHp() || player.getFightData().thanatosis) return;
+  if (player.getFight().isServerFight || player.health.noHp() || player.getFightData().thanatosis) return;
 
   const buffs = buffsOf(player);
-  const machine = player.getStateMachine();
+  const machine = player.motion.getStateMachine();
   const isStunned = buffs.some(stuns);
   if (!isStunned && !buffs.some(sleeps)) {
     if (isOut) StateMachineHelper.enterIdle(machine);

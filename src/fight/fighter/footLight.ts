@@ -1,6 +1,6 @@
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
-import type { FighterLook } from './fighterLook';
+import type { Player3D } from './player3D';
 
 const DEVIL_BOSS = 2;
 
@@ -12,7 +12,7 @@ class Ring {
 
   constructor(
     private readonly name: string,
-    private readonly player: FighterLook,
+    private readonly player: Player3D,
     size?: number,
   ) {
     Other3DResLoader.Instance.load(name, sprite => {
@@ -56,7 +56,7 @@ export class FootLight {
   private m_selectTargetLight: Ring | null = null;
   private m_showSelectTargetLight = false;
 
-  constructor(private m_player: FighterLook | null) {}
+  constructor(private m_player: Player3D | null) {}
 
   showTeam1Light() {
     this.m_lightTeam1 ??= this.load(FootLight.FOOT_LIGHT_TEAM1);
@@ -83,7 +83,7 @@ export class FootLight {
   }
 
   showFootLightBoss(kind = 1) {
-    const monster = this.m_player?.getMonsterCfg();
+    const monster = this.m_player?.identity.getMonsterCfg();
     const radius = monster ? (monster.q_body_r * monster.q_scale) / 100 : 0;
     const name = kind === DEVIL_BOSS ? FootLight.FOOT_LIGHT_DEVIL_BOSS : FootLight.FOOT_LIGHT_BOSS;
     this.m_lightBoss ??= this.load(name, radius / 10 + 0.3);

@@ -56,8 +56,8 @@ export class GodBuilder {
     god.teamPos = teamPos;
     if (god !== fight.gods.getAliveLeader()) god.setPosition(PARKING_X, 0, 0);
     if (options.hasPassiveSkill) god.appleCPUPassiveSkill();
-    if (teamID === TEAM_MY) god.getFootLight().showTeam1Light();
-    else god.dressTryOnCloth();
+    if (teamID === TEAM_MY) god.look.getFootLight().showTeam1Light();
+    else god.look.dressTryOnCloth();
     fight.addPlayer(god);
     return god;
   }
@@ -70,25 +70,25 @@ export class GodBuilder {
     const god = new Player3D(fight);
     god.pID = fight.getPlayerManager().getNextID();
     const getter = new FightDataGetterGod(god);
-    god.setGodInfo(info);
+    god.identity.setGodInfo(info);
     god.setFightDataGetter(getter);
     god.setName(row.q_name);
     god.setNameColor(getQualityColor(info.starCnt));
 
     const data = god.getFightData();
     data.tsModelID = modelId;
-    god.initBattleSkill(modelId);
+    god.identity.initBattleSkill(modelId);
     data.tsLongID = info.godId;
-    god.setHpData(maxHpOf(info, fight));
-    god.setSpData(row.q_maxAnger);
-    god.setSp(getter.getInitAngle());
-    god.setSpAdd(row.q_angerSpeed);
+    god.health.setHpData(maxHpOf(info, fight));
+    god.anger.setSpData(row.q_maxAnger);
+    god.anger.setSp(getter.getInitAngle());
+    god.anger.setSpAdd(row.q_angerSpeed);
 
-    god.setStateMachine(StateMachineBuilder.buildStateMachine(god));
+    god.motion.setStateMachine(StateMachineBuilder.buildStateMachine(god));
     god.setCPU(new CPUBaseTS(modelId).setPlayer(god));
     GodBuilder.handleCloth(god, info, row);
-    god.setMoveSpeed(D3Const.moveSpeed);
-    god.getAvatarRenderer()?.setClothBaseColor(1, 1, 1);
+    god.motion.setMoveSpeed(D3Const.moveSpeed);
+    god.look.getAvatarRenderer()?.setClothBaseColor(1, 1, 1);
     god.teamID = teamID;
     god.init();
     return god;
@@ -97,26 +97,26 @@ export class GodBuilder {
   /** Chooses the model and its effects. A skin without a row counts as none. */
   static handleCloth(god: Player3D, info: GodInfo, row: God) {
     const skin = skinOf(info);
-    god.tryOnCloth(skin ? D3Cfg.getSkinModelName(skin, false) : D3Const.getClothNameGod(row));
+    god.look.tryOnCloth(skin ? D3Cfg.getSkinModelName(skin, false) : D3Const.getClothNameGod(row));
     const look = skin ?? q_god_default_skin.find(info.modelId);
-    if (look) god.getSkinModule().setSkinEffect(skinEffectIds(look.q_effect1_scene));
+    if (look) god.look.getSkinModule().setSkinEffect(skinEffectIds(look.q_effect1_scene));
   }
 
   static updatePlayerSkin(god: Player3D, info: GodInfo) {
     const row = q_god.find(info.modelId);
     if (!row) return;
-    god.undressCloth();
+    god.look.undressCloth();
     GodBuilder.handleCloth(god, info, row);
-    god.dressTryOnCloth();
+    god.look.dressTryOnCloth();
   }
 
   /** After the hero has grown. The dead stay dead. */
   static updateGodPlayer(god: Player3D, info: GodInfo) {
     const wasDead = god.isDie();
-    god.setGodInfo(info);
-    god.setHpData(maxHpOf(info, god.getFight()));
+    god.identity.setGodInfo(info);
+    god.health.setHpData(maxHpOf(info, god.getFight()));
     god.appleCPUPassiveSkill();
-    god.setHp(wasDead ? 0 : god.getHpMax());
+    god.health.setHp(wasDead ? 0 : god.health.getHpMax());
   }
 
   /** The model that the hero would wear. */

@@ -10,7 +10,7 @@ export function takeDamage(
   beInjureType: number,
   quiet: boolean,
 ) {
-  player.onInjureToShowHpBar();
+  player.labels.onInjureToShowHpBar();
   player.getBuffManager().onPlayerBeInjure(amount);
 
   const data = player.getFightData();
@@ -26,7 +26,7 @@ export function takeDamage(
     FightUtil.cutPlayerBuffHuDun(player, absorbed);
     left -= absorbed;
   }
-  player.setHp(player.getHp() - left);
+  player.health.setHp(player.health.getHp() - left);
   player.getHelper().onCutHp(left);
   if (quiet) return;
 

@@ -8,26 +8,26 @@ import type { Player3D } from './player3D';
 import { type TimeStatus, TimeStatusCancelThanatosis, TimeStatusReliveA } from './timeStatus';
 
 function kill(victim: Player3D, killer: Player3D) {
-  victim.setHp(0);
+  victim.health.setHp(0);
   FightMessageHandler.handlePeopleAfterInjure(killer, victim, false, 1);
 }
 
-const isSeen = (fighter: Player3D) => fighter.getAvatarRenderer()!.getModel()!.sprite3D.active;
+const isSeen = (fighter: Player3D) => fighter.look.getAvatarRenderer()!.getModel()!.sprite3D.active;
 
 describe('hit points and anger', () => {
   it('stay within their bounds', () => {
     const { fight, hero } = givenStandstill();
     const emptied = vi.spyOn(hero.getCPU()!, 'onSelfSpLessOrEqual1');
-    expect(hero.setHp(hero.getHpMax() + 250)).toEqual({ addHpOk: true, cureOverflow: 250 });
+    expect(hero.health.setHp(hero.health.getHpMax() + 250)).toEqual({ addHpOk: true, cureOverflow: 250 });
     hero.getFightData().lockHp = true;
-    expect([hero.setHp(1).addHpOk, hero.getHp()]).toEqual([false, hero.getHpMax()]);
+    expect([hero.health.setHp(1).addHpOk, hero.health.getHp()]).toEqual([false, hero.health.getHpMax()]);
 
-    hero.setSp(hero.getSpMax() + 100);
-    expect(hero.getSp()).toBe(hero.getSpMax());
-    hero.setSp(-3);
+    hero.anger.setSp(hero.anger.getSpMax() + 100);
+    expect(hero.anger.getSp()).toBe(hero.anger.getSpMax());
+    hero.anger.setSp(-3);
     fight.rules.canUseBigSkill = false;
-    hero.setSp(5000);
-    expect([hero.getSp(), emptied.mock.calls.length]).toEqual([0, 2]);
+    hero.anger.setSp(5000);
+    expect([hero.anger.getSp(), emptied.mock.calls.length]).toEqual([0, 2]);
   });
 
   it.each([
@@ -38,7 +38,7 @@ describe('hit points and anger', () => {
     putBuff(buffs.strength, hero).onAddShield(shield);
     hero.beInjure(300, enemy, 0, false);
 
-    expect(hero.getHpMax() - hero.getHp()).toBe(lost);
+    expect(hero.health.getHpMax() - hero.health.getHp()).toBe(lost);
     expect(hero.getFightData()).toMatchObject({
       injureCounter: 300,
       beInjureMax: 300,
@@ -57,7 +57,7 @@ describe('hit points and anger', () => {
     const { fight, hero, friend } = givenStandstill();
     fight.rules.enableCutHpPer = true;
     const eventsOf = (fighter: Player3D) => {
-      fighter.setHpData(1000);
+      fighter.health.setHpData(1000);
       return vi.spyOn(fighter.getCPU()!, 'onCutHpPerEvent').mock.calls;
     };
     const few = eventsOf(hero);
@@ -79,7 +79,7 @@ it("adds up attributes: a group's rate counts on the hero's own value, the fight
   const { hero } = givenStandstill();
   const getter = hero.fightDataGetter!;
   const data = hero.getFightData();
-  hero.getAbility()!.attack = 1000;
+  hero.identity.getAbility()!.attack = 1000;
   Object.assign(data.geHolyAttr, { ge_addAttack: 100, ge_addAttackPer: 1000 });
   Object.assign(data, { addAttack: 7, addAttackPer: 5000, nextAttack: 50, sfrAttack: 1234 });
   expect([getter.getBaseAttack(), getter.getAttack()]).toEqual([1200, 1234]);
@@ -87,10 +87,10 @@ it("adds up attributes: a group's rate counts on the hero's own value, the fight
   data.sfrAttack = 0;
   expect([getter.getAttack(), getter.getAttack()]).toEqual([1857, 1807]);
 
-  hero.setHpData(1000);
+  hero.health.setHpData(1000);
   data.geAttr.ge_addDmgReduce = 2000;
   data.addDmgReduce = 300;
-  expect([hero.getHpMax(), getter.getDmgReduceRate()]).toEqual([1200, 300]);
+  expect([hero.health.getHpMax(), getter.getDmgReduceRate()]).toEqual([1200, 300]);
 });
 
 describe('death', () => {
@@ -102,7 +102,7 @@ describe('death', () => {
     expect([isSeen(hero), hero.getBuffManager().getBuffList().size]).toEqual([true, 0]);
 
     pass(250);
-    expect([isSeen(hero), hero.m_dieHun?.active, enemy.m_dieHun]).toEqual([false, true, null]);
+    expect([isSeen(hero), hero.look.m_dieHun?.active, enemy.look.m_dieHun]).toEqual([false, true, null]);
   });
 
   it.each([33, 1000])('is undone by a revival after %i ms', ms => {
@@ -111,7 +111,11 @@ describe('death', () => {
     pass(ms);
     FightMessageHandler.Instance.handleRelive(null, hero);
     pass(300);
-    expect([isSeen(hero), hero.m_dieHun?.active, hero.getHp()]).toEqual([true, false, hero.getHpMax()]);
+    expect([isSeen(hero), hero.look.m_dieHun?.active, hero.health.getHp()]).toEqual([
+      true,
+      false,
+      hero.health.getHpMax(),
+    ]);
 
     until(() => hero.getFightData().injureOtherCounter > 0, 'his next blow');
   });
@@ -123,26 +127,34 @@ describe('death', () => {
     ['no anger at all', () => new TimeStatusReliveA(), 0, 0, 999],
   ])('that is feigned ends in time, with %s', (_, make, sp, spMax, hp) => {
     const { hero, enemy, until } = givenStandstill();
-    hero.setHpData(9999);
-    hero.setSpSFR(sp, spMax);
+    hero.health.setHpData(9999);
+    hero.anger.setSpSFR(sp, spMax);
     hero.getFightData().thanatosis = true;
     kill(hero, enemy);
     const status = make();
     status.init(hero, 1000);
     status.begin();
     hero.getFightData().skillData.timeStatusList.push(status);
-    expect([hero.isDie(), hero.m_dieState, hero.getActionName()]).toEqual([false, false, D3ActionName.DIE]);
+    expect([hero.isDie(), hero.m_dieState, hero.motion.getActionName()]).toEqual([
+      false,
+      false,
+      D3ActionName.DIE,
+    ]);
 
     expect(until(() => !hero.getFightData().thanatosis)).toBe(1023);
-    expect([hero.getHp(), hero.getSp(), hero.getActionName()]).toEqual([hp, 0, D3ActionName.IDLE]);
+    expect([hero.health.getHp(), hero.anger.getSp(), hero.motion.getActionName()]).toEqual([
+      hp,
+      0,
+      D3ActionName.IDLE,
+    ]);
   });
 
   it('outlasts an update of the hero', () => {
     const { hero, friend, enemy } = givenStandstill();
     kill(hero, enemy);
-    friend.setHp(1);
-    for (const fighter of [hero, friend]) GodBuilder.updateGodPlayer(fighter, fighter.getGodInfo()!);
-    expect([hero.getHp(), friend.getHp()]).toEqual([0, friend.getHpMax()]);
+    friend.health.setHp(1);
+    for (const fighter of [hero, friend]) GodBuilder.updateGodPlayer(fighter, fighter.identity.getGodInfo()!);
+    expect([hero.health.getHp(), friend.health.getHp()]).toEqual([0, friend.health.getHpMax()]);
   });
 });
 

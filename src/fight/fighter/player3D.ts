@@ -1,66 +1,81 @@
-import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
-import type { AttackEvent, BaseEvent } from '../../framework/gamelib/machineEvents';
+import type { JQ_Set } from '../../d3/core/jqSet';
+import { WSTimer } from '../../d3/core/wsTimer';
+import { Scene3DObject } from '../../d3/object/scene3DObject';
+import { MathUtils } from '../../framework/mathUtils';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
-import { AnimationConstants, D3ActionName } from '../constants';
+import { AnimationConstants } from '../constants';
 import { PlayerBuffManager } from '../rules/buffs/playerBuffManager';
 import type { BaseCPU } from '../rules/control/baseCPU';
-import { CPUBaseTS } from '../rules/control/cpuBaseTS';
-import { UseSkillParam } from '../rules/damage/hitRecords';
 import { RunCollisionHandle } from '../rules/movement/runHandles';
 import { FightUtil } from '../rules/util/fightUtil';
-import { OperateBigSkillCDCom } from '../rules/world/components';
-import { AttackAction } from './action/attackAction';
-import { FSM, FSMState } from './action/fsm';
-import { IdleAction } from './action/idleAction';
+import { OperateBigSkillCDCom, PlayerDataCom, SlideActionCom, SlideCom } from '../rules/world/components';
 import { RunICollision } from './action/runICollision';
-import { type BigSkillParam, isContinuousAttack } from './animation/actions';
-import { StateMachineHelper } from './animation/stateMachineHelper';
-import { BigSkill } from './bigSkill';
-import { buffsOf } from './buffReads';
-import { followControlBuffs, isHeldByBuff } from './controlBuffs';
+import { BigSkill, SpeedMode } from './bigSkill';
+import { followControlBuffs } from './controlBuffs';
+import { FightData } from './fightData';
+import { FighterAnger } from './fighterAnger';
+import { FighterEffects } from './fighterEffects';
+import { FighterHealth } from './fighterHealth';
+import { FighterIdentity } from './fighterIdentity';
+import { FighterLabels } from './fighterLabels';
+import { FighterLook } from './fighterLook';
+import { FighterMind } from './fighterMind';
+import { FighterMotion } from './fighterMotion';
+import { FighterSkills } from './fighterSkills';
 import { FighterTargets } from './fighterTargets';
+import type { FightDataGetterPlayer } from './getters/fightDataGetterPlayer';
 import { takeDamage } from './injury';
-import { PlayerBBManager, PlayerPhantomManager, PlayerSkillSelector, PlayerTotemManager } from './managers';
+import { PlayerBBManager, PlayerPhantomManager, PlayerTotemManager } from './managers';
 import { Player3DHelper } from './player3DHelper';
-import type { SkillInfoD3 } from './skillInfoD3';
-import { SkillScope } from './skillScope';
 
 /** Milliseconds of real time for which the dead are still seen. */
 const HIDE_THE_DEAD = 200;
-const BIG_SKILL_KIND = 7;
-
-type Decision = (use: UseSkillParam, event: AttackEvent) => void;
 
 /**
  * A god, monster, pet or phantom on the battlefield. Its builder fills it and calls `init`; the fight's world steps
- * it. Looks, numbers, motion and targets each have a file of their own; here they meet the rules.
+ * it.
  */
-export class Player3D extends FighterTargets {
-  readonly comOperateBigSkillCD = new OperateBigSkillCDCom();
+export class Player3D extends Scene3DObject {
+  declare readonly _fight: BaseFight;
+  /** Its place in its troop, from 1. */
+  teamPos = 0;
+  /** Set aside by the fight: missiles and the idle fight's deaths pass it over. */
+  isSaved = false;
   /** The death has been shown. */
   m_dieState = false;
-  /** The joystick steers it. */
-  isJoyRunning = false;
+  /** Absent before the builder has set it, and after deletion. */
+  fightDataGetter: FightDataGetterPlayer | null = null;
 
-  private readonly m_helper: Player3DHelper = new Player3DHelper(this);
-  private readonly m_skillSelector: PlayerSkillSelector = new PlayerSkillSelector(this);
+  // what the fight's world steps
+  readonly comSlide = new SlideCom();
+  readonly comSlideAction = new SlideActionCom();
+  readonly comOperateBigSkillCD = new OperateBigSkillCDCom();
+  readonly comPlayerData = new PlayerDataCom();
+  private readonly m_fightData = new FightData();
+
+  // its parts
+  readonly identity = new FighterIdentity(this);
+  readonly look = new FighterLook(this);
+  readonly labels = new FighterLabels(this);
+  readonly effects = new FighterEffects();
+  readonly health = new FighterHealth(this, this.m_fightData);
+  readonly anger = new FighterAnger(this, this.m_fightData);
+  readonly motion = new FighterMotion(this);
+  readonly targets = new FighterTargets(this);
+  readonly skills = new FighterSkills(this);
+  readonly bigSkill = new BigSkill(this);
+  readonly mind = new FighterMind(this);
+  private readonly m_helper = new Player3DHelper(this);
+  private readonly m_buffManager = new PlayerBuffManager(this);
   private readonly m_phantomManager = new PlayerPhantomManager();
   private readonly m_bbManager = new PlayerBBManager();
   private readonly m_totemManager = new PlayerTotemManager();
-  private readonly m_buffManager: PlayerBuffManager = new PlayerBuffManager(this);
-  private readonly m_skillScope = new SkillScope();
-  private readonly bigSkill: BigSkill = new BigSkill(this);
-  private readonly m_fsm = new FSM('Player3D');
-  private readonly idleAction: IdleAction;
-  private readonly attackAction: AttackAction;
-  private m_pauseFSM = false;
-  private m_stopFSM = false;
+  private m_cpu: BaseCPU | null = null;
+  private m_name = '';
   /** What a fighter owns may ask for its deletion again while it goes. */
   private isLeaving = false;
-  private m_cpu: BaseCPU | null = null;
-  private m_decideFuncDic: Partial<Record<number, Decision>> = {};
 
   constructor(fight: BaseFight) {
     super(fight);
@@ -70,27 +85,95 @@ export class Player3D extends FighterTargets {
     data.m_iCollision = collision;
     data.m_collisionHandle = new RunCollisionHandle(1);
     data.m_collisionHandle.setCollisionAction(data.m_iCollision);
-
-    const idle = this.m_fsm.addState(FSMState.NAME_IDLE)!;
-    const attack = this.m_fsm.addState(FSMState.NAME_ATTACK)!;
-    this.attackAction = new AttackAction(attack).init(this);
-    this.idleAction = new IdleAction(idle).init(this);
-    idle.addTransition(FSMState.TO_ATTACK, attack);
-    attack.addTransition(FSMState.TO_IDLE, idle);
-    attack.addTransition(FSMState.TO_ATTACK, attack);
-    this.m_fsm.start(FSMState.NAME_IDLE);
   }
 
   /** Once its rows, its controller and its state machine are set. */
   init() {
     this.m_cpu?.prepareSkill();
-    this.makeDecideFuncDic();
+    this.skills.makeDecideFuncDic();
     this.comPlayerData.m_colliderRange = this.m_helper.getColliderRange();
-    this.idleAction.getAssembly().init();
-    this.setShadowActive(true);
+    this.mind.init();
+    this.look.setShadowActive(true);
   }
 
-  // what it owns
+  override getFight(): BaseFight {
+    return this._fight;
+  }
+
+  // who it is
+
+  get teamID(): number {
+    return this.m_fightData.teamID;
+  }
+  set teamID(teamID: number) {
+    this.m_fightData.teamID = teamID;
+    // builders set the hit points first
+    this.labels.getHpBar()?.setBarColor(teamID);
+  }
+
+  get isMonster(): boolean {
+    return this.m_fightData.isMonster;
+  }
+  set isMonster(is: boolean) {
+    this.m_fightData.isMonster = is;
+  }
+
+  get isBoss(): boolean {
+    return this.m_fightData.isBoss;
+  }
+  set isBoss(is: boolean) {
+    this.m_fightData.isBoss = is;
+  }
+
+  getTeamID(): number {
+    return this.teamID;
+  }
+
+  isPhantom(): boolean {
+    return this.m_fightData.isPhantom;
+  }
+
+  isPetBB(): boolean {
+    return this.m_fightData.isPetBB;
+  }
+
+  /** Who feigns death is alive. */
+  isDie(): boolean {
+    return this.health.noHp() && !this.m_fightData.thanatosis;
+  }
+
+  getName(): string {
+    return this.m_name;
+  }
+
+  override setName(name: string) {
+    this.m_name = name;
+    super.setName(name);
+  }
+
+  /** Tells two fighters of one name apart in the log. */
+  getDebugName(): string {
+    return `${this.m_name}[${this.pID}]`;
+  }
+
+  /** The effect with which it appears. */
+  getDisplayEffect(): string {
+    return FightUtil.getGodDisplayEffect(this);
+  }
+
+  // what it has
+
+  getFightData(): FightData {
+    return this.m_fightData;
+  }
+
+  setFightDataGetter(getter: FightDataGetterPlayer) {
+    this.fightDataGetter = getter;
+  }
+
+  getIFightDataGetter(): FightDataGetterPlayer | null {
+    return this.fightDataGetter;
+  }
 
   getHelper(): Player3DHelper {
     return this.m_helper;
@@ -98,10 +181,6 @@ export class Player3D extends FighterTargets {
 
   getBuffManager(): PlayerBuffManager {
     return this.m_buffManager;
-  }
-
-  getSkillSelector(): PlayerSkillSelector {
-    return this.m_skillSelector;
   }
 
   getPhantomManager(): PlayerPhantomManager {
@@ -116,14 +195,6 @@ export class Player3D extends FighterTargets {
     return this.m_totemManager;
   }
 
-  getSkillScope(): SkillScope {
-    return this.m_skillScope;
-  }
-
-  getFSM(): FSM {
-    return this.m_fsm;
-  }
-
   getCPU(): BaseCPU | null {
     return this.m_cpu;
   }
@@ -136,153 +207,66 @@ export class Player3D extends FighterTargets {
     this.m_cpu?.onApplyPassiveSkill();
   }
 
-  /** The effect with which it appears. */
-  getDisplayEffect(): string {
-    return FightUtil.getGodDisplayEffect(this);
+  // its time and place
+
+  getNowSpeedMode(): number {
+    return this.bigSkill._speedMode;
   }
 
-  // deciding
-
-  /** From now on it looks for targets, walks and strikes. */
-  initLogicFSM() {
-    this.comPlayerData.m_beginFSM = true;
+  /** Milliseconds of this frame, as the fighter lives them. */
+  getDelta(): number {
+    return this.bigSkill._speedMode === SpeedMode.RESET ? WSTimer.resetDelta() : WSTimer.delta();
   }
 
-  updateFSM(delta: number) {
-    if (!this.m_pauseFSM && !this.m_stopFSM) this.m_fsm.update(delta);
+  /** Who lies, sleeps or strikes turns only by force. */
+  override setAngle(wanted: number, force = false) {
+    if (Number.isNaN(wanted)) return;
+    const angle = MathUtils.formatAngle(wanted);
+    if (angle === this._angle || this.isDie()) return;
+    if (!force && !this.motion.stateMachineCanChangeAngle()) return;
+    this.setAngleNoVerify(angle);
+    this.look.getAvatarRenderer()?.setAngle(angle);
+    this.motion.getDynamicFormation().setAngle(angle);
+    this.effects.updateSkillEffectAngle();
   }
 
-  setFSMPaused(paused: boolean) {
-    if (paused === this.m_pauseFSM) return;
-    this.m_pauseFSM = paused;
-    if (paused) this.m_fsm.pauseState();
-    else this.m_fsm.resumeState();
+  override updateComponentPos(x: number, y: number, z: number) {
+    super.updateComponentPos(x, y, z);
+    this.labels.placeBar(x, y, z);
   }
 
-  setFSMStop(stopped: boolean) {
-    this.m_stopFSM = stopped;
-  }
-
-  /** Set aside, it acts no more. */
-  onSave() {
-    this.isSaved = true;
-    this.setFSMStop(true);
-  }
-
-  clearCurAction() {
-    if (!this.isDeleted) this.idleAction.getAssembly().clearCurAction();
-  }
+  // buffs
 
   onAutoUpdateComponent() {
     if (this.isDeleted) return;
-    this.reportMoveSpeed();
+    this.motion.reportMoveSpeed();
     followControlBuffs(this);
     // a record tells of shields itself
-    if (!this._hpBar?.isDrawn || this._fight.isServerFight) return;
+    const bar = this.labels.getHpBar();
+    if (!bar?.isDrawn || this._fight.isServerFight) return;
     const shield = FightUtil.getPlayerBuffShield(this);
-    this._hpBar.setShield(shield, shield ? this.getHpMax() : 1);
-  }
-
-  canMove(): boolean {
-    const action = this.getActionName();
-    if (action !== D3ActionName.IDLE && action !== D3ActionName.RUN) return false;
-    return this.isFree() && !this.comSlide.m_slideUpdateRun && buffsOf(this).every(buff => buff._canMove);
-  }
-
-  /** Who is disarmed may still use its big skill. */
-  canAttack(): boolean {
-    if (!this.isFree() || this.m_cpu?.getCommandMovePoint()) return false;
-    return this.m_helper.buffCanNormalAttack() || this.m_skillSelector.peek()?.isNormalAttack === false;
-  }
-
-  /** The controller's range is asked each time, as skills change it. */
-  getAttackRange(): number {
-    return (
-      this.m_skillSelector.getSkillInfo(D3Const.normalAttackName)?.getUseRange() ??
-      this.comPlayerData.m_attackRange
-    );
-  }
-
-  /** Locks normal attacks for one of the model's intervals. */
-  setLockAttackTime(kind: number) {
-    this.comPlayerData.m_lockAttackTime = D3Const.getAniTime(this.m_fightData.tsModelID, kind) ?? 0;
-  }
-
-  inActionInterval(): boolean {
-    return this.comPlayerData.m_lockAttackTime > 0;
-  }
-
-  /** In a combo that has a step to come. */
-  isContinuousAttack(): boolean {
-    return isContinuousAttack(this);
-  }
-
-  onJoyRun() {
-    this.isJoyRunning = true;
-    StateMachineHelper.enterRun(this.m_stateMachine);
-  }
-
-  onIdle() {
-    this.isJoyRunning = this.comSlide.m_slideUpdateRun = false;
-    if (this.getActionName() === D3ActionName.RUN) StateMachineHelper.enterIdle(this.m_stateMachine);
-  }
-
-  /** A buff has broken off what it was doing. */
-  onForceIdle() {
-    this.hideSkillEffectAngle();
-    this.clearCurAction();
+    bar.setShield(shield, shield ? this.health.getHpMax() : 1);
   }
 
   onAddBuffed() {
-    this.reportMoveSpeed();
+    this.motion.reportMoveSpeed();
   }
 
   /** The buff may have taken a part of the maximum with it. */
   onRemoveBuffed() {
-    this.reportMoveSpeed();
-    this.fitHpToMax();
+    this.motion.reportMoveSpeed();
+    this.health.fitHpToMax();
   }
 
-  // striking
-
-  /** After `setCPU`. Kinds 1 to 3 are the normal attacks, 4 to 6 the specials, 7 the big skill. */
-  makeDecideFuncDic() {
-    const cpu = this.m_cpu;
-    if (!(cpu instanceof CPUBaseTS)) return;
-    this.m_decideFuncDic = {
-      1: (use, event) => cpu.onDecideAttack1WithEvent(use, event),
-      2: (use, event) => cpu.onDecideAttack2WithEvent(use, event),
-      3: (use, event) => cpu.onDecideAttack3WithEvent(use, event),
-      4: (use, event) => cpu.onDecideSp1WithEvent(use, event),
-      5: (use, event) => cpu.onDecideSp2WithEvent(use, event),
-      6: (use, event) => cpu.onDecideSp3WithEvent(use, event),
-      7: (use, event) => cpu.onDecideSkill3WithEvent(use, event),
-    };
+  getImmuneBuffTypes(): JQ_Set<number> {
+    return this.m_fightData.immuneBuffTypes;
   }
 
-  useSkill(isNormalAttack: boolean, kind: number, event: AttackEvent) {
-    if (this.isDeleted || this.isDie() || this.m_fightData.thanatosis) return;
-    this.m_decideFuncDic[kind]?.(this.makeSkillUse(isNormalAttack, kind), event);
+  addImmuneBuffTypes(type: number) {
+    if (!this.m_fightData.immuneBuffTypes.has(type)) this.m_fightData.immuneBuffTypes.add(type);
   }
 
-  makeSkillUse(isNormalAttack = false, kind = BIG_SKILL_KIND): UseSkillParam {
-    const use = new UseSkillParam();
-    use.isNormalAttack = isNormalAttack;
-    use.useSkillEnum = kind;
-    use.self = this;
-    use.mainTarget = isNormalAttack ? this.getBlowTarget() : this.getMainTarget();
-    use.secondTarget = this.getSecondTarget();
-    return use;
-  }
-
-  /** The anger is spent by now, so the choice only tells whether the fighter has skills at all. */
-  _useSkillOnBigSkill(choice: SkillInfoD3 | null, event: AttackEvent) {
-    if (choice) this.useSkill(false, BIG_SKILL_KIND, event);
-  }
-
-  onCautionBoxEvent(event: BaseEvent) {
-    this.m_skillScope.add(event.getID());
-  }
+  // injury, death and revival
 
   /** Counts for the figures by which the server checks the fight. */
   onInjureOther(amount: number) {
@@ -292,42 +276,17 @@ export class Player3D extends FighterTargets {
     figures.allInjureOtherValue += amount;
   }
 
-  // the big skill
-
-  get m_waitUnpauseEvent(): boolean {
-    return this.bigSkill.isDisplayed;
-  }
-
-  /** Tells whether it went off. */
-  onSkill3(_param: BigSkillParam | null = null): boolean {
-    return this.bigSkill.cast();
-  }
-
-  onOperateUseBigSkill() {
-    this.bigSkill.request();
-  }
-
-  getUnpauseTime(): number {
-    return this.bigSkill.getUnpauseTime();
-  }
-
-  onUnpauseEvent() {
-    this.bigSkill.onUnpauseEvent();
-  }
-
-  // injury, death and revival
-
   /** After all rules of damage have run. Whether it dies is the caller's to see. */
   beInjure(amount: number, source: Player3D | null, beInjureType: number, quiet = false) {
     takeDamage(this, amount, source, beInjureType, quiet);
   }
 
   onDie() {
-    if (this.isDeleted || (this._fight.isServerFight && !this.noHp())) return;
-    this.m_skillScope.removeAll();
-    this.safeHideSkill();
+    if (this.isDeleted || (this._fight.isServerFight && !this.health.noHp())) return;
+    this.skills.getSkillScope().removeAll();
+    this.effects.safeHideSkill();
     if (this.m_fightData.thanatosis) {
-      this.playAction(AnimationConstants.DIE, true);
+      this.look.playAction(AnimationConstants.DIE, true);
       return;
     }
     if (this.m_dieState) return;
@@ -335,25 +294,33 @@ export class Player3D extends FighterTargets {
     this._fight.playDieSound();
     this.m_helper.showDieEffect();
     if (this.teamID === 1 && !this.isPhantom() && !this.isPetBB()) this.m_helper.showDieLingHun();
-    DelayCore.Instance.add(new DelayTask(HIDE_THE_DEAD, () => this.m_dieState && this.setBodyVisible(false)));
-    this.setShadowActive(false);
-    this.m_footLight.hide();
+    DelayCore.Instance.add(
+      new DelayTask(HIDE_THE_DEAD, () => this.m_dieState && this.look.setBodyVisible(false)),
+    );
+    this.look.setShadowActive(false);
+    this.look.getFootLight().hide();
     this.m_buffManager.clearAllBuff();
-    this.setLabelsVisible(false);
+    this.labels.setLabelsVisible(false);
   }
 
   /** The caller sets the hit points before, and enters idle after. */
   override relive() {
     if (this.isDeleted) return;
-    this.setFSMPaused(false);
-    this.setFSMStop(false);
+    this.mind.setFSMPaused(false);
+    this.mind.setFSMStop(false);
     this.m_buffManager.clearAllBuff();
     this.m_dieState = false;
-    if (this.m_dieHun) this.m_dieHun.active = false;
-    this.setBodyVisible(true);
-    this.m_footLight.show();
+    if (this.look.m_dieHun) this.look.m_dieHun.active = false;
+    this.look.setBodyVisible(true);
+    this.look.getFootLight().show();
     super.relive();
-    this.setLabelsVisible(true);
+    this.labels.setLabelsVisible(true);
+  }
+
+  /** Set aside, it acts no more. */
+  onSave() {
+    this.isSaved = true;
+    this.mind.setFSMStop(true);
   }
 
   /** What it owned stays reachable but empty: hits and missiles that are under way still ask it. */
@@ -363,25 +330,18 @@ export class Player3D extends FighterTargets {
     this.bigSkill.onUnpauseEvent();
     this.handOverMainGod();
 
-    this.m_fsm.onDelete();
-    this.attackAction.onDelete();
-    this.m_skillSelector.onDelete();
-    this._clearSkillEffect();
-    this.m_skillManager.onDelete();
+    this.mind.onDelete();
+    this.skills.onDelete();
+    this.effects.onDelete();
     this.m_phantomManager.onDelete();
     this.m_bbManager.onDelete();
     this.m_totemManager.onDelete();
-    this.m_playerHpRecordManager.onDelete();
-    this.m_skinModule.onDelete();
-    this._avatarRenderer?.onDelete();
-    this._avatarRenderer = null;
+    this.health.onDelete();
+    this.look.onDelete();
     this.m_buffManager.onDelete();
-    this.m_footLight.onDelete();
-    this.m_skillScope.onDelete();
-    this.m_dynamicFormation.onDelete();
     this.fightDataGetter = null;
     this.m_helper.onDelete();
-    this.setStateMachine(null);
+    this.motion.onDelete();
     this.m_cpu?.onDelete();
     this.m_cpu = null;
 
@@ -389,29 +349,11 @@ export class Player3D extends FighterTargets {
     data.m_collisionHandle?.setCollisionAction(null);
     data.m_collisionHandle?.setMoveAction(null);
     data.m_iCollision = data.m_collisionHandle = null;
-    this.idleAction.onDelete();
-    this.m_battleSkill = undefined;
-    this.m_moveSpeedChangeCB = null;
-    this.forgetTargets();
+    this.targets.onDelete();
     for (const sword of this.m_fightData.skillData.lingfudaozhangSwordList.splice(0)) sword.onDelete();
-    this._hpBar?.onDelete();
-    this._hpBar = null;
+    this.labels.onDelete();
     clock.clearAll(this);
     super.onDelete();
-  }
-
-  /** The dead show no name and no bar. */
-  protected override setLabelsVisible(visible: boolean) {
-    super.setLabelsVisible(visible && !this.m_dieState);
-  }
-
-  private isFree(): boolean {
-    return (
-      !this.noHp() &&
-      !this.m_fightData.thanatosis &&
-      !this.stateMachineUnderController() &&
-      !isHeldByBuff(this)
-    );
   }
 
   private handOverMainGod() {

@@ -51,7 +51,7 @@ export class Player3DHelper {
       H5Console.log(`阿喀琉斯 承伤+${amount} 总计${skillData.aklsBeInjureCounter}`);
     }
     if (!player.getFight().rules.enableCutHpPer) return;
-    const max = player.getHpMax();
+    const max = player.health.getHpMax();
     for (const counter of this.hpCounters) counter.sum = Math.min(counter.sum + amount, max);
     for (const counter of this.hpCounters) {
       const step = (max * counter.threshold) / 10000;
@@ -89,9 +89,9 @@ export class Player3DHelper {
   }
 
   getColliderRangeFromCfg(): number {
-    const monster = this.m_player?.getMonsterCfg();
+    const monster = this.m_player?.identity.getMonsterCfg();
     const radius = monster ? (monster.q_body_r * monster.q_scale) / 100 : 1;
-    return radius * (this.m_player?.getGodCfg()?.q_body_r ?? 1);
+    return radius * (this.m_player?.identity.getGodCfg()?.q_body_r ?? 1);
   }
 
   getColliderRange(): number {
@@ -120,13 +120,13 @@ export class Player3DHelper {
   }
 
   showDieLingHun() {
-    if (this.m_player?.m_dieHun) {
-      this.m_player.m_dieHun.active = true;
+    if (this.m_player?.look.m_dieHun) {
+      this.m_player.look.m_dieHun.active = true;
       return;
     }
     Other3DResLoader.Instance.load(SOUL_EFFECT, soul => {
       const player = this.m_player;
-      if (!player || player.m_dieHun) {
+      if (!player || player.look.m_dieHun) {
         Other3DResLoader.Instance.recycle(SOUL_EFFECT, soul);
         return;
       }
@@ -135,7 +135,7 @@ export class Player3DHelper {
       soul.rotation.set(0, 0, 0);
       // the fighter may be up again by now
       soul.active = player.m_dieState;
-      player.m_dieHun = soul;
+      player.look.m_dieHun = soul;
     });
   }
 
@@ -148,8 +148,8 @@ export class Player3DHelper {
 
   onDelete() {
     if (!this.m_player) return;
-    Other3DResLoader.Instance.recycle(SOUL_EFFECT, this.m_player.m_dieHun);
-    this.m_player.m_dieHun = null;
+    Other3DResLoader.Instance.recycle(SOUL_EFFECT, this.m_player.look.m_dieHun);
+    this.m_player.look.m_dieHun = null;
     this.m_player = null;
   }
 

@@ -56,7 +56,7 @@ export class TimeStatusCancelThanatosis extends TimeStatus {
   }
 
   protected onTrigger(self: Player3D) {
-    healByForce(self, (self.getHpMax() * this.m_hpPer) / 10000);
+    healByForce(self, (self.health.getHpMax() * this.m_hpPer) / 10000);
     standUp(self);
   }
 }
@@ -69,23 +69,23 @@ export class TimeStatusCutSelfAnger extends TimeStatus {
   }
 
   protected onTrigger(self: Player3D) {
-    self.setSp(self.getSp() - this.m_sp);
+    self.anger.setSp(self.anger.getSp() - this.m_sp);
   }
 }
 
 export class TimeStatusForceEnterSp2 extends TimeStatus {
   protected onTrigger(self: Player3D) {
-    StateMachineHelper.forceEnterAction(self.getStateMachine(), D3ActionName.SP2);
-    self.clearCurAction();
+    StateMachineHelper.forceEnterAction(self.motion.getStateMachine(), D3ActionName.SP2);
+    self.mind.clearCurAction();
   }
 }
 
 /** Ends a feigned death, and turns the anger into hit points. */
 export class TimeStatusReliveA extends TimeStatus {
   protected onTrigger(self: Player3D) {
-    const ratio = self.getSpMax() > 0 ? self.getSp() / self.getSpMax() : 0;
-    healByForce(self, self.getHpMax() * Math.max(ratio, LEAST_REVIVAL));
-    self.setSp(0);
+    const ratio = self.anger.getSpMax() > 0 ? self.anger.getSp() / self.anger.getSpMax() : 0;
+    healByForce(self, self.health.getHpMax() * Math.max(ratio, LEAST_REVIVAL));
+    self.anger.setSp(0);
     standUp(self);
   }
 }
@@ -110,5 +110,5 @@ function healByForce(self: Player3D, amount: number) {
 
 function standUp(self: Player3D) {
   self.getFightData().thanatosis = false;
-  StateMachineHelper.enterIdle(self.getStateMachine());
+  StateMachineHelper.enterIdle(self.motion.getStateMachine());
 }

@@ -37,8 +37,8 @@ test.each([
       q_stopTime: times,
       q_levelTime: '10,5',
     };
-    const before = team1[0].getHpMax();
+    const before = team1[0].health.getHpMax();
     giveStuckBonus(team1, build, minutes);
-    expect(team1[0].getHpMax() > before).toBe(isHelped);
+    expect(team1[0].health.getHpMax() > before).toBe(isHelped);
   },
 );

@@ -18,8 +18,8 @@ const EVERY_BOSS = 0;
 export function giveStartingAnger(gods: readonly Player3D[], stage: Stage) {
   const angers = numberPairs(D3Cfg.getOriginAnger(stage)).flat().filter(Number.isFinite);
   for (const [index, god] of gods.entries()) {
-    if (!angers.length) god.setSp(god.fightDataGetter?.getInitAngle() ?? 0);
-    else if (index < angers.length) god.setSp(angers[index]);
+    if (!angers.length) god.anger.setSp(god.fightDataGetter?.getInitAngle() ?? 0);
+    else if (index < angers.length) god.anger.setSp(angers[index]);
   }
 }
 
@@ -54,7 +54,7 @@ export function teachBosses(bosses: readonly Player3D[], build: BossBuild | unde
   if (!build?.q_skillid) H5Console.log('The boss has no extra skill');
   for (const [key, skillId] of numberPairs(build?.q_skillid)) {
     for (const boss of bosses) {
-      if (key !== EVERY_BOSS && key !== boss.getMonsterCfg()?.q_addgod) continue;
+      if (key !== EVERY_BOSS && key !== boss.identity.getMonsterCfg()?.q_addgod) continue;
       boss.getCPU()?.learnPassiveSkill(skillId, true);
       H5Console.log(`${boss.getDebugName()} learns the skill ${skillId}`);
     }

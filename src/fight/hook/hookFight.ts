@@ -129,7 +129,7 @@ export class HookFight extends BaseFight {
   override onRefreshMonster(monster: Player3D) {
     this.rounds.onRefreshMonster(monster);
     this.bars.m_lockShowEnemyMaxHp = false;
-    monster.setAccountLevelMonster(this.campaign.m_bossConfig?.q_level ?? 0);
+    monster.identity.setAccountLevelMonster(this.campaign.m_bossConfig?.q_level ?? 0);
     super.onRefreshMonster(monster);
   }
 

@@ -11,7 +11,7 @@ import { lang } from '../../framework/utils/lang';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
 import { DEAD_TOO } from '../field/whoCounts';
-import type { MonsterRow } from '../fighter/fighterLook';
+import type { MonsterRow } from '../fighter/fighterIdentity';
 import type { Player3D } from '../fighter/player3D';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { FightUtil } from '../rules/util/fightUtil';
@@ -41,7 +41,7 @@ export class HookFightHelper {
   static recoverHp(fight: BaseFight) {
     for (const god of wholeTeam(fight)) {
       if (god.isDie()) HookFightHelper.revive(god);
-      else god.setHp(god.getHpMax());
+      else god.health.setHp(god.health.getHpMax());
     }
   }
 
@@ -51,7 +51,7 @@ export class HookFightHelper {
   }
 
   static resetSp(fight: BaseFight) {
-    for (const god of wholeTeam(fight)) god.setSp(0);
+    for (const god of wholeTeam(fight)) god.anger.setSp(0);
   }
 
   /** Friends of the guild may stand among them. */

@@ -139,7 +139,9 @@ export class HookPacks {
     clock.loop(SECOND, this, () => {
       if (this.fight.m_fightingBoss) return;
       for (const god of this.fight.fightersOf(TEAM_MY)) {
-        god.setHp(Math.min(god.getHp() + Math.ceil(RECOVERY * god.getHpMax()), god.getHpMax()));
+        god.health.setHp(
+          Math.min(god.health.getHp() + Math.ceil(RECOVERY * god.health.getHpMax()), god.health.getHpMax()),
+        );
       }
     });
   }

@@ -159,7 +159,7 @@ export class HookRounds {
       return boss;
     });
     if (this.fight.rules.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(bosses);
-    const made = bosses.map(boss => boss.getMonsterCfg()?.q_id ?? 0);
+    const made = bosses.map(boss => boss.identity.getMonsterCfg()?.q_id ?? 0);
     // the page names the first who comes
     for (const boss of bosses.toSorted((a, b) => Number(b.isBoss) - Number(a.isBoss))) {
       this.fight.addPlayer(boss);
@@ -236,7 +236,7 @@ export class HookRounds {
   onRefreshMonster(monster: Player3D) {
     if (!this.m_isBossRoundFirstMonster || !this.fight.m_fightingBoss) return;
     this.m_isBossRoundFirstMonster = false;
-    fightScreen.page.setEnemyName(monster.getMonsterCfg()?.q_name ?? '');
+    fightScreen.page.setEnemyName(monster.identity.getMonsterCfg()?.q_name ?? '');
     tutorial.guide?.onHookBossRefresh();
   }
 

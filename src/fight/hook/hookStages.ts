@@ -199,6 +199,6 @@ export function tellGuideOfNewStage() {
 
 function park(god: Player3D, hide: boolean) {
   if (god.isDeleted) return;
-  if (hide) god.hideForGuide();
+  if (hide) god.look.hideForGuide();
   god.setPosition(PARKING, 0, PARKING);
 }

@@ -63,10 +63,10 @@ export class ReplenishMonsterOperator {
     monster.getBBManager().clear();
     monster.getPhantomManager().clear();
     monster.getBuffManager().clearAllBuff();
-    if (!monster.isDie()) monster.hideForSkill();
+    if (!monster.isDie()) monster.look.hideForSkill();
     monster.onSave();
     this.fight.removePlayer(monster);
-    const id = monster.getMonsterCfg()?.q_id;
+    const id = monster.identity.getMonsterCfg()?.q_id;
     if (id && this.canUsePreparer) this.fight.getPlayer3DPreparer().save(id, monster);
     else monster.onDelete();
   }
@@ -96,12 +96,12 @@ export class ReplenishMonsterOperator {
     if (!stocked) return makeEnemy(fight, id, level, copyID);
     stocked.isSaved = false;
     InjureAdapter.reliveTarget(stocked, stocked);
-    StateMachineHelper.forceEnterIdle(stocked.getStateMachine());
-    stocked.clearCurAction();
-    stocked.setTarget(null);
-    stocked.setSp(0);
-    stocked.showForSkill();
-    stocked.hideHpBarImmediately();
+    StateMachineHelper.forceEnterIdle(stocked.motion.getStateMachine());
+    stocked.mind.clearCurAction();
+    stocked.targets.setTarget(null);
+    stocked.anger.setSp(0);
+    stocked.look.showForSkill();
+    stocked.labels.hideHpBarImmediately();
     return stocked;
   }
 
@@ -111,11 +111,11 @@ export class ReplenishMonsterOperator {
     const area = new MakeMonsterParam(fight, { beginX, beginZ, randomRadius: SPREAD });
     MonsterFactory.handleMonsterPosAreaRandom(monster, area);
     const leader = fight.gods.getAliveLeader();
-    if (leader) monster.lookAtPoint(leader.getX(), leader.getZ(), true);
+    if (leader) monster.motion.lookAtPoint(leader.getX(), leader.getZ(), true);
     if (fight.isShow)
       FightUtil.handleSingleGodDisplayEffect(monster, fight, monster.getX(), monster.getZ(), false);
-    monster.initLogicFSM();
-    monster.setFSMStop(true);
+    monster.mind.initLogicFSM();
+    monster.mind.setFSMStop(true);
     this.waiting.push(monster);
     fight.addPlayer(monster);
     fight.onRefreshMonster(monster);
@@ -125,10 +125,10 @@ export class ReplenishMonsterOperator {
     const gods = this.fight.getPlayerManager().getAllTeamPlayer(TEAM_MY);
     const isAlarmed = (monster: Player3D) =>
       monster.isDeleted ||
-      monster.getHp() < monster.getHpMax() ||
+      monster.health.getHp() < monster.health.getHpMax() ||
       gods.some(god => PlayerUtil.distance(god.getX(), god.getZ(), monster.getX(), monster.getZ()) < SIGHT);
     if (!this.waiting.some(isAlarmed)) return;
-    for (const monster of this.waiting.splice(0)) if (!monster.isSaved) monster.setFSMStop(false);
+    for (const monster of this.waiting.splice(0)) if (!monster.isSaved) monster.mind.setFSMStop(false);
     clock.clear(this, this.lookOut);
   }
 }

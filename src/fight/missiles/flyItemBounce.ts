@@ -40,7 +40,7 @@ export class FlyItemBounce extends SingleFlyItem {
   private onFrame() {
     const target = this.m_flyItemTarget;
     if (!target) this.onFlyOver();
-    else if (target.noHp() || target.isSaved) this.bounce();
+    else if (target.health.noHp() || target.isSaved) this.bounce();
     else this.approach(target);
   }
 

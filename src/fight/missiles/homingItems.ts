@@ -32,7 +32,7 @@ abstract class HomingItem extends SingleFlyItem {
   private onFrame() {
     const target = this.m_flyItemTarget;
     // a replay may have taken the target's life before the bullet that did it has arrived
-    if (!target || (target.noHp() && !this.m_fight?.isServerFight) || target.isSaved) {
+    if (!target || (target.health.noHp() && !this.m_fight?.isServerFight) || target.isSaved) {
       this.onFlyOver();
       return;
     }

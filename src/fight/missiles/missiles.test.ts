@@ -46,7 +46,7 @@ function givenShot(
     { q_emitterType: by, q_speed: 20 },
     cells,
   );
-  const usp = Object.assign(caster.makeSkillUse(), {
+  const usp = Object.assign(caster.skills.makeSkillUse(), {
     mainTarget: enemies[0] as typeof caster | null,
     spSkillBaseID: SKILL,
   });
@@ -94,8 +94,8 @@ describe('emitters', () => {
   ] as const)('%s %o strikes %s', (kind, cells, expected) => {
     const { caster, enemies, shoot, land, struck } = givenShot(EmitterType[kind], cells);
     const [a, b, c] = enemies;
-    a.setHp(200);
-    c.setHp(100);
+    a.health.setHp(200);
+    c.health.setHp(100);
     c.getFightData().addAttack += 1000;
     caster.getFightData().skillBulletTargetList.push(b.pID, 999, c.pID);
     shoot();
@@ -126,14 +126,18 @@ describe('emitters', () => {
 
   test("a special skill's own target goes before the second, which is used up, and that before the main one", () => {
     const { caster, enemies, usp, shoot, land, struck } = givenShot(EmitterType.LockTarget);
-    caster.setSecondTarget((usp.secondTarget = enemies[1]));
+    caster.targets.setSecondTarget((usp.secondTarget = enemies[1]));
     caster.getFightData().moveStatusTargetPID = enemies[2].pID;
     shoot(2);
     land();
-    expect([struck(), caster.getSecondTarget() === enemies[1]]).toEqual(['C', true]);
+    expect([struck(), caster.targets.getSecondTarget() === enemies[1]]).toEqual(['C', true]);
     shoot(1);
     land();
-    expect([struck(), caster.getSecondTarget(), usp.secondTarget === enemies[1]]).toEqual(['CB', null, true]);
+    expect([struck(), caster.targets.getSecondTarget(), usp.secondTarget === enemies[1]]).toEqual([
+      'CB',
+      null,
+      true,
+    ]);
   });
 
   test('the rotation strikes everybody once before anybody again', () => {
@@ -150,7 +154,7 @@ describe('emitters', () => {
     caster.getFightData().skillBulletTargetList.push(enemies[1].pID);
     pass(500);
     shoot();
-    caster.setHp(0);
+    caster.health.setHp(0);
     pass(500);
     expect(struck()).toBe('B');
   });
@@ -204,7 +208,7 @@ describe('flying items', () => {
     const { fight, enemies, shoot, land, struck } = givenShot(EmitterType.LockTarget);
     fight.isServerFight = isReplay;
     shoot();
-    enemies[0].setHp(0);
+    enemies[0].health.setHp(0);
     land();
     expect(struck()).toBe(expected);
   });
@@ -227,7 +231,7 @@ describe('flying items', () => {
 
     strikes.length = 0;
     shoot();
-    enemies[0].setHp(0);
+    enemies[0].health.setHp(0);
     land();
     expect(struck()).toMatch(/^(BC){4}$|^(CB){4}$/);
   });
@@ -244,8 +248,8 @@ describe('flying items', () => {
       [-4, 0],
     ]);
     q_godskill.get(1002)!.q_chain_skill = '1,501;2,502';
-    team1[1].setHp(10);
-    team1[2].setHp(20);
+    team1[1].health.setHp(10);
+    team1[2].health.setHp(20);
     shoot();
     land();
     expect(struck()).toBe(expected);

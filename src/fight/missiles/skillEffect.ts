@@ -61,7 +61,7 @@ export abstract class SkillEffect {
   onDelete() {
     const fight = this.m_self.getFight();
     if (fight.isDeleted) return;
-    this.m_self.getSkillManager()?.removeSkillEffect(this);
+    this.m_self.effects.getSkillManager()?.removeSkillEffect(this);
     fight.getFightSkillManager()?.removeSkillEffect(this);
   }
 
@@ -87,14 +87,14 @@ export class SkillEffectSelfAngle extends SkillEffect {
   }
 
   protected place() {
-    this.m_self.addToSkillEffectList(this);
+    this.m_self.effects.addToSkillEffectList(this);
     this.m_self.addToComponentSkill(this.m_effect);
     this.m_effect.position.set(0, 0, 0);
     this.updateAngle();
   }
 
   protected override release() {
-    this.m_self.removeFromSkillEffectList(this);
+    this.m_self.effects.removeFromSkillEffectList(this);
     this.m_self.removeFromComponentSkill(this.m_effect);
     SkillLoader.Instance.recycle(this.m_effect.name, this.m_effect);
   }

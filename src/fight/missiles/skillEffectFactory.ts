@@ -52,6 +52,6 @@ function show(
     effect.setLayer(layer);
     effect.play();
     manager.addSkillEffect(effect);
-    caster.getSkillManager()?.addSkillEffect(effect);
+    caster.effects.getSkillManager()?.addSkillEffect(effect);
   });
 }

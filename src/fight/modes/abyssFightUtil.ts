@@ -24,7 +24,7 @@ const learnSkill2 = lesson('the enemies', fight => wholeTeam(fight, TEAM_ENEMY))
 const learnSkill3 = lesson('the leader of the gods', fight => wholeTeam(fight, TEAM_MY).slice(0, 1));
 const learnSkill4 = lesson('the leader of the enemies', fight => wholeTeam(fight, TEAM_ENEMY).slice(0, 1));
 const learnSkill5 = lesson('the gods with divine fire', fight =>
-  wholeTeam(fight, TEAM_MY).filter(god => (god.getGodInfo()?.reincarnateLv ?? 0) > 0),
+  wholeTeam(fight, TEAM_MY).filter(god => (god.identity.getGodInfo()?.reincarnateLv ?? 0) > 0),
 );
 
 /** By a buff's `q_targetType`. */

@@ -81,7 +81,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
       if (!god) return [];
       stand(god, DynamicFormation.getTeam1Pos(home.x, home.z, pos));
       god.getFightData().troopIndex = troopIndex ?? 0;
-      god.dressTryOnCloth();
+      god.look.dressTryOnCloth();
       return god;
     });
     const { titleId, guanzhiLv } = services.data.CharactorInfo;
@@ -121,7 +121,7 @@ function letLoose(fight: BaseFight) {
   for (const teamID of [TEAM_MY, TEAM_ENEMY]) {
     for (const god of fight.getPlayerManager().getAllTeamPlayer(teamID)) {
       god.appleCPUPassiveSkill();
-      god.initLogicFSM();
+      god.mind.initLogicFSM();
     }
   }
 }

@@ -42,13 +42,13 @@ export abstract class DamageFight extends CopyFight {
       randomType: MonsterPlacement.Spiral,
     });
     if (!boss) return;
-    boss.getFootLight().showFootLightBoss();
-    boss.initLogicFSM();
+    boss.look.getFootLight().showFootLightBoss();
+    boss.mind.initLogicFSM();
     this.addPlayer(boss);
     this.m_boss = boss;
     CopyUtil.playBossComing();
-    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
-    this.bars.setHpMaxTeam2(boss.getHpMax());
+    this.bars.setFightMaxHpCountByHp(boss.health.getHpMax());
+    this.bars.setHpMaxTeam2(boss.health.getHpMax());
   }
 
   _handleBuffToBoss(buffs: readonly number[], boss: Player3D) {

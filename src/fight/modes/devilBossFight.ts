@@ -161,16 +161,18 @@ export class DevilBossFight extends CopyFight {
     const boss = makeEnemy(this, key.monModelId, key.lvAttrId, key.zoneFactorId, ALONE);
     if (!boss) return;
     this.addPlayer(boss);
-    boss.initLogicFSM();
-    boss.setHpData(Number(maxHp));
-    boss.setHp(Number(hp));
+    boss.mind.initLogicFSM();
+    boss.health.setHpData(Number(maxHp));
+    boss.health.setHp(Number(hp));
     this.bars.setHpMaxTeam2(Number(maxHp));
     this.bars.setFightMaxHpCountByHp(Number(maxHp));
-    const row = boss.getMonsterCfg();
+    const row = boss.identity.getMonsterCfg();
     if (row) fightScreen.page.setEnemyName(row.q_name);
     else H5Console.error(`The devil ${key.monModelId} has no row`);
     this._boss = boss;
-    boss.getFootLight().showFootLightBoss(FootLightStyle[this.handleBossDeBuff(boss) ? 'weakened' : 'plain']);
+    boss.look
+      .getFootLight()
+      .showFootLightBoss(FootLightStyle[this.handleBossDeBuff(boss) ? 'weakened' : 'plain']);
   }
 
   /** A devil that was wished for fears one god. */
@@ -262,7 +264,7 @@ export class DevilBossFight extends CopyFight {
     this.countdown.stopUILimitTime();
     const injuries = this.reports.buildInjureRecord();
     if (this._boss && !this._boss.isDeleted) {
-      this._boss.setHp(0);
+      this._boss.health.setHp(0);
       this.removePlayer(this._boss);
     }
     this.onFightOver();

@@ -85,7 +85,7 @@ export class GodTryFight extends WaveFight {
 
   handleAttrAdd() {
     for (const god of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY)) {
-      if (god.getGodInfo()?.assKey !== AssistKey.trial) continue;
+      if (god.identity.getGodInfo()?.assKey !== AssistKey.trial) continue;
       for (const [id, rate] of numberPairs(this.m_data.attrRates)) strengthen(god, id, rate);
     }
   }
@@ -102,9 +102,9 @@ export class GodTryFight extends WaveFight {
 function strengthen(god: Player3D, attribute: number, rate = 1) {
   const data = god.getFightData();
   if (attribute === Attribute.maxHp) {
-    const extra = (rate - 1) * god.getHpMax();
+    const extra = (rate - 1) * god.health.getHpMax();
     data.addHpMax += extra;
-    god.addHp(god.getHpMax());
+    god.health.addHp(god.health.getHpMax());
     H5Console.log(`The trial god ${data.tsModelID} gains ${extra} health`);
   } else if (attribute === Attribute.attack) {
     const extra = (rate - 1) * (god.fightDataGetter?.getBaseAttack() ?? 0);

@@ -76,13 +76,13 @@ export class OceanBossFight extends OneRoundFight {
       }),
     );
     if (!boss) return;
-    boss.getFootLight().showFootLightBoss();
+    boss.look.getFootLight().showFootLightBoss();
     this.addPlayer(boss);
     this.m_boss = boss;
     // rounded up, or a boss with the least share could enter dead
-    boss.setHp(Math.ceil((boss.getHpMax() * this.m_hpRate) / FULL_HP));
-    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
-    this.bars.setHpMaxTeam2(boss.getHpMax());
+    boss.health.setHp(Math.ceil((boss.health.getHpMax() * this.m_hpRate) / FULL_HP));
+    this.bars.setFightMaxHpCountByHp(boss.health.getHpMax());
+    this.bars.setHpMaxTeam2(boss.health.getHpMax());
   }
 
   override onStandardInitFSM() {
@@ -100,7 +100,7 @@ export class OceanBossFight extends OneRoundFight {
   _uploadBossInjureOnEnd(isWon: boolean) {
     const boss = this.m_boss;
     // who leaves before the boss has come has done it no harm
-    const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
+    const hpRate = boss ? hpRateLeft(boss.health.getHp(), boss.health.getHpMax()) : this.m_hpRate;
     H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
     const injuries = this.reports.buildInjureRecord();
     this.telling.tell(() => {

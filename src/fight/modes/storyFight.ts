@@ -35,7 +35,7 @@ export class StoryFight extends WaveFight {
     if (this.isDeleted || this.ending.isDecided) return;
     const gods = this.fightersOf(TEAM_MY);
     for (const [slot, anger] of numberPairs(this.m_config.q_rage))
-      gods.find(god => god.teamPos === slot + 1)?.setSp(anger);
+      gods.find(god => god.teamPos === slot + 1)?.anger.setSp(anger);
     CopyUtil.playBossComing();
     this.refreshRound();
     this.bars.updateGodInfo(false);
@@ -62,7 +62,7 @@ export class StoryFight extends WaveFight {
     super.onUpdate();
     if (!this.m_monsterList.length || this.ending.isDecided || this.pauses.m_stopForGuide) return;
     for (const god of this.fightersOf(TEAM_MY)) {
-      if (god.getSp() < god.getSpMax()) this.asked.delete(god);
+      if (god.anger.getSp() < god.anger.getSpMax()) this.asked.delete(god);
       else if (!this.asked.has(god) && this.triggerGodEnergyGuide(god)) return;
     }
   }
@@ -73,7 +73,7 @@ export class StoryFight extends WaveFight {
   }
 
   triggerGodEnergyGuide(god: Player3D): boolean {
-    if (god.getSp() < god.getSpMax()) return false;
+    if (god.anger.getSp() < god.anger.getSpMax()) return false;
     this.asked.add(god);
     const release = () => this.onGuideOver();
     const model = god.getFightData().tsModelID;

@@ -96,7 +96,8 @@ export class WingFight extends CopyFight {
   }
 
   override onRefreshMonster(monster: Player3D) {
-    if (monster.getMonsterCfg()?.q_type === D3Const.monsterType3) monster.getFootLight().showFootLightBoss();
+    if (monster.identity.getMonsterCfg()?.q_type === D3Const.monsterType3)
+      monster.look.getFootLight().showFootLightBoss();
     super.onRefreshMonster(monster);
   }
 

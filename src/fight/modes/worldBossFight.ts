@@ -101,15 +101,15 @@ export class WorldBossFight extends CopyFight {
     if (!boss) return;
     boss.teamPos = 1;
     standInFormation(boss, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z, true);
-    boss.setHpData(Number(maxHp));
-    boss.setHp(Number(hp));
-    boss.getFootLight().showFootLightBoss();
-    boss.initLogicFSM();
+    boss.health.setHpData(Number(maxHp));
+    boss.health.setHp(Number(hp));
+    boss.look.getFootLight().showFootLightBoss();
+    boss.mind.initLogicFSM();
     this.addPlayer(boss);
     this.m_boss = boss;
-    this.bars.setFightMaxHpCountByHp(boss.getHpMax());
-    this.bars.setHpMaxTeam2(boss.getHpMax());
-    fightScreen.page.setEnemyName(boss.getMonsterCfg()?.q_name ?? '');
+    this.bars.setFightMaxHpCountByHp(boss.health.getHpMax());
+    this.bars.setHpMaxTeam2(boss.health.getHpMax());
+    fightScreen.page.setEnemyName(boss.identity.getMonsterCfg()?.q_name ?? '');
     CopyUtil.playBossComing();
   }
 
@@ -132,7 +132,7 @@ export class WorldBossFight extends CopyFight {
     const state = listBossUpdate.find(({ qid }) => qid === this.bossId);
     const boss = this.m_boss;
     if (!state || !boss || this.m_end || boss.isDie()) return;
-    boss.setHp(Math.min(boss.getHp(), Math.max(Number(state.hp) - this.unreported, 1)));
+    boss.health.setHp(Math.min(boss.health.getHp(), Math.max(Number(state.hp) - this.unreported, 1)));
   }
 
   private giveUp() {

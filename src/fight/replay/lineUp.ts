@@ -33,8 +33,8 @@ export function lineUp(fight: BaseFight, teamID: number, { gods, places, monster
         : DynamicFormation.getTeam2Pos(D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z, place);
     fighter.teamPos = place;
     fighter.setPosition(x, 0, z);
-    if (teamID === TEAM_MY) fighter.setAngleForTeam1();
-    else fighter.setAngleForTeam2();
+    if (teamID === TEAM_MY) fighter.motion.setAngleForTeam1();
+    else fighter.motion.setAngleForTeam2();
     return fighter;
   };
   const options = Object.assign(new BuildGodParam(), { hasPassiveSkill: false });
@@ -42,7 +42,7 @@ export function lineUp(fight: BaseFight, teamID: number, { gods, places, monster
     ...gods.map((info, index) => {
       const place = places[index] ?? (index % PLACES) + 1;
       const god = GodBuilder.buildGod(fight, info, place, teamID, options);
-      if (teamID === TEAM_MY) god.dressTryOnCloth();
+      if (teamID === TEAM_MY) god.look.dressTryOnCloth();
       return stand(god, place);
     }),
     ...monsters.map((key, index) => stand(buildMonster(fight, teamID, key), (index % PLACES) + 1)),

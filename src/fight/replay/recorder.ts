@@ -99,7 +99,7 @@ export class FightRecorder {
   }
 
   onPet(owner: Player3D, pet: Player3D, modelID: number, aliveTime: number) {
-    const [x, z] = pet.getPositionXZ().map(short);
+    const [x, z] = pet.motion.getPositionXZ().map(short);
     this.writer.onBuildBB(this.time, owner.pID, pet.teamID, x, z, short(pet.getAngle()), modelID, aliveTime);
     this.follow(pet);
   }
@@ -110,7 +110,7 @@ export class FightRecorder {
     phantom: Player3D,
     { id, aliveTime, color }: { id: number; aliveTime: number; color: number },
   ) {
-    const [x, z] = phantom.getPositionXZ().map(short);
+    const [x, z] = phantom.motion.getPositionXZ().map(short);
     const hasSp = Number(phantom.getFightData().hasSp);
     this.writer.onBuildPhantom(
       this.time,
@@ -215,11 +215,11 @@ export class FightRecorder {
     const said = this.fighters.get(fighter)!;
     const { thanatosis, skillBulletTargetList: aims, skillData } = fighter.getFightData();
 
-    const [x, z] = fighter.getPositionXZ().map(short);
+    const [x, z] = fighter.motion.getPositionXZ().map(short);
     if (isNews(said, 'place', x, z)) writer.onPlayerMove(pID, x, z, time);
     const angle = Math.round(fighter.getAngle());
     if (isNews(said, 'angle', angle)) writer.onPlayerAngle(pID, angle, time);
-    const target = fighter.peekMainTarget();
+    const target = fighter.targets.peekMainTarget();
     if (target && !target.isDeleted && isNews(said, 'target', target.pID))
       writer.onSetTarget(time, pID, target.pID);
 
@@ -227,9 +227,9 @@ export class FightRecorder {
       const { SSTYPE_ADD_THANATOSIS, SSTYPE_REMOVE_THANATOSIS } = SFRSpecialStatus;
       writer.onSpecialStatus(time, pID, thanatosis ? SSTYPE_ADD_THANATOSIS : SSTYPE_REMOVE_THANATOSIS);
     }
-    const [hp, hpMax] = [fighter.getHp(), fighter.getHpMax()];
+    const [hp, hpMax] = [fighter.health.getHp(), fighter.health.getHpMax()];
     if (isNews(said, 'hp', hp, hpMax)) writer.onPlayerSetHp(pID, hp, hpMax, time);
-    const [sp, spMax] = [Math.floor(fighter.getSp()), fighter.getSpMax()];
+    const [sp, spMax] = [Math.floor(fighter.anger.getSp()), fighter.anger.getSpMax()];
     if (isNews(said, 'sp', sp, spMax)) writer.onPlayerSetSp(pID, sp, spMax, time);
     const shield = Math.ceil(FightUtil.getPlayerBuffShield(fighter));
     if (isNews(said, 'shield', shield)) writer.onPlayerSetDun(pID, shield, hpMax, time);

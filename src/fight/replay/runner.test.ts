@@ -40,7 +40,9 @@ test('nobody does anything that the record does not say, not even a pet', () => 
   const { show, pass, one } = givenReplay();
   show([12, GOD, 1, 5, 10, 0, 107, 0], [7, GOD, ENEMY], [4, GOD, 1000, 1000]);
   const state = () =>
-    [GOD, ENEMY, MONSTER, NEXT].map(one).map(it => [it.getPositionXZ(), it.getHp(), it.getSp()]);
+    [GOD, ENEMY, MONSTER, NEXT]
+      .map(one)
+      .map(it => [it.motion.getPositionXZ(), it.health.getHp(), it.anger.getSp()]);
   const before = state();
   pass(20_000);
   expect(state()).toEqual(before);
@@ -55,9 +57,9 @@ test.each([
 ])('action code %i is action %i, and hurts nobody', (code, action) => {
   const { show, one, pass } = givenReplay();
   show([1, ENEMY, -6, 17], [7, GOD, ENEMY], [5, NOBODY, code], [5, GOD, code]);
-  expect(one(GOD).getActionName()).toBe(action);
+  expect(one(GOD).motion.getActionName()).toBe(action);
   pass(3000);
-  expect(one(ENEMY).getHp()).toBe(one(ENEMY).getHpMax());
+  expect(one(ENEMY).health.getHp()).toBe(one(ENEMY).health.getHpMax());
 });
 
 test('a label without a value shows 0, and the anger of the enemy shows nothing', () => {
@@ -75,7 +77,7 @@ test('a buff shows for its time, and its carrier stands in for a giver who is go
   const carried = one(GOD).getBuffManager().buffs;
   expect(carried.map(buff => [buff.getUser()?.pID, buff.getLessTime()])).toEqual([[GOD, 1000]]);
   pass(1000 + STEP);
-  expect([carried.length, one(GOD).getHp()]).toEqual([0, one(GOD).getHpMax()]);
+  expect([carried.length, one(GOD).health.getHp()]).toEqual([0, one(GOD).health.getHpMax()]);
 });
 
 test('the dead come back under the next ids: a god whole and without his body, a monster with one hit point', () => {
@@ -83,7 +85,11 @@ test('the dead come back under the next ids: a god whole and without his body, a
   show([3, GOD, 0, 900], [5, GOD, 10], [3, MONSTER, 0, 900], [5, MONSTER, 10]);
   expect([one(GOD).m_dieState, one(MONSTER).m_dieState]).toEqual([true, true]);
   show([13, GOD], [13, MONSTER]);
-  expect([one(GOD), one(NEXT).getHp(), one(NEXT + 1).getHp()]).toEqual([null, one(NEXT).getHpMax(), 1]);
+  expect([one(GOD), one(NEXT).health.getHp(), one(NEXT + 1).health.getHp()]).toEqual([
+    null,
+    one(NEXT).health.getHpMax(),
+    1,
+  ]);
 });
 
 test('a phantom needs no master, and who cannot be built still takes his id', () => {

@@ -99,20 +99,20 @@ export class SFRRunner implements SFRecordRunner {
     const fighter = this.find(pID);
     if (!fighter) return;
     this.m_fight.onSFRSetHp?.(fighter, hp, hpMax);
-    if (hp < fighter.getHp() && hp < hpMax) fighter.onInjureToShowHpBar();
-    fighter.setHpSFR(hp, hpMax);
+    if (hp < fighter.health.getHp() && hp < hpMax) fighter.labels.onInjureToShowHpBar();
+    fighter.health.setHpSFR(hp, hpMax);
     if (hp > 0 && fighter.m_dieState) fighter.relive();
     // who fell while a replay skipped ahead learns only now that he has no hit points
-    else if (fighter.isDie() && fighter.getActionName() === D3ActionName.DIE) fighter.onDie();
+    else if (fighter.isDie() && fighter.motion.getActionName() === D3ActionName.DIE) fighter.onDie();
   }
 
   onSetSp({ pID, sp, spMax }: E.SFRSetSp) {
     expectNumbers(sp, spMax);
-    this.find(pID)?.setSpSFR(sp, spMax);
+    this.find(pID)?.anger.setSpSFR(sp, spMax);
   }
 
   onSetDun({ pID, dun, dunMax }: E.SFRSetDun) {
-    this.find(pID)?.getHpBar()?.setShield(dun, dunMax);
+    this.find(pID)?.labels.getHpBar()?.setShield(dun, dunMax);
   }
 
   onSFRSyncPlayerAttr({ pID, attack }: E.SFRSyncPlayerAttr) {
@@ -123,14 +123,14 @@ export class SFRRunner implements SFRecordRunner {
   onSetTarget({ pID, targetPID }: E.SFRSetTarget) {
     const fighter = this.find(pID);
     const target = fighter && this.find(targetPID);
-    if (target) fighter.setTarget(target);
+    if (target) fighter.targets.setTarget(target);
   }
 
   onAction({ pID, action: code }: E.SFRAction) {
     const fighter = this.find(pID);
     const action = actionOfCode.get(code);
     if (!fighter || !action) return;
-    StateMachineHelper.forceEnterActionFSR(fighter.getStateMachine(), action);
+    StateMachineHelper.forceEnterActionFSR(fighter.motion.getStateMachine(), action);
     if (action === D3ActionName.DIE) fighter.onDie();
   }
 
@@ -207,7 +207,8 @@ export class SFRRunner implements SFRecordRunner {
   onRelive({ srcPID }: E.SFRRelive) {
     const dead = this.find(srcPID);
     const revived =
-      dead && (dead.getGodInfo() && !dead.isMonster ? this.reliveGod(dead) : this.reliveMonster(dead));
+      dead &&
+      (dead.identity.getGodInfo() && !dead.isMonster ? this.reliveGod(dead) : this.reliveMonster(dead));
     if (!revived) this.skipID();
     else if (revived.teamID === TEAM_MY) FightUtil.reliveTeam1Clear(this.m_fight, revived);
   }
@@ -233,7 +234,7 @@ export class SFRRunner implements SFRecordRunner {
 
   onSFRRandomTotem({ pID, totemID }: E.SFRRandomTotem) {
     const fighter = this.find(pID);
-    if (fighter) placeTotem(fighter.makeSkillUse(), totemID);
+    if (fighter) placeTotem(fighter.skills.makeSkillUse(), totemID);
   }
 
   onSFRExtraBulletPenetrateCount({ pID, skillID, count }: E.SFRExtraBulletPenetrateCount) {
@@ -295,19 +296,19 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   private reliveGod(dead: Player3D): Player3D {
-    const god = GodBuilder.buildGodWithInfo(this.m_fight, dead.getGodInfo()!, dead.teamID);
+    const god = GodBuilder.buildGodWithInfo(this.m_fight, dead.identity.getGodInfo()!, dead.teamID);
     god.teamPos = dead.teamPos;
     god.setPosition(dead.getX(), 0, dead.getZ());
-    if (god.teamID === TEAM_MY) god.getFootLight().showTeam1Light();
-    god.dressTryOnCloth();
+    if (god.teamID === TEAM_MY) god.look.getFootLight().showTeam1Light();
+    god.look.dressTryOnCloth();
     this.m_fight.addPlayer(god);
     return god;
   }
 
   private reliveMonster(dead: Player3D): Player3D | null {
     const monster = FightUtil.reliveWithPlayerMonster(this.m_fight, dead);
-    monster?.setHp(1);
-    monster?.initLogicFSM();
+    monster?.health.setHp(1);
+    monster?.mind.initLogicFSM();
     return monster;
   }
 }

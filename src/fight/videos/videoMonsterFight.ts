@@ -86,7 +86,7 @@ export class VideoSeasonGuildBossFight extends VideoMonsterFight {
 
   onSFRSetHp(fighter: Player3D, hp: number, hpMax: number) {
     if (!this.showsDamageRanking || fighter.teamID !== TEAM_ENEMY) return;
-    const before = fighter.getHp();
+    const before = fighter.health.getHp();
     if (hp === hpMax || before === hpMax) return;
     this.showDamage(Math.min(this._rankInjureNow + Math.max(before - hp, 0), this._rankInjureEnd));
   }
@@ -96,7 +96,7 @@ export class VideoSeasonGuildBossFight extends VideoMonsterFight {
   }
 
   _showMonsterName() {
-    fightScreen.page.setEnemyName(this.m_boss?.getMonsterCfg()?.q_name ?? '');
+    fightScreen.page.setEnemyName(this.m_boss?.identity.getMonsterCfg()?.q_name ?? '');
   }
 
   private showDamage(damage: number) {

@@ -104,7 +104,7 @@ export class VideoSeasonGuildBossFightAdapter extends VideoMonsterFightAdapter<V
     boss.teamPos = 1;
     standInFormation(boss, 0, 0, true);
     fight.addPlayer(boss);
-    boss.setHpSFR(Number(hp), Number(maxHp));
+    boss.health.setHpSFR(Number(hp), Number(maxHp));
     fight.m_boss = boss;
   }
 

@@ -178,8 +178,8 @@ export class VideoOceanFight extends VideoPVPFight {
     this.survivors = [...this.fightersOf(TEAM_MY), ...this.fightersOf(TEAM_ENEMY)].map(god => ({
       teamID: god.teamID,
       godId: god.getFightData().tsLongID,
-      hp: [god.getHp(), god.getHpMax()],
-      sp: [god.getSp(), god.getSpMax()],
+      hp: [god.health.getHp(), god.health.getHpMax()],
+      sp: [god.anger.getSp(), god.anger.getSpMax()],
     }));
     super.onPVPNextRound();
   }

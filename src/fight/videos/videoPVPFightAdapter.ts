@@ -31,7 +31,7 @@ export class VideoPVPFightAdapter extends BaseFightAdapter {
     for (const [index, god] of team2.gods.entries())
       this.loadGodTeam2(fight, god, team2.places[index] ?? index + 1);
     // The scene of a later round is there, but the call still takes a frame.
-    for (const god of fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)) god.hideForGuide();
+    for (const god of fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)) god.look.hideForGuide();
     VideoFunc.whenLoaded(fight, () => {
       onLoaded?.();
       this.openRound(fight);
@@ -104,8 +104,8 @@ export class VideoOceanFightAdapter extends VideoPVPFightAdapter {
 
   loadHpSp(fight: VideoOceanFight, god: Player3D) {
     const [hp, sp] = [fight.saveSFRHp.get(god.pID), fight.saveSFRSp.get(god.pID)];
-    if (hp) god.setHpSFR(...hp);
-    if (sp) god.setSpSFR(...sp);
+    if (hp) god.health.setHpSFR(...hp);
+    if (sp) god.anger.setSpSFR(...sp);
   }
 
   protected override loadGod(fight: VideoOceanFight, teamID: number, info: GodInfo, place: number) {

@@ -121,9 +121,9 @@ export class CopyFight extends BaseFight {
       clock.once(1000 * reliveAfter, this, () => InjureAdapter.reliveTarget(fighter, fighter, null));
     }
     if (fighter.teamID === TEAM_ENEMY && this.hasComponent(CopyComponent.countExp)) {
-      this._addExp += fighter.getMonsterCfg()?.q_exp ?? 0;
+      this._addExp += fighter.identity.getMonsterCfg()?.q_exp ?? 0;
     }
-    if (fighter.getFightData().tsModelID) fighter.setSp(0);
+    if (fighter.getFightData().tsModelID) fighter.anger.setSp(0);
     if (!this.endsByDeaths) return;
     if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
     this.checkFightOver();

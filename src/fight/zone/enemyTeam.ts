@@ -46,6 +46,6 @@ export function standInFormation(monster: Player3D, x: number, z: number, showEf
   const place = ((monster.teamPos - 1) % DynamicFormation.getPosList().length) + 1;
   const spot = DynamicFormation.getTeam2Pos(x, z, place);
   monster.setPosition(spot.x, 0, spot.z);
-  monster.setAngleForTeam2();
+  monster.motion.setAngleForTeam2();
   if (showEffect) FightUtil.handleSingleGodDisplayEffect(monster, monster.getFight(), spot.x, spot.z, false);
 }

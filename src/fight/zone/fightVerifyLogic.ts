@@ -128,7 +128,7 @@ export class FightVerifyLogic {
       attack: values.getAttackV1(),
       dodgeRate: values.getDodgeRateV1(),
       hitRate: values.getHitRateV1(),
-      maxHp: toLong(fighter.getHpMaxV1()),
+      maxHp: toLong(fighter.health.getHpMaxV1()),
       defence: values.getDefenceV1(),
       dmgAddRate: values.getDmgAddRateV1(),
       dmgReduceRate: values.getDmgReduceRateV1(),
@@ -150,7 +150,7 @@ export class FightVerifyLogic {
       toAstDmgReduceRate: values.getToAstDmgReduceRate(),
       toMagDmgReduceRate: values.getToMagDmgReduceRate(),
       toTakDmgReduceRate: values.getToTakDmgReduceRate(),
-      fightPower: fighter.getGodInfo()?.abilityInfo.fightPower ?? 0,
+      fightPower: fighter.identity.getGodInfo()?.abilityInfo.fightPower ?? 0,
     });
   }
 

@@ -4,7 +4,7 @@ import { entriesOf, type MonsterGroupStruct } from '../../data/config/monsterGro
 import { q_mgroup, q_monster_model } from '../../data/config/monsterTables';
 import { JQ_Map } from '../../framework/jqMap';
 import { numberPairs } from '../../framework/utils/text';
-import type { MonsterRow } from '../fighter/fighterLook';
+import type { MonsterRow } from '../fighter/fighterIdentity';
 import { onFightReset } from '../registry';
 
 // What fights read from the texts by which tables name monsters.

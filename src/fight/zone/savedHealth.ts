@@ -18,8 +18,8 @@ export const partsOf = (value: number, most: number): number =>
 export const abilityOf = (fighter: Player3D, id: bigint) =>
   new SglZoneAbilityBean({
     id,
-    hp: partsOf(fighter.getUploadHp(), fighter.getHpMax()),
-    anger: partsOf(fighter.getSp(), fighter.getSpMax()),
+    hp: partsOf(fighter.health.getUploadHp(), fighter.health.getHpMax()),
+    anger: partsOf(fighter.anger.getSp(), fighter.anger.getSpMax()),
   });
 
 /** Those of a team whose wounds are kept, the fallen too. Who has come back counts in the place of his body. */
@@ -40,8 +40,8 @@ export function logSaved(
 
 /** Nothing is rounded: whom a fight doesn't touch keeps his parts. */
 export function setHealth(fighter: Player3D, { hp, anger }: Health): void {
-  fighter.setHp((fighter.getHpMax() * hp) / WHOLE);
-  fighter.setSp((fighter.getSpMax() * anger) / WHOLE);
+  fighter.health.setHp((fighter.health.getHpMax() * hp) / WHOLE);
+  fighter.anger.setSp((fighter.anger.getSpMax() * anger) / WHOLE);
 }
 
 export type SavedGod = Health & { readonly id: bigint };

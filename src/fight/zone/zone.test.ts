@@ -69,7 +69,7 @@ describe('monster texts', () => {
     const hitPoints = [false, true].map(team2ElementTroop => {
       const fight = new CopyFight();
       fight.rules.team2ElementTroop = team2ElementTroop;
-      return CopyUtil.loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].getHpMax();
+      return CopyUtil.loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].health.getHpMax();
     });
     expect(hitPoints[1] / hitPoints[0]).toBeCloseTo(1.05, 2);
   });
@@ -94,12 +94,12 @@ test('whom a fight has not touched keeps his parts, and who has come back counts
   const { fight, team2 } = givenFight({ team1: [1001], team2: [1002, 1003] });
   const [untouched, fallen] = team2;
   for (let hpMax = 1001; hpMax < 1100; hpMax++) {
-    untouched.setHpData(hpMax);
+    untouched.health.setHpData(hpMax);
     setHealth(untouched, { hp: 443, anger: 7 });
     expect(abilityOf(untouched, 1n)).toMatchObject({ hp: 443, anger: 7 });
   }
 
-  fallen.setHp(0);
+  fallen.health.setHp(0);
   fight.onPeopleDie(fallen);
   const record = fight.getFightDieManager().getRandomOne(TEAM_ENEMY)!;
   const revived = FightUtil.reliveWithDieRecordGodInfo(fight, record)!;
@@ -119,7 +119,7 @@ test('each report tells the largest hit since the one before; the fallen are tol
     false,
   ]);
 
-  second.setHp(0);
+  second.health.setHp(0);
   handlePeopleAfterInjure(first, second, false, -1);
   // each wave of a fight has its own
   for (const _wave of [1, 2]) {
@@ -185,7 +185,7 @@ describe('a story fight', () => {
     { how: 'lost by time', level: 1, limit: 1, isWon: false, fails: 0 },
   ])('$how is told once, and ends with its result window', ({ level, limit, isWon, fails }) => {
     const { fight, onFinish, until, pass, asked } = givenStory(level, limit);
-    expect(fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].getSp()).toBe(400);
+    expect(fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].anger.getSp()).toBe(400);
     until(() => fight.ending.isDecided);
     fight.onBtnLeaveImpl();
     pass(3000);

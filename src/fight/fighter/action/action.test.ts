@@ -22,15 +22,15 @@ function givenDuel(distance: number, tables?: () => void) {
   enemy.setPosition(distance, 0, 0);
   enemy.getFightData().lockHp = true;
   hero.getFightData().hasSp = false;
-  hero.setFSMPaused(true);
-  hero.setFSMPaused(false);
-  hero.setFSMStop(false);
+  hero.mind.setFSMPaused(true);
+  hero.mind.setFSMPaused(false);
+  hero.mind.setFSMStop(false);
   /** The next actions that the hero goes through. */
   const actions = (count: number) =>
     Array.from({ length: count }, () => {
-      const former = hero.getActionName();
-      battle.until(() => hero.getActionName() !== former);
-      return hero.getActionName();
+      const former = hero.motion.getActionName();
+      battle.until(() => hero.motion.getActionName() !== former);
+      return hero.motion.getActionName();
     });
   return { ...battle, actions };
 }
@@ -54,7 +54,10 @@ const withCombo = (q_cpu_type: number) => () => {
 describe('a fighter', () => {
   it('runs to its target, faces it and strikes; and follows when the target is gone from its reach', () => {
     const { hero, enemy, actions, until } = givenDuel(25);
-    const reach = hero.getPeopleColliderRange() + hero.getAttackRange() + enemy.getPeopleColliderRange();
+    const reach =
+      hero.motion.getPeopleColliderRange() +
+      hero.mind.getAttackRange() +
+      enemy.motion.getPeopleColliderRange();
 
     expect(actions(2)).toEqual([RUN, ATTACK1]);
     expect(apart(hero, enemy)).toBeCloseTo(reach - 0.7, 0);
@@ -62,8 +65,8 @@ describe('a fighter', () => {
     until(() => enemy.getFightData().beInjureCountCounter > 0);
 
     enemy.setPosition(-10, 0, 0);
-    until(() => hero.getActionName() === RUN);
-    expect(hero.getFSM().getCurrentStateName()).toBe(FSMState.NAME_IDLE);
+    until(() => hero.motion.getActionName() === RUN);
+    expect(hero.mind.getFSM().getCurrentStateName()).toBe(FSMState.NAME_IDLE);
     expect(actions(1)).toEqual([ATTACK1]);
   });
 
@@ -78,7 +81,9 @@ describe('a fighter', () => {
   it('waits out its interval between two combos', () => {
     const { hero, actions, until } = givenDuel(4, withCombo(2));
     actions(2);
-    expect(until(() => hero.getActionName() === ATTACK1)).toBeGreaterThanOrEqual((1500 - 600) / 0.8 - 33);
+    expect(until(() => hero.motion.getActionName() === ATTACK1)).toBeGreaterThanOrEqual(
+      (1500 - 600) / 0.8 - 33,
+    );
   });
 
   it.each([
@@ -105,7 +110,7 @@ describe('a fighter', () => {
     const { hero, enemy, actions, pass } = givenDuel(25);
     putBuff(buffs.strength, hero)._canMove = false;
     pass(500);
-    expect([hero.getX(), hero.getActionName()]).toEqual([0, IDLE]);
+    expect([hero.getX(), hero.motion.getActionName()]).toEqual([0, IDLE]);
 
     enemy.setPosition(4, 0, 0);
     expect(actions(1)).toEqual([ATTACK1]);
@@ -115,9 +120,9 @@ describe('a fighter', () => {
     const { hero, enemy, actions } = givenDuel(25);
     const stun = putBuff(buffs.stun, hero, enemy);
     stun.setTime(5000);
-    StateMachineHelper.forceEnterIdle(hero.getStateMachine());
-    StateMachineHelper.enterStrikeUp(hero.getStateMachine());
-    expect([hero.getActionName(), ...actions(1)]).toEqual([STRIKEUP, STUN]);
+    StateMachineHelper.forceEnterIdle(hero.motion.getStateMachine());
+    StateMachineHelper.enterStrikeUp(hero.motion.getStateMachine());
+    expect([hero.motion.getActionName(), ...actions(1)]).toEqual([STRIKEUP, STUN]);
 
     actions(1);
     expect([stun.isDeleted, hero.getX()]).toEqual([true, 0]);
@@ -137,11 +142,11 @@ describe('a fighter', () => {
     enemy.setPosition(0, 0, 0);
     for (const [i, fighter] of [hero, friend].entries()) {
       fighter.setPosition(0, 0, 12 + 6 * i);
-      fighter.setFSMStop(false);
+      fighter.mind.setFSMStop(false);
     }
-    until(() => friend.getActionName() === ATTACK1);
+    until(() => friend.motion.getActionName() === ATTACK1);
     expect(apart(hero, friend)).toBeGreaterThan(
-      hero.getPeopleColliderRange() + friend.getPeopleColliderRange() + 1,
+      hero.motion.getPeopleColliderRange() + friend.motion.getPeopleColliderRange() + 1,
     );
   });
 
@@ -150,12 +155,12 @@ describe('a fighter', () => {
     const [near, far] = team2;
     near.setPosition(hero.getX() + 4, 0, hero.getZ());
     pass(600);
-    hero.setTarget(near);
-    hero.setFSMStop(false);
-    until(() => hero.getActionName() === ATTACK1);
-    near.setHp(0);
-    until(() => hero.getActionName() === RUN);
-    expect(far.getHp()).toBe(far.getHpMax());
+    hero.targets.setTarget(near);
+    hero.mind.setFSMStop(false);
+    until(() => hero.motion.getActionName() === ATTACK1);
+    near.health.setHp(0);
+    until(() => hero.motion.getActionName() === RUN);
+    expect(far.health.getHp()).toBe(far.health.getHpMax());
   });
 });
 
@@ -163,16 +168,16 @@ it('fires events at their time, one without a time as the action ends, and passe
   const { hero, errors, until } = givenDuel(4);
   given(q_skill_anievent, [{ q_id: 7, q_atk_event: '3,0.25;0,1;5;' }]);
   given(q_godskill, [{ q_id: 1001, q_animation_shaft: '100,7' }]);
-  hero.setStateMachine(StateMachineBuilder.buildStateMachine(hero));
+  hero.motion.setStateMachine(StateMachineBuilder.buildStateMachine(hero));
   expect(errors.splice(0)).toEqual(['ID为0', 'ID为0']);
 
   const fired: number[] = [];
-  vi.spyOn(hero, 'useSkill').mockImplementation((_normal, _kind, event) => fired.push(event.getID()));
-  hero.setFSMStop(true);
-  StateMachineHelper.enterAttack(hero.getStateMachine());
+  vi.spyOn(hero.skills, 'useSkill').mockImplementation((_normal, _kind, event) => fired.push(event.getID()));
+  hero.mind.setFSMStop(true);
+  StateMachineHelper.enterAttack(hero.motion.getStateMachine());
   expect(until(() => fired.length)).toBe(330);
   until(() => fired.length === 2);
-  expect([fired, hero.getActionName()]).toEqual([[3, 5], IDLE]);
+  expect([fired, hero.motion.getActionName()]).toEqual([[3, 5], IDLE]);
 });
 
 it('walks from waypoint to waypoint, and keeps its direction through a change of speed', () => {
@@ -184,7 +189,7 @@ it('walks from waypoint to waypoint, and keeps its direction through a change of
     hero.setPosition(at.x, 0, at.z);
     return [at.x, at.z];
   };
-  hero.setMoveSpeed(5);
+  hero.motion.setMoveSpeed(5);
   walk.setRoadArray([new PointXZ(1, 0), new PointXZ(1, 3), null]);
   expect([step(), step(), step()]).toEqual([
     [0.5, 0],
@@ -192,8 +197,8 @@ it('walks from waypoint to waypoint, and keeps its direction through a change of
     [1, 0.5],
   ]);
 
-  hero.setMoveSpeed(0);
+  hero.motion.setMoveSpeed(0);
   expect(step()).toEqual([1, 0.5]);
-  hero.setMoveSpeed(20);
+  hero.motion.setMoveSpeed(20);
   expect([step(), step(), walk.IsPathNull()]).toEqual([[1, 2.5], [1, 3], true]);
 });

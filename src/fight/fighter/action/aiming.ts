@@ -4,31 +4,35 @@ import type { Player3D } from '../player3D';
 // How walking and striking both choose their target. They differ in the reach alone.
 
 export function isFeignDeath(target: Player3D): boolean {
-  return target.getFightData().thanatosis || target.noHp();
+  return target.getFightData().thanatosis || target.health.noHp();
 }
 
 /** The reach counts from the fighter's middle to the target's rim. */
 export function isOutOfReach(self: Player3D, target: Player3D, reach: number): boolean {
   const dx = self.getX() - target.getX();
   const dz = self.getZ() - target.getZ();
-  return dx * dx + dz * dz > (reach + target.getPeopleColliderRange()) ** 2;
+  return dx * dx + dz * dz > (reach + target.motion.getPeopleColliderRange()) ** 2;
 }
 
 /** Sets the fighter's target and gives it. A lock that can't be followed is cleared, and gives none this time. */
 export function chooseTarget(self: Player3D, reach: number): Player3D | null {
-  const locked = self.getLockTarget();
+  const locked = self.targets.getLockTarget();
   if (locked) {
-    if (locked.getSelfCanBeTarget() || self.isMislead(locked) || FightUtil.isSeal(self, locked)) {
-      self.setTarget(locked);
+    if (
+      locked.targets.getSelfCanBeTarget() ||
+      self.targets.isMislead(locked) ||
+      FightUtil.isSeal(self, locked)
+    ) {
+      self.targets.setTarget(locked);
       return locked;
     }
-    self.setLockTarget(null);
+    self.targets.setLockTarget(null);
     return null;
   }
-  const main = self.getMainTarget();
+  const main = self.targets.getMainTarget();
   if (main && stands(self, main, reach)) return main;
   const next = self.getCPU()?.getTargetHandle().getAtkTarget() ?? null;
-  self.setTarget(next);
+  self.targets.setTarget(next);
   return next;
 }
 
@@ -37,9 +41,9 @@ function stands(self: Player3D, target: Player3D, reach: number): boolean {
     !isFeignDeath(target) &&
     !target.isDeleted &&
     !isOutOfReach(self, target, reach) &&
-    target.getSelfCanBeTarget() &&
-    !self.isMislead(target) &&
+    target.targets.getSelfCanBeTarget() &&
+    !self.targets.isMislead(target) &&
     !FightUtil.isSeal(self, target) &&
-    target.canBeForMainTarget(self)
+    target.targets.canBeForMainTarget(self)
   );
 }

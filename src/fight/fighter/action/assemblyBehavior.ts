@@ -49,19 +49,21 @@ export class AssemblyBehavior extends AssemblyBase {
   }
 
   getRangeRT(): number {
-    return this.m_player.getPeopleColliderRange() + this.m_player.getAttackRange() - APPROACH_MARGIN;
+    return (
+      this.m_player.motion.getPeopleColliderRange() + this.m_player.mind.getAttackRange() - APPROACH_MARGIN
+    );
   }
 
   run(delta: number) {
     const player = this.m_player;
-    if (player.isDie() || player.isDeleted || !player.canMove()) return;
+    if (player.isDie() || player.isDeleted || !player.mind.canMove()) return;
     for (const behavior of this.m_behaviors) if (!behavior.run(delta)) return;
   }
 
   toAct(kind: Act) {
     if (kind === this.m_curAction) return;
     const enter = kind === Act.RUN ? StateMachineHelper.enterRun : StateMachineHelper.enterIdle;
-    enter(this.m_player.getStateMachine());
+    enter(this.m_player.motion.getStateMachine());
     this.m_curAction = kind;
   }
 

@@ -14,7 +14,7 @@ const byHighestBit = <T>(none: T, ...bits: T[]): T[] => [
   ...bits.flatMap((entry, bit) => Array<T>(2 ** bit).fill(entry)),
 ];
 
-const reachOf = (self: Player3D) => self.getPeopleColliderRange() + self.getAttackRange();
+const reachOf = (self: Player3D) => self.motion.getPeopleColliderRange() + self.mind.getAttackRange();
 
 /** Decides, a few times a second, whether the fighter strikes and with what. */
 export class AttackAction extends FSMAction {
@@ -43,7 +43,7 @@ export class AttackAction extends FSMAction {
 
   decideToAttack(): boolean {
     const self = this._creature;
-    if (!self.canAttack()) return false;
+    if (!self.mind.canAttack()) return false;
     const target = chooseTarget(self, reachOf(self));
     return target !== null && !this.isOutAtkRange(self, target);
   }
@@ -55,21 +55,21 @@ export class AttackAction extends FSMAction {
   /** Strikes. */
   onEnter() {
     const self = this._creature;
-    self.lookAtTarget(null);
-    const skill = self.getSkillSelector().peek();
+    self.targets.lookAtTarget(null);
+    const skill = self.skills.getSkillSelector().peek();
     if (!skill) return;
     if (skill.isNormalAttack) this.attack(self);
     else this.useBigSkill(self);
   }
 
   private attack(self: Player3D) {
-    if (self.inActionInterval() && !self.isContinuousAttack()) return;
+    if (self.mind.inActionInterval() && !self.mind.isContinuousAttack()) return;
     const { triggerBitOnce, triggerBitContinue } = self.getFightData();
     const enter =
       triggerBitOnce > 0 && self.getHelper().buffCanAllSkill()
         ? AttackAction.smFuncOnceDic[triggerBitOnce]
         : AttackAction.smFuncContinueDic[triggerBitContinue];
-    enter(self.getStateMachine());
+    enter(self.motion.getStateMachine());
   }
 
   private useBigSkill(self: Player3D) {
@@ -78,6 +78,6 @@ export class AttackAction extends FSMAction {
     const fight = self.getFight();
     if ((self.teamID === 1 && fight.bigSkillLock.isLockEnergyBigSkill()) || !fight.rules.canUseBigSkill)
       return;
-    StateMachineHelper.enterSkill(self.getStateMachine(), null);
+    StateMachineHelper.enterSkill(self.motion.getStateMachine(), null);
   }
 }

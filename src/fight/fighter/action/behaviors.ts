@@ -54,7 +54,7 @@ export class FTargetBehavior extends BehaviorBase {
   }
 
   override onClean() {
-    this.m_player.setTarget(null);
+    this.m_player.targets.setTarget(null);
   }
 }
 
@@ -80,16 +80,16 @@ export class FPathBehavior extends BehaviorBase {
     const moveData = this.m_brain.getMoveData();
     if (this.isSteppingAside && !moveData.IsPathNull()) return true;
     this.isSteppingAside = false;
-    const target = player.peekMainTarget();
+    const target = player.targets.peekMainTarget();
     if (target && isOutOfReach(player, target, this.m_brain.getPlayerRange()))
       return this.headFor(target.getX(), target.getZ());
     if (target && this.stepAside(target)) return true;
 
     moveData.setRoadArray(null);
     this.m_brain.toAct(Act.IDLE);
-    if (target && player.canAttack()) {
+    if (target && player.mind.canAttack()) {
       this.stepsAside = 0;
-      player.getFSM().sendEvent(FSMState.TO_ATTACK);
+      player.mind.getFSM().sendEvent(FSMState.TO_ATTACK);
     }
     return false;
   }
@@ -97,17 +97,18 @@ export class FPathBehavior extends BehaviorBase {
   /** Who arrives where another stands goes a little way around the target. */
   private stepAside(target: Player3D): boolean {
     const player = this.m_player;
-    if (this.stepsAside >= MOST_STEPS_ASIDE || player.getActionName() !== D3ActionName.RUN) return false;
-    const [x, z] = player.getPositionXZ();
-    const radius = player.getPeopleColliderRange() + ELBOW_ROOM;
+    if (this.stepsAside >= MOST_STEPS_ASIDE || player.motion.getActionName() !== D3ActionName.RUN)
+      return false;
+    const [x, z] = player.motion.getPositionXZ();
+    const radius = player.motion.getPeopleColliderRange() + ELBOW_ROOM;
     const overlapWith = (other: Player3D) =>
-      radius + other.getPeopleColliderRange() - PlayerUtil.distance(x, z, other.getX(), other.getZ());
+      radius + other.motion.getPeopleColliderRange() - PlayerUtil.distance(x, z, other.getX(), other.getZ());
     const other = everyone(player).find(
       one =>
         one !== player &&
         one !== target &&
         !one.isDie() &&
-        one.getActionName() !== D3ActionName.RUN &&
+        one.motion.getActionName() !== D3ActionName.RUN &&
         overlapWith(one) > 0,
     );
     if (!other) return false;
@@ -116,7 +117,7 @@ export class FPathBehavior extends BehaviorBase {
     const aside = player.comPlayerData.m_collisionHandle?.toCollision(
       other.getX(),
       other.getZ(),
-      other.getPeopleColliderRange(),
+      other.motion.getPeopleColliderRange(),
       x,
       z,
       radius,

@@ -26,8 +26,8 @@ export class IdleAction extends FSMAction {
   }
 
   onUpdate(delta: number) {
-    if (this._creature.isJoyRunning) return;
-    if (this._creature.canMove()) this._assembly.run(delta);
+    if (this._creature.mind.isJoyRunning) return;
+    if (this._creature.mind.canMove()) this._assembly.run(delta);
     else this.holdGround();
   }
 
@@ -43,7 +43,7 @@ export class IdleAction extends FSMAction {
   /** Who can't move stops running, forgets its way, and still strikes what is within reach. */
   private holdGround() {
     this._assembly.getMoveData().setRoadArray(null);
-    if (this._creature.getActionName() === D3ActionName.RUN) this._assembly.toAct(Act.IDLE);
+    if (this._creature.motion.getActionName() === D3ActionName.RUN) this._assembly.toAct(Act.IDLE);
     const state = this.getOwner();
     const attack = state?.getTransition(FSMState.TO_ATTACK)?.getAction() as AttackAction | undefined;
     if (attack?.decideToAttack()) state?.sendEvent(FSMState.TO_ATTACK);

@@ -22,7 +22,7 @@ export class MoveData {
   private deltaY = 0;
 
   constructor(private readonly m_player: Player3D) {
-    m_player.setOnMoveSpeedChange(() => this.calculateDelta());
+    m_player.motion.setOnMoveSpeedChange(() => this.calculateDelta());
   }
 
   setRoadArray(road: Road | null) {
@@ -38,7 +38,7 @@ export class MoveData {
 
   calculateDelta() {
     const former = this.delta;
-    this.delta = 0.001 * this.m_player.getMoveSpeed();
+    this.delta = 0.001 * this.m_player.motion.getMoveSpeed();
     if (former === 0) this.aimFrom(this.m_player.getX(), this.m_player.getZ());
     else {
       this.deltaX *= this.delta / former;

@@ -3,7 +3,7 @@ import type { BaseEvent } from '../../../framework/gamelib/machineEvents';
 import type { MachineAction, StateMachine } from '../../../framework/gamelib/smartStateMachine';
 import { AnimationConstants as Anim, D3ActionName } from '../../constants';
 import type { Player3D } from '../player3D';
-import { type ActionKey, BigSkillParam, BLOWS, type BlowKey } from './actions';
+import { type ActionKey, BLOWS, type BlowKey } from './actions';
 import { PlayerFightEventHandler as Handler } from './playerFightEventHandler';
 import { StateMachineHelper } from './stateMachineHelper';
 
@@ -38,28 +38,28 @@ export function createActions(machine: StateMachine, player: Player3D): Record<A
     const action = machine.createAction(D3ActionName[key]);
     action.canChangeAngle = key === 'IDLE' || key === 'RUN';
     action.underControl = UNDER_CONTROL.includes(key);
-    action.funcOnEnter = param => enter(player, key, param);
+    action.funcOnEnter = () => enter(player, key);
     if (isBlow(key)) action.onEvent = (event, param) => HANDLERS[key](event, param, player);
     actions[key] = action;
   }
   return actions;
 }
 
-function enter(player: Player3D, key: ActionKey, param: unknown) {
+function enter(player: Player3D, key: ActionKey) {
   player.getFight().recorder?.onAction(player, D3ActionName[key]);
-  player.clearCurAction();
+  player.mind.clearCurAction();
   // who has fallen stays down, whatever ends or begins
   if (key !== 'DIE' && (player.m_dieState || player.getFightData().thanatosis)) return;
-  if (!isBlow(key)) player.playAction(Anim[key], key !== 'IDLE' && key !== 'RUN');
-  else if (key === 'SKILL3') enterBigSkill(player, param instanceof BigSkillParam ? param : null);
+  if (!isBlow(key)) player.look.playAction(Anim[key], key !== 'IDLE' && key !== 'RUN');
+  else if (key === 'SKILL3') enterBigSkill(player);
   else enterBlow(player, key);
 }
 
 function enterBlow(player: Player3D, key: BlowKey) {
-  player.beginBlow();
+  player.targets.beginBlow();
   faceTarget(player);
-  player.playAction(Anim[key], true);
-  player.setLockAttackTime(BLOWS[key].interval);
+  player.look.playAction(Anim[key], true);
+  player.mind.setLockAttackTime(BLOWS[key].interval);
   const special = SPECIALS[key];
   if (!special) return;
   const [number, mask] = special;
@@ -68,14 +68,14 @@ function enterBlow(player: Player3D, key: BlowKey) {
 }
 
 /** A skill that doesn't go off must not strike either. */
-function enterBigSkill(player: Player3D, param: BigSkillParam | null) {
+function enterBigSkill(player: Player3D) {
   faceTarget(player);
-  if (!player.onSkill3(param) && player.getActionName() === D3ActionName.SKILL3) {
-    StateMachineHelper.forceEnterIdle(player.getStateMachine());
+  if (!player.bigSkill.onSkill3() && player.motion.getActionName() === D3ActionName.SKILL3) {
+    StateMachineHelper.forceEnterIdle(player.motion.getStateMachine());
   }
 }
 
 /** A record turns its fighters itself. */
 function faceTarget(player: Player3D) {
-  if (!player.getFight().isServerFight) player.lookAtTarget(null, true);
+  if (!player.getFight().isServerFight) player.targets.lookAtTarget(null, true);
 }

@@ -55,7 +55,7 @@ export const BLOW_KEYS = Object.keys(BLOWS) as BlowKey[];
 
 /** Whether the fighter is in a step of a combo that has another to come. */
 export function isContinuousAttack(player: Player3D): boolean {
-  const action = player.getStateMachine()?.getAction();
+  const action = player.motion.getStateMachine()?.getAction();
   if (!action || action.getName() === D3ActionName.IDLE || action.getName() === D3ActionName.RUN)
     return false;
   return action.knowsTrigger(Anim.TRIGGER_ATTACK) || action.knowsTrigger(Anim.TRIGGER_SPATTACK);

@@ -19,12 +19,12 @@ import type { Player3D } from '../player3D';
 import { BigSkillParam } from './actions';
 
 const attack = (kind: number) => (event: BaseEvent, player: Player3D) => {
-  if (event instanceof AttackEvent) player.useSkill(true, kind, event);
+  if (event instanceof AttackEvent) player.skills.useSkill(true, kind, event);
   else handleGlobalEvent(event, player);
 };
 
 const special = (kind: number) => (event: BaseEvent, _param: unknown, player: Player3D) => {
-  if (event instanceof AttackEvent) player.useSkill(false, kind, event);
+  if (event instanceof AttackEvent) player.skills.useSkill(false, kind, event);
   else handleGlobalEvent(event, player);
 };
 
@@ -55,7 +55,7 @@ function handleSkill3Event(event: BaseEvent, param: unknown, player: Player3D) {
     request = new NextSkillParam();
     request.fromOperate = true;
   }
-  player._useSkillOnBigSkill(player.getSkillSelector().peek(request), event);
+  player.skills._useSkillOnBigSkill(player.skills.getSkillSelector().peek(request), event);
 }
 
 function handleGlobalEvent(event: BaseEvent, player: Player3D) {
@@ -71,10 +71,10 @@ function handleGlobalEvent(event: BaseEvent, player: Player3D) {
       if (fight.rules.playSound) playSoundEvent(event.getID());
       break;
     case EventType.UNPAUSE:
-      player.onUnpauseEvent();
+      player.bigSkill.onUnpauseEvent();
       break;
     case EventType.CAUTIONBOX:
-      player.onCautionBoxEvent(event);
+      player.skills.onCautionBoxEvent(event);
       break;
     case EventType.SHAKE:
       if (GameCenter.getShake()) shake(event.getID(), player);
@@ -136,18 +136,21 @@ function handleMoveEvent(event: BaseEvent, player: Player3D) {
     H5Console.log(`No move event ${event.getID()}`);
     return;
   }
-  const target = player.getMainTarget();
+  const target = player.targets.getMainTarget();
   if (!target) return;
-  const [x, z] = player.getPositionXZ();
+  const [x, z] = player.motion.getPositionXZ();
   const apart = PlayerUtil.distance(x, z, target.getX(), target.getZ());
   if (!apart) return;
-  const room = Math.max(0, apart - player.getPeopleColliderRange() - target.getPeopleColliderRange());
+  const room = Math.max(
+    0,
+    apart - player.motion.getPeopleColliderRange() - target.motion.getPeopleColliderRange(),
+  );
   const share = Math.min(row.q_distance / 10000, room) / apart;
   const point = { x: x + (target.getX() - x) * share, z: z + (target.getZ() - z) * share };
   lookAndSlide(player, target, point, row.q_speed / 10000);
 }
 
 function lookAndSlide(player: Player3D, target: Player3D, point: { x: number; z: number }, speed: number) {
-  player.lookAtTarget(target, true);
-  player.slideToPoint(point.x, point.z, speed, true);
+  player.targets.lookAtTarget(target, true);
+  player.motion.slideToPoint(point.x, point.z, speed, true);
 }

@@ -2,7 +2,7 @@ import type { q_lvattr_base } from '../../../data/config/monsterTables';
 import type { Row } from '../../../data/config/table';
 import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import { teamOf } from '../../rules/util/people';
-import type { MonsterRow } from '../fighterLook';
+import type { MonsterRow } from '../fighterIdentity';
 import type { Player3D } from '../player3D';
 
 export type LevelRow = Row<typeof q_lvattr_base>;
@@ -39,15 +39,15 @@ export abstract class FightDataGetter {
   abstract getGodAntiNegRate(): number;
 
   getJob(): number {
-    return this._player.getGodCfg()?.q_job ?? 0;
+    return this._player.identity.getGodCfg()?.q_job ?? 0;
   }
 
   getElement(): number {
-    return this._player.getGodCfg()?.q_troopId ?? 0;
+    return this._player.identity.getGodCfg()?.q_troopId ?? 0;
   }
 
   getSex(): number {
-    return this._player.getGodCfg()?.q_sex ?? 0;
+    return this._player.identity.getGodCfg()?.q_sex ?? 0;
   }
 
   // against the five jobs
@@ -132,7 +132,7 @@ export abstract class FightDataGetter {
 
   /** With time. */
   getSpAdd(): number {
-    return this._player.getSpAdd();
+    return this._player.anger.getSpAdd();
   }
 
   /** For a blow dealt. */
@@ -170,6 +170,6 @@ export abstract class FightDataGetter {
 
   /** 0 for a fighter without hero data. */
   protected ability(field: Exclude<keyof PlayerAbilityInfo, 'maxHp'>): number {
-    return Number(this._player.getAbility()?.[field] ?? 0);
+    return Number(this._player.identity.getAbility()?.[field] ?? 0);
   }
 }

@@ -4,15 +4,15 @@ import { FightDataGetterPlayer } from './fightDataGetterPlayer';
 /** A hero's values are those of its ability record. */
 export class FightDataGetterGod extends FightDataGetterPlayer {
   getLevel(): number {
-    return this._player.getGodInfo()?.level ?? 1;
+    return this._player.identity.getGodInfo()?.level ?? 1;
   }
 
   getStar(): number {
-    return this._player.getGodInfo()?.starCnt ?? 1;
+    return this._player.identity.getGodInfo()?.starCnt ?? 1;
   }
 
   getPower(): number {
-    return this._player.getAbility()?.fightPower ?? 1;
+    return this._player.identity.getAbility()?.fightPower ?? 1;
   }
 
   /** It counts against monsters only, so it is always the player's. */

@@ -1,7 +1,7 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { q_lvattr_base, q_sglzone_mon_factor } from '../../../data/config/monsterTables';
 import type { Row } from '../../../data/config/table';
-import type { MonsterRow } from '../fighterLook';
+import type { MonsterRow } from '../fighterIdentity';
 import type { LevelRow } from './fightDataGetter';
 import { FightDataGetterPlayer } from './fightDataGetterPlayer';
 
@@ -14,17 +14,17 @@ export class FightDataGetterMonster extends FightDataGetterPlayer {
   private zoneRow: ZoneRow | undefined;
 
   override getLvAttrBase(): LevelRow | undefined {
-    this.levelRow ??= q_lvattr_base.find(this._player.getMonsterLevel());
+    this.levelRow ??= q_lvattr_base.find(this._player.identity.getMonsterLevel());
     return this.levelRow;
   }
 
   getCopyAdd(): ZoneRow | undefined {
-    this.zoneRow ??= q_sglzone_mon_factor.find(this._player.getMonsterCopyID());
+    this.zoneRow ??= q_sglzone_mon_factor.find(this._player.identity.getMonsterCopyID());
     return this.zoneRow;
   }
 
   getConfig(): MonsterRow | undefined {
-    return this._player.getMonsterCfg() ?? undefined;
+    return this._player.identity.getMonsterCfg() ?? undefined;
   }
 
   override getMonsterModel(): MonsterRow | undefined {
@@ -32,28 +32,28 @@ export class FightDataGetterMonster extends FightDataGetterPlayer {
   }
 
   getLevel(): number {
-    return this._player.isMonster ? this._player.getMonsterLevel() : 1;
+    return this._player.isMonster ? this._player.identity.getMonsterLevel() : 1;
   }
 
   getStar(): number {
-    return this._player.getGodInfo()?.starCnt ?? this.getLvAttrBase()?.q_Star ?? 1;
+    return this._player.identity.getGodInfo()?.starCnt ?? this.getLvAttrBase()?.q_Star ?? 1;
   }
 
   getPower(): number {
     const player = this._player;
-    if (!player.getGodInfo()) return 1;
+    if (!player.identity.getGodInfo()) return 1;
     return (
       this.ability('fightPower') ||
       CopyAllProtoManager.getMonsterPower(
         this.getConfig()?.q_id ?? 0,
-        player.getMonsterLevel(),
-        player.getMonsterCopyID(),
+        player.identity.getMonsterLevel(),
+        player.identity.getMonsterCopyID(),
       )
     );
   }
 
   getAccountLevel(): number {
-    return this._player.getAccountLevelMonster();
+    return this._player.identity.getAccountLevelMonster();
   }
 
   override getElement(): number {
@@ -63,11 +63,11 @@ export class FightDataGetterMonster extends FightDataGetterPlayer {
   // It has no abilities of its own: blows anger it as they do the god that it stands for.
 
   override getAtkAngle(): number {
-    return this._player.getGodCfg()?.q_attAnger ?? 0;
+    return this._player.identity.getGodCfg()?.q_attAnger ?? 0;
   }
 
   override getBeAtkAngle(): number {
-    return this._player.getGodCfg()?.q_hitAnger ?? 0;
+    return this._player.identity.getGodCfg()?.q_hitAnger ?? 0;
   }
 
   getGodAttack(): number {

@@ -250,7 +250,8 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getInitAngle(): number {
-    const own = (this._player.getGodCfg()?.q_startAnger ?? 0) + Math.max(0, this.ability('initExAnger'));
+    const own =
+      (this._player.identity.getGodCfg()?.q_startAnger ?? 0) + Math.max(0, this.ability('initExAnger'));
     return own + this.data.addInitAngle + this.data.sumGroups('ge_initAngle');
   }
 

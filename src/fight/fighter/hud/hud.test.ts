@@ -33,12 +33,12 @@ function givenViews() {
 
 it('shows a bar from the first injury on, in the colour of its team, over the fighter', () => {
   const { fight, enemy, drawn, pass } = givenViews();
-  const fighter = GodBuilder.buildGod(fight, enemy.getGodInfo()!, 3, 2);
+  const fighter = GodBuilder.buildGod(fight, enemy.identity.getGodInfo()!, 3, 2);
   const bar = drawn('HpBar');
   expect([bar.alpha, bar.m_hp.m_nhong.visible, bar.m_hp.m_nlv.visible]).toEqual([0, true, false]);
 
   fighter.setPosition(-5, 0, 0);
-  fighter.beInjure(fighter.getHpMax() / 2, null, 0, true);
+  fighter.beInjure(fighter.health.getHpMax() / 2, null, 0, true);
   putBuff(buffs.strength, fighter);
   pass(33);
   const { x } = bar;
@@ -72,7 +72,7 @@ it('uses a label again, at the same size and fully in sight', () => {
 
 it('leaves no object behind its fight, and saves what can be used again', () => {
   const { fight, enemy } = givenViews();
-  GodBuilder.buildGod(fight, enemy.getGodInfo()!, 3, 2);
+  GodBuilder.buildGod(fight, enemy.identity.getGodInfo()!, 3, 2);
   new PlayerTalk(fight).sayWordLeft();
   fight.getHUDManager().addObject(HUDType.TOP, HUDFactory.Instance.createHUDBuffText(fight));
   fight.onDelete();

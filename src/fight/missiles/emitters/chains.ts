@@ -51,7 +51,7 @@ export class EmitterChainTeammate extends ChainEmitter {
 
 export class EmitterChainTeammateLowHpPer extends ChainEmitter {
   protected course() {
-    const share = (fighter: Player3D) => fighter.getHp() / fighter.getHpMax();
+    const share = (fighter: Player3D) => fighter.health.getHp() / fighter.health.getHpMax();
     const friends = this.players.getAllTeamPlayerCanBeCure(this.caster.teamID, SUMMONED_TOO);
     return { candidates: friends.sort((a, b) => share(a) - share(b)), loop: true };
   }

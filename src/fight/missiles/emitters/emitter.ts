@@ -15,9 +15,9 @@ export type Target = Player3D | null | undefined;
 
 /** The caster's target of special skill 1, 2 or 3. */
 function spTargetOf(caster: Player3D, fromSp: number): Target {
-  if (fromSp === 1) return caster.getSp1Target();
-  if (fromSp === 2) return caster.getSp2Target();
-  return fromSp === 3 ? caster.getSp3Target() : null;
+  if (fromSp === 1) return caster.targets.getSp1Target();
+  if (fromSp === 2) return caster.targets.getSp2Target();
+  return fromSp === 3 ? caster.targets.getSp3Target() : null;
 }
 
 /** The special skill's own target, else the second target, which is used up by that, else the main target. */
@@ -25,7 +25,7 @@ export function takePreferredTarget(usp: UseSkillParam, fromSp: number): Target 
   const own = spTargetOf(usp.self, fromSp);
   if (own) return own;
   if (!usp.secondTarget) return usp.mainTarget;
-  usp.self.setSecondTarget(null);
+  usp.self.targets.setSecondTarget(null);
   return usp.secondTarget;
 }
 

@@ -26,7 +26,7 @@ abstract class SelectionEmitter extends Emitter {
     if (caster.isDeleted || this.fight.isDeleted || caster.isDie()) return;
     for (const pID of caster.getFightData().skillBulletTargetList) {
       const target = this.players.getPlayer(pID);
-      if (target && !target.noHp() && !target.isDie()) this.emitAt(target);
+      if (target && !target.health.noHp() && !target.isDie()) this.emitAt(target);
     }
   }
 }
@@ -63,7 +63,7 @@ abstract class SpreadingEmitter extends Emitter {
 
 export class EmitterLowHp extends SpreadingEmitter {
   protected candidates() {
-    return this.enemies().sort((a, b) => a.getHp() - b.getHp());
+    return this.enemies().sort((a, b) => a.health.getHp() - b.health.getHp());
   }
 }
 

@@ -109,7 +109,7 @@ export class OverRoadFight extends WoundsFight {
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
     const monsters = CopyUtil.loadTeam2(this, living, round.level, round.copyID, x, z, true);
     for (const monster of monsters) setHealth(monster, enemyHealth(monster.teamPos));
-    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? monsters[0]?.getMonsterCfg();
+    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? monsters[0]?.identity.getMonsterCfg();
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 

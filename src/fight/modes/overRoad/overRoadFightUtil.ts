@@ -42,7 +42,7 @@ export const OverRoadFightUtil = {
   handleSceneType4(fight: BaseFight, fighter: Player3D, rule: Rule) {
     if (rule.q_type !== ChapterRule.sharedLoss || fighter.teamID !== TEAM_MY) return;
     for (const mate of fight.getPlayerManager().getAllTeamPlayerButSelf(fighter, SUMMONED_TOO)) {
-      const amount = Math.floor((mate.getHpMax() * rule.q_param) / WHOLE);
+      const amount = Math.floor((mate.health.getHpMax() * rule.q_param) / WHOLE);
       const loss = new ValueStruct(amount, null, BeInjureType.Skill, true);
       loss.canCrit = loss.canBeReboundInjure = loss.canBeTriggerBeInjureTogether = false;
       FightMessageHandler.Instance.handleValueStructSingleLoseHp(loss, mate, mate);
@@ -54,7 +54,7 @@ export const OverRoadFightUtil = {
   uploadGodHpInfo(fight: BaseFight) {
     const gods = lastingFighters(fight, TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));
     const monsters = lastingFighters(fight, TEAM_ENEMY).map(monster => {
-      const ability = abilityOf(monster, BigInt(monster.getMonsterCfg()?.q_id ?? 0));
+      const ability = abilityOf(monster, BigInt(monster.identity.getMonsterCfg()?.q_id ?? 0));
       return new MonElfShowAbility({ id: monster.teamPos, pos: monster.teamPos, ability });
     });
     logSaved(gods, monsters);

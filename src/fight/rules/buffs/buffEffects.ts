@@ -77,7 +77,7 @@ export class BuffEffects {
       if (anchor === 'over') continue;
       if (anchor === 'angle') carrier.addToAvatarAngle(holder);
       else carrier.addToAvatar(holder);
-      if (isLinked(anchor)) carrier.addToLinkPoint(holder, LINK_POINTS[anchor]);
+      if (isLinked(anchor)) carrier.look.addToLinkPoint(holder, LINK_POINTS[anchor]);
     }
   }
 
@@ -85,7 +85,7 @@ export class BuffEffects {
     for (const [anchor, holder] of this.holders) {
       if (anchor === 'over' || holder.destroyed) continue;
       if (anchor === 'angle') carrier.removeFromAvatarAngle(holder);
-      else if (isLinked(anchor)) carrier.removeFromLinkPoint(holder);
+      else if (isLinked(anchor)) carrier.look.removeFromLinkPoint(holder);
       else carrier.removeFromAvatar(holder);
     }
   }

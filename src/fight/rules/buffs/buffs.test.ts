@@ -150,7 +150,7 @@ it('runs its script for the carrier’s death, and then none for its end', () =>
     buffs: [{ q_id: 1, q_target_die_script: COUNT, q_end_script: '{addSelfTag:10}' }],
   });
   const buff = wear(b, 1, a);
-  b.setHp(1);
+  b.health.setHp(1);
   attack(a, b);
   expect([tags(a), buff.isDeleted]).toEqual([1, true]);
 });
@@ -159,7 +159,7 @@ it('that takes more than the whole maximum leaves 1 hit point, which can be lost
   const { a, b, fight } = givenRing({ team2: 2, buffs: [{ q_id: 1, q_main_effect: 401, q_fixed: 20000 }] });
   const deaths = vi.spyOn(fight, 'onPeopleDie');
   wear(b, 1, a);
-  expect(b.getHp()).toBe(1);
+  expect(b.health.getHp()).toBe(1);
   attack(a, b);
   expect(deaths.mock.calls).toEqual([[b]]);
 });
@@ -174,9 +174,12 @@ it('stuns for its time, but not one who ignores control', () => {
   wear(a, 2);
   for (const one of [a, b]) wear(one, 1);
   pass(900);
-  expect([a.getActionName(), b.getActionName()]).toEqual([D3ActionName.IDLE, D3ActionName.STUN]);
+  expect([a.motion.getActionName(), b.motion.getActionName()]).toEqual([
+    D3ActionName.IDLE,
+    D3ActionName.STUN,
+  ]);
   pass(200);
-  expect(b.getActionName()).toBe(D3ActionName.IDLE);
+  expect(b.motion.getActionName()).toBe(D3ActionName.IDLE);
 });
 
 it('follows its new carrier when it is moved', () => {
@@ -224,7 +227,7 @@ it('weighs a dynamic increase against each victim', () => {
     ],
   });
   wear(a, 1);
-  b.setHp(5000);
+  b.health.setHp(5000);
   attack(a, b);
-  expect(b.getHp()).toBe(3500);
+  expect(b.health.getHp()).toBe(3500);
 });

@@ -110,7 +110,7 @@ export class CalculateValueGetter {
   /** The target's maximum hit points, up to so many times the attack. */
   get104() {
     return this.upToAttacks(
-      this.m_target?.getHpMax() ?? 0,
+      this.m_target?.health.getHpMax() ?? 0,
       this.m_player.getFightData().skillData.limit104Value,
     );
   }
@@ -125,19 +125,19 @@ export class CalculateValueGetter {
   }
   /** The hit points that the target has lost, up to so many times the attack. */
   get109() {
-    const lost = this.m_target ? this.m_target.getHpMax() - this.m_target.getHp() : 0;
+    const lost = this.m_target ? this.m_target.health.getHpMax() - this.m_target.health.getHp() : 0;
     return this.upToAttacks(lost, this.m_player.getFightData().skillData.limit109Value);
   }
   /** What of the triggering hit goes beyond the target's hit points. */
   get110(hit: { cutHp?: number } | null) {
-    return Math.max(0, (hit?.cutHp ?? 0) - (this.m_target?.getHp() ?? 0));
+    return Math.max(0, (hit?.cutHp ?? 0) - (this.m_target?.health.getHp() ?? 0));
   }
   get111() {
     return this.m_player.getPhantomManager()?.count() ?? 0;
   }
   /** The triggering hit as a share of the fighter's maximum hit points. */
   get112(hit: { cutHp?: number } | null) {
-    return (hit?.cutHp ?? 0) / this.m_player.getHpMax() || 0;
+    return (hit?.cutHp ?? 0) / this.m_player.health.getHpMax() || 0;
   }
 
   private skillDamage(preCalculateAttackParam: PreCalculateAttackParam | null): number {

@@ -220,7 +220,7 @@ export class FightBuff extends BuffTotals {
   handleRet(result: StatusResult | null) {
     if (!result) return;
     this.collect(result);
-    if (result.hpMax || result.hpMaxPer) this.m_target.fitHpToMax();
+    if (result.hpMax || result.hpMaxPer) this.m_target.health.fitHpToMax();
     if (result.shield) this.onAddShield(result.shield);
     for (const type of result.immuneBuffTyps) this.addImmuneBuffTypes(type);
 
@@ -323,11 +323,11 @@ export class FightBuff extends BuffTotals {
     const holder = this.isDeleted ? carrier.getBuffManager()?.getBuff(this.m_buffs.q_id) : this;
     if (!holder) return;
     holder.m_tempActionFlag = control;
-    const machine = carrier.getStateMachine();
+    const machine = carrier.motion.getStateMachine();
     StateMachineHelper.forceEnterIdle(machine);
     if (control === Control.Sleep) StateMachineHelper.enterSleep(machine, null);
     else if (control === Control.Stun) StateMachineHelper.enterStun(machine, null);
-    else carrier.onForceIdle();
+    else carrier.mind.onForceIdle();
   }
 
   private companionRows(): BuffRow[] {

@@ -182,15 +182,15 @@ export class PlayerBuffManager {
     const icon = new BuffIcon(name, buff.getOverlap());
     buff.setIcon(icon);
     if (this._player.isBoss) return;
-    this._player.getHpBar()?.addBuffIcon(icon);
-    this._player.onInjureToShowHpBar();
+    this._player.labels.getHpBar()?.addBuffIcon(icon);
+    this._player.labels.onInjureToShowHpBar();
   }
 
   private dropIcon(buff: FightBuff) {
     const icon = buff.getIcon();
     if (!icon) return;
-    this._player?.getHpBar()?.removeBuffIcon(icon);
-    this._player?.onInjureToShowHpBar();
+    this._player?.labels.getHpBar()?.removeBuffIcon(icon);
+    this._player?.labels.onInjureToShowHpBar();
     icon.onDelete();
     buff.setIcon(null);
   }

@@ -35,7 +35,7 @@ const tagged = (count: number, draw: number) => (s: StillFight) => {
   s.draws(draw);
 };
 const placeOf = (fighter: Player3D) => [fighter.getX(), fighter.getZ()];
-const actionOf = (fighter: Player3D) => fighter.getStateMachine()!.getAction()?.getName();
+const actionOf = (fighter: Player3D) => fighter.motion.getStateMachine()!.getAction()?.getName();
 const queuedSlides = (...fighters: Player3D[]) =>
   fighters.map(one =>
     one.comSlideAction.list.map(to => [to.slideToX, to.slideToZ, to.m_speedFactor, to.m_time]),
@@ -59,12 +59,12 @@ describe('the working list', () => {
     ['{collectAllTeammate,sortTargetSpecial:1}', null, list, 'bca'],
     ['{collectAllTeammate,sortTargetSpecial:1,sortTargetSpecial:2}', null, list, 'abc'],
     ['{collectAllTeammate,sortTargetSpecial:3}', s => (s.b.getFightData().isPetBB = true), list, 'acb'],
-    ['{collectAllTarget,sortTargetByHpPerTop}', s => s.x.setHp(1), list, 'yzx'],
+    ['{collectAllTarget,sortTargetByHpPerTop}', s => s.x.health.setHp(1), list, 'yzx'],
     ['{collectAllTarget,excludeConcealSuccess}', null, list, 'xyz'],
     [
       '{collectAllTarget,sortTargetByHpPerTop,setListFirstToSp1Target}',
-      s => s.x.setHp(1),
-      s => s.names([s.a.getSp1Target()]),
+      s => s.x.health.setHp(1),
+      s => s.names([s.a.targets.getSp1Target()]),
       'y',
     ],
     [
@@ -113,7 +113,7 @@ describe('checks', () => {
   testScripts(checks, [
     ['{checkNearMoreFriends:13,collectSelf}', null, list, 'a'],
     ['{checkNearMoreFoes:13,collectSelf}', null, list, ''],
-    ['{checkNearMoreFoes:16,collectSelf}', s => s.b.setHp(0), list, 'a'],
+    ['{checkNearMoreFoes:16,collectSelf}', s => s.b.health.setHp(0), list, 'a'],
     ['{checkNearAsMany:16,collectSelf}', null, list, 'a'],
     ['{checkDaiAnNaPF1:5000|3,collectSelf}', tagged(3, 0.5), s => [list(s), tags(s)], ['a', 3]],
     ['{checkDaiAnNaPF1:5000|3,collectSelf}', tagged(4, 0), s => [list(s), tags(s)], ['', 0]],
@@ -124,14 +124,14 @@ describe('checks', () => {
 
 describe('damage, statuses and buffs', () => {
   const level = (value: number) => (s: StillFight) => {
-    s.a.getGodInfo()!.skills = [Object.assign(new SkillInfo(), { mid: 11, level: value })];
+    s.a.identity.getGodInfo()!.skills = [Object.assign(new SkillInfo(), { mid: 11, level: value })];
   };
   const addedTime = new JQ_Map<string, number>();
   testScripts(effects, [
     ['{injureByDistance:10000|10}', null, s => lost(s.x), [1000]],
     ['{injureByDistance:5000|48}', null, s => lost(s.x), [125]],
     ['{injureByDistance:10000|0}', null, s => lost(s.x), [1000]],
-    ['{doStatusWithSelf:201}', s => s.a.setHp(1), s => s.a.getHp(), 1001],
+    ['{doStatusWithSelf:201}', s => s.a.health.setHp(1), s => s.a.health.getHp(), 1001],
     [
       '{collectAllTarget,doStatusWithTarget:101}',
       s => (s.status.onMakeInjure = amount => (s.event.cutHp += amount)),
@@ -141,8 +141,8 @@ describe('damage, statuses and buffs', () => {
     ['{collectAllTarget,doStatusWithTarget:101}', s => (s.skill.q_conditionP = 0), s => lost(s.x), [0]],
     [
       '{setCureDecrease:1|5000,injureOtherCounterToCureSelfDecrease:2000,injureOtherCounterToCureSelfDecrease:2000}',
-      s => [s.a.setHp(1), (s.a.getFightData().injureOtherCounter = 5000)],
-      s => s.a.getHp(),
+      s => [s.a.health.setHp(1), (s.a.getFightData().injureOtherCounter = 5000)],
+      s => s.a.health.getHp(),
       1 + 1000 + 500,
     ],
     [
@@ -172,14 +172,14 @@ describe('damage, statuses and buffs', () => {
     ],
     [
       '{stealRandomEnemyAnger:300}',
-      s => [s.draws(0), s.a.setSp(120)],
-      s => [s.x.getSp(), s.a.getSp()],
+      s => [s.draws(0), s.a.anger.setSp(120)],
+      s => [s.x.anger.getSp(), s.a.anger.getSp()],
       [120, 0],
     ],
     [
       '{stealRandomEnemyAnger:300}',
-      s => [s.draws(0), s.a.setSp(500)],
-      s => [s.x.getSp(), s.a.getSp()],
+      s => [s.draws(0), s.a.anger.setSp(500)],
+      s => [s.x.anger.getSp(), s.a.anger.getSp()],
       [300, 200],
     ],
   ]);
@@ -240,7 +240,7 @@ describe('the triggering event', () => {
 
 describe('the owner', () => {
   const bits = (s: StillFight) => s.a.getFightData().triggerBitOnce;
-  const standing = (s: StillFight) => [s.a.getFightData().thanatosis, s.a.getHp()];
+  const standing = (s: StillFight) => [s.a.getFightData().thanatosis, s.a.health.getHp()];
   testScripts(owner, [
     ['{useOnceSp1,useOnceSp3}', null, bits, 5],
     ['{useOnceSp1,useOnceSp2,resetSp1Trigger}', null, bits, 2],
@@ -259,10 +259,15 @@ describe('the owner', () => {
       s => [FightFunc.handlePlayerBeInjure(s.a, 1000, s.x, 1, false), lost(s.a)],
       [500, [500]],
     ],
-    ['{feignDeath:3000|2500}', s => s.a.setHp(0), later(2999, standing), [true, 0]],
-    ['{feignDeath:3000|2500}', s => s.a.setHp(0), later(3000, standing), [false, 2500]],
-    ['{feignDeathOnAnger:100}', s => [s.a.setSp(600), s.a.setHp(0)], later(100, standing), [false, 6000]],
-    ['{cutSelfAngerLater:100|250}', s => s.a.setSp(600), later(100, s => s.a.getSp()), 350],
+    ['{feignDeath:3000|2500}', s => s.a.health.setHp(0), later(2999, standing), [true, 0]],
+    ['{feignDeath:3000|2500}', s => s.a.health.setHp(0), later(3000, standing), [false, 2500]],
+    [
+      '{feignDeathOnAnger:100}',
+      s => [s.a.anger.setSp(600), s.a.health.setHp(0)],
+      later(100, standing),
+      [false, 6000],
+    ],
+    ['{cutSelfAngerLater:100|250}', s => s.a.anger.setSp(600), later(100, s => s.a.anger.getSp()), 350],
     ['{useBuffToSelfLater:100|2}', null, later(100, s => buffsOn(s.a)), [[2]]],
   ]);
 });
@@ -270,12 +275,12 @@ describe('the owner', () => {
 describe('forced moves', () => {
   const shooter = (range: number) => (s: StillFight) => {
     s.draws(0);
-    s.a.setTarget(s.x);
-    s.a.getAttackRange = () => range;
+    s.a.targets.setTarget(s.x);
+    s.a.mind.getAttackRange = () => range;
   };
   const sliding = (s: StillFight) => {
     s.x.setPosition(2, 0, 1);
-    s.a.beginSlideUpdate(10, 0, 7, true);
+    s.a.motion.beginSlideUpdate(10, 0, 7, true);
   };
   const unmovable = (name: 'x' | 'y') => (s: StillFight) => s.give(Buff.Unmovable, s[name]);
   testScripts(moves, [
@@ -285,7 +290,7 @@ describe('forced moves', () => {
       '{flashToBestShootPos}',
       s => {
         shooter(6)(s);
-        s.a.beginSlideUpdate(10, 0, 7, true);
+        s.a.motion.beginSlideUpdate(10, 0, 7, true);
         FightFunc.addSingleSlideAction(s.a, 3, 0, 7, 400);
       },
       s => [slideOf(s.a), queuedSlides(s.a)],
@@ -330,8 +335,8 @@ describe('pets, phantoms and the dead', () => {
   const twoPhantoms = (s: StillFight) => {
     s.status.doScript('{makePhantom:2}');
     phantoms(s).forEach((phantom, i) => {
-      phantom.getHpMax = () => 100;
-      phantom.setHp([40, 70][i]);
+      phantom.health.getHpMax = () => 100;
+      phantom.health.setHp([40, 70][i]);
       phantom.setPosition(i + 1, 0, 5);
     });
   };
@@ -349,7 +354,7 @@ describe('pets, phantoms and the dead', () => {
       [4, 4, 4],
     ],
     ['{bbModelID:107,makeBB:many}', null, s => pets(s).length, 0],
-    ['{bbModelID:107,makeBB:1}', s => s.a.setHp(0), s => pets(s).length, 0],
+    ['{bbModelID:107,makeBB:1}', s => s.a.health.setHp(0), s => pets(s).length, 0],
     [
       '{bbModelID:107,bbSkillLv:4,addSelfTag:2,makeBBSelfTagNum}',
       null,
@@ -360,16 +365,16 @@ describe('pets, phantoms and the dead', () => {
     [
       '{phantomHpPer:3000,makePhantom:0}',
       s => dataOf(s.a).extraPhantomNumMap.set(SKILL, 1),
-      s => phantoms(s).map(one => one.getBaseHpMax()),
+      s => phantoms(s).map(one => one.health.getBaseHpMax()),
       [3000, 3000],
     ],
     [
       '{makeTargetPhantom}',
       null,
-      s => phantoms(s).map(one => [one.teamID, one.getGodInfo() === s.x.getGodInfo()]),
+      s => phantoms(s).map(one => [one.teamID, one.identity.getGodInfo() === s.x.identity.getGodInfo()]),
       [[1, true]],
     ],
-    ['{setSelfHpSpecialType1}', twoPhantoms, s => s.a.getHp(), 0.7 * HP],
+    ['{setSelfHpSpecialType1}', twoPhantoms, s => s.a.health.getHp(), 0.7 * HP],
     ['{flashToSpecialPosType1}', twoPhantoms, s => placeOf(s.a), [2, 5]],
     [
       '{flashToSpecialPosType1}',
@@ -386,7 +391,13 @@ describe('pets, phantoms and the dead', () => {
     [
       '{reliveSp:300,buffEffectID1:2,randomReliveWithHp:100,randomReliveWithHp:100}',
       s => FightFunc.dragonKill(s.x, s.c),
-      s => revived(s).map(one => [one.getHp(), one.getSp(), placeOf(one), one.getBuffManager()!.hasBuff(2)]),
+      s =>
+        revived(s).map(one => [
+          one.health.getHp(),
+          one.anger.getSp(),
+          placeOf(one),
+          one.getBuffManager()!.hasBuff(2),
+        ]),
       [[101, 300, [-20, 0], true]],
     ],
   ]);
@@ -414,7 +425,7 @@ describe('hallows and dragons', () => {
     ],
     [
       '{compositeLong2:3000|1|2|3}',
-      s => [s.x.setHp(2999), s.y.setHp(3000)],
+      s => [s.x.health.setHp(2999), s.y.health.setHp(3000)],
       s => [dead(s), buffsOn(s.y)],
       ['x', [[2, 1]]],
     ],

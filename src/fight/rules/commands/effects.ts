@@ -117,8 +117,8 @@ export function stealRandomEnemyAnger(status: Scripted, param: Param) {
   const thief = status.getTarget();
   const victim = thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief) ?? []);
   if (!thief || !victim) return;
-  const stolen = Math.min(numberOf(param), victim.getSp());
+  const stolen = Math.min(numberOf(param), victim.anger.getSp());
   FightFunc.handlePlayerAddSp(thief, stolen);
-  victim.setSp(victim.getSp() - stolen);
+  victim.anger.setSp(victim.anger.getSp() - stolen);
   FightTextUtil.showDoubleSpText(thief.teamID, thief, stolen);
 }

@@ -16,7 +16,7 @@ export function ringPoint(centre: Place, radius: number, fighter: Place): PointX
 
 /** Other fighters are no obstacle to it. */
 export function slide(fighter: Player3D, to: { x: number; z: number }, speed: number) {
-  fighter.beginSlideUpdate(to.x, to.z, speed, true);
+  fighter.motion.beginSlideUpdate(to.x, to.z, speed, true);
 }
 
 /** Puts a fighter somewhere at once. A slide that he is in would carry him off again, so it ends. */

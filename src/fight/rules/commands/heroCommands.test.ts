@@ -64,8 +64,8 @@ describe('strikes, drains and buffs', () => {
     ],
     [
       '{fuLiJiaMiWu:5000|1}',
-      s => [s.b.setHp(200), s.c.setHp(100)],
-      s => [s.b.getHp(), s.c.getHp(), buffsOn(s.b)],
+      s => [s.b.health.setHp(200), s.c.health.setHp(100)],
+      s => [s.b.health.getHp(), s.c.health.getHp(), buffsOn(s.b)],
       [700, 100, [[1]]],
     ],
     ['{collectAllTarget,saiTeBigSkill}', null, enemyLosses, [1000, 1000, 1000]],
@@ -85,8 +85,8 @@ describe('strikes, drains and buffs', () => {
     ],
     [
       '{hadisiSp3:500|300}',
-      s => [s.a.setHp(1), s.x.setHp(50), s.y.setHp(100), s.z.setHp(50)],
-      s => [s.y.getHp(), s.a.getHp()],
+      s => [s.a.health.setHp(1), s.x.health.setHp(50), s.y.health.setHp(100), s.z.health.setHp(50)],
+      s => [s.y.health.getHp(), s.a.health.getHp()],
       [1, 301],
     ],
     ['{haiLaBoomExtraInjure:1000,collectTarget,haiLaBoomInjure}', bombRan(2500), enemyLosses, [1500, 0, 0]],
@@ -188,13 +188,13 @@ describe('pets, swords and seals', () => {
     ],
     [
       times(2, 'addToXiaoTianQuanSp2TargetList:107'),
-      s => [withPets(1)(s), pets(s)[0].setLockTarget(s.z)],
-      s => [dataOf(pets(s)[0]).xiaoTianQuanSp2TargetList.length, pets(s)[0].getLockTarget()],
+      s => [withPets(1)(s), pets(s)[0].targets.setLockTarget(s.z)],
+      s => [dataOf(pets(s)[0]).xiaoTianQuanSp2TargetList.length, pets(s)[0].targets.getLockTarget()],
       [1, null],
     ],
     [
       '{checkXiaoTianQuanSp2}',
-      s => [asPet('xyz')(s), s.x.setHp(0)],
+      s => [asPet('xyz')(s), s.x.health.setHp(0)],
       s => [
         aimOf(s, pets(s)[0]),
         dataOf(pets(s)[0]).xiaoTianQuanSp2TargetList.length,
@@ -209,29 +209,29 @@ describe('pets, swords and seals', () => {
       [true, 1],
     ],
     ['{yangJianBigA:1000|5000}', null, enemyLosses, [500, 0, 0]],
-    ['{yangJianBigA:1000|5000}', s => s.x.setHp(2000), s => s.x.getHp(), 1800],
+    ['{yangJianBigA:1000|5000}', s => s.x.health.setHp(2000), s => s.x.health.getHp(), 1800],
     [
       '{yangJianPassive1B:107}',
-      s => [withPets(1)(s), s.a.setTarget(s.z), pets(s)[0].setTarget(s.x)],
-      s => s.names([pets(s)[0].getLockTarget()]),
+      s => [withPets(1)(s), s.a.targets.setTarget(s.z), pets(s)[0].targets.setTarget(s.x)],
+      s => s.names([pets(s)[0].targets.getLockTarget()]),
       'z',
     ],
     [
       '{yangJianPassive3A:107|2000}',
-      s => [withPets(1)(s), pets(s)[0].setHp(1)],
-      s => pets(s)[0].getHp(),
+      s => [withPets(1)(s), pets(s)[0].health.setHp(1)],
+      s => pets(s)[0].health.getHp(),
       201,
     ],
     [
       '{nvwaPF1:3000}',
-      s => [withPets(2)(s), pets(s).map(pet => pet.setHp(1000))],
-      s => [s.event.cutHp, pets(s).map(pet => pet.getHp())],
+      s => [withPets(2)(s), pets(s).map(pet => pet.health.setHp(1000))],
+      s => [s.event.cutHp, pets(s).map(pet => pet.health.getHp())],
       [700, [850, 850]],
     ],
     ['{nvwaPF1:3000}', null, s => s.event.cutHp, 1000],
     ['{nvwaSp2B:14|2|1000}', null, s => s.x.getBuffManager()!.getBuff(14)!.getOverlap(), 3],
     ['{nvwaSp2RandomResult:2,nvwaSp2B:14|2|1000}', null, s => buffsOn(s.x), [[2]]],
-    ['{nvwaSp2RandomResult:3,nvwaSp2B:14|2|1000}', s => s.x.setHp(1), s => s.x.getHp(), 301],
+    ['{nvwaSp2RandomResult:3,nvwaSp2B:14|2|1000}', s => s.x.health.setHp(1), s => s.x.health.getHp(), 301],
     ['{lingfudaozhangSp1:2|5|10}', fakeSwords, swords, [2, 1, 0]],
     [times(3, 'lingfudaozhangSp1:2|5|10'), fakeSwords, swords, [5, 3, 1]],
     [
@@ -259,12 +259,22 @@ describe('pets, swords and seals', () => {
       s => buffsOn(s.b, s.x, s.y, s.z),
       [[], [11], [1], [1]],
     ],
-    ['{shandenvwangPassive1B}', s => s.x.setHp(1), s => [bits(s), s.names([s.a.getSp1Target()])], [1, 'y']],
+    [
+      '{shandenvwangPassive1B}',
+      s => s.x.health.setHp(1),
+      s => [bits(s), s.names([s.a.targets.getSp1Target()])],
+      [1, 'y'],
+    ],
     ['{shandenvwangPassive1B,resetSp1Trigger,shandenvwangPassive1B}', null, bits, 0],
-    ['{shandenvwangPassive1B}', s => s.x.setHp(0), s => [bits(s), dataOf(s.a).shanDeNvWangSp1Tag], [0, 1]],
+    [
+      '{shandenvwangPassive1B}',
+      s => s.x.health.setHp(0),
+      s => [bits(s), dataOf(s.a).shanDeNvWangSp1Tag],
+      [0, 1],
+    ],
     [
       '{addToYanQingSp3TargetList,checkYanQingSp3}',
-      s => [on('z', '{addToYanQingSp3TargetList}')(s), s.z.setHp(0), s.status.setTarget(s.y)],
+      s => [on('z', '{addToYanQingSp3TargetList}')(s), s.z.health.setHp(0), s.status.setTarget(s.y)],
       s => [bits(s), aimOf(s, s.a)],
       [4, 'y'],
     ],
@@ -276,7 +286,7 @@ describe('pets, swords and seals', () => {
     const node = (name: string) => Object.assign(new Sprite3D(), { name, active: false });
     const [sprite3D, arms, first, last] = ['model', 'nezha_pf', 'd2', 'sh'].map(node);
     sprite3D.add(arms.add(first, last));
-    vi.spyOn(a.getAvatarRenderer()!, 'getModel').mockReturnValueOnce({ sprite3D } as WModel);
+    vi.spyOn(a.look.getAvatarRenderer()!, 'getModel').mockReturnValueOnce({ sprite3D } as WModel);
 
     status.doScript('{nezhaShowHand:1}');
     for (let frame = 0; frame < 3; frame++) clock.step(33);

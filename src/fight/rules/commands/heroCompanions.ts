@@ -43,7 +43,7 @@ const ARM_PARTS = ['d2', 'd', 'j', 'j2', 'sh'];
 export function nezhaShowHand(status: Scripted, param: Param) {
   const self = status.getSelf();
   const shown = Number(param) === 1;
-  const model = self.getAvatarRenderer()?.getModel()?.sprite3D;
+  const model = self.look.getAvatarRenderer()?.getModel()?.sprite3D;
   const arms = ARM_ROOTS.map(name => model?.getChildByName(name)).find(Boolean);
   if (!arms) return;
   ARM_PARTS.forEach((name, frames) => {
@@ -52,7 +52,7 @@ export function nezhaShowHand(status: Scripted, param: Param) {
     if (frames === 0) part.active = shown;
     else clock.frameOnce(frames, self, () => (part.active = shown));
   });
-  self.getSkinModule().setType1Visible(shown);
+  self.look.getSkinModule().setType1Visible(shown);
 }
 
 /** monster|buff|value */
@@ -73,7 +73,7 @@ export function addToXiaoTianQuanSp2TargetList(status: Scripted, param: Param) {
     const queue = skillDataOf(pet).xiaoTianQuanSp2TargetList;
     if (queue.includes(target.pID)) continue;
     queue.push(target.pID);
-    pet.setLockTarget(null);
+    pet.targets.setLockTarget(null);
   }
 }
 
@@ -100,17 +100,20 @@ export function yangJianBigA(status: Scripted, param: Param) {
   const [hpRate, attackRate] = numbersOf(param, 2);
   const target = status.getTarget();
   if (!target) return;
-  const amount = Math.min(shareOf(target.getHp(), hpRate), shareOf(attackOf(status.getSelf()), attackRate));
+  const amount = Math.min(
+    shareOf(target.health.getHp(), hpRate),
+    shareOf(attackOf(status.getSelf()), attackRate),
+  );
   takeHp(status, target, amount, { asShareOfHp: true });
 }
 
 /** monster: pets of that kind with nobody to charge turn on the owner's main target. */
 export function yangJianPassive1B(status: Scripted, param: Param) {
-  const target = status.getSelf().getMainTarget();
+  const target = status.getSelf().targets.getMainTarget();
   if (!target) return;
   for (const pet of petsOfKind(status, numberOf(param))) {
-    if (!skillDataOf(pet).xiaoTianQuanSp2TargetList.length && pet.getMainTarget() !== target)
-      pet.setLockTarget(target);
+    if (!skillDataOf(pet).xiaoTianQuanSp2TargetList.length && pet.targets.getMainTarget() !== target)
+      pet.targets.setLockTarget(target);
   }
 }
 
@@ -233,7 +236,7 @@ export function checkYanQingSp3(status: Scripted) {
 }
 
 const petsOfKind = (status: Scripted, monsterId: number) =>
-  petsOf(status.getSelf()).filter(pet => pet.getMonsterCfg()?.q_id === monsterId);
+  petsOf(status.getSelf()).filter(pet => pet.identity.getMonsterCfg()?.q_id === monsterId);
 
 function living(beside: Player3D, id: number): Player3D | null {
   const fighter = playersOf(beside)?.getPlayer(id);

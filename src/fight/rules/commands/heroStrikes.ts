@@ -91,7 +91,7 @@ export function hadisiHandleCureToInjure(status: Scripted, param: Param) {
   const target = status.getTarget();
   const event = eventOf(status);
   if (!target || !event) return;
-  const amount = Math.min(event.cureToInjure, shareOf(target.getHpMax(), numberOf(param)));
+  const amount = Math.min(event.cureToInjure, shareOf(target.health.getHpMax(), numberOf(param)));
   takeHp(status, target, amount, { asShareOfHp: true });
 }
 
@@ -117,9 +117,9 @@ export function hadisiSp3(status: Scripted, param: Param) {
   const self = status.getSelf();
   const target = playersOf(self)?.getTopHpTarget(self);
   if (!target || isGone(target)) return;
-  const drain = shareOf(target.getHpMax(), drainRate);
-  heal(self, self, Math.min(drain, shareOf(self.getHpMax(), selfCap)), { forceAdd: true });
-  takeHp(status, target, Math.min(drain, target.getHp() - 1), { asShareOfHp: true });
+  const drain = shareOf(target.health.getHpMax(), drainRate);
+  heal(self, self, Math.min(drain, shareOf(self.health.getHpMax(), selfCap)), { forceAdd: true });
+  takeHp(status, target, Math.min(drain, target.health.getHp() - 1), { asShareOfHp: true });
 }
 
 /** The buff whose script runs bursts over the list, the harder the longer it has run. */
@@ -159,7 +159,7 @@ export function niemoxisisp1(status: Scripted, param: Param) {
   if (!target) return;
   if (canBeMoved(target)) {
     const ahead = FightUtil.getSelfDir(self);
-    target.lookAtTarget(self, true);
+    target.targets.lookAtTarget(self, true);
     slide(target, { x: self.getX() + ahead.x * distance, z: self.getZ() + ahead.z * distance }, DRAG_SPEED);
   }
   givePlainBuff(buffId, self, target);
@@ -219,7 +219,7 @@ export function addToQiuBiTeJinJianTarget(status: Scripted, param: Param) {
   const middle = { x: (first.getX() + second.getX()) / 2, z: (first.getZ() + second.getZ()) / 2 };
   for (const one of [first, second]) {
     if (!canBeMoved(one)) continue;
-    one.lookAtTarget(one === first ? second : first, true);
+    one.targets.lookAtTarget(one === first ? second : first, true);
     slide(one, middle, ATTRACTION_SPEED);
   }
   givePlainBuff(numberOf(param), first, second);
@@ -234,7 +234,9 @@ export function resetQiuBiTeQianJianTarget(status: Scripted, param: Param) {
   const self = status.getSelf();
   const data = self.getFightData();
   const bType = numberOf(param);
-  const open = enemiesOf(self).filter(enemy => enemy.getSelfCanBeTarget() && !FightUtil.isSeal(self, enemy));
+  const open = enemiesOf(self).filter(
+    enemy => enemy.targets.getSelfCanBeTarget() && !FightUtil.isSeal(self, enemy),
+  );
   const aimed = sortBy(open, enemy => !carriesBType(enemy, bType)).slice(
     0,
     data.skillData.qbtQianJianTargetCount,

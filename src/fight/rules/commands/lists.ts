@@ -55,7 +55,7 @@ export function collectTargetRectangle(status: Scripted, param: Param) {
   const centre = fightOf(self)?.getDragonFightManager().getDragonBeginX() ?? 0;
   status.m_playerList = enemiesOf(self).filter(
     enemy =>
-      enemy.getSelfCanBeTarget() &&
+      enemy.targets.getSelfCanBeTarget() &&
       !FightUtil.isSeal(self, enemy) &&
       Math.abs(enemy.getX() - centre) < width / 2 &&
       Math.abs(enemy.getZ()) < depth / 2,
@@ -106,7 +106,7 @@ export function sortTargetSpecial(status: Scripted, param: Param) {
 
 export function setListFirstToSp1Target(status: Scripted) {
   const [first] = status.m_playerList;
-  if (first) status.getSelf().setSp1Target(first);
+  if (first) status.getSelf().targets.setSp1Target(first);
 }
 
 function collectRadius(status: Scripted): number | null {

@@ -30,9 +30,9 @@ const ANGLE_STEP = 30;
 export function flashToBestShootPos(status: Scripted) {
   const self = status.getSelf();
   const fight = fightOf(self);
-  const target = self.getMainTarget();
+  const target = self.targets.getMainTarget();
   if (!fight || !target) return;
-  const radius = self.getAttackRange();
+  const radius = self.mind.getAttackRange();
   const enemies = FightUtil.getEnemyCenterPoint(self);
   const here = new PointXZ(self.getX(), self.getZ());
   const there = new PointXZ(target.getX(), target.getZ());
@@ -54,7 +54,7 @@ export function flashToBestShootPos(status: Scripted) {
   if (!best) return;
   const { x, z } = makePointLegal(best, there, fight);
   jump(self, x, z);
-  self.lookAtTarget(target, true);
+  self.targets.lookAtTarget(target, true);
 }
 
 /** radius: pulls the target that near. */
@@ -98,8 +98,8 @@ export function strikeupList(status: Scripted) {
 function strikeupTargetImpl(target: Player3D | null) {
   // One whom the same script has just killed would get up again.
   if (!canBeMoved(target) || isGone(target)) return;
-  StateMachineHelper.forceEnterIdle(target.getStateMachine());
-  StateMachineHelper.enterStrikeUp(target.getStateMachine());
+  StateMachineHelper.forceEnterIdle(target.motion.getStateMachine());
+  StateMachineHelper.enterStrikeUp(target.motion.getStateMachine());
   tellEveryone(target, cpu => cpu.onSeePeopleBeStrikeUp(target));
 }
 

@@ -28,7 +28,7 @@ const TOTEM_INDEX = 1;
 export const playersOf = (fighter: Player3D) => fightOf(fighter)?.getPlayerManager();
 export const skillDataOf = (fighter: Player3D) => fighter.getFightData().skillData;
 export const attackOf = (fighter: Player3D) => fighter.fightDataGetter?.getAttack() ?? 0;
-export const hpShareOf = (fighter: Player3D) => fighter.getHp() / fighter.getHpMax();
+export const hpShareOf = (fighter: Player3D) => fighter.health.getHp() / fighter.health.getHpMax();
 export const shareOf = (amount: number, rate: number) => (amount * rate) / WHOLE;
 export const distanceOf = (a: Place, b: Place) => PlayerUtil.distance(a.getX(), a.getZ(), b.getX(), b.getZ());
 export const carriesBType = (fighter: Player3D, bType: number) =>

@@ -50,14 +50,14 @@ export function makeTargetPhantom(status: Scripted, count: Param) {
 /** The share of the owner's maximum HP with which one of its dead teammates comes back. */
 export function randomReliveWithHp(status: Scripted, param: Param) {
   const self = status.getSelf();
-  _innerRandomReliveWithHp(self, shareOf(self.getHpMax(), numberOf(param)), status);
+  _innerRandomReliveWithHp(self, shareOf(self.health.getHpMax(), numberOf(param)), status);
 }
 
 /** The owner's share of HP becomes that of its healthiest phantom. */
 export function setSelfHpSpecialType1(status: Scripted) {
   const self = status.getSelf();
   const phantom = healthiestPhantom(self);
-  if (phantom && hpShareOf(phantom) > 0) self.setHp(self.getHpMax() * hpShareOf(phantom));
+  if (phantom && hpShareOf(phantom) > 0) self.health.setHp(self.health.getHpMax() * hpShareOf(phantom));
 }
 
 /** Keeps the owner's place for `flashToSpecialPosType1`. */
@@ -119,11 +119,11 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
   if (!revived) return;
   fight.recorder?.onRelive(record.pID, revived);
   if (record.godInfo && revived.teamID === TEAM_MY) FightUtil.reliveTeam1Clear(fight, revived);
-  revived.setHp(1);
-  revived.initLogicFSM();
+  revived.health.setHp(1);
+  revived.mind.initLogicFSM();
 
   const settings = status.getRunMap();
-  revived.setSp(settings.get(RunMapKey.reliveSp) ?? 0);
+  revived.anger.setSp(settings.get(RunMapKey.reliveSp) ?? 0);
   revived.setPosition(record.dieX, 0, record.dieZ);
   revived.getFightData().reliveSourcePID = record.reliveSourcePID;
   heal(reviver, revived, hp, { forceAdd: true });

@@ -120,7 +120,7 @@ export class BaseCPU extends EventHooks {
     for (const passive of this.m_waitStatusList) {
       if (passive.code !== C.c_25 || !this.fallsDue(passive, delta)) continue;
       this.run(passive);
-      this._handleSkillLow(passive.getSkills(), this._player.getMainTarget());
+      this._handleSkillLow(passive.getSkills(), this._player.targets.getMainTarget());
     }
     this._handle45(delta);
   }
@@ -211,7 +211,7 @@ export class BaseCPU extends EventHooks {
   private _handle45(delta: number) {
     for (const passive of this.m_waitStatusList) {
       if (passive.code === C.c_45 && !passive.isCDIng() && this.fallsDue(passive, delta) && this.run(passive))
-        this.settle(passive, 'LC', this._player.getMainTarget());
+        this.settle(passive, 'LC', this._player.targets.getMainTarget());
     }
   }
 

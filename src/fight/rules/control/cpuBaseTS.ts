@@ -64,7 +64,7 @@ export class CPUBaseTS extends BaseCPU {
     // what passive skills did in a recorded fight is in its record
     if (!fight || fight.isServerFight) return;
     for (const id of idsOf(this.m_godSkillCfg?.q_passive_skill)) this.learnPassiveSkill(id, false);
-    const god = player.getGodInfo();
+    const god = player.identity.getGodInfo();
     if (god) this.learnFrom(god, fight.rules.isPVEFight);
   }
 
@@ -88,7 +88,7 @@ export class CPUBaseTS extends BaseCPU {
   }
 
   override prepareSkill() {
-    const selector = this._player.getSkillSelector();
+    const selector = this._player.skills.getSkillSelector();
     selector.setSkillInfo(D3Const.normalAttackName, new SkillInfoD3(this, RangeType.NormalAttack, true));
     selector.setSkillInfo(D3Const.bigSkillName, new SkillInfoD3(this, RangeType.BigSkill, false));
   }
@@ -110,11 +110,12 @@ export class CPUBaseTS extends BaseCPU {
     const big =
       !locked &&
       (ordered || GameCenter.autoUseBigSkill) &&
-      player.getSp() >= player.getSpMax() &&
+      player.anger.getSp() >= player.anger.getSpMax() &&
       player.getHelper().buffCanAllSkill() &&
       player.getHelper().buffCanBigSkill();
     return (
-      player.getSkillSelector().getSkillInfo(big ? D3Const.bigSkillName : D3Const.normalAttackName) ?? null
+      player.skills.getSkillSelector().getSkillInfo(big ? D3Const.bigSkillName : D3Const.normalAttackName) ??
+      null
     );
   }
 

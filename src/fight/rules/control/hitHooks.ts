@@ -223,7 +223,7 @@ export class HitHooks extends PassiveHost {
       const matches =
         passive.code === C.c_10
           ? this.meansDeath(passive.conditionTarget, dead)
-          : passive.code === C.c_42 && dead === this._player.peekMainTarget();
+          : passive.code === C.c_42 && dead === this._player.targets.peekMainTarget();
       if (matches && passive.isReady()) this.handleStatus(passive, dead);
     }
   }
@@ -310,7 +310,7 @@ export class HitHooks extends PassiveHost {
   }
 
   private canSave(passive: PassiveSkill, victim: Player3D): boolean {
-    return passive.hasCount() && victim.getHp() <= 0 && !feignsDeath(victim);
+    return passive.hasCount() && victim.health.getHp() <= 0 && !feignsDeath(victim);
   }
 
   private saveSelf(code: number, victim: Player3D) {

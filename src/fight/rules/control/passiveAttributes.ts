@@ -54,11 +54,12 @@ const isAddition = (field: string): field is keyof typeof ADDITIONS => field in 
 /** Adds a result's attributes to a fighter for the rest of the fight. Its hit points grow with their maximum. */
 export function applyPassiveAttr(result: StatusResult | null, fighter: Player3D) {
   if (!result) return;
-  const changesHpMax = !!(result.hpMax || result.hpMaxPer) && fighter.getHp() > 0;
-  const hpMax = changesHpMax ? fighter.getHpMax() : 0;
+  const changesHpMax = !!(result.hpMax || result.hpMaxPer) && fighter.health.getHp() > 0;
+  const hpMax = changesHpMax ? fighter.health.getHpMax() : 0;
   const data = fighter.getFightData();
   for (const field in result) if (isAddition(field)) data[ADDITIONS[field]] += result[field] || 0;
-  if (changesHpMax) fighter.setHp(fighter.getHp() + Math.max(0, fighter.getHpMax() - hpMax));
+  if (changesHpMax)
+    fighter.health.setHp(fighter.health.getHp() + Math.max(0, fighter.health.getHpMax() - hpMax));
 }
 
 /** Takes away all that passive skills have added, so that it doesn't count twice when they are learned again. */

@@ -49,7 +49,7 @@ function traced(condition: string, q_main_effect: number) {
 
 const event = (fields: Partial<SkillParamEx> = {}) => new SkillParamEx({ cutHp: 100, ...fields });
 const atZero = (fighter: Ring['a']) => {
-  fighter.setHp(0);
+  fighter.health.setHp(0);
   return fighter;
 };
 type Raise = (cpu: BaseCPU, ring: Ring) => unknown;
@@ -242,7 +242,7 @@ describe('a passive skill', () => {
       q_limit: '1',
     });
     attack(fix(b, { getAttack: 20000 }), a);
-    expect(a.getHp()).toBe(700);
+    expect(a.health.getHp()).toBe(700);
     attack(b, a);
     expect(a.isDie()).toBe(true);
   });
@@ -269,7 +269,7 @@ describe('a passive skill', () => {
       q_if: '{self.hp/self.hpMax<0.5}',
     });
     const attacks = [4000, 6000].map(hp => {
-      a.setHp(hp);
+      a.health.setHp(hp);
       return a.fightDataGetter!.getAttack();
     });
     expect(attacks).toEqual([1500, 1000]);
@@ -299,7 +299,7 @@ it.each([
 ])('skill target %i is "%s"', (q_skill_target, names) => {
   const { a, b, team1, team2 } = givenRing({ team1: 2, team2: 2 });
   const all = [a, b, team1[1], team2[1]];
-  for (const one of all.slice(2)) one.setHp(100);
+  for (const one of all.slice(2)) one.health.setHp(100);
   const found = FightSkillUtil.collectSkillTarget({ q_skill_target }, a, b);
   expect(found.map(one => 'abcd'[all.indexOf(one!)]).join(' ')).toBe(names);
 });
@@ -342,7 +342,7 @@ describe('a god’s controller', () => {
     given(q_skin, [{ q_id: 5, q_skinSkill: 9 }]);
     given(q_sign_break, [{ q_id: 3, q_skill_attr7: '100|200' }]);
     fight.rules.isPVEFight = isPVE;
-    Object.assign(a.getGodInfo()!, {
+    Object.assign(a.identity.getGodInfo()!, {
       skinModelId: 5,
       skills: owned.map(([mid, type]) => Object.assign(new SkillInfo(), { mid, type, level: 3 })),
     });
@@ -360,7 +360,7 @@ describe('a god’s controller', () => {
       q_fixed: 7,
     }));
     const { a } = givenRing({ skills });
-    a.getGodInfo()!.skills = skills.map(({ q_id: mid }) =>
+    a.identity.getGodInfo()!.skills = skills.map(({ q_id: mid }) =>
       Object.assign(new SkillInfo(), { mid, type: 2, level: 1 }),
     );
     for (let i = 0; i < 3; i++) a.appleCPUPassiveSkill();
@@ -392,7 +392,7 @@ describe('a god’s controller', () => {
       fight.rules.team2BigSkillSpShow = shown;
       const next = () => fighter.getCPU()!.nextSkill(new NextSkillParam(pressed))?.isNormalAttack;
       expect(next()).toBe(true);
-      fighter.setSp(fighter.getSpMax());
+      fighter.anger.setSp(fighter.anger.getSpMax());
       expect(next()).toBe(!casts);
     },
   );

@@ -23,7 +23,7 @@ const SELECTORS = {
   4: givenTarget,
   5: (people, caster) => people.getRandomTarget(caster, SUMMONED_TOO),
   6: (people, { teamID }) => people.getRandomTeammate(teamID, SUMMONED_TOO),
-  7: (_people, caster, given) => given ?? caster.getMainTarget() ?? [],
+  7: (_people, caster, given) => given ?? caster.targets.getMainTarget() ?? [],
   8: (people, caster) => people.getLowHpTarget(caster, SUMMONED_TOO),
   9: (people, { teamID }) => people.getLowHpTeammate(teamID, SUMMONED_TOO),
   10: (people, caster) => [
@@ -63,7 +63,7 @@ const SELECTORS = {
   41: (people, { teamID }) => people.getTopDefenceTeammate(teamID, SUMMONED_TOO),
   42: (people, { teamID }) => people.getAllTeamPlayer(teamID),
   201: (people, caster, given) => {
-    const spared = given ?? caster.getMainTarget();
+    const spared = given ?? caster.targets.getMainTarget();
     return people.getAllDiffTeamPlayer(caster, SUMMONED_TOO).filter(enemy => enemy !== spared);
   },
   202: (_people, caster) => caster.getBBManager()?.getAllBBPlayer() ?? [],

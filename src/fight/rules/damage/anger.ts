@@ -24,7 +24,7 @@ export function attackAddSp(attacker: Player3D, target: Player3D, use: UseSkillP
 export function beAttackAddSp(attacker: Player3D, target: Player3D, use: UseSkillParam, isCrit: boolean) {
   const own = target.fightDataGetter;
   if (!own) return;
-  const base = ((attacker.getGodCfg()?.q_attAnger_target ?? 0) / 100) * own.getBeAtkAngle();
+  const base = ((attacker.identity.getGodCfg()?.q_attAnger_target ?? 0) / 100) * own.getBeAtkAngle();
   const weighted = (base * FightCalculate.getGodComatr(attacker, use.useSkillEnum)) / WHOLE;
   let gain = weighted * (1 + own.getHitAngerUpRate() / WHOLE);
   if (isCrit) {
@@ -40,7 +40,7 @@ export function handlePlayerAddSp(fighter: Player3D, amount: number) {
   const own = fighter.fightDataGetter;
   if (fighter.isDeleted || !own) return;
   if (fightOf(fighter)?.rules.fightLimitAddSpTeam1 && fighter.teamID === TEAM_MY) return;
-  if (!peopleStopAddSp(fighter)) fighter.addSp(amount * Math.max(0, 1 + own.getAllSpUpRate() / WHOLE));
+  if (!peopleStopAddSp(fighter)) fighter.anger.addSp(amount * Math.max(0, 1 + own.getAllSpUpRate() / WHOLE));
 }
 
 /** Whether anybody's passive skill keeps the fighter from gaining anger now. */
@@ -52,5 +52,7 @@ export function peopleStopAddSp(fighter: Player3D): boolean {
 
 export function handleCutSp(fighter: Player3D, amount: number) {
   if (!fighter.fightDataGetter) return;
-  fighter.setSp(fighter.getSp() - amount * (1 - fighter.fightDataGetter.getCutSpReduce() / WHOLE));
+  fighter.anger.setSp(
+    fighter.anger.getSp() - amount * (1 - fighter.fightDataGetter.getCutSpReduce() / WHOLE),
+  );
 }

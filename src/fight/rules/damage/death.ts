@@ -29,12 +29,12 @@ export function handlePeopleAfterInjure(
   skillId: number,
   noKillHook = false,
 ) {
-  if (target.getHp() > 0 || hasDied(target)) return;
+  if (target.health.getHp() > 0 || hasDied(target)) return;
   falling.add(target);
   tellEveryone(target, cpu => cpu.onSeePeoplePrepareToHp0(target));
   tellEveryone(target, cpu => cpu.onSeePeoplePrepareToHp0Level2(target));
   falling.delete(target);
-  if (target.getHp() > 0 || hasDied(target)) return;
+  if (target.health.getHp() > 0 || hasDied(target)) return;
   if (feignsDeath(target)) playDead(target);
   else handleHpAt0(source, target, isSkill, skillId, noKillHook);
 }
@@ -62,7 +62,7 @@ export function dragonKill(killer: Player3D, victim: Player3D) {
     return;
   }
   H5Console.log(`A dragon kills ${victim.getDebugName()}`);
-  victim.setHp(0);
+  victim.health.setHp(0);
   tellEveryone(victim, cpu => cpu.onSeePeoplePrepareToHp0ForDragon(victim));
   if (feignsDeath(victim)) playDead(victim);
   else if (!hasDied(victim)) handleHpAt0ForDragonKill(killer, victim);
@@ -76,9 +76,9 @@ export function handleHpAt0ForDragonKill(killer: Player3D, victim: Player3D) {
 
 export function handleRelive(_source: unknown, fighter: Player3D, _skill?: unknown) {
   if (fighter.isDeleted) return;
-  fighter.setHp(fighter.getHpMax());
+  fighter.health.setHp(fighter.health.getHpMax());
   fighter.relive();
-  StateMachineHelper.enterIdle(fighter.getStateMachine());
+  StateMachineHelper.enterIdle(fighter.motion.getStateMachine());
 }
 
 /** Those without hit points whom a passive skill may yet save: a heal still reaches them. */
@@ -92,8 +92,8 @@ const dying = new WeakSet<Player3D>();
 const hasDied = (fighter: Player3D) => fighter.isDeleted || fighter.m_dieState || dying.has(fighter);
 
 function playDead(fighter: Player3D) {
-  StateMachineHelper.forceEnterIdle(fighter.getStateMachine());
-  StateMachineHelper.enterDie(fighter.getStateMachine());
+  StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());
+  StateMachineHelper.enterDie(fighter.motion.getStateMachine());
 }
 
 function die(fighter: Player3D) {
@@ -101,8 +101,8 @@ function die(fighter: Player3D) {
   fighter.getBuffManager()?.onBuffTriggerPlayerDie();
   dying.delete(fighter);
   if (!fight || fighter.isDeleted) return;
-  StateMachineHelper.enterIdle(fighter.getStateMachine());
-  StateMachineHelper.enterDie(fighter.getStateMachine());
+  StateMachineHelper.enterIdle(fighter.motion.getStateMachine());
+  StateMachineHelper.enterDie(fighter.motion.getStateMachine());
   fighter.onDie();
   fightLog(fighter, () => 'dies');
   fighter.getPhantomManager()?.clear();

@@ -140,7 +140,7 @@ it('takes the nearest lower row for levels, the exact one for account levels, an
   );
   expect([5, 10, -3, -20].map(FightCalculate.calLevelRestrain)).toEqual([1, 1.5, 0.5, 1]);
   expect([1, 3].map(FightCalculate.calAccountLevelRestrain)).toEqual([1.25, 1]);
-  param.self.safeGetReincarnateLv = param.target.safeGetReincarnateLv = () => 1;
+  param.self.identity.safeGetReincarnateLv = param.target.identity.safeGetReincarnateLv = () => 1;
   expect(FightCalculate.calInjureAttack(param)).toBe(2000);
   expect(FightCalculate.calInjureAttack({ ...param, enableLvRestrain: false })).toBe(1000);
 });

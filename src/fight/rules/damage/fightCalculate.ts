@@ -164,7 +164,7 @@ export class FightCalculate {
   /** The defence that halves the damage to this fighter. */
   static getKValue(target: Player3D): number {
     const level = target.fightDataGetter?.getLevel() ?? 1;
-    if (!target.isMonster) return FightCalculate.getKCombine(level, target.safeGetReincarnateLv());
+    if (!target.isMonster) return FightCalculate.getKCombine(level, target.identity.safeGetReincarnateLv());
     return Number(q_lvattr_base.find(level)?.q_defend_param ?? FightCalculate.getK() * level);
   }
 
@@ -271,7 +271,7 @@ function byLevels(
   const own = self.fightDataGetter!;
   const other = target.fightDataGetter!;
   if (param.enableLvRestrain) {
-    const level = own.getLevel() + self.safeGetReincarnateLv() * D3Const.ReincarnateLvTo;
+    const level = own.getLevel() + self.identity.safeGetReincarnateLv() * D3Const.ReincarnateLvTo;
     damage *= FightCalculate.calLevelRestrain(level - other.getLevel());
   }
   if (param.enableAccountLvRestrain)

@@ -45,7 +45,7 @@ export class FightMessageHandler {
     if (!fight) return;
     const event = q_skill_atkevent.find(attackEvent?.getID());
 
-    if (event && !fight.isServerFight && target.stateMachineCanBeEnterAttack()) {
+    if (event && !fight.isServerFight && target.motion.stateMachineCanBeEnterAttack()) {
       handleTargetInjureAction(caster, target, event);
       const mover = event.q_shootBulletID ? q_skill_bullet.find(event.q_shootBulletID) : event;
       if (mover) handleTargetMove(caster, target, mover.q_targetMoveEvent);

@@ -17,10 +17,10 @@ export function handleAddHpStructSingle(heal: ValueStructAddHp, healer: Player3D
   if (amount <= 0 || (!heal.forceAdd && !arrives(amount, heal, healer, target))) return;
 
   const capPer = fight.sceneData.getTeamData(target.teamID).hadisiLimitAddHpPer;
-  const excess = capPer === NO_CAP ? 0 : Math.max(0, amount - (target.getHpMax() * capPer) / WHOLE);
+  const excess = capPer === NO_CAP ? 0 : Math.max(0, amount - (target.health.getHpMax() * capPer) / WHOLE);
   amount -= excess;
 
-  const { addHpOk, cureOverflow } = target.addHp(amount, heal.forceAdd);
+  const { addHpOk, cureOverflow } = target.health.addHp(amount, heal.forceAdd);
   if (!addHpOk) return;
   fightLog(healer, () => `heals ${target.getDebugName()} by ${amount}`);
   if (excess > 0) tellEveryone(target, cpu => cpu.onSeePeopleCureToInjure(target, excess));

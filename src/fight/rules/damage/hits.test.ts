@@ -34,9 +34,9 @@ describe('a normal attack', () => {
     const { a, b, labels } = givenRing();
     dice(0.9);
     attack(fix(a, { getAtkAngle: 80 }), fix(b, { getDodgeRate: 9000 }));
-    expect([a.getSp(), labels]).toEqual([0, [[Label.Miss, 0]]]);
+    expect([a.anger.getSp(), labels]).toEqual([0, [[Label.Miss, 0]]]);
     attack(a, fix(b, { getDodgeRate: 0, getIgnoreNormalAttack: true, getBeAtkAngle: 30 }));
-    expect([lost(b), a.getSp(), b.getSp()]).toEqual([0, 80, 30]);
+    expect([lost(b), a.anger.getSp(), b.anger.getSp()]).toEqual([0, 80, 30]);
   });
 
   it('raises its hooks in their order, up to the death', () => {
@@ -110,10 +110,10 @@ describe('a damage value', () => {
 
   it('steals life by each of its three rates', () => {
     const { a, b } = givenRing();
-    a.setHp(1000);
+    a.health.setHp(1000);
     fix(a, { ...CRITS, getSuckBlood: 1000, getCritSuckBlood: 2000, getSkillSuckBlood: 4000 });
     handler.handleValueStructSingle(value(1000, { useSkillEnum: 7 }), a, b);
-    expect(a.getHp()).toBe(1000 + 150 + 300 + 600);
+    expect(a.health.getHp()).toBe(1000 + 150 + 300 + 600);
   });
 
   it('uses up the oldest shield first, and a loss passes them all', () => {
@@ -214,7 +214,7 @@ describe('damage that spreads', () => {
     const deaths = vi.spyOn(fight, 'onPeopleDie');
     for (const one of team2.slice(0, 2)) wear(one, 7);
     wear(b, 3, team2[1]);
-    b.setHp(1);
+    b.health.setHp(1);
     attack(a, b);
     expect(deaths.mock.calls).toEqual([[b]]);
   });
@@ -237,13 +237,13 @@ describe('a heal', () => {
     ['that is inverted hurts', 1000, {}, { getIsCureInverse: true }, -1300],
   ])('%s', (_name, amount, more, other, gain) => {
     const { a, b } = givenRing();
-    b.setHp(5000);
+    b.health.setHp(5000);
     handler.handleAddHpStructSingle(
       Object.assign(new ValueStructAddHp(amount), more),
       fix(a, RATES),
       fix(b, other),
     );
-    expect(b.getHp() - 5000).toBe(gain);
+    expect(b.health.getHp() - 5000).toBe(gain);
   });
 
   it('is capped for a side, and tells of what is cut off and what overflows', () => {
@@ -251,7 +251,7 @@ describe('a heal', () => {
     fight.sceneData.team1Data.hadisiLimitAddHpPer = 5000;
     const capped = vi.spyOn(a.getCPU()!, 'onSeePeopleCureToInjure');
     const overflowed = vi.spyOn(a.getCPU()!, 'onCureOtherOverflow');
-    a.setHp(6000);
+    a.health.setHp(6000);
     handler.handleAddHpStructSingle(new ValueStructAddHp(8000), a, a);
     expect([labels, capped.mock.calls[0][1], overflowed.mock.calls[0][1]]).toEqual([
       [[Label.AddHp, 5000]],
@@ -265,10 +265,10 @@ describe('anger', () => {
   it('comes of the weight of the step and the rates of both', () => {
     const { a, b } = givenRing();
     Object.assign(a.getFightData().skillData, { lingfudaozhangFeiJian: 2, lingfudaozhangFeiJianAngle: 10 });
-    a.getGodCfg()!.q_attAnger_target = 50;
+    a.identity.getGodCfg()!.q_attAnger_target = 50;
     fix(a, { getAtkAngle: 80, getComatr1: 5000, getAttackAngerUpRate: 5000, getAllSpUpRate: 10000 });
     attack(a, fix(b, { getBeAtkAngle: 40, getHitAngerUpRate: 2500 }));
-    expect([a.getSp(), b.getSp()]).toEqual([150, 12.5]);
+    expect([a.anger.getSp(), b.anger.getSp()]).toEqual([150, 12.5]);
   });
 
   it('is withheld by the fight and by a rate, and cut less its reduction', () => {
@@ -277,7 +277,7 @@ describe('anger', () => {
     for (const one of [a, b]) FightFunc.handlePlayerAddSp(one, 400);
     FightFunc.handlePlayerAddSp(fix(b, { getAllSpUpRate: -20000, getCutSpReduce: 2500 }), 400);
     FightFunc.handleCutSp(b, 200);
-    expect([a.getSp(), b.getSp()]).toEqual([0, 250]);
+    expect([a.anger.getSp(), b.anger.getSp()]).toEqual([0, 250]);
   });
 
   it('rewards a kill, with a label for team 1 only', () => {
@@ -286,7 +286,7 @@ describe('anger', () => {
     FightFunc.dragonKill(fix(a, { getKillAngle: 300 }), b);
     FightTextUtil.showKillSpText(2, a, 5);
     FightTextUtil.showDoubleSpText(1, a, 12.3);
-    expect([b.isDie(), a.getSp(), labels]).toEqual([
+    expect([b.isDie(), a.anger.getSp(), labels]).toEqual([
       true,
       300,
       [
@@ -303,5 +303,5 @@ it('a dragon spares an immune team 2, and one who feigns death only lies down', 
   fight.rules.team2IgnoreDragonKill = a.getFightData().thanatosis = true;
   FightFunc.dragonKill(a, b);
   FightFunc.dragonKill(b, a);
-  expect([lost(b), a.getHp(), deaths.mock.calls.length]).toEqual([0, 0, 0]);
+  expect([lost(b), a.health.getHp(), deaths.mock.calls.length]).toEqual([0, 0, 0]);
 });

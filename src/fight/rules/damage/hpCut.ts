@@ -41,7 +41,7 @@ export function payDelayedInjure(fighter: Player3D) {
   skillData.qbtInjureDelayNumber = 0;
   if (owed.value <= 0 || isGone(fighter) || feignsDeath(fighter)) return;
   const source = fightOf(fighter)?.getPlayerManager().getPlayer(lastBeInjureSourcePID) ?? fighter;
-  fighter.loseHp(owed.value);
+  fighter.health.loseHp(owed.value);
   showInjureText(owed, owed.value, source, fighter, false);
   handleValueStructStep2(owed, source, fighter, owed.value);
 }
@@ -52,7 +52,7 @@ export function handleValueStructSingleLoseHp(value: ValueStruct, source: Player
   const loss = Math.floor(effectiveValue(value, target));
   if (!(loss > 0)) return;
   const amount = unlessLocked(loss);
-  target.loseHp(amount);
+  target.health.loseHp(amount);
   fightLog(target, () => `loses ${amount} hit points`);
   handleFightRecord(amount, source, target, value.isPercentInjureFromTargetHp);
   showInjureText(value, amount, source, target, false);

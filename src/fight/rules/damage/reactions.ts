@@ -26,7 +26,7 @@ export function handleTargetInjureAction(attacker: Player3D, target: Player3D, e
   const knock = new SkillParamEx();
   target.getCPU()?.onPrepareBeStrike(attacker, knock);
   if (!knock.beStrikeEffective) return;
-  const machine = target.getStateMachine();
+  const machine = target.motion.getStateMachine();
   if (reaction === KNOCK_BACK) {
     StateMachineHelper.enterStrike(machine, null);
     return;
@@ -40,7 +40,7 @@ export function handleTargetInjureAction(attacker: Player3D, target: Player3D, e
 export function handleTargetMove(_attacker: Player3D, target: Player3D, moveEventId: number) {
   if (!moveEventId) return;
   const move = q_skill_moveevent.find(moveEventId);
-  if (move) target.slideBack(move.q_distance / WHOLE, ((move.q_speed / WHOLE) * 11) / 10, false);
+  if (move) target.motion.slideBack(move.q_distance / WHOLE, ((move.q_speed / WHOLE) * 11) / 10, false);
   else H5Console.log(`Move event ${moveEventId} has no row`);
 }
 

@@ -40,13 +40,13 @@ export function isSkillSureCrit(skills: SkillRow, attacker: Fighter): boolean {
 /** 0 for a skill that the god or monster has not learnt. */
 export function getGodSkillLevel(fighter: Player3D, skillBaseId: number): number {
   if (fighter.getFightData().isMonster) {
-    const level = fighter.getMonsterLevel();
+    const level = fighter.identity.getMonsterLevel();
     const row = q_lvattr_base.get(level);
     if (row) return WArray.splitStringToNumberArray(row.q_skilllv, ',')[skillBaseId % 10] ?? 0;
     reportOnce(`q_lvattr_base has no level ${level}`);
     return 0;
   }
-  const skills = fighter.getGodInfo()?.skills;
+  const skills = fighter.identity.getGodInfo()?.skills;
   if (!skills) return 0;
   if (skills.length === 1 && skills[0].mid === ALL_SKILLS) return skills[0].level;
   return skills.find(skill => skill.mid === skillBaseId)?.level ?? 0;

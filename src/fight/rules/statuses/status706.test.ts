@@ -108,7 +108,7 @@ describe('one buff', () => {
 
   it('is not put on a target whom a passive skill has killed meanwhile', () => {
     const { a, x, give } = givenStillFight();
-    vi.spyOn(x.getCPU()!, 'onPrepareBeAddBuff').mockImplementationOnce(() => void x.setHp(0));
+    vi.spyOn(x.getCPU()!, 'onPrepareBeAddBuff').mockImplementationOnce(() => void x.health.setHp(0));
     give(1, x, a);
     expect(buffsOn(x)).toEqual([[]]);
   });

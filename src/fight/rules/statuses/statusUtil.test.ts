@@ -45,8 +45,8 @@ describe('an effect formula', () => {
     (q_effectFormula, q_fixed, q_valueObject, q_valueType, ofSkill, ofBuff) => {
       const { a, x, y, row } = givenStillFight();
       setAttributes(a, { getAttack: 10.5 });
-      a.setSpData(0);
-      x.setHp(1001);
+      a.anger.setSpData(0);
+      x.health.setHp(1001);
       const fields = { q_effectFormula, q_fixed, q_valueObject, q_valueType };
       const skill = StatusUtil.makeStatus(101).setParam(a, x, row(fields));
       const buff = StatusUtil.makeStatus(101).setParamBuff(a, x, y, { ...q_buffs.get(1)!, ...fields });
@@ -91,7 +91,7 @@ describe('a condition', () => {
     ['{global.buffID>=0}', false],
   ])('%s of a skill is %s', (q_if, holds) => {
     const { a, x, row, give } = givenStillFight();
-    x.setHp(100);
+    x.health.setHp(100);
     give(Buff.Sealing, x);
     const status = StatusUtil.makeStatus(101).setParam(a, x, row({ q_if }));
     status.addConditionOwner('cutHp', 80);
@@ -118,10 +118,10 @@ describe('a skill level', () => {
 
   it('comes from a god’s records, or from a monster’s level row', () => {
     const { a, b, x } = givenStillFight();
-    a.getGodInfo()!.skills = skills([-1, 4]);
-    b.getGodInfo()!.skills = skills([-1, 4], [12, 2]);
+    a.identity.getGodInfo()!.skills = skills([-1, 4]);
+    b.identity.getGodInfo()!.skills = skills([-1, 4], [12, 2]);
     x.getFightData().isMonster = true;
-    given(q_lvattr_base, [{ q_id: x.getMonsterLevel(), q_skilllv: '1,2,3' }]);
+    given(q_lvattr_base, [{ q_id: x.identity.getMonsterLevel(), q_skilllv: '1,2,3' }]);
     const levels = [a, b, x].map(one => [12, 15].map(id => StatusUtil.getGodSkillLevel(one, id)));
     expect(levels).toEqual([
       [4, 4],
@@ -142,7 +142,7 @@ describe('a skill level', () => {
       { q_id: 502, q_growSID: 7 },
       { q_id: 503, q_growSID: 8 },
     ]);
-    a.getGodInfo()!.skills = skills([7, level]);
+    a.identity.getGodInfo()!.skills = skills([7, level]);
     expect(StatusUtil.changeSkillToLevelSkill(a, q_skills.get(501)!)?.q_id).toBe(id);
   });
 });

@@ -48,22 +48,23 @@ const times =
   from =>
     a(from) * b(from);
 
-const hpShare = (fighter: Player3D) => share(fighter.getHp(), fighter.getHpMax());
-const lostHpShare = (fighter: Player3D) => share(fighter.getHpMax() - fighter.getHp(), fighter.getHpMax());
+const hpShare = (fighter: Player3D) => share(fighter.health.getHp(), fighter.health.getHpMax());
+const lostHpShare = (fighter: Player3D) =>
+  share(fighter.health.getHpMax() - fighter.health.getHp(), fighter.health.getHpMax());
 const skillDamage = counted('get1');
 const attack = attribute('getAttack');
 const baseAttack = attribute('getBaseAttack');
-const hpMax: Quantity = from => from.subject.getHpMax();
+const hpMax: Quantity = from => from.subject.health.getHpMax();
 
 /** The bases of the effect formulas, by a row's `q_valueType`. */
 export const VALUE_TYPES: Readonly<Record<number, Quantity | undefined>> = {
   1: skillDamage,
   2: attack,
   3: counted('get3'),
-  4: from => from.subject.getHp(),
-  5: from => from.subject.getSp(),
+  4: from => from.subject.health.getHp(),
+  5: from => from.subject.anger.getSp(),
   6: hpMax,
-  7: from => from.subject.getSpMax(),
+  7: from => from.subject.anger.getSpMax(),
   8: baseAttack,
   10: attribute('getBaseDefence'),
   12: attribute('getBaseHitRate'),
@@ -88,9 +89,9 @@ export const VALUE_TYPES: Readonly<Record<number, Quantity | undefined>> = {
   31: times(from => hpShare(from.subject), baseAttack),
   32: from => hpShare(from.subject),
   33: attribute('getAliveTeammateNum'),
-  34: ({ subject }) => subject.getHpMax() - subject.getHp(),
+  34: ({ subject }) => subject.health.getHpMax() - subject.health.getHp(),
   35: attribute('getInjureOtherCounter'),
-  36: ({ subject }) => share(subject.getSpMax() - subject.getSp(), subject.getSpMax()),
+  36: ({ subject }) => share(subject.anger.getSpMax() - subject.anger.getSp(), subject.anger.getSpMax()),
   37: times(attribute('getAliveTeammateNum'), baseAttack),
   38: times(ofSecond(lostHpShare), skillDamage),
   39: counted('get39'),
@@ -103,7 +104,8 @@ export const VALUE_TYPES: Readonly<Record<number, Quantity | undefined>> = {
   46: sum(counted('get44'), counted('get45')),
   47: times(sum(counted('get44'), counted('get45')), baseAttack),
   48: counted('get48'),
-  49: ({ second, getter }) => (second ? share(getter.get1() * second.getSp(), second.getSpMax()) : 0),
+  49: ({ second, getter }) =>
+    second ? share(getter.get1() * second.anger.getSp(), second.anger.getSpMax()) : 0,
   50: counted('get50'),
   51: counted('get51'),
   52: counted('get52'),
@@ -122,7 +124,7 @@ export const VALUE_TYPES: Readonly<Record<number, Quantity | undefined>> = {
   82: counted('get82'),
   83: counted('get83'),
   84: counted('get84'),
-  91: ({ subject }) => subject.getSpMax() - subject.getSp(),
+  91: ({ subject }) => subject.anger.getSpMax() - subject.anger.getSp(),
   92: counted('get92'),
   93: counted('get93'),
   94: counted('get94'),

@@ -37,7 +37,7 @@ export class CPUUtil {
     angle: number,
     radius: number,
   ): [boolean, number] {
-    const distance = distanceBetween(fighter, other) - other.getPeopleColliderRange();
+    const distance = distanceBetween(fighter, other) - other.motion.getPeopleColliderRange();
     const bearing = PlayerUtil.get360Angle(fighter.getX(), fighter.getZ(), other.getX(), other.getZ());
     const aside = Math.abs(PlayerUtil.formatAngle(90 - bearing) - fighter.getAngle());
     return [distance <= radius && (aside > 180 ? 360 - aside : aside) <= angle / 2, distance];
@@ -117,7 +117,8 @@ export class CPUUtil {
 function inCircle(candidates: Player3D[], x: number, z: number, radius: number): InjureTarget[] {
   const found: InjureTarget[] = [];
   for (const other of candidates) {
-    const distance = PlayerUtil.distance(x, z, other.getX(), other.getZ()) - other.getPeopleColliderRange();
+    const distance =
+      PlayerUtil.distance(x, z, other.getX(), other.getZ()) - other.motion.getPeopleColliderRange();
     if (distance <= radius) found.push(new InjureTarget(distance, other));
   }
   return found;
@@ -147,7 +148,7 @@ function inRectangle(
           other.getX(),
           other.getZ(),
           points,
-          width / 2 + other.getPeopleColliderRange(),
+          width / 2 + other.motion.getPeopleColliderRange(),
         )[0],
     )
     .map(other => new InjureTarget(distanceBetween(fighter, other), other));

@@ -51,9 +51,9 @@ export class TargetHandle {
     if (!player) return null;
     for (const enemy of this.getNowEnemysList(true)) {
       if (
-        !player.isMislead(enemy) &&
+        !player.targets.isMislead(enemy) &&
         !isSeal(player, enemy) &&
-        enemy.getSelfCanBeTarget() &&
+        enemy.targets.getSelfCanBeTarget() &&
         !feignsDeath(enemy)
       )
         return enemy;
@@ -106,7 +106,7 @@ export class TargetHandle {
     const enemies = player.getFightData().attackTeammate ? teammatesOf(player) : enemiesOf(player);
     if (!sorted) return this.m_diffTeamPeoples.set(enemies);
     // asked once for each, since a concealment may be left to chance
-    const hidden = enemies.filter(enemy => !enemy.canBeForMainTarget(player));
+    const hidden = enemies.filter(enemy => !enemy.targets.canBeForMainTarget(player));
     const open = hidden.length ? enemies.filter(enemy => !hidden.includes(enemy)) : enemies;
     sortPListDisTo(player, open).push(...sortPListDisTo(player, hidden));
     return this.m_diffTeamPeoples.set(open);

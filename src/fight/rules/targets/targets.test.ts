@@ -11,7 +11,7 @@ function facing(bodies: number, ...points: [number, number][]) {
   ring.a.setAngle(0, true);
   ring.team2.forEach((enemy, i) => {
     enemy.setPosition(points[i][0], 0, points[i][1]);
-    enemy.getPeopleColliderRange = () => bodies;
+    enemy.motion.getPeopleColliderRange = () => bodies;
   });
   const handle = ring.a.getCPU()!.getTargetHandle();
   handle.onClear();
@@ -23,7 +23,7 @@ it('keeps the enemies for 500 ms, in the order of the call that listed them, les
   const { handle, team2, pass } = facing(1, [0, 9], [0, 6], [0, 3]);
   const order = (sorted: boolean) => handle.getNowEnemysList(sorted).map(enemy => team2.indexOf(enemy));
   expect(order(false)).toEqual([0, 1, 2]);
-  team2[1].setHp(0);
+  team2[1].health.setHp(0);
   pass(495);
   expect(order(true)).toEqual([0, 2]);
   pass(33);
@@ -32,11 +32,11 @@ it('keeps the enemies for 500 ms, in the order of the call that listed them, les
 
 it('attacks the nearest that it may, the concealed last, and its own team when it is made to', () => {
   const { a, handle, team1, team2 } = facing(1, [0, 2], [0, 4], [0, 6], [0, 8]);
-  team2[0].canBeForMainTarget = () => false;
+  team2[0].targets.canBeForMainTarget = () => false;
   wear(team2[1], 1);
   team2[2].getFightData().thanatosis = true;
   expect(handle.getAtkTarget()).toBe(team2[3]);
-  team2[3].setHp(0);
+  team2[3].health.setHp(0);
   expect(handle.getAtkTarget()).toBe(team2[0]);
   handle.onClear();
   a.getFightData().attackTeammate = true;

@@ -74,8 +74,8 @@ export function handleNormalAddAttr(fighter: Player3D, id: number, value: number
 }
 
 function takeEffect(fighter: Player3D, id: number, value: number) {
-  if (id === HP_MAX || id === HP_MAX_PER) fighter.addHp(fighter.getHpMax(), true);
-  else if (id === START_ANGER) fighter.addSp(value);
+  if (id === HP_MAX || id === HP_MAX_PER) fighter.health.addHp(fighter.health.getHpMax(), true);
+  else if (id === START_ANGER) fighter.anger.addSp(value);
 }
 
 /** A god's attributes for this kind of fight. Records of other players may come without those against the game. */
@@ -83,6 +83,6 @@ export const getAbility = (god: GodInfo, isPVE: boolean) =>
   isPVE && god.abilityInfoPve?.maxHp ? god.abilityInfoPve : god.abilityInfo;
 
 export function setPlayerHpSp(fighter: Player3D, hp: number | string | bigint, sp: number | string | bigint) {
-  fighter.setHp(Number(hp));
-  fighter.setSp(Number(sp));
+  fighter.health.setHp(Number(hp));
+  fighter.anger.setSp(Number(sp));
 }

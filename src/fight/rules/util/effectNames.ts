@@ -16,7 +16,7 @@ interface Hitting {
 
 /** The row of the skin that the fighter wears. */
 export function skinOf(fighter: Player3D | null) {
-  const id = fighter?.getGodInfo()?.skinModelId;
+  const id = fighter?.identity.getGodInfo()?.skinModelId;
   return id ? q_skin.find(id) : undefined;
 }
 

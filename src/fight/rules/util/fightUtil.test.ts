@@ -9,10 +9,10 @@ import { FightUtil } from './fightUtil';
 
 it('adds a bonus to its group, and fills hit points and anger at once', () => {
   const { a } = givenRing();
-  a.setHp(1);
+  a.health.setHp(1);
   FightUtil.handleGodElementAddAttr(a, 102, 1000, 6);
   FightUtil.handleGodElementAddAttr(a, 999, 1000, 3);
-  expect(a.getHp()).toBe(1);
+  expect(a.health.getHp()).toBe(1);
   FightUtil.handleGodElementAddAttr(a, 102, 1000, 3);
   FightUtil.handleGodElementAddAttr(a, 182, 300, 1);
   FightUtil.handleNormalAddAttr(a, 10, 50);
@@ -32,7 +32,7 @@ it.each([
 ])('skin effect %i shows "%s"', (q_skillEffect, name) => {
   const { a } = givenRing();
   given(q_skin, [{ q_id: 5, q_skillEffect }]);
-  a.getGodInfo()!.skinModelId = 5;
+  a.identity.getGodInfo()!.skinModelId = 5;
   expect(FightUtil.getEffectWithSkin(a, 'plain', '7,first;9,second')).toBe(name);
 });
 
@@ -41,10 +41,12 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     team1: 2,
     skills: [{ q_id: 1, q_condition: '21', q_main_effect: 100, q_limit: '3' }],
   });
-  a.getGodInfo()!.skills = [Object.assign(a.getGodInfo()!.skills[0] ?? {}, { mid: 1, type: 2, level: 1 })];
+  a.identity.getGodInfo()!.skills = [
+    Object.assign(a.identity.getGodInfo()!.skills[0] ?? {}, { mid: 1, type: 2, level: 1 }),
+  ];
   a.appleCPUPassiveSkill();
   FightUtil.handleGodElementAddAttr(a, 10, 70, 2);
-  a.setHp(1);
+  a.health.setHp(1);
   attack(b, a);
   const { geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr } = a.getFightData();
   const record = Object.assign(new PlayerDieRecord(), {
@@ -54,7 +56,11 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     geStatueAttr,
     geNormalAttr,
   });
-  Object.assign(record, { teamID: 1, godInfo: a.getGodInfo(), skillInfo: DieRecordUtil.makeSkillInfo(a) });
+  Object.assign(record, {
+    teamID: 1,
+    godInfo: a.identity.getGodInfo(),
+    skillInfo: DieRecordUtil.makeSkillInfo(a),
+  });
 
   const revived = FightUtil.reliveWithDieRecordGodInfo(fight, record)!;
   FightUtil.reliveTeam1Clear(fight, revived);

@@ -53,7 +53,7 @@ export function getEnemyLowDistanceFootPoint(fighter: Player3D): EnemyPoint {
 export function getEnemyTopDistanceAttackPoint(fighter: Player3D): EnemyPoint {
   const enemy = sortPListDisTo(fighter, enemiesOf(fighter)).at(-1);
   if (!enemy) return [null, null];
-  const gap = fighter.getPeopleColliderRange() + enemy.getPeopleColliderRange();
+  const gap = fighter.motion.getPeopleColliderRange() + enemy.motion.getPeopleColliderRange();
   const share = gap / Math.max(gap, distanceBetween(fighter, enemy)) || 0;
   const x = enemy.getX() + (fighter.getX() - enemy.getX()) * share;
   const z = enemy.getZ() + (fighter.getZ() - enemy.getZ()) * share;
@@ -70,7 +70,10 @@ export function isMapColliderHereFight(fight: BaseFight | null, x: number, z: nu
 export function isOtherPeopleHere(fighter: Player3D, x: number, z: number, radius?: number): boolean {
   for (const other of everyone(fighter)) {
     if (other === fighter || isGone(other)) continue;
-    if (PlayerUtil.distance(x, z, other.getX(), other.getZ()) < (radius ?? other.getPeopleColliderRange()))
+    if (
+      PlayerUtil.distance(x, z, other.getX(), other.getZ()) <
+      (radius ?? other.motion.getPeopleColliderRange())
+    )
       return true;
   }
   return false;

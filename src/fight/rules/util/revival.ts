@@ -26,9 +26,9 @@ export function inheritSkillInfoFromPlayer(fighter: Player3D, dead: Player3D) {
 export function reliveWithPlayerMonster(fight: BaseFight, dead: Player3D): Player3D | null {
   const monster = makers.monster(fight, {
     ...ALONE,
-    monsterID: dead.getMonsterCfg()?.q_id ?? 0,
-    monsterLevel: dead.getMonsterLevel(),
-    monsterCopyID: dead.getMonsterCopyID(),
+    monsterID: dead.identity.getMonsterCfg()?.q_id ?? 0,
+    monsterLevel: dead.identity.getMonsterLevel(),
+    monsterCopyID: dead.identity.getMonsterCopyID(),
     teamID: dead.teamID,
     beginX: dead.getX(),
     beginZ: dead.getZ(),
@@ -67,8 +67,8 @@ export function reliveWithDieRecordGodInfo(fight: BaseFight, record: PlayerDieRe
   const data = god.getFightData();
   for (const group of BONUS_RECORDS) data[group] = record[group];
   data.troopIndex = record.troopIndex;
-  if (record.teamID === TEAM_MY) god.getFootLight().showTeam1Light();
-  god.dressTryOnCloth();
+  if (record.teamID === TEAM_MY) god.look.getFootLight().showTeam1Light();
+  god.look.dressTryOnCloth();
   fight.addPlayer(god);
   return god;
 }

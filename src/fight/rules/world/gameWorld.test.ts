@@ -41,7 +41,7 @@ it.each([
   const { a, b, pass } = givenRing();
   a.setPosition(0, 0, 0);
   b.setPosition(otherAt, 0, 0);
-  b.getPeopleColliderRange = () => 0.9;
+  b.motion.getPeopleColliderRange = () => 0.9;
   a.getDelta = () => 25;
   FightFunc.addSingleSlideAction(a, 8.2, 0, 20, time, passes);
   pass(990);

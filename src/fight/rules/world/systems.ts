@@ -74,9 +74,9 @@ export class PlayerDataSystem extends SystemBase {
 
     // a record moves its fighters itself
     if (com.m_beginFSM && !this.gameWorld.fight?.pauses.isHalted && !this.gameWorld.fight?.isServerFight)
-      player.updateFSM(gameDelta);
+      player.mind.updateFSM(gameDelta);
     player.getCPU()?.onUpdate(normalDelta);
-    player.getStateMachine()?.onUpdate();
+    player.motion.getStateMachine()?.onUpdate();
     if (player.isDeleted) return;
     player.onAutoUpdateComponent();
     this.updatePlayerFightData(player, normalDelta);
@@ -90,7 +90,7 @@ export class PlayerDataSystem extends SystemBase {
     const com = player.comPlayerData;
     if (com.m_clothLight <= 1) return;
     com.m_clothLight = Math.max(1, com.m_clothLight - CLOTH_FADE_PER_MS * delta);
-    player.getAvatarRenderer()?.setClothColor(com.m_clothLight);
+    player.look.getAvatarRenderer()?.setClothColor(com.m_clothLight);
   }
 
   private updateHpBarShow(player: Player3D) {
@@ -98,7 +98,7 @@ export class PlayerDataSystem extends SystemBase {
     if (com.m_showHpBarTime > 0) com.m_showHpBarTime -= player.getDelta();
     else if (com.m_hpBarAlpha > 0) {
       com.m_hpBarAlpha -= player.getDelta() / HP_BAR_FADE_MS;
-      player.setHpBarAlpha(com.m_hpBarAlpha);
+      player.labels.setHpBarAlpha(com.m_hpBarAlpha);
     }
   }
 

@@ -20,7 +20,7 @@ import { AdvFightCtrl } from './advFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 
 const node = () => services.data.AdventureData;
-const place = () => advScene()!.gods.getMainGod()!.getPositionXZ();
+const place = () => advScene()!.gods.getMainGod()!.motion.getPositionXZ();
 
 async function hearOut(player: Player) {
   for (await player.wait(600); player.find('Touch to go on'); await player.wait(600)) pointer.tap(360, 640);

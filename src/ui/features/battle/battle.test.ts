@@ -48,11 +48,15 @@ test('a tester chooses a team, and casts its big skill by hand', async () => {
   await player.tap('autoFightIcon');
   await begin(player);
   const [enemy, ...others] = fight().getPlayerManager().getAllTeamPlayer(2);
-  expect([enemy.getGodInfo()?.modelId, enemy.getGodInfo()?.level, others]).toEqual([1006, 80, []]);
+  expect([enemy.identity.getGodInfo()?.modelId, enemy.identity.getGodInfo()?.level, others]).toEqual([
+    1006,
+    80,
+    [],
+  ]);
 
   const [god] = fight().getPlayerManager().getAllTeamPlayer(1);
   const card = page.View.m_GodList.rowOf(0)!.m_item;
-  god.addSp(god.getSpMax());
+  god.anger.addSp(god.anger.getSpMax());
   await player.wait(600);
   expect(card.m_look.selectedIndex).toBe(1);
   await player.tap('card0');

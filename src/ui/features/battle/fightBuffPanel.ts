@@ -72,7 +72,7 @@ export class FightBuffPanel extends dialog(View) {
     if (player.isDeleted || !data) return;
     const { m_godItem: head, m_iconList: icons } = row;
     godItemUI(head, {
-      modelId: player.getGodCfg()?.q_id,
+      modelId: player.identity.getGodCfg()?.q_id,
       click: HeroClick.none,
       level: data.getLevel(),
       starCnt: data.getStar(),

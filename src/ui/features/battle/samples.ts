@@ -56,7 +56,7 @@ export const samples: Samples = {
   },
   async 'a big skill'(player) {
     GameCenter.setAutoUseBigSkill(false);
-    for (const god of fight().getPlayerManager().getAllTeamPlayer(1)) god.addSp(god.getSpMax());
+    for (const god of fight().getPlayerManager().getAllTeamPlayer(1)) god.anger.addSp(god.anger.getSpMax());
     await player.wait(300);
     await player.tap('card3');
   },

@@ -5,6 +5,7 @@ import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { DEAD_TOO } from '../../../fight/field/whoCounts';
+import type { Player3D } from '../../../fight/fighter/player3D';
 import { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
 import { OverRoadFightUtil } from '../../../fight/modes/overRoad/overRoadFightUtil';
 import { OverRoadStarCounter } from '../../../fight/modes/overRoad/overRoadStarCounter';
@@ -43,7 +44,7 @@ async function backOnRoad(player: Player) {
   await player.wait(500);
 }
 
-const share = (fighter: { getHp(): number; getHpMax(): number }) => fighter.getHp() / fighter.getHpMax();
+const share = ({ health }: Player3D) => health.getHp() / health.getHpMax();
 
 test('a stage is fought with the old wounds, earns its stars and opens the next', async () => {
   const player = await onRoad();
@@ -63,8 +64,8 @@ test('who leaves keeps the wounds of both sides, though the connection breaks', 
   const player = await onRoad();
   const { fight, gods, monsters } = await beginFight(player);
   const second = gods[1].getFightData().tsLongID;
-  gods[1].setHp(1);
-  monsters[1].setHp(monsters[1].getHpMax() / 2);
+  gods[1].health.setHp(1);
+  monsters[1].health.setHp(monsters[1].health.getHpMax() / 2);
   player.loseConnection();
   fight.onBtnLeaveImpl();
 
@@ -116,7 +117,7 @@ test("the chapters' rules, and the stars that the client counts", async () => {
   expect([share(first), share(second)].map(part => part.toFixed(2))).toEqual(['0.62', '0.85']);
 
   const metAt = (part: number) => {
-    for (const god of gods) god.setHp(god.getHpMax() * part);
+    for (const god of gods) god.health.setHp(god.health.getHpMax() * part);
     return OverRoadStarCounter.exit(fight, q_transcend_stage.get(7112)!).inputs.map(input => input.finish);
   };
   expect([metAt(0.4999), metAt(0.501)]).toEqual([

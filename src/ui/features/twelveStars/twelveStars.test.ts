@@ -50,7 +50,7 @@ async function backInTower(player: Player) {
 test('a level is fought with the old wounds, and leads to the next', async () => {
   const player = await inTower();
   const { gods, guards } = await beginFight(player);
-  expect([gods[0], guards[0]].map(god => (god.getHp() / god.getHpMax()).toFixed(2))).toEqual([
+  expect([gods[0], guards[0]].map(god => (god.health.getHp() / god.health.getHpMax()).toFixed(2))).toEqual([
     '0.70',
     '0.45',
   ]);
@@ -64,7 +64,7 @@ test('who leaves keeps his wounds though the connection breaks, until he recover
   await player.until(() => Reflect.get(fight, 'hasBegun'), 'the first blow');
   const id = gods[1].getFightData().tsLongID;
   const hp = () => services.data.GodData.getGodHP(fight.zoneModelId, id);
-  gods[1].setHp(1);
+  gods[1].health.setHp(1);
   player.loseConnection();
   fight.onBtnLeaveImpl();
   await backInTower(player);

@@ -56,8 +56,8 @@ export class TestFightMain {
       new TestFightChangeLevel(side.level, level => Object.assign(side, { level }), this.view);
     });
     onTap(buttons.m_hallow, () => useHallow(side.teamID));
-    onTap(buttons.m_health, () => this.forTeam(side, god => god.addHp(god.getHpMax(), true)));
-    onTap(buttons.m_anger, () => this.forTeam(side, god => god.addSp(FULL_ANGER)));
+    onTap(buttons.m_health, () => this.forTeam(side, god => god.health.addHp(god.health.getHpMax(), true)));
+    onTap(buttons.m_anger, () => this.forTeam(side, god => god.anger.addSp(FULL_ANGER)));
   }
 
   private onBegin() {

@@ -1,0 +1,119 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
+import { canStillBeSaved } from '../rules/damage/death';
+import { buffsOf } from './buffReads';
+import type { FightData } from './fightData';
+import { PlayerHpRecordManager } from './managers';
+import type { Player3D } from './player3D';
+
+/** A bar is never given exactly nothing. */
+export const LEAST_SHOWN = 0.00001;
+
+/** A fighter's hit points. */
+export class FighterHealth {
+  private readonly m_playerHpRecordManager = new PlayerHpRecordManager();
+
+  constructor(
+    private readonly fighter: Player3D,
+    private readonly data: FightData,
+  ) {}
+
+  getHp(): number {
+    return this.data.hp;
+  }
+
+  noHp(): boolean {
+    return this.data.hp <= 0;
+  }
+
+  /** What is saved for the next fight. */
+  getUploadHp(): number {
+    return Math.min(this.getHp(), this.getHpMax());
+  }
+
+  /** Sets the maximum, and fills the fighter up to it. */
+  setHpData(max: number) {
+    this.data.hpMax = max;
+    this.setHp(this.getHpMax());
+  }
+
+  /** As a battle record has them. */
+  setHpSFR(value: number, max: number) {
+    this.data.hpMax = max;
+    this.setHp(value);
+  }
+
+  setHp(value: number): WSetHpResult {
+    const result = new WSetHpResult();
+    const { data, fighter } = this;
+    if (fighter.isDeleted || data.lockHp) return result;
+    fighter.labels.makeHpBarOnce();
+    const max = this.getHpMax();
+    data.hp = Math.max(value, 0);
+    if (data.hp > max) {
+      result.cureOverflow = data.hp - max;
+      data.hp = max;
+    }
+    fighter.labels.getHpBar()?.setValue(Math.max(LEAST_SHOWN, data.hp), max);
+    result.addHpOk = true;
+    if (fighter._fight.rules.needHpRecord) this.saveTimeHpData();
+    return result;
+  }
+
+  /** Only by force does it reach the dead, and those whose buffs forbid healing. */
+  addHp(amount: number, force = false): WSetHpResult {
+    const { fighter } = this;
+    const isDead = fighter.isDie() && !canStillBeSaved(fighter);
+    if (!force && (isDead || !fighter.getHelper().buffCanAddHp())) return new WSetHpResult();
+    return this.setHp(this.getHp() + amount);
+  }
+
+  /** Past shields and passive skills. */
+  loseHp(amount: number) {
+    this.fighter.labels.onInjureToShowHpBar();
+    this.setHp(this.getHp() - amount);
+  }
+
+  /** For whoever lowers the maximum. */
+  fitHpToMax() {
+    if (this.getHp() > this.getHpMax()) this.setHp(this.getHpMax());
+  }
+
+  getBaseHpMax(): number {
+    const { data } = this;
+    return (
+      data.hpMax + data.sumGroups('ge_addHpMax') + (data.hpMax * data.sumGroups('ge_addHpMaxPer')) / 10000
+    );
+  }
+
+  getHpMax(): number {
+    const { data, fighter } = this;
+    const base = this.getBaseHpMax();
+    const buffs = buffsOf(fighter);
+    let max = base + (base * data.addHpMaxPer) / 10000 + data.addHpMax;
+    for (let i = 0; i < buffs.length; i++) max += buffs[i].onBuffAddHpMax();
+    for (let i = 0; i < buffs.length; i++) max += (base * buffs[i].onBuffAddHpMaxPer()) / 10000;
+    if (!fighter._fight.isServerFight && D3Const.BASE_REDUCE_TO_HPMAX) {
+      const rate = fighter.fightDataGetter?.getBaseDmgReduceToHpMax() ?? 0;
+      if (rate > 0) max += (base * rate) / 10000;
+    }
+    // whoever had none would neither live nor die
+    return Math.max(Math.floor(max), Math.min(Math.floor(base), 1));
+  }
+
+  /** As the server knows it: without what skills have added in the fight. */
+  getHpMaxV1(): number {
+    return Math.floor(this.getBaseHpMax());
+  }
+
+  saveTimeHpData() {
+    this.m_playerHpRecordManager.add({
+      nowTime: 1000 * this.fighter._fight.getFightTime(),
+      hp: this.getHp(),
+    });
+  }
+
+  onDelete() {
+    this.m_playerHpRecordManager.onDelete();
+  }
+}
