@@ -53,9 +53,9 @@ export class GodDataCtrl extends GodRequests {
     return godId ? this.godData.getGodInfo(godId) : undefined;
   }
 
-  /** Asks for the details first where they are missing. Any number of callers may wait at once. */
+  /** Asks for the details first where they are missing, or from before a lost connection. Any number of callers may wait. */
   getGodInfo(godId: bigint, callback: (god: GodInfo) => void): void {
-    const god = this.getGodInfoByGodId(godId);
+    const god = this.godData.isCurrent(godId) ? this.getGodInfoByGodId(godId) : undefined;
     if (god) callback(god);
     else this.godData.reqGodInfo(godId, callback);
   }

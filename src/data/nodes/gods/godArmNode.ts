@@ -55,6 +55,11 @@ export class GodArmNode extends DataNode {
     this.send(new wire.ReqGodArmOnekeyUnloadMsg({ godId }));
   }
 
+  /** The model that the god wears there; 0 for none. */
+  getArm(godId: bigint, pos: number): number {
+    return this.armsOf(godId).find(arm => arm.pos === pos)?.modelId ?? 0;
+  }
+
   // baptism and enchantment
 
   /** The result that was paid for and is neither kept nor dropped yet; 0 for none. */

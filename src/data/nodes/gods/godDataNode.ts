@@ -90,8 +90,13 @@ export class GodDataNode extends DataNode {
 
   /** Details from before a lost connection are asked for again when somebody looks at them. */
   getGodInfo(godId: bigint): GodInfo | undefined {
-    if (this.outdated.delete(godId)) this.reqGodInfo(godId);
+    if (this.outdated.has(godId) && !this.requested.has(godId)) this.reqGodInfo(godId);
     return this.details.get(godId);
+  }
+
+  /** Whether the god's details were told on this connection. */
+  isCurrent(godId: bigint): boolean {
+    return this.details.has(godId) && !this.outdated.has(godId);
   }
 
   /** Those of a god's two records that are there, for whoever changes both. */
@@ -199,6 +204,7 @@ export class GodDataNode extends DataNode {
         [],
       );
       this.outdated = new Set(this.details.keys());
+      this.requested.clear();
       for (const godId of this.details.keys())
         if (!this.pictorials.containsKey(godId)) this.dropDetails(godId);
     });

@@ -81,7 +81,7 @@ export class GVGCheerDlg extends dialog(View) {
 
   override onDisplay() {
     for (const horn of this.horns) this.own(horn);
-    this.askAtEachLogin(() => services.data.gvgMatch.ReqCrossGvgLog());
+    services.data.gvgMatch.ReqCrossGvgLog();
   }
 
   override refresh() {

@@ -54,7 +54,7 @@ export class Window_GVG_0 extends dialog(Records) {
   override onDisplay() {
     if (GVGUtils.is_race_dieout)
       for (const event of playbackEvents) this.listen(event, () => this.ui.reports.redraw());
-    this.askAtEachLogin(() => services.data.gvgReport.reqReportSummary());
+    services.data.gvgReport.reqReportSummary();
   }
 
   override onRemove() {
@@ -107,7 +107,7 @@ export class Window_GVG_1 extends dialog(Detail) {
     for (const line of [leftWins, rightWins, leftAlive, rightAlive]) line.html = '';
     duels.items = [];
     this.shownDuels = 0;
-    if (reportId) this.askAtEachLogin(this.askForReport);
+    if (reportId) this.askForReport();
     else this.updateInfo();
   }
 

@@ -53,7 +53,7 @@ export class HallowsCmd extends page(View) {
     node().curHolyId = null;
     this._keys = tables.holyIds.toSorted(byRank);
     this.refresh();
-    this.askAtEachLogin(() => node().ReqHolyInfo());
+    node().ReqHolyInfo();
   }
 
   override onRemove(): void {

@@ -2,7 +2,6 @@ import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -93,8 +92,6 @@ export class HallowsInfo extends page(View) {
     this.click(ui.preview, () => openDialog(DialogWindowType.HolyPreviewDialog, null, { isModal: true }));
 
     this.listen(services.data.onChangeHallows, () => this.refresh());
-    // A login forgets all hallows.
-    this.listen(Message.RECONNECT_SOCKET, () => node().ReqHolyInfo());
     const celebrate = () => this.effectScene.loadEffectEx(SUCCESS_EFFECT, MODEL_PLACE, point3(2, 2, 2));
     this.listen(wire.ResHolyUpgradeMsg, () => celebrate());
     this.listen(wire.ResHolyUpStageMsg, () => celebrate());
@@ -104,6 +101,8 @@ export class HallowsInfo extends page(View) {
 
   override onDisplay(): void {
     this._holyPower.value = 0;
+    // A login forgets all hallows.
+    node().ReqHolyInfo();
   }
 
   override onRemove(): void {

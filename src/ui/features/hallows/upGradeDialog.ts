@@ -1,5 +1,4 @@
 import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
-import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -23,6 +22,7 @@ const Unlocks = { skill: 1, halo: 2 } as const;
 
 /** The break to a hallow's next stage. */
 export class UpGradeDialog extends dialog(View) {
+  override readonly renewal = 'closes';
   private haloId: number | undefined;
 
   override initLogic(): void {
@@ -37,8 +37,6 @@ export class UpGradeDialog extends dialog(View) {
       if (this.haloId) node().showHaloLvUpWindow(this.haloId);
     });
     this.click(button, () => node().ReqHolyUpStage(this.args, () => this.onHideSelf()));
-    // The hallow may have broken through, and the reply been lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   override fill(holyId: number): void {

@@ -52,6 +52,7 @@ const SKILL_HEIGHT = 130;
 
 /** What the next breach costs and brings. */
 export class GodBreakCom extends dialog(View) {
+  override readonly renewal = 'closes';
   private readonly guard = new ReplyGuard();
   private godId = 0n;
 
@@ -80,7 +81,7 @@ export class GodBreakCom extends dialog(View) {
     showMaterial(ui.goldIcon, ui.gold, gold);
     showMaterial(ui.stoneIcon, ui.stones, stones);
     ui.attributes.items = [];
-    this.askAtEachLogin(this.askForGain);
+    this.askForGain();
   }
 
   private askForGain() {

@@ -114,11 +114,14 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     this.followChanges();
   }
 
-  override onDisplay(): void {
-    this.isListening = true;
+  override onOpen(): void {
     this.choosesTab = true;
     this.isPotentialOpen = false;
     this.tab = GodTab.UpLvl;
+  }
+
+  override onDisplay(): void {
+    this.isListening = true;
     this.sideButtons.closeMenu();
   }
 
@@ -129,10 +132,23 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   override fill(args: readonly GodIntroduceParam[] = gods.godInfoPageArgs): void {
+    if (!this.isFirstFill) {
+      // The player may have paged to another hero since.
+      this.showHero();
+      return;
+    }
+    if (!this.turnTo(args)) return;
+    const { target } = this.param;
+    if (this.isOwned && target === GodTab.Skin) this.openSkins();
+    if (this.isOwned && target === GodTab.Paten) this.openPotential();
+  }
+
+  /** Says whether there is a hero to show. */
+  private turnTo(args: readonly GodIntroduceParam[]): boolean {
     const [param] = args;
     if (!param) {
       H5Console.error('打开天神详细信息参数错误！');
-      return;
+      return false;
     }
     gods.godInfoPageArgs = args;
     this.closeTabs();
@@ -142,13 +158,16 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
       this.tab = target;
       this.choosesTab = false;
     }
+    this.showHero();
+    return true;
+  }
+
+  private showHero(): void {
     this.sideButtons.closeMenu();
     this.floats.clearEffect();
     this.figure.isWanted = true;
     this.repeatLostRequest();
     this.refresh();
-    if (this.isOwned && target === GodTab.Skin) this.openSkins();
-    if (this.isOwned && target === GodTab.Paten) this.openPotential();
   }
 
   override refresh(): void {
@@ -160,12 +179,15 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   override onRemove(): void {
-    tutorial.guide?.triggerGuideByCodeModel(GuidePoint.pageClosed);
     this.figure.isWanted = false;
     this.closeTabs();
     this.figure.clear();
     this.floats.clearEffect();
     this.onRemoveListener();
+  }
+
+  override onLeave(): void {
+    tutorial.guide?.triggerGuideByCodeModel(GuidePoint.pageClosed);
     fights.center?.hookFight?.onReSelectGods();
     this.MsgDispatcher.sendEvent(REFRESH_GOD_CARDS_PAGE);
   }
@@ -331,7 +353,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     const index = neighbourCard(step);
     if (index === undefined) return;
     gods.lastIndex = index;
-    this.fill([paramOfCard(gods.godCardsData[index], this.tab)]);
+    this.turnTo([paramOfCard(gods.godCardsData[index], this.tab)]);
   }
 
   private openSkins(): void {

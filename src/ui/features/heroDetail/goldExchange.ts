@@ -36,7 +36,7 @@ export class GoldExchangeWindow extends dialog(View) {
 
   override refresh() {
     this.ui.offers.items = [];
-    this.askAtEachLogin(this.askForOffers);
+    this.askForOffers();
   }
 
   private askForOffers() {

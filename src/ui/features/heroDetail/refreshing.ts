@@ -7,11 +7,7 @@ import * as player from '../../../protocol/player';
 
 // What makes a hero's page draw itself anew, besides the changes that the heroes' node tells of.
 
-export const refreshingEvents = [
-  Message.Res_Back_Resource,
-  Message.RECONNECT_SOCKET,
-  PotenDataNode.MSG_UPDATE_GOD_TALENT,
-] as const;
+export const refreshingEvents = [Message.Res_Back_Resource, PotenDataNode.MSG_UPDATE_GOD_TALENT] as const;
 
 export const refreshingReplies = [
   player.ResMoneyChangeMsg,

@@ -50,7 +50,7 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
       if (this.mergedId) this.refresh();
       else this.onClose(PageUIType.sevenDays);
     });
-    if (mergedId) this.askAtEachLogin(() => this.node.ReqActivityInfo(mergedId));
+    if (mergedId) this.node.ReqActivityInfo(mergedId);
   }
 }
 

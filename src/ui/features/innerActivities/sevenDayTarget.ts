@@ -39,7 +39,7 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   private _curDay?: number;
   private _curType?: number;
   private readonly boxes: Marker[] = [];
-  /** The days whose details have been asked for in this showing, since the last login. */
+  /** The days whose details have been asked for in this showing. */
   private readonly asked = new Set<bigint>();
 
   protected get mergedId() {
@@ -56,12 +56,8 @@ export class SevenDayTarget extends MergedActivityPage<ReturnType<typeof View.pa
   }
 
   override onDisplay() {
-    const { mergedId } = this;
     super.onDisplay();
-    this.askAtEachLogin(() => {
-      this.asked.clear();
-      this.node.sendOpenActivityPanelMsg(mergedId);
-    });
+    this.node.sendOpenActivityPanelMsg(this.mergedId);
   }
 
   override onRemove() {

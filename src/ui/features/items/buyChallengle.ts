@@ -4,7 +4,6 @@ import { GlobalProto } from '../../../data/config/globalProto';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { H5Console } from '../../../framework/h5Console';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -95,6 +94,7 @@ function allowance(zoneId: number, extras: ZoneExtras): { bought: number; limit:
 
 /** Sells further entries: for a zone, which it asks the server for, or as its opener describes them. */
 export class BuyChallengle extends dialog(Purchase) {
+  override readonly renewal = 'closes';
   private readonly guard = new ReplyGuard();
   private bar!: CountBar;
   private moneyType: DescribedOffer['moneyType'] = '{d}';
@@ -106,8 +106,6 @@ export class BuyChallengle extends dialog(Purchase) {
       setLvBtnComTxt(this.ui.sure, `${lang('buyItem')}${this.moneyType}${this.Price}`),
     );
     this.click(this.ui.sure, () => this.confirm());
-    // The entries may have been bought, and the reply lost: the next would cost more than is shown.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   override fill(args: DescribedOffer | number) {

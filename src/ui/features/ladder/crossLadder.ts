@@ -93,7 +93,7 @@ export class CrossLadder extends page(View) {
   override onDisplay() {
     this.showSecret();
     this.redraw();
-    this.askAtEachLogin(this.askForAll);
+    this.askForAll();
   }
 
   override onRemove() {

@@ -42,7 +42,7 @@ export class LadderChampDlg extends dialog(Champions) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderPreChampion());
+    services.data.LadderNode.ReqCrossLadderPreChampion();
   }
 
   override refresh() {
@@ -74,7 +74,7 @@ export class LadderReportDlg extends dialog(Reports) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.LadderNode.ReqCrossLadderReport());
+    services.data.LadderNode.ReqCrossLadderReport();
   }
 
   override refresh() {

@@ -3,7 +3,6 @@ import { sysPicture } from '../../../core/resPath';
 import type { q_ladder_task } from '../../../data/config/arenas/ladderProtoMgr';
 import type { Row } from '../../../data/config/table';
 import { CrossLadderNode, LuckyDay } from '../../../data/nodes/arenas/crossLadderNode';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -75,12 +74,15 @@ export class LadderRewardDlg extends dialog(View) {
     });
     ui.list.itemProvider = () => `PageCrossLadder/${CELLS[this.Type]}`;
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, this.ask);
   }
 
   override fill(type: number | null = Challenge) {
     this.title = lang('107026');
-    this.show(typeof type === 'number' ? type : Challenge);
+    if (this.isFirstFill) this.show(typeof type === 'number' ? type : Challenge);
+    else {
+      this.ask();
+      this.refresh();
+    }
   }
 
   override refresh() {

@@ -1,5 +1,4 @@
 import { CutName } from '../../../core/playerName';
-import { Message } from '../../../framework/message';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -34,9 +33,6 @@ export class MineListDlg extends dialog(View) {
     this.click(this.ui.others, () => this.m_time > 0 || this.askForPlayers());
     this.ui.players.rows<MinePlayerBean>((player, row) => this._render(player, row));
     this.listen(ResMineStealListMsg, () => this._setCommon());
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (!this.ui.players.numItems) mineNode().reqMineStealList();
-    });
   }
 
   override onDisplay() {

@@ -58,7 +58,7 @@ export class MineLogDlg extends dialog(View) {
 
   override onDisplay() {
     this._setCommon();
-    this.askAtEachLogin(() => mineNode().reqMineLog());
+    mineNode().reqMineLog();
   }
 
   private _setCommon() {

@@ -78,7 +78,7 @@ export class Peak_Arena_0 extends page(View) {
 
   override onDisplay() {
     this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true });
-    this.askAtEachLogin(() => services.data.topHonor.reqTopHonorInfo());
+    services.data.topHonor.reqTopHonorInfo();
   }
 
   override onResize() {

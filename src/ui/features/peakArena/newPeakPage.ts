@@ -91,14 +91,15 @@ export class NewPeakPage extends page(View) {
     });
   }
 
-  override onDisplay() {
-    this.ON_MSG_UPDATE_BULLET_STATE();
+  override onOpen() {
     this.waitStageTip = services.data.topArena.hasMatchStarted;
     if (this.waitStageTip) this.showTip();
-    this.askAtEachLogin(() => {
-      PeakUtils.ReqTopArenaInfo();
-      if (!this.waitStageTip) this.requestGuesses();
-    });
+  }
+
+  override onDisplay() {
+    this.ON_MSG_UPDATE_BULLET_STATE();
+    PeakUtils.ReqTopArenaInfo();
+    if (!this.waitStageTip) this.requestGuesses();
   }
 
   override onRemove() {
@@ -107,6 +108,10 @@ export class NewPeakPage extends page(View) {
     this.showsFlag = false;
     this.bullets.stop();
     this.tip?.clearTip();
+  }
+
+  override onLeave() {
+    this.main.forgetChoice();
   }
 
   override onDispose() {
@@ -140,6 +145,7 @@ export class NewPeakPage extends page(View) {
     else if (!this.showsFlag) {
       // The view that comes with the next season brings its background back.
       this.main.onRemove();
+      this.main.forgetChoice();
       this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true, ignoreAnim: true });
     }
     this.showsFlag = !topArena.hasMatchStarted;

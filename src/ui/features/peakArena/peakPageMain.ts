@@ -26,6 +26,9 @@ const backgrounds = () => [
 
 /** The four views of a running season under their tags. The page body hands it its view. */
 export class PeakPageMain extends PageComposite {
+  /** The view that was shown last, also while the page is taken away to be shown anew. */
+  private chosen?: number;
+
   constructor(private readonly storedArgs: () => PageArgsVO | null) {
     super();
   }
@@ -46,7 +49,7 @@ export class PeakPageMain extends PageComposite {
   override performDisplay(args: PageArgsVO | null): void {
     const { redpoint_guess, redpoint_team } = services.data.topArena.getData();
     const named = args?.args instanceof OpenPeakPageArgs ? args.args.openTagIndex : undefined;
-    this.changePage(named ?? (this._currentIndex < 0 ? viewOfStage() : this._currentIndex), args);
+    this.changePage(named ?? this.chosen ?? viewOfStage(), args);
     this.tags[UIIndex.GUESS].m_rp.visible = redpoint_guess === 1;
     this.tags[UIIndex.MINEFIGHT].m_rp.visible = redpoint_team === 1;
   }
@@ -73,6 +76,11 @@ export class PeakPageMain extends PageComposite {
     this._currentPage?.View?.removeSelf();
     this._currentPage = null;
     this._currentIndex = -1;
+  }
+
+  /** The next showing begins with the view that suits the match. */
+  forgetChoice(): void {
+    this.chosen = undefined;
   }
 
   ON_MSG_UPDATE_GUESS(): void {
@@ -112,7 +120,7 @@ export class PeakPageMain extends PageComposite {
     this.onRemove();
     const shown = this.getPage(index);
     this._currentPage = shown;
-    this._currentIndex = index;
+    this._currentIndex = this.chosen = index;
     shown.View!.y = frame.m_n6.y;
     frame.add(shown.View!, 0);
     frame.m_n5.text = langList('113050')[index];

@@ -104,6 +104,8 @@ const TROPHIES = 5;
 export class PlayerInfoDlg extends dialog(View) {
   private param!: PlayerInfoParam;
   private role = new RoleInfo();
+  /** What the player has chosen to see. */
+  private tab?: number;
 
   override initLogic() {
     const { panel, buttons, gains } = this.ui;
@@ -133,18 +135,19 @@ export class PlayerInfoDlg extends dialog(View) {
     );
   }
 
+  override onOpen() {
+    this.tab = undefined;
+  }
+
   override fill(param: PlayerInfoParam) {
     if (!(param instanceof PlayerInfoParam)) return;
     this.param = param;
-    this.showParts(false);
+    if (this.isFirstFill) this.showParts(false);
     const isRobot = showsRobot(param);
     const readyMade = readyMadeInfo(param);
     if (param.skipRobot && isRobot) this.onBotHandler();
     else if (readyMade) this.showInfo(readyMade);
-    else
-      this.askAtEachLogin(() => {
-        if (this.param === param && !this.ui.panel.visible) this.ask(isRobot);
-      });
+    else this.ask(isRobot);
   }
 
   private ask(isRobot: boolean): void {
@@ -208,7 +211,7 @@ export class PlayerInfoDlg extends dialog(View) {
     buttons.items = cardButtons(this.param, this.role);
     panel.m_n1.m_n3.m_n1.items = honours;
     panel.m_n2.items = troops;
-    this.showTab(this.param.showTab ? Tab.overview : Tab.plain);
+    this.showTab(this.tab ?? (this.param.showTab ? Tab.overview : Tab.plain));
   }
 
   private onPlayerHandler(): void {
@@ -298,6 +301,7 @@ export class PlayerInfoDlg extends dialog(View) {
 
   private showTab(tab: number): void {
     const { panel } = this.ui;
+    this.tab = tab;
     this.ui.tab.selectedIndex = panel.m_tab.selectedIndex = tab;
     panel.m_n0.m_n5.m_chosen.selectedIndex = Number(tab === Tab.overview);
     panel.m_n0.m_n6.m_chosen.selectedIndex = Number(tab === Tab.troops);

@@ -1,7 +1,6 @@
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ResGodTalentResetMsg } from '../../../protocol/talent';
@@ -22,6 +21,8 @@ const View = layout(PageGod, 'GodExtractPreview', {
 
 /** Empties a slot for a price, and gives most of what it took back. */
 export class PotenReset extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     const { about, refunds, reset, extract, cancel } = this.ui;
     const [itemId, price] = PotenProtoMgr.Instance.cost_reset;
@@ -38,8 +39,6 @@ export class PotenReset extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       if (reply instanceof ResGodTalentResetMsg && reply.godId === this.args) this.onHideSelf();
     });
-    // The slot may have been emptied, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   override fill(godId: bigint) {

@@ -4,7 +4,6 @@ import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clien
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { askNextRankPage } from '../../common/arenas/rankLists';
@@ -79,7 +78,6 @@ export class RankPage extends page(View) {
     });
 
     this.listen(services.data.onRank, () => this.refreshRankList());
-    this.listen(Message.RECONNECT_SOCKET, () => this._node.ReqRankData(this.m_rankType, 1));
     this.listen(services.data.onChangeMyRank, this.updateMyRank);
     this.listen(ExtraRankModel.MSG_UPDATE_RANK_LIST, () => this.refreshRankList(false));
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.updateMyRank);
@@ -88,11 +86,9 @@ export class RankPage extends page(View) {
 
   override onDisplay() {
     const { ExtraRank, LadderNode, topRank } = services.data;
-    this.askAtEachLogin(() => {
-      ExtraRank.reqMyGradeInfo();
-      LadderNode.ReqCrossLadderPanelInfo();
-      topRank.reqTopRankInfo();
-    });
+    ExtraRank.reqMyGradeInfo();
+    LadderNode.ReqCrossLadderPanelInfo();
+    topRank.reqTopRankInfo();
   }
 
   override onRemove() {
@@ -102,8 +98,9 @@ export class RankPage extends page(View) {
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    const wanted = typeof opening?.args === 'number' ? opening.args : undefined;
-    this.tabTitles = tabsAround(wanted);
+    const asked = typeof opening?.args === 'number' ? opening.args : undefined;
+    const wanted = this.isFirstFill ? asked : this.curTab?.type;
+    this.tabTitles = tabsAround(asked);
     this.ui.more.rotation = 0;
     const tab = this.tabTitles.find(({ type }) => type === wanted) ?? this.tabTitles[0];
     if (tab) this.resRankInfoByTabIndex(tab, true);

@@ -89,16 +89,20 @@ export class FirstRe extends dialog(View) {
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
   }
 
+  override onOpen() {
+    this.type = undefined;
+  }
+
   override fill([type, active]: FirstReArgs = []) {
     this.isActive = active === 1;
     this.isAutomatic = !!this.dataVO?.others;
-    this.showType(type ?? this.type ?? node().openType);
+    this.showType((this.isFirstFill ? type : this.type) ?? node().openType);
     this.MsgDispatcher.sendNetData(new ReqFirstRechargeInfoMsg());
   }
 
   override onRemove() {
     this.showcase?.onDelete();
-    this.showcase = this.type = undefined;
+    this.showcase = undefined;
   }
 
   private redraw(isInfo: boolean) {
@@ -114,7 +118,7 @@ export class FirstRe extends dialog(View) {
     const { stage, days } = this.ui;
     const before = this.type;
     this.type = type;
-    if (before === undefined) this.buildShowcase();
+    if (!this.showcase) this.buildShowcase();
     this.ui.type.selectedIndex = type - 1;
     stage.url = picture(tables.firstChargeProto?.q_pic1);
     this.drawCaptions(type);

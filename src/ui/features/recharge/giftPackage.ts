@@ -3,7 +3,6 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { timeLeftText } from '../../../data/text/timeLeft';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -36,7 +35,6 @@ export class GiftPackage extends welfarePanel(View) {
     this.ui.list.rows<number>((id, cell) => this.drawCell(id, cell));
     this.listen(services.data.ongiftchange, () => this.performDisplay());
     this.listen(node().updateNotify, () => this.performDisplay());
-    this.listen(Message.RECONNECT_SOCKET, this.askPage);
   }
 
   override onRemove() {

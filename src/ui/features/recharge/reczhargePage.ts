@@ -81,7 +81,7 @@ export class ReczhargePage extends page(View) {
   override onDisplay() {
     this.ui.toVip.visible = GameConfig.ios_pay_enabled;
     this.drawHallBar();
-    this.askAtEachLogin(this.drawHeader);
+    this.drawHeader();
     this.ui.list.items = visibleList();
     this.refreshCards();
   }

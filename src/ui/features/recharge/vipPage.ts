@@ -103,6 +103,10 @@ export class VipPage extends page(View) {
     this.listen(services.data.onChangeRecharge, this.renderVipMain);
   }
 
+  override onOpen() {
+    this.selected = undefined;
+  }
+
   override onDisplay() {
     this.shown = GetNumArray(q_vip.find(ownLevel())?.q_display_permission)
       .sort((a, b) => a - b)
@@ -110,14 +114,11 @@ export class VipPage extends page(View) {
     this.ui.toRecharge.visible = GameConfig.ios_pay_enabled;
     this.ui.info.visible = false;
     services.data.VipNode.openVIP = true;
-    this.askAtEachLogin(() => {
-      this.MsgDispatcher.sendNetData(new ReqVipInfosMsg());
-      this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
-    });
+    this.MsgDispatcher.sendNetData(new ReqVipInfosMsg());
+    this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
   }
 
   override onRemove() {
-    this.selected = undefined;
     RewardListRollCtrl.Inst.remove(this.ui.info.m_gifts);
   }
 
@@ -128,7 +129,7 @@ export class VipPage extends page(View) {
     this.ui.levels.items = this.shown;
     const wanted = Math.min(levelIn(opening?.args) ?? state.vip, tables.maxVIPLv);
     if (this.selected === undefined) this.select(wanted, false);
-    else if (wanted === this.selected) this.renderVipMain();
+    else this.renderVipMain();
   }
 
   private drawHeader({ upgradeRequiresDimond: needed }: ResVipInfosMsg) {

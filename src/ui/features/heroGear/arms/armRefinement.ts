@@ -2,7 +2,6 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import type { CostInfo } from '../../../../data/config/gods/costs';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -50,15 +49,18 @@ export abstract class ArmRefinement extends Comparison {
     this.click(save, () => this.rolling.waits || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
     this.listen(services.data.onChangGod, () => this.pendingId || this.takeUpResult());
-    // A newer result may have been lost with the connection. For an arm of the bag the login tells it.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      const [, godId] = this.arm;
-      if (godId) services.data.GodData.reqGodInfo(godId, () => this.takeUpResult());
-    });
   }
 
   override fill([armId, god, slot = 0]: ArmRefinementArgs) {
-    this.arm = god ? [armId, god.godId, slot] : [armId, 0n, 0];
+    const godId = god?.godId ?? 0n;
+    const wasWorn = !!godId && !this.isFirstFill;
+    // A result may have been kept since, and the reply lost.
+    const current = wasWorn ? services.data.GodArmData.getArm(godId, slot) : armId;
+    if (!current) {
+      this.onHideSelf();
+      return;
+    }
+    this.arm = [current, godId, godId ? slot : 0];
     this.takeUpResult();
   }
 

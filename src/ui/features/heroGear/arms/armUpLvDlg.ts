@@ -34,7 +34,6 @@ export class ArmUpLvDlg extends FeedDialog {
   private chosen: number[] = [];
 
   override initLogic() {
-    super.initLogic();
     const { progress, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('114009');
     progress.visible = false;

@@ -27,7 +27,6 @@ export class GodArmEnchantDlg extends FeedDialog {
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
-    super.initLogic();
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('114045');
     progressTitle.text = lang('114046');

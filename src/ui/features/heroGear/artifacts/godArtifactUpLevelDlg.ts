@@ -52,7 +52,6 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
-    super.initLogic();
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
     this.title = lang('106404');
     progressTitle.text = lang('106405');

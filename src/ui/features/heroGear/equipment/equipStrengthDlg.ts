@@ -6,7 +6,6 @@ import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { DisplayNode } from '../../../../platform/node';
@@ -80,15 +79,11 @@ export class EquipStrengthDlg extends dialog(View) {
     });
     this.listen(ResGodSlotUpgradeMsg, ({ godId }) => godId === this.m_godId && this.strengthened());
     this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
-    // The reply to a payment may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () =>
-      services.data.GodData.reqGodInfo(this.m_godId, () => this._setEquips(this.m_selectSlot)),
-    );
   }
 
   override fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
     this.m_godId = godId;
-    this._setEquips(slot);
+    this._setEquips(this.isFirstFill ? slot : this.m_selectSlot);
   }
 
   override onRemove() {

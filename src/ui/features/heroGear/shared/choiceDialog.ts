@@ -51,6 +51,8 @@ export function wornFirst<C extends Choice>(choices: readonly C[], wornId: numbe
 
 /** Lists what a slot of a hero could hold: from the bag, and from other heroes. */
 export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
+  override readonly renewal = 'closes';
+
   /** Writes what the row says below the name. */
   protected abstract describe(modelId: number, row: GearView<'Choice'>): void;
   protected abstract choose(choice: C, index: number): void;

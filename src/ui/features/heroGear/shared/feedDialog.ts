@@ -1,5 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import { Message } from '../../../../framework/message';
 import type { ItemInfo } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
@@ -33,10 +32,7 @@ export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
 
 /** Gear grows by using up other gear, which the player puts from the bag into a row of places. */
 export abstract class FeedDialog extends dialog(View) {
-  override initLogic() {
-    // What was put in may have been used up, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
-  }
+  override readonly renewal = 'closes';
 
   /** Shows the icon, and lets a tap on it act. */
   protected drawStack(

@@ -16,6 +16,8 @@ const View = layout(PageGodGear, 'RefundDlg', {
 
 /** Shows what a reset gives back, and its price on the button. */
 export abstract class RefundDialog extends dialog(View) {
+  override readonly renewal = 'closes';
+
   protected abstract reset(): void;
 
   override initLogic() {

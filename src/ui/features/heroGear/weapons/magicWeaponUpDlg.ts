@@ -3,7 +3,6 @@ import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProto
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
@@ -59,20 +58,22 @@ export class MagicWeaponUpDlg extends Comparison {
       this.isLocked = !this.isLocked;
       this.draw();
     });
-    // The reply to an upgrade or a transformation may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () =>
-      services.data.GodData.reqGodInfo(this.god.godId, god =>
-        this.isUpgrade ? this.goOn(god, false) : this.draw(),
-      ),
-    );
+  }
+
+  override onOpen() {
+    this.isLocked = false;
   }
 
   override fill([god, type]: readonly [god: Hero, type: number]) {
+    const { isFirstFill } = this;
     this.god = god;
     this.isUpgrade = type === MagicChange.upgrade;
-    this.isLocked = false;
     this.guard.end();
-    this.draw();
+    GodDataCtrl.Instance.getGodInfo(god.godId, current => {
+      if (!this.isShowing || current.godId !== this.god.godId) return;
+      if (this.isUpgrade && !isFirstFill) this.goOn(current, false);
+      else this.draw();
+    });
   }
 
   private get weapon(): MagicweaponBean {

@@ -1,6 +1,6 @@
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodSecretResetMsg, ResGodSecretUpgradeMsg } from '../../../../protocol/godEquip';
@@ -25,16 +25,16 @@ export class SecretWeaponDlg extends GearCard {
     };
     this.listen(ResGodSecretUpgradeMsg, reply => changed(reply));
     this.listen(ResGodSecretResetMsg, reply => changed(reply));
-    // The reply to an upgrade or a reset may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (this.god && this.dataVO?.others !== true) services.data.GodData.reqGodInfo(this.god.godId, changed);
-    });
   }
 
   override fill(god: GodInfo | GodPictorialInfo) {
     if (!(god instanceof GodInfo)) return;
-    this.god = god;
-    this.refresh();
+    const show = (current: GodInfo) => {
+      this.god = current;
+      this.refresh();
+    };
+    if (this.dataVO?.others === true) show(god);
+    else GodDataCtrl.Instance.getGodInfo(god.godId, show);
   }
 
   override refresh() {

@@ -1,6 +1,5 @@
 import { CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -13,12 +12,6 @@ const gear = GodEquipProtoManager.Instance;
 export class SecretWeaponResetDlg extends RefundDialog {
   private godId = 0n;
   private costs: CostInfo[] = [];
-
-  override initLogic() {
-    super.initLogic();
-    // The weapon may have been reset, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
-  }
 
   override fill({ godId, secretweapon: { lvId } }: GodInfo) {
     const refund = gear

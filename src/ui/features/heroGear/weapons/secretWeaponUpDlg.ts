@@ -1,7 +1,7 @@
 import { closeAll } from '../../../../core/dialogs';
 import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { Message } from '../../../../framework/message';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -27,13 +27,13 @@ export class SecretWeaponUpDlg extends Comparison {
     this.click(this.ui.pay, () => this.upgrade());
     this.offerSave(false);
     this.showResult(true);
-    // The reply to an upgrade may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () =>
-      services.data.GodData.reqGodInfo(this.god.godId, god => this.goOn(god)),
-    );
   }
 
-  override fill(god: GodInfo) {
+  override fill({ godId }: GodInfo) {
+    GodDataCtrl.Instance.getGodInfo(godId, god => this.isShowing && this.goOn(god));
+  }
+
+  private draw(god: GodInfo) {
     const { current, result, costs, tips } = this.ui;
     const level = god.secretweapon.lvId;
     const nextStep = skillSteps(god).find(step => step.level > level);
@@ -56,7 +56,7 @@ export class SecretWeaponUpDlg extends Comparison {
 
   /** To the next level, if there is one. */
   private goOn(god: GodInfo) {
-    if (gear.get_q_secret_weapon_lv(god.secretweapon.lvId + 1)) this.fill(god);
+    if (gear.get_q_secret_weapon_lv(god.secretweapon.lvId + 1)) this.draw(god);
     else this.onHideSelf();
   }
 
@@ -67,7 +67,7 @@ export class SecretWeaponUpDlg extends Comparison {
       this.guard.end();
       if (!this.isShowing || godId !== this.god.godId) return;
       if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
-      this.fill(services.data.GodData.getGodInfo(godId) ?? this.god);
+      this.draw(services.data.GodData.getGodInfo(godId) ?? this.god);
       this.sparkle(secretWeaponAt(this.god, lvId).attributes.length, SPARKLE_TOP);
     });
   }

@@ -7,7 +7,6 @@ import { askAboutGod } from '../../../../data/gods/godRequests';
 import { getQualityColor } from '../../../../data/text/godStars';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { plain, rich } from '../../../../framework/utils/text';
@@ -78,21 +77,22 @@ export class GodFireDlg extends dialog(View) {
     this.listen(ResReincarnateMsg, () => this.onGrown());
     this.listen(ResGodStarChangeMsg, () => this.onGrown());
     this.listen(ResDecomposeGodMsg, () => this.materials.clear());
-    // The reply to a rebirth or a new star may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (this.data) ctrl.SendGodDetailInfoMsg(this.data.godInfo.godId, () => this.onGrown());
-    });
   }
 
   override fill([god]: readonly [god: GodInfo]) {
-    this.data = god.godId > 0n ? new GodFireData(god) : undefined;
-    this.materials.clear();
-    if (this.data) this.draw(this.data);
+    this.show(god);
+    if (!this.isFirstFill) this.onGrown();
   }
 
   override onRemove() {
     this.data = undefined;
     this.underway.end();
+  }
+
+  private show(god: GodInfo) {
+    this.data = god.godId > 0n ? new GodFireData(god) : undefined;
+    this.materials.clear();
+    if (this.data) this.draw(this.data);
   }
 
   private draw(data: GodFireData) {
@@ -121,7 +121,7 @@ export class GodFireDlg extends dialog(View) {
       if (god.reincarnateLv === TRIAL_FIRE && isFullGodStar(god.modelId, god.starCnt)) {
         this.onHideSelf();
         openGodFireCopyDlg(god);
-      } else this.fill([god]);
+      } else this.show(god);
     });
   }
 
