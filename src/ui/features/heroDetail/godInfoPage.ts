@@ -152,6 +152,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     }
     gods.godInfoPageArgs = args;
     this.closeTabs();
+    this.figure.isWanted = true;
     this.param = param;
     const { target = -1 } = param;
     if (target >= 0) {
@@ -165,7 +166,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private showHero(): void {
     this.sideButtons.closeMenu();
     this.floats.clearEffect();
-    this.figure.isWanted = true;
     this.repeatLostRequest();
     this.refresh();
   }
@@ -179,14 +179,14 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   override onRemove(): void {
-    this.figure.isWanted = false;
-    this.closeTabs();
     this.figure.clear();
     this.floats.clearEffect();
     this.onRemoveListener();
   }
 
   override onLeave(): void {
+    this.figure.isWanted = false;
+    this.closeTabs();
     tutorial.guide?.triggerGuideByCodeModel(GuidePoint.pageClosed);
     fights.center?.hookFight?.onReSelectGods();
     this.MsgDispatcher.sendEvent(REFRESH_GOD_CARDS_PAGE);

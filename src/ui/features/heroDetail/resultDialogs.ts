@@ -33,6 +33,7 @@ const { GrowthKind } = GodUtils;
 
 /** A window that tells what a hero has reached. It stands in for the hero's figure, and any tap closes it. */
 abstract class Celebration<Ui extends { kuang: Component; closeTip: TextField }> extends UIWndBase<Ui> {
+  override readonly renewal = 'goesOn';
   protected abstract readonly layout: Layout<Ui>;
   protected kuang!: HappyGetKuang;
 

@@ -12,7 +12,6 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godExpedition';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReplyGuard } from '../../common/replyGuard';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
@@ -69,14 +68,12 @@ export class GodExpeditionMain extends page(View) {
     this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
     this.listen(wire.ResGodExpedRewardMsg, reply => showCollected(reply.items));
     this.listen(wire.ResGodExpedOneKeyRewardMsg, reply => showCollected(reply.items));
-    // A new login has emptied the list.
-    this.listen(ResMyPlayerInfoMsg, () => missions().reqGodExpedInfo());
     this.every(REDRAW_MS, () => this.redrawIfDue());
     this.every(TICK_MS, () => this._updateTimeCall());
   }
 
   override onDisplay() {
-    if (!missions().godExpeditionTasks.length) missions().reqGodExpedInfo();
+    missions().reqGodExpedInfo();
     this.refresh();
     this.redrawIfDue();
   }

@@ -62,6 +62,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
     this.click(draw, () => this.drawOne());
     this.click(leave, () => this.leave());
     this.listen(ResTurntableBoxRewardMsg, ({ addInfos }) => this.showPrize(addInfos[0]));
+    // A login forgets the box, a new day doesn't.
     this.listen(ResMyPlayerInfoMsg, () => this.onHideSelf());
   }
 

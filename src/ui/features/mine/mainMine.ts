@@ -13,7 +13,6 @@ import { LvStr, rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/mine';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { NorTipsParam } from '../../framework/alerts';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
@@ -78,16 +77,21 @@ export class MainMine extends page(View) {
     this.listen(wire.ResMineOneKeyStealMsg, reply =>
       this._updateStealOtherMine(reply.tagetPlayerId, reply.mines),
     );
-    // The node has forgotten the mines when a lost connection is back.
-    this.listen(ResMyPlayerInfoMsg, () => this._reqMineInfo());
     // The page's head shows the products, but follows only moneys by itself.
     this.listen(services.data.onChangeBagPack, () => this.MsgDispatcher.sendEvent(PageCmd.updateMoney, null));
     this.every(SECOND, () => this.countToNextTheft());
   }
 
+  override onOpen() {
+    this.m_type = Target.own;
+    this.m_targetInfo = undefined;
+  }
+
   override onDisplay() {
     this.passed.take();
-    this._onBack();
+    this._setCommon();
+    this._reqMineInfo();
+    if (this.m_targetInfo) this.askAboutVisited(this.m_targetInfo.role.roleId);
     this._showJingLing();
     this._initTalk();
   }
@@ -128,6 +132,12 @@ export class MainMine extends page(View) {
 
   private _reqMineInfo() {
     mineNode().reqMineInfo();
+  }
+
+  private askAboutVisited(playerId: bigint) {
+    mineNode().reqMinePlayer(playerId, ({ minePlayer }) => {
+      if (this.hasParent && this.m_targetInfo?.role.roleId === playerId) this._setOtherMine(minePlayer);
+    });
   }
 
   // drawing
