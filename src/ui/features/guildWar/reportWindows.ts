@@ -8,6 +8,7 @@ import {
   GVGReportModel,
 } from '../../../data/nodes/guildWar/gvgReportDataNode';
 import { services } from '../../../framework/services';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -52,8 +53,8 @@ export class Window_GVG_0 extends dialog(Records) {
   }
 
   override onDisplay() {
-    if (GVGUtils.is_race_dieout)
-      for (const event of playbackEvents) this.listen(event, () => this.ui.reports.redraw());
+    // The outcomes of the knockout come out with the time.
+    if (GVGUtils.is_race_dieout) this.every(SECOND, () => this.ui.reports.redraw());
     services.data.gvgReport.reqReportSummary();
   }
 

@@ -82,9 +82,12 @@ export class GodCards extends page(View) {
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.m_sortIndex = CardSort.level;
     this.m_sortTxt = lang('idealv');
+  }
+
+  override onDisplay() {
     this.leadTo(this.ui.pantheon, PageUIType.pantheon, 0);
   }
 

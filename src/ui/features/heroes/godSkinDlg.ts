@@ -86,7 +86,8 @@ export class GodSkinDlg extends dialog(View) {
 
   override fill([param]: [GodSkinParam]) {
     this.m_data = param;
-    this.show();
+    if (this.isFirstFill || !this.selected) this.show();
+    else this.select(this.selected);
   }
 
   override refresh() {

@@ -29,8 +29,11 @@ export class MonthlyTargetPage extends innerPage(activityView('MonthlyTarget'), 
     this.boxRow = new AllBoxCom(this.ui.m_boxProgress);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.tab = 0;
+  }
+
+  override onDisplay() {
     this.followActivity(this.draw);
   }
 

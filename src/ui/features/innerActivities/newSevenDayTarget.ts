@@ -68,7 +68,7 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
     this.followActivity(this.draw);
   }
 
-  override onRmove() {
+  override onOpen() {
     this.day = this.page = undefined;
   }
 

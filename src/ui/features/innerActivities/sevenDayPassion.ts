@@ -89,9 +89,13 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     });
   }
 
+  override onOpen() {
+    this.day = undefined;
+  }
+
   override onRmove() {
     this.board.reset();
-    this.day = this.drawCount = undefined;
+    this.drawCount = undefined;
   }
 
   private drawTasks(info: InnerActivityInfo): void {

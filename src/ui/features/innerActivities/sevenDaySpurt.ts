@@ -57,10 +57,18 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
     this.click(this.ui.m_button, this._onButton);
     onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
+    this.forEachPlayer(() => {
+      this.m_drawing = false;
+      this.m_drawGotIds = undefined;
+    });
     this.every(1000, this.drawTime);
     this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
       if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
     });
+  }
+
+  override onOpen() {
+    this.m_select = undefined;
   }
 
   override onDisplay() {
@@ -70,8 +78,8 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
 
   override onRmove() {
     this.roll.stop();
-    this.m_drawing = false;
-    this.m_select = this.m_drawGotIds = undefined;
+    // The prize of a draw that is still to be answered is shown when the player comes back.
+    if (!this.m_drawing) this.m_drawGotIds = undefined;
   }
 
   private draw(info: InnerActivityInfo): void {

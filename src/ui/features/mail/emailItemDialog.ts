@@ -9,6 +9,7 @@ import {
   type MailSimple,
   ResMailDeleteStatusMsg,
   ResMailItemStatusMsg,
+  ResMailSimpleListMsg,
 } from '../../../protocol/mail';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { dialog } from '../../framework/dialog';
@@ -54,6 +55,7 @@ export class EmailItemDialog extends dialog(View) {
     this.click(remove, this.onDeleteHandler);
     this.click(action, this.onClickHandler);
     this.listen(ResMailItemStatusMsg, () => this.nextFrame(this.showAction));
+    this.listen(ResMailSimpleListMsg, () => this.nextFrame(this.showAction));
     this.listen(ResMailDeleteStatusMsg, ({ mailIds }) => {
       if (mailIds.includes(this.mail.mailId)) this.onHideSelf();
     });

@@ -32,6 +32,7 @@ const chipsOwned = () => ItemProtoManager.Instance.getBagNumByMid(CHIP);
 /** How many chips to bet on one side of the featured match. */
 export class GuessBetDlg extends dialog(View) {
   private amount!: CountBar;
+  override readonly renewal = 'closes';
   /** Of the match that is shown. */
   private period = 0;
   private readonly betting = new ReplyGuard();

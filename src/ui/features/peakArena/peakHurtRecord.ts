@@ -56,7 +56,7 @@ export class PeakHurtRecord extends dialog(View) {
 
   override fill({ othersData }: { othersData: PeakFightVideos }) {
     this.videos = othersData;
-    this.showFight(0);
+    this.showFight(this.isFirstFill ? 0 : this.index);
   }
 
   private get record() {

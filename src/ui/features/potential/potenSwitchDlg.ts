@@ -63,7 +63,10 @@ export class PotenSwitchDlg extends dialog(View) {
     this.rollsByItself = rollsByItself;
     this.title = lang(rollsByItself ? '124028' : '124011');
     this.refresh();
-    if (rollsByItself) this.onRoll();
+    const { godId } = services.data.potenNode;
+    if (godId) GodDataCtrl.Instance.getGodTalents(godId, () => this.hasParent && this.refresh());
+    // Each roll is paid for: what is only shown anew waits for the player.
+    if (rollsByItself && this.isFirstFill) this.onRoll();
   }
 
   override refresh() {

@@ -99,13 +99,17 @@ export class GatherSoulGodStatue extends page(View) {
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
+  override onOpen() {
+    this.elements.show(ALL_ELEMENTS);
+    this._lastClickEntity = undefined;
+  }
+
   override onDisplay() {
     GodRedPointCtrl.Instance.setEnterGatherSoul(true);
     GodRedPointCtrl.Instance.GatherSoulRP();
-    this.elements.show(ALL_ELEMENTS);
     this.refresh();
-    const first = this.m_renderGodList.at(0) ?? this.allCards.at(0);
-    if (first) this._onClickItem(first);
+    const card = this._lastClickEntity ?? this.m_renderGodList.at(0) ?? this.allCards.at(0);
+    if (card) this._onClickItem(card);
   }
 
   override onRemove() {
