@@ -61,6 +61,8 @@ export class CrossLadder extends page(View) {
   private models: LadderModel[] = [];
   private showSecret = () => {};
   private scrollsToPlayer = false;
+  /** The first list of an opening leads to the player's own step, later ones leave him where he looks. */
+  private isFirstList = true;
 
   override initLogic() {
     const { ui, node } = this;
@@ -88,6 +90,10 @@ export class CrossLadder extends page(View) {
     this.listen(services.data.onFuncOpenChange, this.showSecret);
     this.listen(services.data.onRPDataChange, this.showSecret);
     this.every(1000, this.setTime);
+  }
+
+  override onOpen() {
+    this.isFirstList = true;
   }
 
   override onDisplay() {
@@ -130,9 +136,10 @@ export class CrossLadder extends page(View) {
     ui.refresh.touchable = freshCD <= 0;
     ui.column.m_n6.m_rp.visible = node.canGetReward;
     ui.column.m_n9.m_rp.visible = beChalled === 1;
+    const isList = message instanceof ResCrossLadderPanelInfoMsg;
     // Another event of the same frame must not take the scrolling away.
-    this.scrollsToPlayer ||=
-      message instanceof ResCrossLadderPanelInfoMsg || message instanceof ResCrossLadderRefreshMsg;
+    this.scrollsToPlayer ||= (isList && this.isFirstList) || message instanceof ResCrossLadderRefreshMsg;
+    if (isList) this.isFirstList = false;
     clock.clear(this, this.updatePlayer);
     this.nextFrame(this.updatePlayer);
   }
