@@ -253,18 +253,18 @@ describe('a payment', () => {
       buy(2);
       send(new ReqShopInfoMsg());
     }
-    const [purchase, question] = [ReqBuyItemMsg.name, ReqShopInfoMsg.name];
-    expect(socket().news).toEqual([purchase, ReqHeartMsg.name, purchase, question, question]);
+    const [purchase, question] = [[ReqBuyItemMsg.name, ReqHeartMsg.name], ReqShopInfoMsg.name];
+    expect(socket().news).toEqual([...purchase, ...purchase, question, question]);
   });
 
-  it('can be made again when the server has answered a heartbeat that was sent later', async () => {
+  it('can be made again when the server has answered the heartbeat that followed it, and not an earlier one', async () => {
     await enterGame();
     run(6);
     buy();
     socket().news;
     socket().answer(new ResHeartMsg());
     buy();
-    expect(socket().news, 'that heartbeat was sent before').toEqual([ReqHeartMsg.name]);
+    expect(purchases()).toBe(0);
     socket().answer(new ResHeartMsg());
     buy();
     expect(purchases()).toBe(1);

@@ -21,7 +21,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
-import type { WireMessage } from '../../protocol/wire';
+import { isPayment, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
@@ -296,18 +296,13 @@ export class ConnectSystem extends System {
   private readonly onSendNetData = (message: WireMessage): void => {
     if (!this.m_isServerConnect || this.loginWait.holds(message) || this.payOnce.isRepeated(message)) return;
     this._connection.sendData(message);
-    this.followPayments();
+    // Each payment has its own, even if another is on its way: the answers to both come together.
+    if (isPayment(message)) this.onSendNetData(this.heartbeat.request());
   };
-
-  /** The server answers in order: when it answers a heartbeat, it has handled all that was sent before. */
-  private followPayments(): void {
-    if (this.payOnce.needsHeartbeat) this.ReqHeartMsg();
-  }
 
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);
     MsgDispatcher.Instance.deliver(message);
-    this.followPayments();
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
     if (this.isReturning) this.awaitRest();

@@ -73,9 +73,12 @@ export class Heartbeat {
     this.onAnswer = then;
     if (this.m_isReqingHeart || !this.isConnected()) return;
     this.m_isReqingHeart = true;
+    MsgDispatcher.Instance.sendNetDataCallback(this, this.onReply, this.request(), ResHeartMsg);
+  }
+
+  request(): ReqHeartMsg {
     const sinceReply = this._clientTimeCheck ? Math.floor((clock.now - this._clientTimeCheck) / 1000) : 0;
-    const request = new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply });
-    MsgDispatcher.Instance.sendNetDataCallback(this, this.onReply, request, ResHeartMsg);
+    return new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply });
   }
 
   private onReply({ time, time2, tzoffs }: ResHeartMsg): void {

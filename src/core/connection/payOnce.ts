@@ -29,11 +29,6 @@ export class PayOnce {
   /** The payments and heartbeats that are on their way, in their order. */
   private sent: Sent[] = [];
 
-  /** No heartbeat has gone out since the last payment. */
-  get needsHeartbeat(): boolean {
-    return !!this.sent.length && this.sent.at(-1)!.what !== HEARTBEAT;
-  }
-
   /** Notes what is to be sent. Tells, the player too, if it is a payment that is on its way already. */
   isRepeated(request: WireMessage): boolean {
     const isHeartbeat = request instanceof ReqHeartMsg;
