@@ -217,7 +217,7 @@ test('a throw whose answer is lost has moved the piece all the same', async () =
   await open(3157);
   const before = place();
   await player.loseAnswerTo('btn');
-  await player.until(() => String(place()) !== String(before), 'the piece on its cell');
+  await player.until(() => player.find('xhh') && String(place()) !== String(before), 'the piece on its cell');
   const after = place();
   await open(3158);
   await open(3157);

@@ -145,9 +145,5 @@ on(wire.ReqInnerMissionDoMsg, (turn, request) => {
   else one?.press?.(turn, request);
 });
 
-// A client that has lost its connection still holds the detail, and doesn't ask again.
-on(wire.ReqInnerOpenPanelProcessMsg, (turn, { activityId }) => {
-  const one = all.get(activityId);
-  if (one?.runs(turn) && !told.get(turn.player)?.details.has(activityId)) tellDetail(turn, one);
-});
+onReport(wire.ReqInnerOpenPanelProcessMsg);
 onReport(wire.ReqInnerClosePanelProcessMsg);

@@ -62,6 +62,7 @@ export abstract class Composite<Ui = unknown> {
   private prepared = false;
   private preparing = false;
   private isVisited = false;
+  private hasBegun = false;
   /** Whether the player has just come, or tapped a tab in the page's foot: later fills repeat a wish, and his own count. */
   isFirstFill = false;
   private readonly everyShowing: (() => End)[] = [];
@@ -286,7 +287,9 @@ export abstract class Composite<Ui = unknown> {
     // The set-up of a late view is still due when the view left before its first frame.
     this.prepare();
     // A view that left with a container above it was not told; what it began then would run twice.
-    this.endAll();
+    if (left && this.hasBegun) this.endShowing();
+    else this.endAll();
+    this.hasBegun = true;
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
@@ -296,6 +299,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   private endShowing(): void {
+    this.hasBegun = false;
     clock.clearAll(this);
     this.MsgDispatcher.removeNetListenOnce(this);
     this.endAll();

@@ -7,6 +7,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { definePackage } from '../../platform/kit/package';
+import { Composite, createCommand } from './composite';
 import { dialog } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
@@ -71,6 +72,17 @@ class Mail extends dialog(View) {
 class Party extends Mail {
   override readonly renewal = 'goesOn';
 }
+class Stamp extends Composite {
+  override init() {
+    this.build(View);
+  }
+  override onDisplay() {
+    steps.push('stamp on');
+  }
+  override onRemove() {
+    steps.push('stamp off');
+  }
+}
 const [MAIL, PARTY] = [Type.EmailItemDialog, Type.CorpsLevelUp];
 registerDialog(MAIL as never, async () => Mail);
 registerDialog(PARTY as never, async () => Party);
@@ -123,6 +135,15 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
     mail.onHideSelf();
   },
 );
+
+test('what stands in a window ends its showing as well before it begins another', async () => {
+  const mail = await open(MAIL);
+  mail.View!.add(createCommand(Stamp).View!);
+  steps = [];
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(40);
+  expect(steps.filter(step => step.startsWith('stamp'))).toEqual(['stamp off', 'stamp on']);
+});
 
 test('a question closes without an answer, and what is said to go on isn’t touched', async () => {
   const answers: unknown[] = [];

@@ -78,6 +78,14 @@ export class ActivityWidgets {
     this.shownId = activityId;
   }
 
+  get modelType(): number | undefined {
+    return this.wanted?.modelType;
+  }
+
+  shows(activityId: bigint | undefined): boolean {
+    return !!this.wanted && this.wanted.activityId === activityId;
+  }
+
   resize(): void {
     const { WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
     this.bodyList.y = BODY_Y + (this.m_cur_title?.View?.height ?? 0);

@@ -1,6 +1,5 @@
 import { InnerActivityHandler } from '../../../data/nodes/activities/innerActivityHandler';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 
@@ -12,7 +11,7 @@ export const innerInfoOf = (id: number): InnerActivityInfo | undefined =>
 
 /**
  * For a screen's `onDisplay` to own: tells the server that an inner activity's panel is open until the showing ends,
- * and has it drawn now, or when its detail has come, and at each change of an inner activity.
+ * and has it drawn now, when its detail has come, and at each change of an inner activity.
  */
 export function followedActivity(id: number, draw: DrawActivity) {
   const node = services.data.InnerActivity;
@@ -20,22 +19,16 @@ export function followedActivity(id: number, draw: DrawActivity) {
     const info = innerInfoOf(id);
     if (info) draw(info, cause);
   };
-  const open = () => {
-    node.reqInnerOpenPanel(id);
-    if (!innerInfoOf(id)) node.reqInnerActivityDetail(id);
-  };
   const hub = MsgDispatcher.Instance;
   const following = {
     dispose() {
       hub.removeListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
-      hub.removeListener(Message.RECONNECT_SOCKET, following, open);
       node.reqInnerClosePanel(id);
     },
   };
   hub.addListener(InnerActivityHandler.UPDATE_ACTIVITY_INFO, following, redraw);
-  // With the connection the server has forgotten which panels are open.
-  hub.addListener(Message.RECONNECT_SOCKET, following, open);
-  open();
+  node.reqInnerOpenPanel(id);
+  node.reqInnerActivityDetail(id);
   redraw();
   return following;
 }

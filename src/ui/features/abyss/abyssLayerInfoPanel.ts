@@ -73,12 +73,7 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     );
     this.ui.passes.items = [];
     this.ui.noPasses.text = '';
-    this.askAtEachLogin(this.askForPasses);
-  }
-
-  private askForPasses() {
-    const { AbyssNode } = services.data;
-    AbyssNode.ReqAbyssSglzonePassInfo(AbyssNode.curZoneId, this.args);
+    abyss.ReqAbyssSglzonePassInfo(zoneId, floor);
   }
 
   private showRewards(first: readonly number[][], usual: readonly number[][]) {

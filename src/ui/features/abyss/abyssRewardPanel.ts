@@ -19,6 +19,7 @@ export class AbyssRewardPanel extends dialog(View) {
     this.ui.banner.url = `${ResPath.AbyssPath}infinite_bg_person.png`;
     this.ui.list.rows<AbyssStage>((stage, line) => this.draw(stage, line));
     this.listen(ResAbyssSglStageRewardMsg, this.refresh);
+    this.listen(services.data.AbyssNode.updateNotify, this.refresh);
   }
 
   override refresh() {

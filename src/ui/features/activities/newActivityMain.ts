@@ -34,8 +34,6 @@ const LUCKY_CAT = { modelType: 1005, effect: 'UIEffect_luckyCat', at: { x: 360, 
 
 /** The activities of one function: their icons, the chosen one's title and bodies, and the foot tabs. */
 export class NewActivityMain extends page(View) {
-  /** Each activity follows its detail by itself, which is asked for after every login: see `tellOpened`. */
-  override readonly renewal = 'goesOn';
   private widgets!: ActivityWidgets;
   /** The activities of the icon row. */
   private m_actTitles: readonly ActivityInfo[] = [];
@@ -62,7 +60,6 @@ export class NewActivityMain extends page(View) {
     this.listen(Message.NewActivity_AddActivity, this.onListChange);
     this.listen(Message.NewActivity_CloseActivity, this.onListChange);
     this.listen(UPADTE_VIEW_RESIZE, this.onResize);
-    this.listen(Message.RECONNECT_SOCKET, this.tellOpened);
   }
 
   override onDisplay() {
@@ -75,16 +72,23 @@ export class NewActivityMain extends page(View) {
   }
 
   override onRemove() {
-    this.widgets.clear();
     this.node.sendCloseActivityPanelMsg(this.openId);
     this.openId = this.pendingRefresh = undefined;
+    this.showEffect(false);
+  }
+
+  override onLeave() {
+    this.widgets.clear();
     this.node.SetCurIndex(0);
     this.node.m_curFunc = -1;
-    this.showEffect(false);
   }
 
   /** The arguments are a function, an activity's index in it and a foot tab; each may be left out. */
   override fill(_data: unknown, opening?: PageArgsVO | null) {
+    if (!this.isFirstFill) {
+      this.chooseAgain();
+      return;
+    }
     const { node } = this;
     const [named, namedIndex, namedTab] = [opening?.args ?? []]
       .flat()
@@ -145,13 +149,8 @@ export class NewActivityMain extends page(View) {
     if (this.openId === activity?.activityId) return;
     node.sendCloseActivityPanelMsg(this.openId);
     this.openId = activity?.activityId;
-    this.tellOpened();
-  }
-
-  private tellOpened(): void {
-    const { node, openId } = this;
-    node.sendOpenActivityPanelMsg(openId);
-    if (openId && !node.GetCurActivieInfo()) node.ReqActivityInfo(openId);
+    node.sendOpenActivityPanelMsg(this.openId);
+    if (this.openId) node.ReqActivityInfo(this.openId);
   }
 
   private drawRows(): void {
@@ -178,11 +177,16 @@ export class NewActivityMain extends page(View) {
     });
   }
 
-  /** Activities have come or gone. The chosen one stays while it runs. */
+  /** Activities have come or gone. */
   private onListChange(): void {
-    if (this.node.m_curFunc < 0) return;
+    if (this.node.m_curFunc >= 0) this.chooseAgain();
+  }
+
+  /** The chosen one stays while it runs. */
+  private chooseAgain(): void {
     this._setTitlesData();
-    if (this.node.CurActivityID) this.drawRows();
+    const chosen = this.m_actTitles.find(({ activityId }) => activityId === this.node.CurActivityID);
+    if (chosen) this.choose(chosen);
     else this._setCommon(this.m_select.index, 0);
   }
 
@@ -213,8 +217,9 @@ export class NewActivityMain extends page(View) {
     if (this.isDispose) return;
     const detail = this.node.GetCurActivieInfo();
     if (detail) this.widgets.show(detail, refresh);
-    else this.widgets.clear();
-    this.showEffect(detail?.modelType === LUCKY_CAT.modelType);
+    // After a login the old one stays until the new one has come, with what the player has chosen there.
+    else if (!this.widgets.shows(this.node.CurActivityID)) this.widgets.clear();
+    this.showEffect(this.widgets.modelType === LUCKY_CAT.modelType);
   }
 
   private showEffect(isOn: boolean): void {

@@ -24,7 +24,6 @@ export class GreatGiftPackDlg extends widget(View) {
   override initLogic() {
     this.listen(Message.NewActivity_Refresh, this.refresh);
     this.listen(Message.NewActivity_CloseActivity, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, () => this.node.ReqActivityInfo(this.activityId));
   }
 
   override fill([activityId]: readonly [activityId: bigint]) {

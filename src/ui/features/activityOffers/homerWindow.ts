@@ -82,7 +82,7 @@ export class HomerWindow extends dialog(View) {
 
   override onDisplay() {
     const { homerID } = this.node;
-    if (homerID) this.askAtEachLogin(() => this.node.ReqActivityInfo(homerID));
+    if (homerID) this.node.ReqActivityInfo(homerID);
   }
 
   override refresh() {

@@ -66,8 +66,11 @@ abstract class PushedPackDialog extends dialog(ListView) {
     this.listen(ResDirectRechargeMsg, () => pages.redraw());
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.page = 0;
+  }
+
+  override onDisplay() {
     this.show([]);
   }
 
@@ -76,7 +79,7 @@ abstract class PushedPackDialog extends dialog(ListView) {
   }
 
   override fill(opening: PackArgs = []) {
-    this.opening = opening;
+    this.opening = this.isFirstFill ? opening : [];
     for (const id of this.missing) services.data.ActivityNode.ReqActivityInfo(id);
     this.buildWhenComplete();
   }

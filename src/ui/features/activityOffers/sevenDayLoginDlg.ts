@@ -71,9 +71,13 @@ export class SevenDayLoginDlg extends widget(View) {
     this.listen(Message.NewActivity_CloseActivity, this._setInfo);
   }
 
+  override onOpen() {
+    this.sDay = undefined;
+  }
+
   override onDisplay() {
     const id = this.runningId;
-    if (id) this.askAtEachLogin(() => this.node.ReqActivityInfo(id));
+    if (id) this.node.ReqActivityInfo(id);
   }
 
   override onRemove() {
@@ -82,7 +86,6 @@ export class SevenDayLoginDlg extends widget(View) {
   }
 
   override refresh() {
-    this.sDay = undefined;
     this.ui.button.visible = false;
     this._setInfo();
   }

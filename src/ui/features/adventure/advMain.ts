@@ -26,11 +26,9 @@ export class AdvMain extends page(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() =>
-      this.node.reqAdventurePanel(() => {
-        if (!this.isDispose) this.ui.cards.items = [...q_advmain.values(), undefined];
-      }),
-    );
+    this.node.reqAdventurePanel(() => {
+      if (!this.isDispose) this.ui.cards.items = [...q_advmain.values(), undefined];
+    });
   }
 
   private drawCard(chapter: AdvChapter | undefined, card: AdvPart<'AdvCard'>, index: number) {

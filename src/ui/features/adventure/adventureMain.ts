@@ -60,7 +60,7 @@ export class AdventureMain extends page(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.dungeon.reqDgaInfo());
+    this.dungeon.reqDgaInfo();
     this.showAnew();
   }
 

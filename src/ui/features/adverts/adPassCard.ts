@@ -37,7 +37,7 @@ export class adPassCard extends innerPage(View) {
   override onDisplay() {
     this.records.clear();
     this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg()));
+    this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg());
     this.later(REPLY_WAIT, this.draw);
   }
 

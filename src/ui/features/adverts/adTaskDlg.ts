@@ -39,7 +39,7 @@ export class AdTaskDlg extends dialog(View) {
 
   override onDisplay() {
     this.records.clear();
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg()));
+    this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg());
     this.later(REPLY_WAIT, this.draw);
   }
 

@@ -65,7 +65,7 @@ export class IncentiveAd extends innerPage(View) {
       this.ui.taskRewards,
       allRewards.map(({ itemMId, num }) => [itemMId, num]),
     );
-    this.askAtEachLogin(this.ask);
+    this.ask();
   }
 
   private ask() {

@@ -38,18 +38,15 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   override onDisplay() {
     this.machine ??= new GashaponAnimation(this.ui.m_bgCom);
     this.showTwists(0);
-    this.askAtEachLogin(this.askForTwists);
+    this.guard.end();
+    this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
+      this.showTwists(twistedCnt),
+    );
     this.mixEggs();
   }
 
   override onRmove() {
     this.machine.clear();
-  }
-
-  private askForTwists() {
-    this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
-      this.showTwists(twistedCnt),
-    );
   }
 
   private showTwists(count: number) {

@@ -44,7 +44,7 @@ export class ArenaFightWindow extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => arena().ReqGetChallengeRank());
+    arena().ReqGetChallengeRank();
   }
 
   override refresh() {

@@ -95,9 +95,7 @@ export class BattleRoyaleShow extends page(View) {
       data.isOpenedProcess = true;
       BattleRoyaleUtils.openProcessDlg();
     }
-    this.askAtEachLogin(() => {
-      for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, PLACES);
-    });
+    for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, PLACES);
   }
 
   override onRemove() {

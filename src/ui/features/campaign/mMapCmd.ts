@@ -19,7 +19,7 @@ import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
-import { PageArgsVO } from '../../framework/pageArgs';
+import type { PageArgsVO } from '../../framework/pageArgs';
 import { uiState } from '../../framework/utils/uiState';
 import { PageSelectMap } from '../../packages/PageSelectMap';
 import {
@@ -61,6 +61,7 @@ export class mMapCmd extends page(View) {
   private shownChapter = 0;
   private currentStageItem: StageInfo | undefined;
   private figure: SweepFigure | undefined;
+  private opening: PageArgsVO | undefined;
 
   private get node() {
     return services.data.ExpeditonNode;
@@ -88,6 +89,10 @@ export class mMapCmd extends page(View) {
     this.listen(ExpeditionNode.MSG_SWEEP_UPDATE_STAGEID, (step: SweepStep) => this.hop(step));
   }
 
+  override onOpen() {
+    this.shownChapter = this.node.ChapterId;
+  }
+
   override onDisplay() {
     const { chapters, state, guideShow } = this.ui;
     this.sendUIMsg(UIMsgType.background, '', 'worldmap');
@@ -96,14 +101,11 @@ export class mMapCmd extends page(View) {
     state.selectedIndex = State.browse;
     this.View!.alpha = 1;
     chapters.items = this.chapters;
-    this.jumpTo(this.node.ChapterId);
+    this.jumpTo(this.shownChapter);
     this.setMapInfo();
     chapters.redraw();
     if (!uiState.isMapGuide) {
-      this.askAtEachLogin(() => {
-        this.node.ReqExpedOneKeyList();
-        this.settleSoon();
-      });
+      this.node.ReqExpedOneKeyList();
       return;
     }
     guideShow.play(() => {
@@ -116,7 +118,12 @@ export class mMapCmd extends page(View) {
     this.View?.setSize(PAGE_WIDTH, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosYForFringe);
   }
 
-  override fill() {
+  override fill(_info?: unknown, opening?: PageArgsVO | null) {
+    if (opening) this.opening = opening;
+    this.redrawSoon();
+  }
+
+  private redrawSoon() {
     this.later(REDRAW_DELAY, this.refresh);
   }
 
@@ -166,7 +173,7 @@ export class mMapCmd extends page(View) {
     showMap(land, chapter);
     this.node.ReqChpaterPassInfo(chapter.q_key);
     // Its name needs no reply.
-    this.fill();
+    this.redrawSoon();
   }
 
   // the stages
@@ -214,14 +221,17 @@ export class mMapCmd extends page(View) {
     const { chapters, guideShow } = this.ui;
     chapters.offOwner(this);
     chapters.items = [];
-    // Whoever closes the page before its show has ended must not leave it locked for the next time.
     guideShow.stop();
-    uiState.isMapGuide = false;
     this.endSweep();
-    const args = this.display;
-    if (!(args instanceof PageArgsVO)) return;
-    const { closePageCb } = args;
-    args.closePageCb = null;
+  }
+
+  override onLeave() {
+    // Whoever closes the page before its show has ended must not leave it locked for the next time.
+    uiState.isMapGuide = false;
+    const { opening } = this;
+    this.opening = undefined;
+    const closePageCb = opening?.closePageCb;
+    if (opening) opening.closePageCb = null;
     closePageCb?.();
   }
 }

@@ -76,7 +76,7 @@ export class YSZHPage extends page(View) {
 
   override onDisplay() {
     this.showActivities();
-    this.askAtEachLogin(reqDrawInfo);
+    reqDrawInfo();
   }
 
   override onResize() {

@@ -43,7 +43,7 @@ export class DailySignInPanel extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(this.askForMonth);
+    this.askForMonth();
   }
 
   private askForMonth() {

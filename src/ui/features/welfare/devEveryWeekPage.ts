@@ -7,12 +7,10 @@ import {
   type InnerActivityMisInfo,
 } from '../../../data/nodes/activities/innerActivityInfo';
 import { showMoneyTxtById } from '../../../data/text/prices';
-import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { followedActivity, innerInfoOf } from '../../common/activities/followedActivity';
 import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -47,9 +45,6 @@ export class DevEveryWeekPage extends welfarePanel(View) {
         () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type),
       );
     });
-    this.listen(ResMyPlayerInfoMsg, () =>
-      services.data.InnerActivity.reqInnerActivityDetail(this.activityId),
-    );
     this.every(SECOND, this.drawTime);
   }
 

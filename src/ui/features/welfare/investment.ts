@@ -52,9 +52,7 @@ export class Investment extends welfarePanel(View) {
   override onDisplay() {
     this.plan = new InvestmentPlan(currentType());
     this.draw();
-    this.askAtEachLogin(() =>
-      this.MsgDispatcher.sendNetData(new ReqInvestmentBenefitsMsg({ fundType: this.plan.type })),
-    );
+    this.MsgDispatcher.sendNetData(new ReqInvestmentBenefitsMsg({ fundType: this.plan.type }));
   }
 
   private isClaimed({ id }: InvestmentLevelItem): boolean {

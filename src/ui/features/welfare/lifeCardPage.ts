@@ -44,7 +44,7 @@ export class LifeCardPage extends welfarePanel(View) {
 
   override onDisplay() {
     this.ui.button.visible = false;
-    this.askAtEachLogin(() => services.data.RechargeNode.reqLifeCardInfo());
+    services.data.RechargeNode.reqLifeCardInfo();
   }
 
   private redraw() {

@@ -74,7 +74,7 @@ export class LuxuryFund extends welfarePanel(View) {
     this.fund = funcId === EXCELLENT_FUNCTION ? EXCELLENT : LUXURY;
     this.ui.head.url = headPicture(this.fund.picture);
     this.draw();
-    this.askAtEachLogin(() => this.fund.ask());
+    this.fund.ask();
   }
 
   private draw() {

@@ -35,7 +35,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqOnlineBenefitsMsg()));
+    this.MsgDispatcher.sendNetData(new ReqOnlineBenefitsMsg());
     this.refresh();
   }
 

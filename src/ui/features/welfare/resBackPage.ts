@@ -62,7 +62,8 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.FindBackResData.reqFindBackInfo());
+    this.guard.end();
+    services.data.FindBackResData.reqFindBackInfo();
     this.showTime();
   }
 

@@ -60,6 +60,8 @@ export class simplewelfare extends page(View) {
   private entries: Entry[] = [];
   private selected: Entry | undefined;
   private panel: Composite | undefined;
+  /** What the panel was given to show. */
+  private handed: unknown;
   /** Counts the choices, so that what arrives late for an earlier one isn't shown. */
   private choice = 0;
   private readonly activityPanel = new ActivityPanel();
@@ -100,6 +102,7 @@ export class simplewelfare extends page(View) {
     if (!this.isFirstFill) {
       this.buildList();
       if (this.selected?.isActivity) this.showActivity(this.selected);
+      else this.panel?.performDisplay(this.handed);
       return;
     }
     const args: WelfareArgs = Array.isArray(opening?.args) ? (opening.args as unknown as WelfareArgs) : [];
@@ -200,15 +203,10 @@ export class simplewelfare extends page(View) {
   }
 
   private showActivity(entry: Entry) {
-    const { ActivityNode } = services.data;
-    const { choice } = this;
     this.ui.area.selectedIndex = Area.activity;
-    if (ActivityNode.GetActivityInfoByID(entry.activityId)) this.refreshActivity(entry);
-    else
-      ActivityNode.ReqActivityInfo(
-        entry.activityId,
-        () => choice === this.choice && this.refreshActivity(entry),
-      );
+    this.refreshActivity(entry);
+    // Its answer is drawn as any change.
+    services.data.ActivityNode.ReqActivityInfo(entry.activityId);
   }
 
   private refreshActivity({ activityId, funcId }: Entry) {
@@ -234,7 +232,8 @@ export class simplewelfare extends page(View) {
       if (this.panel instanceof WelfarePanel) this.panel.isInHub = true;
       this.fitPanel();
       this.ui.room.add(this.panel.View!);
-      this.panel.performDisplay(type === PageUIType.giftPackage ? q_page_foot : funcId);
+      this.handed = type === PageUIType.giftPackage ? q_page_foot : funcId;
+      this.panel.performDisplay(this.handed);
     };
     LoadingManager.Instance.onLoadPegeUI(UITypeName.uiPackNameList[type], () =>
       afterLoad(pages.load(type), `welfare panel ${type}`, place),

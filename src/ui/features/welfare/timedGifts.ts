@@ -56,7 +56,7 @@ export class DinnerGift extends TimedGifts {
   override onDisplay() {
     this.listen(ResDailyGiftInfoMsg, this.redraw);
     this.listen(ResDailyGetGiftMsg, this.redraw);
-    this.askAtEachLogin(() => services.data.DailyLoginGfitData.reqGiftInfo());
+    services.data.DailyLoginGfitData.reqGiftInfo();
   }
 
   private redraw() {
@@ -87,7 +87,7 @@ export class WeekendGift extends TimedGifts {
     this.isCounting = false;
     this.listen(ResWeekendGetGiftMsg, this.redraw);
     this.listen(ResWeekendGiftInfoMsg, this.redraw);
-    this.askAtEachLogin(() => services.data.WeekendGfitData.reqWeekendGiftInfo());
+    services.data.WeekendGfitData.reqWeekendGiftInfo();
   }
 
   private redraw() {

@@ -1,5 +1,4 @@
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -27,8 +26,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   private scene!: Title33Scene;
   private record!: Title33Record;
   private readonly throwing = new ReplyGuard();
-  /** The answer to a throw may be lost with the connection, and the piece stands elsewhere by now. */
-  private isOutdated = false;
 
   override initLogic() {
     const { m_help, m_rank, m_task, m_count, m_btn, m_tenThrow } = this.ui;
@@ -45,9 +42,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.click(m_btn, () => this.throwDice(1));
     this.click(m_tenThrow, () => this.throwDice(MANY));
     this.listen(ResMonopolyThrowDiceMsg, () => this.throwing.end());
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      this.isOutdated = true;
-    });
     this.listen(ResMonopolyGetRecordInfosMsg, ({ activityId }) => {
       if (activityId === this.data.activityID)
         this.record.init(this.node.title33Res.recordInfos.get(activityId) ?? []);
@@ -55,7 +49,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   }
 
   override onDisplay() {
-    this.isOutdated = false;
     this.data = new Title33Info();
     this.record = new Title33Record(this.ui.m_record);
     this.scene = new Title33Scene(this.ui.m_scene, this.data, {
@@ -78,10 +71,6 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
   }
 
   draw() {
-    if (this.isOutdated) {
-      this.scene.onRemove();
-      this.onDisplay();
-    }
     const { data } = this;
     const { m_time, m_bar, m_btn, m_count, m_task, m_rank } = this.ui;
     data.setActivityId(this.activityId);

@@ -1,4 +1,3 @@
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
@@ -27,7 +26,6 @@ export abstract class BoardRankDlg extends dialog(View) {
   override initLogic() {
     this.ui.own.m_myRankTitle.text = lang('jswdpm');
     this.pager = new RankPager(this.ui.list, () => this.refresh());
-    this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
   }
 
   protected showRanking(rankKey: string, title: string): void {

@@ -62,8 +62,11 @@ export class NewActivity_Flower extends widget(activityView('title_15')) {
     this.fillPage();
   }
 
-  draw() {
+  override onOpen() {
     this.index = Tab.ranking;
+  }
+
+  draw() {
     this.rankKey = textAt(this.widgets, Own.ranking, 1);
     this.walk({
       [Own.picture]: this.background,

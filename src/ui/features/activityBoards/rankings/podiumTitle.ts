@@ -8,7 +8,6 @@ import { type ActItem, parseItems } from '../../../../data/nodes/activities/acti
 import { RankValue } from '../../../../data/nodes/activities/crossRankInfo';
 import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
@@ -80,7 +79,6 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     this.click(m_help, () => this.m_type.help && showHelpDialog(this.m_type.help));
     this.listen(ResCrossLikeRankMsg, () => this._setCommon());
     this.listen(ResCrossRankingInfoMsg, () => this._setCommon());
-    this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
   }
 
   override onDisplay() {

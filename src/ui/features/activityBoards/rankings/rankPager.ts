@@ -25,11 +25,6 @@ export class RankPager {
     this.request(0, onFirstPage);
   }
 
-  /** After a new login, which has emptied all rankings. */
-  renew(): void {
-    if (this.key) this.reload(this.key);
-  }
-
   private loadMore(): void {
     const node = services.data.ActivityNode;
     const first = this.list.firstInView;

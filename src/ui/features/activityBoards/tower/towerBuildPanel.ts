@@ -3,7 +3,6 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
-import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -55,7 +54,6 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     this.click(m_n9, () => openDialog(Type.TowerRewardPreviewDlg, data.rewardList, { isModal: true }));
     this.clickSilently(m_n7.m_n3, this.buildFloor);
     this.listen(ResWidgetParamsChangeMsg, this.onParamsChange);
-    this.listen(Message.RECONNECT_SOCKET, () => this.pager.renew());
   }
 
   override onDisplay() {

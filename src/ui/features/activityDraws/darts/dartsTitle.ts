@@ -9,7 +9,6 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { numberPairs, warpWords } from '../../../../framework/utils/text';
 import { clock } from '../../../../platform/clock';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
-import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -77,7 +76,6 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
     m_items.on('scroll', () => {
       this.m_posX = m_items.scrollPane.posX;
     });
-    this.listen(ResMyPlayerInfoMsg, () => this.node.ReqActivityInfo(this.activityId));
   }
 
   override onDisplay() {

@@ -57,7 +57,7 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   override onDisplay() {
     this.refresh();
     const { node, activityID } = this.m_data;
-    if (activityID) this.askAtEachLogin(() => node.ReqActivityInfo(activityID));
+    if (activityID) node.ReqActivityInfo(activityID);
   }
 
   override refresh() {

@@ -14,6 +14,7 @@ import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import {
   type ResGodAdventureChapterMsg,
   ResGodAdventureEnterChapterMsg,
+  ResGodAdventurePanelMsg,
 } from '../../../../protocol/godAdventure';
 import { askFirst } from '../../../common/askFirst';
 import { ReplyGuard } from '../../../common/replyGuard';
@@ -75,6 +76,11 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     this.click(ui.end, this.end);
     this.click(ui.bigBox, () => this.showBoxes(BoxKind.big));
     this.click(ui.smallBox, () => this.showBoxes(BoxKind.small));
+    this.listen(ResGodAdventurePanelMsg, this.drawProgress);
+  }
+
+  override onDisplay() {
+    this.guard.end();
   }
 
   /** What is known already shows at once, so that nothing of the last chapter stays. */
@@ -83,8 +89,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
     const texts = chapterTexts(chapter);
     this.title = tables.getChapterTitle(chapter.q_key);
     ui.card.m_name.text = texts?.q_chapter_name ?? '';
-    drawProgress(ui.card, chapter, node.getNowPercent(chapter.q_key) ?? 0);
-    ui.state.selectedIndex = Number(node.nowAdvId === chapter.q_key);
+    this.drawProgress();
     ui.desc.html = UBB2HTML(texts?.q_chapter_desc ?? '');
     ui.desc.height = ui.desc.textHeight + ui.desc.leading;
     this.isFull.clear();
@@ -92,15 +97,16 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       box.m_num.text = '';
       SetProcessRect(box.m_bar, 0, 1);
     }
-    this.askAtEachLogin(this.askForBoxes);
-  }
-
-  private askForBoxes() {
-    const chapter = this.args;
-    this.node.reqAdvChapter(
+    node.reqAdvChapter(
       chapter.q_key,
       reply => this.hasParent && this.args === chapter && this.drawBoxes(reply),
     );
+  }
+
+  private drawProgress() {
+    const { args: chapter, node, ui } = this;
+    drawProgress(ui.card, chapter, node.getNowPercent(chapter.q_key) ?? 0);
+    ui.state.selectedIndex = Number(node.nowAdvId === chapter.q_key);
   }
 
   private drawBoxes({ bigBoxNum, smallBoxNum }: ResGodAdventureChapterMsg) {
@@ -121,7 +127,7 @@ export class AdvChaterDlg extends dialog(ChapterView) {
   private start() {
     const { q_key } = this.args;
     const other = this.node.nowAdvId;
-    const send = () => this.enter(q_key, true);
+    const send = () => this.enter(q_key);
     tutorial.guide?.triggerGuideByCodeModel(START_CODE);
     if (!other || other === q_key) send();
     else
@@ -132,14 +138,14 @@ export class AdvChaterDlg extends dialog(ChapterView) {
 
   private goOn() {
     if (AdvFightCtrl.isActive) this.onHideSelf();
-    else this.enter(this.args.q_key, false);
+    else this.enter(this.args.q_key);
   }
 
   /** A chapter that begins is also told as the one under way, before or after its state. */
-  private enter(chapter: number, begins: boolean) {
+  private enter(chapter: number) {
     if (this.guard.waits) return;
     this.guard.begin();
-    let [hasState, isCurrent] = [false, !begins];
+    let [hasState, isCurrent] = [false, this.node.nowAdvId === chapter];
     this.node.reqAdvEnterChapter(chapter, reply => {
       if (reply instanceof ResGodAdventureEnterChapterMsg) hasState = true;
       else isCurrent = true;

@@ -76,7 +76,7 @@ export class AdvEventDlg extends dialog(ThingView) {
     this.ui.button.visible = canUse;
   }
 
-  override onRemove = closeTrigger;
+  override onLeave = closeTrigger;
 
   private use() {
     if (this.guard.waits) return;
@@ -120,7 +120,7 @@ export class AdvEventDlg2 extends dialog(TroopView) {
     });
   }
 
-  override onRemove = closeTrigger;
+  override onLeave = closeTrigger;
 
   private join() {
     // Until the server has answered, the node still holds the last troop.
@@ -146,7 +146,7 @@ export class AdvEventDlg2 extends dialog(TroopView) {
 /** Gods of whom one joins the player for the chapter. */
 export class AdvEventDlg3 extends dialog(HelperView) {
   private readonly guard = new ReplyGuard();
-  private selected: SglZoneGodElfInfo | undefined;
+  private chosenId: bigint | undefined;
 
   override initLogic() {
     const { desc, gods, sure } = this.ui;
@@ -154,11 +154,11 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     sure.title = lang('sure');
     gods.rows<SglZoneGodElfInfo>((god, row) => {
       drawGod(row.m_item, god);
-      itemUIMask(row.m_item, god === this.selected ? Overlay.ticked : Overlay.none);
+      itemUIMask(row.m_item, god.godId === this.chosenId ? Overlay.ticked : Overlay.none);
       row.m_power.m_Power.text = String(god.baseInfo.abilityInfo.fightPower);
       this.click(row.m_check, () => openGodDetailDlg(changeGodInfo(god)));
       this.click(row.m_item, () => {
-        this.selected = god;
+        this.chosenId = god.godId;
         gods.redraw();
       });
     });
@@ -167,25 +167,28 @@ export class AdvEventDlg3 extends dialog(HelperView) {
     this.listen(wire.ResGodAdventureEnterChapterMsg, this.ask);
   }
 
+  override onOpen() {
+    this.chosenId = undefined;
+  }
+
   override fill(_event: AdvEvent) {
     this.ask();
   }
 
   private ask() {
-    this.selected = undefined;
     this.ui.gods.items = [];
     processThing(this.args, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
       if (this.hasParent) this.ui.gods.items = assistGodsInfos;
     });
   }
 
-  override onRemove = closeTrigger;
+  override onLeave = closeTrigger;
 
   private choose() {
-    if (!this.selected) services.floatTip(lang('110007'));
-    if (!this.selected || this.guard.waits) return;
+    if (!this.chosenId) services.floatTip(lang('110007'));
+    if (!this.chosenId || this.guard.waits) return;
     this.guard.begin();
-    node().reqAdvChooseGod(this.args.q_key, this.selected.godId, () => {
+    node().reqAdvChooseGod(this.args.q_key, this.chosenId, () => {
       this.guard.end();
       this.onHideSelf();
     });

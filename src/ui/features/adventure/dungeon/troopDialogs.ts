@@ -44,6 +44,7 @@ const mostGods = () => rules()?.q_god_max_cnt ?? TROOP_SIZE;
 
 /** The troop with which the player enters the dungeon. */
 export class DgaTeamDlg extends dialog(TeamView) {
+  override readonly renewal = 'showsAnew';
   private slots: (GodPictorialInfo | null)[] = [];
 
   override initLogic() {

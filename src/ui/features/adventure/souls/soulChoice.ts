@@ -113,11 +113,16 @@ abstract class SoulChoice extends dialog(View) {
 
 export class AdvSoulSelDlg extends SoulChoice {
   protected readonly mode = adventureSouls;
+  private chosenId: number | undefined;
 
   override initLogic() {
     super.initLogic();
     // After a lost connection the chapter is entered anew.
     this.listen(ResGodAdventureEnterChapterMsg, this.ask);
+  }
+
+  override onOpen() {
+    this.chosenId = undefined;
   }
 
   override fill(_thingKey: number) {
@@ -127,7 +132,9 @@ export class AdvSoulSelDlg extends SoulChoice {
   private ask() {
     this.offer([]);
     services.data.AdventureData.reqAdvProcessThing(this.args, [], reply => {
-      if (reply instanceof ResGodAdventureChooseBuffPanelMsg && this.hasParent) this.offer(reply.buffIdList);
+      if (!(reply instanceof ResGodAdventureChooseBuffPanelMsg) || !this.hasParent) return;
+      this.offer(reply.buffIdList);
+      if (this.chosenId) this.select(this.ids.indexOf(this.chosenId));
     });
   }
 
@@ -136,6 +143,7 @@ export class AdvSoulSelDlg extends SoulChoice {
   }
 
   protected override onCardTap(index: number) {
+    this.chosenId = this.ids[index];
     if (index !== this.selected) this.select(index);
   }
 

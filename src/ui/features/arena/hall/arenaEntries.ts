@@ -35,7 +35,7 @@ const secondsUntil = (milliseconds: number) => Math.floor((milliseconds - GameUt
 export const localArena: HallMode = {
   watch(hall) {
     hall.redrawOn(services.data.onChangeArenaEnterCnt, ResMyArenaRankMsg, ResArenaSeasonInfoMsg);
-    hall.ask(() => services.data.RankNode.ReqRankData(RankKind.arena, 1));
+    services.data.RankNode.ReqRankData(RankKind.arena, 1);
   },
   big(entry) {
     const left = secondsUntil(1000 * services.data.arenaSeasonNode.getSeasonEndTime());
@@ -65,11 +65,9 @@ export const crossArena: HallMode = {
   watch(hall) {
     const { crossArenaNode: node, onChangeCrossArena, RankNode } = services.data;
     hall.redrawOn(onChangeCrossArena);
-    hall.ask(() => {
-      RankNode.ReqRankData(RankKind.crossScore, 1);
-      // It would ask each minute from then on.
-      node.ReqCrossArenaInfo(() => hall.isShown() && node.ReqCrossNotGetForce());
-    });
+    RankNode.ReqRankData(RankKind.crossScore, 1);
+    // It would ask each minute from then on.
+    node.ReqCrossArenaInfo(() => hall.isShown() && node.ReqCrossNotGetForce());
   },
   leave: () => services.data.crossArenaNode.clearReqCrossNotGetForce(),
   big(entry) {
@@ -133,7 +131,7 @@ export const peakArena: HallMode = {
       TopArenaModel.MSG_UPDATE_TIMER,
     );
     hall.on(TopArenaModel.MSG_NEXT_PERIOD, () => PeakUtils.ReqTopArenaInfo());
-    hall.ask(() => PeakUtils.ReqTopArenaInfo());
+    PeakUtils.ReqTopArenaInfo();
   },
   big(entry) {
     const { label, countdown, gap, icon, isActive } = peakState();
@@ -153,10 +151,8 @@ export const peakArena: HallMode = {
 export const ladder: HallMode = {
   watch(hall) {
     hall.redrawOn(CrossLadderNode.UPDATE_CROSS_LADDER_INFO);
-    hall.ask(() => {
-      services.data.LadderNode.ReqCrossLadderInfo();
-      services.data.LadderNode.ReqCrossLadderPanelInfo();
-    });
+    services.data.LadderNode.ReqCrossLadderInfo();
+    services.data.LadderNode.ReqCrossLadderPanelInfo();
   },
   small(entry) {
     const { runing, myRank, leftTime } = services.data.LadderNode.getData();
@@ -174,10 +170,8 @@ export const ladder: HallMode = {
 export const extraRank: HallMode = {
   watch(hall) {
     hall.redrawOn(ExtraRankModel.MSG_UPDATE_SEASON_INFO, ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
-    hall.ask(() => {
-      services.data.ExtraRank.reqExtraSeasonInfo();
-      services.data.ExtraRank.reqMyGradeInfo();
-    });
+    services.data.ExtraRank.reqExtraSeasonInfo();
+    services.data.ExtraRank.reqMyGradeInfo();
   },
   small(entry) {
     const { runState, grade, leftTime } = services.data.ExtraRank.getData();

@@ -5,7 +5,6 @@ import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoM
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
-import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
 import { ResEditGodTroopMsg } from '../../../../protocol/troops';
 import { layout } from '../../../framework/layout';
 import { openPage } from '../../../framework/openPage';
@@ -58,7 +57,6 @@ export abstract class ArenaHallPanel extends page(View) {
   private readonly hall: Hall = {
     // `listen` takes each kind of news, but only one kind in a call.
     on: (news: News, act) => this.listen(news as string, act),
-    ask: question => this.askAtEachLogin(question),
     redrawOn: (...news) => {
       for (const one of news) this.hall.on(one, () => this.refresh());
     },
@@ -81,7 +79,7 @@ export abstract class ArenaHallPanel extends page(View) {
     GuideUtils.isTouchEffect(this.ui.big);
     GuideUtils.isTouchEffect(this.ui.small);
     this.every(1000, this.refresh);
-    this.hall.redrawOn(data.onRPDataChange, ResMyPlayerInfoMsg, ResEditGodTroopMsg);
+    this.hall.redrawOn(data.onRPDataChange, ResEditGodTroopMsg);
     this.listen(data.onFuncOpenChange, this.onFuncOpenChange);
     for (const mode of this.heldModes) mode.watch(this.hall);
     this.ui.cross.selectedIndex = this.isCross ? 1 : 0;

@@ -37,7 +37,7 @@ export class CampEntry implements HallMode {
     hall.redrawOn(CampArenaModel.MSG_UPDATE_INFO, CampArenaModel.MSG_UPDATE_TIMER);
     hall.on(CampArenaModel.MSG_NEXT_PERIOD, _reqCampArenaInfo);
     hall.on(CampArenaModel.MSG_UPDATE_PERIOD, _reqCampArenaInfo);
-    hall.ask(_reqCampArenaInfo);
+    _reqCampArenaInfo();
   }
 
   leave(): void {

@@ -35,8 +35,6 @@ export type News = SignalBase<never[]> | MessageClass | string;
 export interface Hall {
   redrawOn(...news: News[]): void;
   on(news: News, act: () => void): void;
-  /** Asks the server now, and again after a lost connection. */
-  ask(question: () => void): void;
   /** For replies that may come after the player has left. */
   isShown(): boolean;
   /** Opens a page that leads back to the hall. */

@@ -25,7 +25,7 @@ export class StatueEntry implements HallMode {
 
   watch(hall: Hall): void {
     hall.redrawOn(ResStatueHeadInfoMsg, ResStatueTitleChanageMsg);
-    hall.ask(() => services.data.grabStatue.reqStatueHeadInfo());
+    services.data.grabStatue.reqStatueHeadInfo();
   }
 
   leave(): void {

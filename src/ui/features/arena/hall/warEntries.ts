@@ -105,7 +105,7 @@ export const battleRoyale: HallMode = {
     hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
     hall.on(ResBRViewMsg, () => services.data.BattleRoyaleNode.getReq().reqBRMyCastleInfo());
     hall.on(ResBRMyCastleInfoMsg, () => hall.open(PageUIType.battleRoyale));
-    hall.ask(() => services.data.BattleRoyaleNode.getReq().reqBRRSeason());
+    services.data.BattleRoyaleNode.getReq().reqBRRSeason();
   },
   small(entry) {
     const season = royaleSeason();

@@ -46,9 +46,12 @@ export class BattleRoyaleGainDlg extends dialog(View) {
     this.every(REFRESH_PERIOD, this.refresh);
   }
 
+  override onOpen() {
+    this.tabs.show(['cs_icon_grzy', '205048'], ['cs_icon_zmzy', '205049']);
+  }
+
   override onDisplay() {
     royaleData().setAddBuffRp(false);
-    this.tabs.show(['cs_icon_grzy', '205048'], ['cs_icon_zmzy', '205049']);
     this.refresh();
   }
 

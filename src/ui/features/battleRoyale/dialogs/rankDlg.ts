@@ -5,7 +5,6 @@ import type {
   BattleRoyaleGuildRank,
   BattleRoyaleRoleRank,
 } from '../../../../data/nodes/battleRoyale/rankInfo';
-import { Message } from '../../../../framework/message';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -65,21 +64,17 @@ export class BattleRoyaleRankDlg extends dialog(View) {
       ),
     ];
     this.listen(ResBRRankMsg, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, this.askForRankings);
   }
 
   override fill([personal, guild]: readonly [personal: number, guild: number]) {
     this.flags = { personal, guild };
-    this.askForRankings();
-    this.tabs.show(
-      ['cs_icon_grpm', personal === RankFlag.score ? '205027' : '205028'],
-      ['cs_icon_zmpm', guild === RankFlag.guilds ? '205029' : '205030'],
-    );
-    this.refresh();
-  }
-
-  private askForRankings() {
     for (const pager of this.pagers) pager.begin();
+    if (this.isFirstFill)
+      this.tabs.show(
+        ['cs_icon_grpm', personal === RankFlag.score ? '205027' : '205028'],
+        ['cs_icon_zmpm', guild === RankFlag.guilds ? '205029' : '205030'],
+      );
+    this.refresh();
   }
 
   override refresh() {

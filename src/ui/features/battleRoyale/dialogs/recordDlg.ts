@@ -43,10 +43,10 @@ export class BattleRoyaleRecordDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.pager.begin());
+    this.pager.begin();
   }
 
-  override onRemove() {
+  override onLeave() {
     royaleData().clearNewRecordIds();
     royaleData().setFightRecordRp(false);
   }

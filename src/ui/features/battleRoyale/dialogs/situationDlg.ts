@@ -51,7 +51,7 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.pager.begin());
+    this.pager.begin();
   }
 
   override onRemove() {

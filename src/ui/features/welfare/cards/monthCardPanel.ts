@@ -45,7 +45,7 @@ export class MonthCardPanel extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg()));
+    this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
   }
 }
 

@@ -52,7 +52,7 @@ export class SubscribePage extends welfarePanel(View) {
 
   override performDisplay(funcId: unknown) {
     this.funcKey = Number(funcId) || 0;
-    this.askAtEachLogin(() => askForSubscription(this.funcKey));
+    askForSubscription(this.funcKey);
   }
 
   private redraw() {

@@ -85,7 +85,7 @@ export class DailyOnline extends dialog(View) {
 
   override onDisplay() {
     this.ui.firstCard.touchable = this.ui.otherCard.touchable = true;
-    this.askAtEachLogin(() => node().ReqOnlineLoopInfo());
+    node().ReqOnlineLoopInfo();
   }
 
   override refresh() {

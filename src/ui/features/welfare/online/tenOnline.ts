@@ -70,9 +70,12 @@ export class TenOnline extends dialog(View) {
     });
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.isChoosing = false;
-    this.askAtEachLogin(() => node().ReqOnlineTenInfo());
+  }
+
+  override onDisplay() {
+    node().ReqOnlineTenInfo();
   }
 
   override onRemove() {
