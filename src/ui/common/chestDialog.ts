@@ -3,11 +3,11 @@ import { ScreenConfig } from '../../core/screenConfig';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProtoMgr';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { Message } from '../../framework/message';
 import { clock } from '../../platform/clock';
 import type { Loader } from '../../platform/kit/loader';
 import { PersonalNoticeMsg } from '../../protocol/notice';
 import { onTap } from '../framework/buttonEffects';
+import type { Renewal } from '../framework/composite';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { openDialog } from '../framework/openDialog';
@@ -40,6 +40,8 @@ export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): voi
 
 /** A closed chest, which a tap opens. The opener's callback runs when its rewards have been seen. */
 export abstract class ChestDialog extends dialog(View) {
+  /** Its screen offers it again if it is still there. What it has given is seen to the end. */
+  override renewal: Renewal = 'closes';
   private isOpening = false;
   private backScene!: UI3DScene;
   private frontScene!: UI3DScene;
@@ -56,8 +58,6 @@ export abstract class ChestDialog extends dialog(View) {
     this.listen(PersonalNoticeMsg, ({ promptIndex, panelcontent: [name = ''], values }) => {
       if (promptIndex === BOX_OPENED && this.isNamed(name) && !this.isOpening) this.open(values);
     });
-    // The notice may be lost, and nothing else closes the chest. Its screen offers it again if it is still there.
-    this.listen(Message.RECONNECT_SOCKET, this.giveUp);
   }
 
   override onDisplay() {
@@ -67,6 +67,7 @@ export abstract class ChestDialog extends dialog(View) {
 
   override onRemove() {
     this.isOpening = false;
+    this.renewal = 'closes';
     this.ui.box.m_t0.stop();
     this.backScene.clearEffect();
     this.frontScene.clearEffect();
@@ -94,6 +95,7 @@ export abstract class ChestDialog extends dialog(View) {
     const { box, before, fade } = this.ui;
     const { callback } = this;
     this.isOpening = true;
+    this.renewal = 'goesOn';
     this.frontScene.loadEffectAtSprite('SD_BAOZ_QIANG', before, { x: -55, y: -250 });
     fade.play();
     box.m_t0.setHook('tag_white', () => this.nextFrame(() => showWhiteEffectWindow()));

@@ -68,12 +68,9 @@ export class InsufficientTip extends dialog(WaysView) {
     const packed = ids.find(id => isOnDevEveryWeekPack([id]));
     const { CharactorInfo, FuncOpenData } = services.data;
     if (packed === undefined || CharactorInfo.vipLv < 1 || !FuncOpenData.funcHasOpen(WEEKLY_PACK)) return;
-    this.askAtEachLogin(() => {
-      // The dialog may speak of something else by now, and does so when a late answer comes.
-      if (this.itemIds !== ids) return;
-      reqRewardsData(packed, offer => {
-        if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
-      });
+    reqRewardsData(packed, offer => {
+      // The dialog may speak of something else by now.
+      if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
     });
   }
 

@@ -109,12 +109,9 @@ export class GodDetailInfoTip extends dialog(View) {
   override fill(args: GodDetailInfoTipArgs) {
     const given = this.dataVO?.others;
     this.isPreview = args.preview === 1;
-    this.clear();
+    if (this.isFirstFill) this.clear();
     if (given instanceof GodInfo) this.showgodInfo(given);
-    else
-      this.askAtEachLogin(() => {
-        if (this.args === args && !this.god) this.ask(args);
-      });
+    else this.ask(args);
   }
 
   private ask(args: GodDetailInfoTipArgs): void {
@@ -145,7 +142,7 @@ export class GodDetailInfoTip extends dialog(View) {
     this.showSkills(god);
     this.showGear(god);
     this.ui.armsAndTalents.m_n6.items = god.talents;
-    this.setSelectedIndex(State.basic);
+    this.setSelectedIndex(this.ui.state.selectedIndex);
   }
 
   setSelectedIndex(state: number): void {

@@ -54,7 +54,8 @@ export class BreakThroughStage extends dialog(View) {
 
   override onDisplay() {
     this.isStarting = false;
-    this.askAtEachLogin(() => node().reqTempleRunInfo());
+    this.guard.end();
+    node().reqTempleRunInfo();
   }
 
   override onResize() {

@@ -1,6 +1,5 @@
 import { CutName } from '../../../core/playerName';
 import { cfg } from '../../../framework/cfg';
-import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -32,14 +31,18 @@ export class GotoOtherDlg extends dialog(View) {
     players.rows<SacrificePlayerBean>((player, row) => this.drawRow(player, row));
     this.click(others, () => this._onReqSacrificePlayers());
     this.listen(ResSacrificePlayersMsg, () => this._setCommon());
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (!this.ui.players.numItems) this._onReqSacrificePlayers();
-    });
+  }
+
+  override onOpen() {
+    this.ui.players.items = [];
   }
 
   override onDisplay() {
-    this.ui.players.items = [];
-    this._onReqSacrificePlayers();
+    // Each answer brings others, and the player may just be choosing.
+    if (this.ui.players.numItems) {
+      this._setChangeBtn(0);
+      this._setCommon();
+    } else this._onReqSacrificePlayers();
   }
 
   private _onReqSacrificePlayers() {

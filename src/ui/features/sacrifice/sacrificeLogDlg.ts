@@ -53,7 +53,7 @@ export class SacrificeLogDlg extends dialog(View) {
 
   override onDisplay() {
     this._setCommon();
-    this.askAtEachLogin(() => altarNode().reqSacrificeLog());
+    altarNode().reqSacrificeLog();
   }
 
   private _setCommon() {

@@ -100,9 +100,15 @@ export class SacrificeMain extends page(View) {
     this.every(SPIRIT_EVERY, () => this._updateSacrificeNum());
   }
 
+  override onOpen() {
+    this.host = undefined;
+  }
+
   override onDisplay() {
     this.isEnchanting = false;
-    this._onOtherBack();
+    this.guard.end();
+    if (this.host) this.visitAgain(this.host);
+    else this._setMyModels();
     altarNode().reqSacrificeInfo();
     this.desks.addDragEvent();
     this._resetProcess();
@@ -370,6 +376,14 @@ export class SacrificeMain extends page(View) {
       if (this.hasParent) this._setOtherData(player);
     };
     openDialog(list, null, { isModal: true, callback });
+  }
+
+  /** The player may have helped there, and the answer been lost. */
+  private visitAgain(host: wire.SacrificePlayerBean) {
+    this._setOtherData(host);
+    altarNode().reqSacrificeGotoOther(host.role.roleId, ({ player }) => {
+      if (this.hasParent && this.host?.role.roleId === player.role.roleId) this._setOtherData(player);
+    });
   }
 
   private _onOtherBack() {

@@ -57,9 +57,9 @@ export class EgoWall extends dialog(View) {
   override fill(owner: { roleId: bigint } = { roleId: services.data.CharactorInfo.personId }) {
     const { roleId } = owner;
     this.roleId = roleId;
-    this.othersWall = undefined;
+    if (this.isFirstFill) this.othersWall = undefined;
     this.refresh();
-    this.askAtEachLogin(this.ask);
+    this.ask();
   }
 
   private ask() {

@@ -98,6 +98,8 @@ test(
     await player.taps('Trophies', 'Claim', 'Claim');
     expect(CharactorInfo.diamond - before).toBe(150);
     expect(RPData.hasRP(9701)).toBe(false);
+    // The heartbeat that follows a claim brings the server's offset.
+    await player.wait(1000);
     services.data.CharactorNode.egoInfo!.cups[0].time = BigInt(Date.UTC(2024, 0, 31, 12));
     GameUtils.tzOffset = 13 * 3600;
     await player.taps('Spring Cleaning');

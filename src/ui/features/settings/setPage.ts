@@ -153,7 +153,7 @@ export class SetPage extends page(View) {
     this.box.drawCard();
     this.refresh();
     this.showTime();
-    this.askAtEachLogin(this.askForHonours);
+    this.askForHonours();
   }
 
   /** The places in the rankings, the grade in the league, and who defends the player. */

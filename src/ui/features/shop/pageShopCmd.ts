@@ -5,6 +5,7 @@ import { numberIn } from '../../framework/screenArgs';
 
 /** What the page asks of the shop: the tab inside it that is open. */
 interface ShopTab {
+  readonly shopPage?: number;
   readonly tagIndex?: number;
 }
 
@@ -22,8 +23,9 @@ export class Page_ShopCmd extends TabbedPage {
 
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number, opens: boolean): void {
     const wanted = numberIn(args?.args) ?? 0;
-    const current = (tab as Composite & ShopTab).tagIndex;
+    const { tagIndex, shopPage } = tab as Composite & ShopTab;
     const page = opens ? index : this.startTab(args);
-    tab.performDisplay(page, opens ? wanted : current || wanted, undefined, args);
+    const stays = !opens || (!tab.isFirstFill && shopPage === index);
+    tab.performDisplay(page, (stays && tagIndex) || wanted, undefined, args);
   }
 }

@@ -4,7 +4,6 @@ import { tutorial } from '../../../core/tutorial';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -82,7 +81,6 @@ export class Shop extends page(View) {
     this.presses.setAfterTimeLoop(lookTime);
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
-    this.listen(Message.RECONNECT_SOCKET, () => services.data.ShopNode.reqShopInfo(this.shopId));
     this.listen(services.data.onChangeCharactorInfo2, () => goods.redraw());
   }
 
@@ -91,8 +89,11 @@ export class Shop extends page(View) {
     this.fitList();
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.ui.goods.scrollPane.scrollToStart();
+  }
+
+  override onDisplay() {
     this.sendUIMsg(UIMsgType.background, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
   }
 
@@ -185,8 +186,12 @@ export class Shop extends page(View) {
   override onRemove() {
     this.bubble.onRemove();
     this.bar.stop();
+    this.shopId = 0;
+  }
+
+  override onLeave() {
     this.tagIndex = undefined;
-    this.shopId = this.shopBefore = 0;
+    this.shopBefore = 0;
   }
 }
 

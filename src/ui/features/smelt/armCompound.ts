@@ -109,6 +109,7 @@ export class ArmCompound extends page(Bench) {
   override onDisplay() {
     this.rateItem = 0;
     this.isEffectPlaying = false;
+    this.guard.end();
     this.effects?.clearEffect();
     this.beginAnew();
     isOpenPage.armCompound = true;

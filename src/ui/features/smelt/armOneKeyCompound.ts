@@ -8,7 +8,6 @@ import {
 } from '../../../data/gods/armCompoundParser';
 import { getRate, parseCost } from '../../../data/gods/armUtils';
 import type { JQ_Map } from '../../../framework/jqMap';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -93,12 +92,15 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
       box.m_tick.visible = this.levels.has(level);
       this.click(box, () => this.toggle(this.levels, level));
     });
-    // What is shown may have been used up, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => this.outcomes || this.refresh());
+  }
+
+  override onDisplay() {
+    this.guard.end();
   }
 
   override fill(_args: readonly [afterEachResult: () => void]) {
-    this.begin();
+    if (this.isFirstFill) this.begin();
+    else if (!this.outcomes) this.refresh();
   }
 
   /** Packs the bag anew, and shows what would be sent. */

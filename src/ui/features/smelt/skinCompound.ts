@@ -45,13 +45,12 @@ export class SkinCompound extends page(Bench) {
       icon.name = `skin${index}`;
       setCellTap(icon, () => this.putIn(skin));
     });
-    this.listen(ResGodSkinxCompoundMsg, () => {
-      this.guard.end();
-      this.onDisplay();
-    });
+    this.listen(ResGodSkinxCompoundMsg, () => this.onDisplay());
   }
 
+  /** Begins with an empty table: what was put in may have been used up, and the reply lost. */
   override onDisplay() {
+    this.guard.end();
     this.inputs.clear();
     this.refresh();
   }

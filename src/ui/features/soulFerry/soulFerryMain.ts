@@ -88,7 +88,7 @@ export class SoulFerryMain extends page(View) {
 
   override onDisplay() {
     clock.frameLoop(1, this, this.moveSea);
-    this.askAtEachLogin(this.askForPanel);
+    this.MsgDispatcher.sendNetData(new wire.ReqFerrySglPanelInfoMsg());
   }
 
   override onRemove() {
@@ -113,10 +113,6 @@ export class SoulFerryMain extends page(View) {
     m_price.text = shortNumberByUnit(price);
     m_free.html = `${lang('free')} ${inColour(q_free_fresh_cnt - node.freshCount)}/${q_free_fresh_cnt}`;
     for (const window of [this.shipWindow, this.grabWindow]) if (window.hasParent) window.draw();
-  }
-
-  private askForPanel() {
-    this.MsgDispatcher.sendNetData(new wire.ReqFerrySglPanelInfoMsg());
   }
 
   private initWindow() {

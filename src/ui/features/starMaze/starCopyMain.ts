@@ -40,6 +40,8 @@ const MOVING = [
 export class StarCopyMain extends page(View) {
   private keys: readonly number[] = [];
   private key = 0;
+  /** Whether the player has been led to a maze, and turns by himself. */
+  private isLed = false;
   private carousel!: MazeCarousel;
 
   override initLogic() {
@@ -66,13 +68,18 @@ export class StarCopyMain extends page(View) {
     this.listen(services.data.onRPDataChange, this.drawPass);
   }
 
+  override onOpen() {
+    this.key = 0;
+    this.isLed = false;
+  }
+
   override onDisplay() {
     this.keys = tables.mainKeys;
     this.ui.rays.rotation = 0;
     this.ui.ring.m_n0.numItems = this.keys.length;
     this.drawPass();
-    this.turnTo(0);
-    this.askAtEachLogin(() => maze().ReqStarsMazePanel());
+    this.turnTo(Math.max(this.keys.indexOf(this.key), 0));
+    maze().ReqStarsMazePanel();
   }
 
   override onRemove() {
@@ -107,8 +114,10 @@ export class StarCopyMain extends page(View) {
   private onChange(cause: object) {
     const { fbId } = maze().getData();
     const index = this.keys.findIndex(key => (fbId > 0 ? key === fbId : maze().hasOpen(key)));
-    if (MOVING.some(type => cause instanceof type)) this.turnTo(Math.max(index, 0));
-    else this.refresh();
+    const isAskedAgain = this.isLed && fbId <= 0 && cause instanceof wire.ResStarsMazePanelMsg;
+    if (isAskedAgain || !MOVING.some(type => cause instanceof type)) return this.refresh();
+    this.isLed = true;
+    this.turnTo(Math.max(index, 0));
   }
 
   private drawPass() {

@@ -14,7 +14,6 @@ import { type BuffData, ShowType } from '../../../data/nodes/stars/starCopyInfo'
 import { NextStage } from '../../../data/nodes/stars/starCopyNode';
 import { StargazeMapData, StargazeNode } from '../../../data/nodes/stars/stargazeMapData';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -104,7 +103,6 @@ export class StarCopyMapView extends dialog(View) {
     this.click(ui.skip, () => services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.starsMaze));
     this.listen(ResBreakFightFlgMsg, this.drawSkip);
     this.listen(MAZE_CHANGED, this.update);
-    this.listen(Message.RECONNECT_SOCKET, () => maze().ReqStarsMazeEnterStage(0));
   }
 
   /** After a lost connection the server tells first whether the chest is still there. */
@@ -114,6 +112,7 @@ export class StarCopyMapView extends dialog(View) {
 
   override onDisplay() {
     this.info.isDlgOpend = true;
+    if (!this.isFirstFill) maze().ReqStarsMazeEnterStage(0);
     this.drawSkip();
     this.update();
   }

@@ -60,11 +60,15 @@ export class GbsChallengeDlg extends dialog(View) {
     this.listen(GrabStatueModel.MSG_UPDATE_INFO, this.refresh);
   }
 
+  override onOpen() {
+    this.teams.showFirstTab();
+  }
+
   override fill([statueId]: [number]) {
     this.statueId = statueId;
     this.refresh();
     this.showGuardians();
-    if (this.holder) this.askAtEachLogin(this.askForTroop);
+    if (this.holder) this.askForTroop();
   }
 
   private askForTroop() {

@@ -55,7 +55,7 @@ export class GbsMain extends page(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.statues.reqStatueInfo());
+    this.statues.reqStatueInfo();
   }
 
   override onRemove() {

@@ -97,10 +97,10 @@ export class GbsPlayerInfoCom {
   setDragons(dragons: readonly DragonOtherBean[]): void {
     this.view.m_dragons.items = dragons;
     this.hasDragons = dragons.length > 0;
-    this.showFirstTab();
+    if (this.view.m_state.selectedIndex !== State.teams) this.showFirstTab();
   }
 
-  private showFirstTab(): void {
+  showFirstTab(): void {
     this.setState(this.hasDragons ? State.withDragons : State.troop);
   }
 

@@ -34,11 +34,7 @@ export class GbsRecordDlg extends dialog(View) {
   override fill([statueId]: [number]) {
     this.statueId = statueId;
     this.refresh();
-    this.askAtEachLogin(this.askForReports);
-  }
-
-  private askForReports() {
-    this.statues.reqStatueReport(this.statueId);
+    this.statues.reqStatueReport(statueId);
   }
 
   override refresh() {

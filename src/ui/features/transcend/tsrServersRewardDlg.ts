@@ -45,9 +45,12 @@ export class TsrServersRewardDlg extends dialog(View) {
     this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.ui.list.items = [];
-    this.askAtEachLogin(() => this.node.reqRolePassInfo());
+  }
+
+  override onDisplay() {
+    this.node.reqRolePassInfo();
     this.drawRedPoint();
   }
 

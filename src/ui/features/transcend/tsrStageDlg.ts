@@ -1,6 +1,5 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { type TsrCondition, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -29,6 +28,7 @@ const tables = TsrProtoMgr.Instance;
 
 /** A stage: what is left of its monsters, its stars and its reward. From here the player goes to fight. */
 export class TsrStageDlg extends dialog(View) {
+  override readonly renewal = 'showsAnew';
   private readonly node = services.data.transcendRoad;
   private stage!: TsrStage;
 
@@ -56,7 +56,6 @@ export class TsrStageDlg extends dialog(View) {
       node.fightStage(this.stage);
     });
     this.listen(ResTranscendStageInfoMsg, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
   }
 
   override fill([stage]: readonly [TsrStage]) {

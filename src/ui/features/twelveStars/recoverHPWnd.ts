@@ -3,7 +3,6 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_item } from '../../../data/config/itemTables';
 import { RECOVERY_ITEM } from '../../../data/config/stars/twelveStarProtoManger';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -28,6 +27,7 @@ const View = layout(PageTwelveStars, 'GodRecoverCom', {
 
 /** What fights have left of the player's gods. One item gives them all back. */
 export class RecoverHPWnd extends dialog(View) {
+  override readonly renewal = 'closes';
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -44,8 +44,6 @@ export class RecoverHPWnd extends dialog(View) {
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());
-    // What it shows is old, and a recovery whose answer was lost would be paid for again.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
   }
 
   override onRemove() {

@@ -102,7 +102,7 @@ export class OnePieceMain extends page(View) {
     model.raise(SailRobModel.MSG_UPDATE_REDPOINT);
     node.startTimer();
     this.drawEvents();
-    this.askAtEachLogin(askForAll);
+    askForAll();
   }
 
   override onRemove() {

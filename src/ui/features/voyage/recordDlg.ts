@@ -2,7 +2,6 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { isDefenceReport, Revenge } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { Message } from '../../../framework/message';
 import { lang } from '../../../framework/utils/lang';
 import { timeAgo } from '../../../framework/utils/times';
 import { GREY } from '../../../platform/node';
@@ -33,9 +32,6 @@ export class RecordDlg extends dialog(View) {
     });
     this.listen(SailRobModel.MSG_UPDATE_ROB_REPORT, () => this.show(voyage().getData().robReports));
     this.listen(SailRobModel.MSG_NEW_REVENGE_REPORT, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (!this.ui.list.numItems) this.refresh();
-    });
   }
 
   override refresh() {

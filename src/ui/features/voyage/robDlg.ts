@@ -7,7 +7,6 @@ import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { type RobPreviewInfo, type SailEvent, WarInfoKind } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour, UBB2HTML } from '../../../framework/utils/markup';
@@ -85,7 +84,6 @@ export class RobDlg extends dialog(View) {
         if (this.target && !voyage().getSailEvent(this.target.event.id)) this.onHideSelf();
       });
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, this.onEventsChanged);
-    this.listen(Message.RECONNECT_SOCKET, this.askForPreview);
   }
 
   override onDisplay() {
@@ -101,11 +99,7 @@ export class RobDlg extends dialog(View) {
     if (!(event.info instanceof WarshipFacadeBean)) return;
     this.drawPreview(undefined);
     this.setData(event, event.info);
-    this.askForPreview();
-  }
-
-  private askForPreview() {
-    if (this.target) voyage().reqDoEvent(this.target.event.id);
+    voyage().reqDoEvent(event.id);
   }
 
   private setData(event: SailEvent, ship: WarshipFacadeBean) {

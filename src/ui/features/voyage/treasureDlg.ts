@@ -81,18 +81,14 @@ export class TreasureDlg extends dialog(View) {
   override onDisplay() {
     this.m_isCanFlip = true;
     this.ui.grid.visible = false;
-    this.askAtEachLogin(this.askForMap);
+    this.m_isBestReward = false;
+    voyage().reqTreasureInfo();
   }
 
   override onRemove() {
     this.dropCards();
     this.scene?.clearEffect();
     if (this.flight.isPlaying()) this.flight.stop();
-  }
-
-  private askForMap() {
-    this.m_isBestReward = false;
-    voyage().reqTreasureInfo();
   }
 
   private get map() {

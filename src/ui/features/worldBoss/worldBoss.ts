@@ -66,20 +66,18 @@ export class WorldBoss extends page(View) {
     this.click(buy, this.buyChallenges);
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
     this.listen(ResWorldBossPanelInfoMsg, this.showChallenges);
-    // Challenges may have been bought, and the reply lost.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      const qids = this.thisData.map(({ qid }) => qid);
-      this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
-    });
+  }
+
+  override onOpen() {
+    this.ui.list.scrollTo(0);
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.BossNode.askWorldBossesOnce());
+    services.data.BossNode.askWorldBossesOnce();
     const qids = q_world_boss_zone.values().map((_, i) => i + 1);
     this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
     this.rebuild();
-    this.ui.list.scrollTo(0);
-    showGListEffect(this.ui.list);
+    if (this.isFirstFill) showGListEffect(this.ui.list);
   }
 
   override onRemove() {

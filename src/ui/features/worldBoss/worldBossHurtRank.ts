@@ -13,15 +13,12 @@ export class WorldBossHurtRank extends dialog(HurtWindow) {
   }
 
   override fill(qid: number) {
-    this.show(new ResDamageRankingWorldBossMsg());
-    const isMine = (reply: ResDamageRankingWorldBossMsg) => reply.qid === qid;
-    this.askAtEachLogin(() =>
-      this.request(
-        new ReqDamageRankingWorldBossMsg({ qid }),
-        ResDamageRankingWorldBossMsg,
-        reply => this.show(reply),
-        isMine,
-      ),
+    if (this.isFirstFill) this.show(new ResDamageRankingWorldBossMsg());
+    this.request(
+      new ReqDamageRankingWorldBossMsg({ qid }),
+      ResDamageRankingWorldBossMsg,
+      reply => this.show(reply),
+      reply => reply.qid === qid,
     );
   }
 

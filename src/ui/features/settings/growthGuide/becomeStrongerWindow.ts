@@ -81,12 +81,11 @@ export class BecomeStrongerWindow extends dialog(View) {
   }
 
   override onOpen() {
-    this.ui.page.selectedIndex = Tab.ways;
+    this._changeUIType(Tab.ways);
   }
 
   override onDisplay() {
     this.troop.reload();
-    this._changeUIType(this.ui.page.selectedIndex);
     this.MsgDispatcher.sendNetData(new ReqBeStrongScoreInfoMsg());
   }
 

@@ -40,6 +40,12 @@ export class CardFramePage {
     list.rows<CardFrame>((frame, row) => this.draw(frame, row));
   }
 
+  /** Until the player chooses one, that which he wears is selected. */
+  selectWorn(): void {
+    this.selectedId = NONE;
+    this.list.scrollPane.scrollToStart();
+  }
+
   reqPanel(): void {
     services.data.CardFrame.reqOpenPanel();
   }
@@ -56,10 +62,9 @@ export class CardFramePage {
     const all = CardFrameProtoMgr.Instance.getCfgs().toSorted(
       (a, b) => Number(isActive(b)) - Number(isActive(a)) || a.q_sort - b.q_sort,
     );
-    this.selectedId = frames().cardFrameId > 0 ? frames().cardFrameId : (all[0]?.q_id ?? NONE);
+    this.selectedId ||= Math.max(frames().cardFrameId, NONE) || (all[0]?.q_id ?? NONE);
     this.list.items = all;
     this.updateInfo();
-    this.list.scrollPane.scrollToStart();
   }
 
   updateInfo(): void {

@@ -68,7 +68,10 @@ export class ChangeHead extends dialog(View) {
     this.listen(services.data.onChangeSet, this.showTabs);
     this.listen(services.data.onRPDataChange, this.showTabs);
     this.listen(wire.ResTitleOpenPanelMsg, this.takeTitles);
-    this.listen(wire.ResTitleChangeMsg, this.takeTitles);
+    this.listen(wire.ResTitleChangeMsg, () => {
+      this.m_title.selectWorn();
+      this.takeTitles();
+    });
     this.listen(wire.ResCardFrameOpenPanelMsg, () => this.m_cardFrame.rebuild());
     this.listen(wire.ResCardFrameChangeMsg, () => this.m_cardFrame.updateInfo());
     this.every(1000, this.tick);
@@ -77,6 +80,8 @@ export class ChangeHead extends dialog(View) {
   override onOpen() {
     this._type = Kind.heads;
     this.selectWorn();
+    this.m_title.selectWorn();
+    this.m_cardFrame.selectWorn();
   }
 
   override onDisplay() {
@@ -116,10 +121,13 @@ export class ChangeHead extends dialog(View) {
     if (kind === this._type) return;
     this._type = kind;
     if (kind === Kind.titles) {
+      this.m_title.selectWorn();
       this.m_title.updateTitles();
       this.ui.titles.scrollPane.scrollToStart();
-    } else if (kind === Kind.cardFrames) this.m_cardFrame.reqPanel();
-    else this.selectWorn();
+    } else if (kind === Kind.cardFrames) {
+      this.m_cardFrame.selectWorn();
+      this.m_cardFrame.reqPanel();
+    } else this.selectWorn();
     this.refresh();
   }
 

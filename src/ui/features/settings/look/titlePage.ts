@@ -33,12 +33,17 @@ export class TitlePage {
     list.rows<Title>((title, row) => this.draw(title, row));
   }
 
+  /** Until the player chooses one, that which he wears is selected. */
+  selectWorn(): void {
+    this.selectedId = titles().curTitleId;
+  }
+
   updateTitles(): void {
     const has = ({ q_id }: Title) => Number(titles().isActive(q_id));
     const all = TitleProtoMgr.Instance.getTitleCfgs().toSorted(
       (a, b) => has(b) - has(a) || a.q_order - b.q_order || a.q_id - b.q_id,
     );
-    this.selectedId = titles().curTitleId || (all[0]?.q_id ?? NONE);
+    this.selectedId ||= titles().curTitleId || (all[0]?.q_id ?? NONE);
     this.list.items = all;
   }
 

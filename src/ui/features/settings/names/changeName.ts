@@ -30,6 +30,8 @@ const ANSWER_TIME = 1000;
 
 /** Asks for a name. */
 export class ChangeName extends dialog(View) {
+  /** The server's word may have been lost with the connection, and the same name would be paid for again. */
+  override readonly renewal = 'closes';
   protected override answersFirst = true;
   private sendType: number = Payment.card;
   private isAsking = false;
@@ -45,11 +47,6 @@ export class ChangeName extends dialog(View) {
     for (const button of [pay, sure]) this.click(button, this.confirm);
     this.listen(Message.Fight_ChangeMainCharName, () => {
       if (this.args[0] === RENAME) this.onHideSelf();
-    });
-    // The server's word may have been lost with the connection, and the same name would be paid for again.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      const isRenamed = input.text === services.data.CharactorInfo.name;
-      if (this.args[0] === RENAME && isRenamed) this.onHideSelf();
     });
   }
 

@@ -83,10 +83,8 @@ export class DragonSummon extends page(View) {
 
   override onDisplay() {
     this.redraw();
-    this.askAtEachLogin(() => {
-      askDrawInfo();
-      services.data.JiTanData.reqDragonScore();
-    });
+    askDrawInfo();
+    services.data.JiTanData.reqDragonScore();
     this._showTrainEffect();
   }
 

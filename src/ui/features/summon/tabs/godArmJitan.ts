@@ -90,13 +90,14 @@ export class GodArmJitan extends page(View) {
     this.listen(ResDrawResultMsg, () => askDrawInfo());
   }
 
-  override onDisplay() {
+  override onOpen() {
     this._onDrawType(DrawType.commonArm);
+  }
+
+  override onDisplay() {
     this._setArmInfo();
-    this.askAtEachLogin(() => {
-      askDrawInfo();
-      services.data.JiTanData.reqArmScoreInfo();
-    });
+    askDrawInfo();
+    services.data.JiTanData.reqArmScoreInfo();
     this.scene ??= new UI3DScene(this.ui.preview);
     this.scene.setAutoClear(true);
     this.scene.loadEffectEx('Effect_emblemCall', point3(0, -12.5, 0));

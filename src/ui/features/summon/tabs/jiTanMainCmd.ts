@@ -100,13 +100,16 @@ export class JiTanMainCmd extends page(View) {
     this.every(SECOND, () => this.tick());
   }
 
-  override onDisplay() {
-    const altar = services.data.JiTanData;
-    this.hasScrolled = this.isListFresh = false;
+  override onOpen() {
+    this.hasScrolled = false;
     this._displayData = undefined;
-    altar.clearDecomposeGods();
-    this.askAtEachLogin(this.reqJitanInfo);
-    altar.reqArmScoreInfo();
+    services.data.JiTanData.clearDecomposeGods();
+  }
+
+  override onDisplay() {
+    this.isListFresh = false;
+    this.reqJitanInfo();
+    services.data.JiTanData.reqArmScoreInfo();
   }
 
   override onRemove() {
