@@ -183,3 +183,13 @@ test.each([
   expect(higher.map(line => /#\w+/.exec(line)?.[0])).toEqual(colors);
   expect(higher.findIndex(line => line.includes('needs'))).toBe(withNeed);
 });
+
+test('the page stays with the hero and the tab to which the player has turned when the connection is lost', async () => {
+  const anna = await play({ account: 'veteran' });
+  await open(anna, god => god.godId === 1n);
+  await anna.taps('next', 'tab1');
+  const { godId } = shown();
+  anna.loseConnection();
+  await anna.wait(5000);
+  expect([godId === 1n, shown().godId, !!anna.find('Wear the best')]).toEqual([false, godId, true]);
+});

@@ -192,6 +192,18 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
   ]);
 });
 
+test('a lost connection ends the automatic transforms, and starts none', async () => {
+  player = await play({ account: 'veteran' });
+  openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
+  await player.taps('tab1', 'Auto', 'Lucky Star', 'OK');
+  expect(services.data.potenNode.isAuto).toBe(true);
+  player.loseConnection();
+  await player.wait(3000);
+  player.sent(ReqGodTalentTransformMsg);
+  await player.wait(5000);
+  expect([isOpen(Type.PotenSwitchDlg), player.sent(ReqGodTalentTransformMsg)]).toEqual([true, []]);
+});
+
 test('a transform waits for its reply, but not for ever', async () => {
   player = await play({ account: 'veteranOnSlowLine' });
   const roll = vi.spyOn(services.data.potenNode, 'ReqGodTalentTransform').mockImplementation(() => {});
