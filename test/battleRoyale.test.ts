@@ -184,7 +184,7 @@ test.each([
   const setListTitle = vi.spyOn(fightScreen.page, 'setListTitle');
   await sendTroop(lord, nearest(targets()));
   await lord.see('miniScene');
-  const small = GameCenter.fightList.find(fight => fight.isConnectToMinied)!;
+  const small = GameCenter.fightList.find(fight => fight.scene.isConnectToMinied)!;
   // it leaves nothing to the next fight on screen
   expect(GameCenter.autoUseBigSkill).toBe(false);
   expect(setListTitle).toHaveBeenLastCalledWith('', '');
@@ -196,7 +196,7 @@ test.each([
   await lord.taps('Records');
   await lord.taps('Details');
   await lord.taps('Watch the fight');
-  await lord.until(() => GameCenter.tempFight?.isConnectToMinied === false, 'the replay');
+  await lord.until(() => GameCenter.tempFight?.scene.isConnectToMinied === false, 'the replay');
   await lord.until(() => lord.find('OK'), 'its result', 120_000);
   await lord.taps('OK');
   await sees(lord, 'Watch the fight');

@@ -22,7 +22,7 @@ export function givenPlaces(
     team2: enemyPlaces.map(() => KNIGHT),
   });
   const { fight, team1, team2 } = battle;
-  fight.stopPlayerUpdate = true;
+  fight.pauses.stopPlayerUpdate = true;
   const places = [[0, 0], ...friends, ...enemyPlaces];
   [...team1, ...team2].forEach((fighter, i) => fighter.setPosition(places[i][0], 0, places[i][1]));
   const [caster] = team1;

@@ -53,7 +53,7 @@ export function givenStillFight(moreBuffs: Partial<BuffRow>[] = []) {
     team1: [1001, 1003, 1005],
     team2: [1007, 1008, 1011],
   });
-  fight.stopPlayerUpdate = true;
+  fight.pauses.stopPlayerUpdate = true;
   const all = [...team1, ...team2];
   const [a, b, c, x, y, z] = all;
   const place = (fighter: Player3D, attack: number, atX: number, atZ: number) => {

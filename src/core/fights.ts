@@ -8,8 +8,10 @@ export interface MapMusic {
 
 /** What the client's systems ask of a fight. */
 export interface ShownFight {
-  /** While true its fighters stand still. */
-  stopPlayerUpdate: boolean;
+  readonly pauses: {
+    /** While true its fighters stand still. */
+    stopPlayerUpdate: boolean;
+  };
   readonly rules: { readonly showAutoUseBigSkillUIButton: boolean };
   readonly scene: { readonly _mapBase: MapMusic | null | undefined };
   show(): void;

@@ -34,13 +34,13 @@ export class TempBattleSystem extends System {
     center.displayFight = tempFight;
     mainPage?.OpenFightPage(this.fightType);
     page?.showAutoFightIcon(tempFight.rules.showAutoUseBigSkillUIButton);
-    if (hookFight) hookFight.stopPlayerUpdate = true;
+    if (hookFight) hookFight.pauses.stopPlayerUpdate = true;
   }
 
   override removeFromEngine(): void {
     fights.mainPage?.CloseFightPage();
     const hookFight = fights.center?.hookFight;
-    if (hookFight) hookFight.stopPlayerUpdate = false;
+    if (hookFight) hookFight.pauses.stopPlayerUpdate = false;
   }
 
   override toString(): string {

@@ -48,7 +48,7 @@ const UNKNOWN_ANI_TIME = 500;
 
 /** Fixed numbers and names of fights. Lengths are in units of the scene, times in milliseconds. */
 export class D3Const {
-  /** From a fight's entry until its fighters act. */
+  /** From a fight's entry until its fighters act. Whoever waits says by which clock: the gods often act first. */
   static readonly INIT_FSM_DELAY = 2500;
   static readonly INIT_FSM_DELAY_SORT = 2000;
   /** From a fight's decision until its end. */

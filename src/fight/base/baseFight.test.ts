@@ -221,7 +221,7 @@ describe('hallows', () => {
     const cast = vi.spyOn(god.bigSkill, 'onOperateUseBigSkill');
     const tap = () => {
       god.anger.setSp(god.anger.getSpMax());
-      fight.onUseGodSkill(god.getFightData().tsLongID);
+      fight.gods.onUseGodSkill(god.getFightData().tsLongID);
       fight.hallows.useHallowTeam1();
       pass(1100);
       return [cast.mock.calls.length, casts.length];

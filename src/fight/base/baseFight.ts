@@ -10,10 +10,7 @@ import { BehaviorObject, type Component } from '../../framework/gamelib/behavior
 import { clock } from '../../platform/clock';
 import { DisplayNode } from '../../platform/node';
 import { stopTweens } from '../../platform/tween';
-import { TEAM_MY } from '../constants';
 import { DragonFightManager } from '../dragons/dragonFightManager';
-import { GameCenter } from '../entry/gameCenter';
-import { GameMessageHandler } from '../entry/gameMessageHandler';
 import { DropItemManager } from '../field/dropItemManager';
 import { FightDieManager } from '../field/fightDieManager';
 import { FightLabelManager } from '../field/fightLabelManager';
@@ -25,12 +22,11 @@ import { FlyItemManager } from '../field/flyItemManager';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import { OperateManager } from '../field/operateManager';
 import { Player3DPreparer } from '../field/player3DPreparer';
-import { EVERYBODY, SUMMONED_TOO } from '../field/whoCounts';
+import { SUMMONED_TOO } from '../field/whoCounts';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import { HUDFactory } from '../fighter/hud/hudFactory';
 import { HUDManager } from '../fighter/hud/hudManager';
 import type { Player3D } from '../fighter/player3D';
-import { SceneData } from '../fighter/sceneData';
 import { fightScreen } from '../ports';
 import type { FightRecorder } from '../replay/recorder';
 import { GameWorld } from '../rules/world/gameWorld';
@@ -75,21 +71,16 @@ export class BaseFight extends BehaviorObject {
   readonly m_helper: BaseFightHelper = new BaseFightHelper(this);
   /** Runs with the fight: faster at a quick speed, and not during a big skill or a pause. */
   readonly countdown = new Countdown(ms => {
-    if (this.isOnPage()) fightScreen.page.externalSetTime(ms);
+    if (this.bars.isOnPage()) fightScreen.page.externalSetTime(ms);
   });
-  readonly sceneData = new SceneData();
   gameWorld: GameWorld | null = new GameWorld(this);
   /** Hears of what happens, in a fight of which a record is made. */
   recorder: FightRecorder | null = null;
 
   isDeleted = false;
   isShow = true;
-  /** Drawn in a small view on a page: the battle page hears nothing of it. */
-  isConnectToMinied = false;
   /** Plays a record: the rules do no damage of their own. */
   isServerFight = false;
-  /** The fighters stand still: the idle fight's do while another is shown. */
-  stopPlayerUpdate = false;
   /** The end has been handled: no check looks for it again. */
   m_checkedFightOver = false;
   /** Milliseconds of frame time since the fight was made; -1 stops the count. */
@@ -122,7 +113,7 @@ export class BaseFight extends BehaviorObject {
     this.camera.onUpdateCameraLookPos();
     if (this.m_fightTime !== -1) this.m_fightTime += clock.delta;
     this.bars.updatePage();
-    if (this.stopPlayerUpdate || this.pauses._pauseFighting || this.pauses.m_stopForGuide) return;
+    if (this.pauses.stopPlayerUpdate || this.pauses._pauseFighting || this.pauses.m_stopForGuide) return;
     // each of these may end the fight
     if (this.hallows.isChargingHallows) this.hallows.addHalowTime();
     if (this.isDeleted || this.scene.m_isMapMaskShowing) return;
@@ -207,8 +198,8 @@ export class BaseFight extends BehaviorObject {
     this.hallows.stopAddHallowTime();
     this.countdown.stopUILimitTime();
     this.getFlyItemManager().clearFlyItem();
-    this.clearAllTotem();
-    this.clearAllBB();
+    this.getPlayerManager()?.clearAllTotem();
+    this.getPlayerManager()?.clearAllBB();
   }
 
   onFightOver() {
@@ -224,14 +215,6 @@ export class BaseFight extends BehaviorObject {
     for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
       StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());
     }
-  }
-
-  /** Ends the temporary fight after so many milliseconds, in a later frame at least. */
-  delayFightOver(restoreState: boolean, delay: number) {
-    if (this.isDeleted) return;
-    clock.once(delay, this, () => {
-      if (GameCenter.tempFight === this) GameMessageHandler.Instance.onTempFightOver(restoreState);
-    });
   }
 
   /** For good. Overrides call it last. */
@@ -279,17 +262,13 @@ export class BaseFight extends BehaviorObject {
 
   /** Draws the fight into a part of a page, from that part's corner on. Only one that has a camera can be moved. */
   connectToMini(parent: DisplayNode, _x: number, _y: number, width: number, height: number) {
-    this.isConnectToMinied = true;
+    this.scene.isConnectToMinied = true;
     if (this.isDeleted || !this.camera._camera) return;
     this.camera.connectToMini(width, height);
     this.scene.moveInto(parent, width, height);
     const hud = parent.add(new DisplayNode());
     hud.setScale(MINI_HUD.scale);
     this.getHUDManager().connectToMini(hud, MINI_HUD.x, MINI_HUD.y);
-  }
-
-  isOnPage(): boolean {
-    return this.isShow && !this.isConnectToMinied && !this.isDeleted;
   }
 
   /** There is none before the map is chosen; that of a deleted fight is destroyed. */
@@ -310,29 +289,10 @@ export class BaseFight extends BehaviorObject {
   addPlayer(fighter: Player3D) {
     this.getPlayerManager()?.addPlayer(fighter);
   }
-  removePlayer(fighter: Player3D) {
-    this.getPlayerManager()?.removePlayer(fighter);
-  }
 
   /** The real fighters of a team, without phantoms and pets; nobody in a deleted fight. */
   fightersOf(teamID: number, includeDead = false): Player3D[] {
     return this.getPlayerManager()?.getAllTeamPlayer(teamID, { dead: includeDead }) ?? [];
-  }
-
-  clearAllTotem() {
-    for (const fighter of this.everybody()) fighter.getTotemManager()?.clear();
-  }
-  clearAllBB() {
-    for (const fighter of this.everybody()) fighter.getBBManager()?.clear();
-  }
-
-  /** The player taps a god's card. It stays ready when the fight is over, but nobody acts any more. */
-  onUseGodSkill(godLongID: bigint) {
-    if (!this.rules.enableUIClickBigSkill || this.m_checkedFightOver) return;
-    const god = this.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
-    if (!god || god.anger.getSp() < god.anger.getSpMax() || god.motion.stateMachineUnderController()) return;
-    const buffs = god.getHelper();
-    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.bigSkill.onOperateUseBigSkill();
   }
 
   playDieSound() {
@@ -394,9 +354,5 @@ export class BaseFight extends BehaviorObject {
 
   private part<T extends Component>(name: string): T {
     return this.getComponentEx<T>(name)!;
-  }
-
-  private everybody(): Player3D[] {
-    return this.getPlayerManager()?.getAllPeopleExcept(null, EVERYBODY) ?? [];
   }
 }

@@ -128,7 +128,7 @@ export class CameraWork {
   }
 
   canDragCamera(): boolean {
-    return this.enableDragCamera && !this.pauseDragCamera && !this.fight.isConnectToMinied;
+    return this.enableDragCamera && !this.pauseDragCamera && !this.fight.scene.isConnectToMinied;
   }
 
   setTestFightAddCamera() {

@@ -108,7 +108,7 @@ export class FightBars {
   /** Fills the god cards, which follow the fight from then on. */
   updateGodInfo(withDamageRanking = false) {
     this.showsCards = true;
-    if (this.fight.isOnPage()) fightScreen.page.updateGodInfo(this.collectGodInfo(), withDamageRanking);
+    if (this.isOnPage()) fightScreen.page.updateGodInfo(this.collectGodInfo(), withDamageRanking);
   }
 
   collectGodInfo(): GodCard[] {
@@ -121,7 +121,7 @@ export class FightBars {
   }
 
   _innerUpdateUIHpTeam1() {
-    if (!this.fight.isOnPage() || !this.m_t1HpMax || this.m_t2HpMax === 0) return;
+    if (!this.isOnPage() || !this.m_t1HpMax || this.m_t2HpMax === 0) return;
     const first = this.m_firstInitHpTeam1;
     const value = this.m_lockShowEnemyMaxHp ? this.m_t1HpMax : this.countHpTeam1Impl();
     if (first && value === 0) return;
@@ -133,7 +133,7 @@ export class FightBars {
   }
 
   _innerUpdateUIHp() {
-    if (!this.fight.isOnPage() || !this.m_t2HpMax || this.m_t2HpMax === HIDDEN_ENEMY_HP) return;
+    if (!this.isOnPage() || !this.m_t2HpMax || this.m_t2HpMax === HIDDEN_ENEMY_HP) return;
     const first = this.m_firstInitHp;
     const value = this.m_lockShowEnemyMaxHp
       ? this.m_t2HpMax
@@ -147,7 +147,7 @@ export class FightBars {
   }
 
   countElementDataToUI() {
-    if (!this.fight.rules.enableUpdateElementUI || !this.fight.isOnPage()) return;
+    if (!this.fight.rules.enableUpdateElementUI || !this.isOnPage()) return;
     const troops: GodTroopDisplayData = { dic1: null, dic2: null, team1PicUrl: '', team2PicUrl: '' };
     this._countTeam1Element(troops);
     this._countTeam2Element(troops);
@@ -164,6 +164,11 @@ export class FightBars {
     troops.team2PicUrl = GodTroop.iconOf(troops.dic2);
   }
 
+  isOnPage(): boolean {
+    const { fight } = this;
+    return fight.isShow && !fight.scene.isConnectToMinied && !fight.isDeleted;
+  }
+
   /** For another battle on the same scene. */
   restart() {
     this._showEnergyEffect = this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
@@ -177,7 +182,7 @@ export class FightBars {
       this._innerUpdateUIHpTeam1();
       this._innerUpdateUIHp();
     }
-    if (this.showsCards && clock.now >= this.nextCardsTime && this.fight.isOnPage()) {
+    if (this.showsCards && clock.now >= this.nextCardsTime && this.isOnPage()) {
       this.nextCardsTime = clock.now + REFRESH_PERIOD;
       const cards = this.collectGodInfo();
       fightScreen.page.refreshGodCards(cards);

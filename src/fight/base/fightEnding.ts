@@ -1,4 +1,7 @@
+import { clock } from '../../platform/clock';
 import { TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import { GameMessageHandler } from '../entry/gameMessageHandler';
 import type { BaseFight } from './baseFight';
 
 /** How a fight is over for the player. */
@@ -11,9 +14,7 @@ export type Outcome = 'won' | 'lost' | 'timeOver' | 'left';
 export class FightEnding {
   isDecided = false;
 
-  constructor(
-    private readonly fight: Pick<BaseFight, 'isDeleted' | 'm_checkedFightOver' | 'outcome' | 'onDecided'>,
-  ) {}
+  constructor(private readonly fight: BaseFight) {}
 
   check() {
     const outcome = this.isOpen && this.fight.outcome();
@@ -24,6 +25,15 @@ export class FightEnding {
     if (!this.isOpen) return;
     this.isDecided = true;
     this.fight.onDecided(outcome);
+  }
+
+  /** Ends the temporary fight after so many milliseconds, in a later frame at least. */
+  delayFightOver(restoreState: boolean, delay: number) {
+    const { fight } = this;
+    if (fight.isDeleted) return;
+    clock.once(delay, fight, () => {
+      if (GameCenter.tempFight === fight) GameMessageHandler.Instance.onTempFightOver(restoreState);
+    });
   }
 
   /** For another battle on the same scene. */

@@ -63,7 +63,8 @@ export class FightHallows {
 
   /** A record charges and uses its hallows itself. */
   beginAddHallowTime() {
-    if (!this.fight.rules.usesHallows || this.fight.isConnectToMinied || this.fight.isServerFight) return;
+    if (!this.fight.rules.usesHallows || this.fight.scene.isConnectToMinied || this.fight.isServerFight)
+      return;
     const hallows = services.data.HallowsNode;
     const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
@@ -93,7 +94,7 @@ export class FightHallows {
   }
 
   addHalowTime() {
-    if (this.fight.isConnectToMinied) return;
+    if (this.fight.scene.isConnectToMinied) return;
     this._addTime += WSTimer.delta() / WSTimer.resetSpeed;
     if (this._addTime < CHARGE_STEP) return;
     if (canCast(this.m_holySkillCfg1)) {
@@ -114,7 +115,7 @@ export class FightHallows {
   /** Also at the player's tap, which may come when the fight is over: its bar still stands full. */
   useHallowTeam1() {
     if (
-      this.fight.isConnectToMinied ||
+      this.fight.scene.isConnectToMinied ||
       this.fight.m_checkedFightOver ||
       this.m_usingHoly ||
       !this.m_holySkillCfg1
@@ -162,7 +163,7 @@ export class FightHallows {
   }
 
   onSFRHolyShow(entry: HolyShowEntry) {
-    if (this.fight.isConnectToMinied) return;
+    if (this.fight.scene.isConnectToMinied) return;
     this.m_sfrHolyID1 = entry.team1HolyID;
     this.m_sfrHolyID2 = entry.team2HolyID;
     this.m_sfrHolyLv1 = entry.lv1;
@@ -192,7 +193,7 @@ export class FightHallows {
   }
 
   onSFRHolyEffect({ teamID }: { teamID: number }) {
-    if (this.fight.isConnectToMinied) return;
+    if (this.fight.scene.isConnectToMinied) return;
     const isTeam1 = teamID === TEAM_MY;
     fightScreen.page.playHolyUseEffect(isTeam1);
     this.playHolyEffect(teamID, effectOfHallow(isTeam1 ? this.m_sfrHolyID1 : this.m_sfrHolyID2));

@@ -3,6 +3,8 @@ export class FightPauses {
   _stopFighting = false;
   _pauseFighting = false;
   m_stopForGuide = false;
+  /** The fighters stand still: the idle fight's do while another is shown. */
+  stopPlayerUpdate = false;
 
   /** Nobody begins anything; what is under way runs out. */
   get isHalted(): boolean {

@@ -14,6 +14,7 @@ import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
 import { guarded } from '../../platform/report';
+import { SceneData } from '../fighter/sceneData';
 import { FightUtil } from '../rules/util/fightUtil';
 import type { BaseFight } from './baseFight';
 
@@ -41,6 +42,9 @@ type SceneOwner = Pick<BaseFight, 'isDeleted' | 'camera' | 'getMapManager'>;
 
 /** A fight's map: its scene and blocks, its place on screen, and the dark mask of big skills. */
 export class FightScene {
+  /** Drawn in a small view on a page: the battle page hears nothing of it. */
+  isConnectToMinied = false;
+  readonly sceneData = new SceneData();
   /** Deleting the fight also frees the scenes that nobody shows. */
   willGCScene = true;
   /** Models that stay loaded when the fight is deleted. */

@@ -7,9 +7,7 @@ import { isGod } from './fighterRecords';
 export class PlayersGods {
   private mainGod: Player3D | null = null;
 
-  constructor(
-    private readonly fight: Pick<BaseFight, 'fightersOf' | 'getPlayerManager' | 'camera' | 'scene'>,
-  ) {}
+  constructor(private readonly fight: BaseFight) {}
 
   /** The fighter whom the player steers. */
   getMainGod(): Player3D | null {
@@ -39,6 +37,16 @@ export class PlayersGods {
       .fightersOf(TEAM_MY, true)
       .filter(isGod)
       .map(god => god.getFightData().tsModelID);
+  }
+
+  /** The player taps a god's card. It stays ready when the fight is over, but nobody acts any more. */
+  onUseGodSkill(godLongID: bigint) {
+    const { fight } = this;
+    if (!fight.rules.enableUIClickBigSkill || fight.m_checkedFightOver) return;
+    const god = fight.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
+    if (!god || god.anger.getSp() < god.anger.getSpMax() || god.motion.stateMachineUnderController()) return;
+    const buffs = god.getHelper();
+    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.bigSkill.onOperateUseBigSkill();
   }
 
   clearGod() {

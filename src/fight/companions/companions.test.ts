@@ -235,8 +235,8 @@ describe('totems', () => {
       totems().filter(totem => Math.abs(totem.getX() - 2) > 5 || Math.abs(totem.getZ() - 12) > 5),
     ).toEqual([]);
 
-    fight.clearAllTotem();
-    for (const enemy of enemies) fight.removePlayer(enemy);
+    fight.getPlayerManager().clearAllTotem();
+    for (const enemy of enemies) fight.getPlayerManager().removePlayer(enemy);
     for (row.q_posType = TotemPlace.FarthestEnemy; row.q_posType <= TotemPlace.RandomEnemy; row.q_posType++)
       make();
     expect(totems().map(placeOf)).toEqual([

@@ -234,7 +234,7 @@ export class DragonFightManager extends Component {
   /** In a small view only the flight itself shows: the rest of the screen belongs to another page. */
   private startFlight(dragon: DragonPlayer) {
     const { dragonID, stars, mainSkillLevel } = dragon.m_param;
-    const { isConnectToMinied } = this.m_fight;
+    const { isConnectToMinied } = this.m_fight.scene;
     this.m_fight.recorder?.onDragonFly(dragon.teamID, dragonID, stars, mainSkillLevel);
     if (!this.m_firstDragonFlyed) {
       this.showShake(FIRST_SHAKE.delay, FIRST_SHAKE.degree, FIRST_SHAKE.times);

@@ -80,7 +80,7 @@ describe('the schedule', () => {
 
   test('in a small view a dragon flies, and leaves the rest of the screen alone', () => {
     const { manager, comeIn, shown, fight } = givenSky();
-    fight.isConnectToMinied = true;
+    fight.scene.isConnectToMinied = true;
     manager.team2DragonEnter([dragon(1)]);
     expect(comeIn(9000)).toEqual([1]);
     expect([...shown('showDragonShadow'), ...shown('playDragonEffect')]).toEqual([]);

@@ -14,7 +14,7 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { BuildGodParam } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
-import { afterGameTime, beginFightAfter } from './fightEnterUtil';
+import { afterStretchedTime, beginFightAfter } from './fightEnterUtil';
 import { FightPrepareInput, FightPrepareUtil, type HallowAttributes } from './fightPrepareUtil';
 import { DisplayEffect, handleGodsPos, loadNextGodCloth } from './godPlacing';
 
@@ -54,7 +54,7 @@ export class BaseFightAdapter {
   onGetDisplayEffect(): number {
     return DisplayEffect.inTurn;
   }
-  /** Game time from the scene's arrival until the fight begins. */
+  /** From the scene's arrival until the fight begins, in stretched time: see `beginFightAfter`. */
   onGetBeginFightDelay(): number {
     return D3Const.INIT_FSM_DELAY;
   }
@@ -91,7 +91,7 @@ export class BaseFightAdapter {
     fight.scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
   }
 
-  /** The player's gods appear, and begin to act after `delay` milliseconds. */
+  /** The player's gods appear, and begin to act after `delay` milliseconds of real time, or so many times the game's speed. */
   static godEnter(
     fight: BaseFight,
     choices: readonly GodWarChooseData[],
@@ -161,7 +161,7 @@ export class BaseFightAdapter {
   ): Player3D[] {
     const gods = this.handleEnemyGodInfos(fight, godInfos, leader);
     gods.push(leader);
-    if (startFSM) afterGameTime(ENEMY_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => letAct(gods));
+    if (startFSM) afterStretchedTime(ENEMY_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => letAct(gods));
     prepareGods(gods, bonuses);
     return gods;
   }

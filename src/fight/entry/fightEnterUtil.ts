@@ -6,7 +6,7 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightUtil } from '../rules/util/fightUtil';
 
-/** The steps by which both troops of a duel or a replay appear. Times count from the call. */
+/** The steps by which both troops of a duel or a replay appear. Times count from the call, and are stretched. */
 export class FightEnterUtil {
   static readonly baseDelay = 1000;
   static readonly singleGodDelay = 250;
@@ -28,17 +28,17 @@ export class FightEnterUtil {
   }
 }
 
-/** In game time. The gods' cards come in with the start. */
+/** Waits as `afterStretchedTime` does. The gods' cards come in with the start. */
 export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => void) | null) {
-  afterGameTime(ms, fight, () => {
+  afterStretchedTime(ms, fight, () => {
     before?.();
     fight.beginFight();
     fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
   });
 }
 
-/** Not for a fight that is deleted by then. */
-export function afterGameTime(ms: number, fight: BaseFight, run: () => void) {
+/** Longer than `ms`, as a `GameDelayTask` counts them. Not for a fight that is deleted by then. */
+export function afterStretchedTime(ms: number, fight: BaseFight, run: () => void) {
   const task = new GameDelayTask(ms, run);
   task.owner = { alive: () => !fight.isDeleted };
   DelayCore.Instance.add(task);
@@ -46,7 +46,7 @@ export function afterGameTime(ms: number, fight: BaseFight, run: () => void) {
 
 /** The first two appear together. */
 function appearInTurn(fight: BaseFight, teamID: number, appeared?: (god: Player3D) => void) {
-  afterGameTime(FightEnterUtil.baseDelay, fight, () => {
+  afterStretchedTime(FightEnterUtil.baseDelay, fight, () => {
     for (const [index, god] of fight.getPlayerManager().getAllTeamPlayer(teamID).entries()) {
       const appear = () => {
         if (god.isDeleted) return;

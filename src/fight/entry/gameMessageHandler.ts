@@ -132,7 +132,7 @@ export class GameMessageHandler {
   }
 
   onUseGodSkill(godLongID: bigint) {
-    alive(GameCenter.displayFight)?.onUseGodSkill(godLongID);
+    alive(GameCenter.displayFight)?.gods.onUseGodSkill(godLongID);
   }
 
   onBtnLeaveCopy() {

@@ -282,7 +282,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.bars.stopUIMsg();
     this.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
-    this.clearAllTotem();
+    this.getPlayerManager()?.clearAllTotem();
     this.getFlyItemManager().clearFlyItem();
     this.getFightDieManager().clear();
     this._clearAllGod();

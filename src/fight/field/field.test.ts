@@ -193,7 +193,7 @@ describe('labels', () => {
   test('a burst comes out frame by frame, also over one who has left meanwhile', () => {
     const { fight, enemies, raise, seen, pass } = givenLabels();
     for (let i = 0; i < 3; i++) raise(FightLabelType.Injure);
-    fight.removePlayer(enemies[0]);
+    fight.getPlayerManager().removePlayer(enemies[0]);
     raise(FightLabelType.Injure);
     const counts = [0, 33, 33, 33, 33].map(ms => {
       pass(ms);

@@ -115,6 +115,13 @@ export class FightPlayerManager extends Component {
     this.everybody = null;
   }
 
+  clearAllTotem() {
+    for (const fighter of this.getAllPeopleExcept(null)) fighter.getTotemManager()?.clear();
+  }
+  clearAllBB() {
+    for (const fighter of this.getAllPeopleExcept(null)) fighter.getBBManager()?.clear();
+  }
+
   // lists
 
   /** For those who walk over everybody in every frame: the list is shared, and stays as it is when members change. */

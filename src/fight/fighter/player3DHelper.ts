@@ -75,7 +75,7 @@ export class Player3DHelper {
   /** No other hit spark is shown for a while. */
   triggerInjureEffectPlaying() {
     this.m_injureEffectPlaying = true;
-    afterGameTime(INJURE_EFFECT_TIME, () => {
+    afterStretchedTime(INJURE_EFFECT_TIME, () => {
       this.m_injureEffectPlaying = false;
     });
   }
@@ -85,7 +85,7 @@ export class Player3DHelper {
   }
 
   playSkillSound(frames: number, sound: string) {
-    afterGameTime(WSTimer.frameTime * frames, () => playSound(sound));
+    afterStretchedTime(WSTimer.frameTime * frames, () => playSound(sound));
   }
 
   getColliderRangeFromCfg(): number {
@@ -180,14 +180,14 @@ export function showDieEffectAt(where: () => { fight: BaseFight; x: number; z: n
     place.fight.getSceneLayer().add(effect);
     effect.position.set(place.x, DIE_EFFECT_HEIGHT, place.z);
     effect.rotation.set(0, 0, 0);
-    afterGameTime(DIE_EFFECT_TIME, () => putBack(effect));
+    afterStretchedTime(DIE_EFFECT_TIME, () => putBack(effect));
   };
   const pooled = HUDPool.get<Sprite3D>(HUDPoolType.SceneEffect_Die);
   if (pooled) show(pooled);
   else Other3DResLoader.Instance.load(D3Const.DieEffect, show);
 }
 
-function afterGameTime(ms: number, call: () => void) {
+function afterStretchedTime(ms: number, call: () => void) {
   DelayCore.Instance.add(new GameDelayTask(ms, call));
 }
 

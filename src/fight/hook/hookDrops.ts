@@ -42,7 +42,7 @@ export class HookDrops {
     if (!this.fight.m_fightingBoss && this.m_needDropItem) this.throwGold(monster);
     this.m_needDropItem = !this.m_needDropItem;
     if (tagOf(monster)) this.dropAt(monster);
-    if (this.fight.m_fightingBoss) this.fight.removePlayer(monster);
+    if (this.fight.m_fightingBoss) this.fight.getPlayerManager()?.removePlayer(monster);
     else this.fight.packs.saveMonster(monster);
     this.m_allKill++;
   }

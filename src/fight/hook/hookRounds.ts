@@ -80,7 +80,7 @@ export class HookRounds {
     this.fight.packs.m_nowWave = 1;
     this.fight.m_fightingBoss = this.m_isBossRoundFirstMonster = true;
     setPhaseFlags(this.fight, Phase.boss);
-    this.fight.stopPlayerUpdate = false;
+    this.fight.pauses.stopPlayerUpdate = false;
     this.enterRoundGods();
 
     GameCenter.displayFight = this.fight;

@@ -133,8 +133,8 @@ export class HookStages {
   clearField() {
     this.fight.packs._clearMonster();
     this.fight.packs._replenishMonsterOperator?.clear();
-    this.fight.clearAllTotem();
-    this.fight.clearAllBB();
+    this.fight.getPlayerManager()?.clearAllTotem();
+    this.fight.getPlayerManager()?.clearAllBB();
     this.fight.getFlyItemManager().clearFlyItem();
   }
 

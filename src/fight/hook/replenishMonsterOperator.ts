@@ -65,7 +65,7 @@ export class ReplenishMonsterOperator {
     monster.getBuffManager().clearAllBuff();
     if (!monster.isDie()) monster.look.hideForSkill();
     monster.onSave();
-    this.fight.removePlayer(monster);
+    this.fight.getPlayerManager()?.removePlayer(monster);
     const id = monster.identity.getMonsterCfg()?.q_id;
     if (id && this.canUsePreparer) this.fight.getPlayer3DPreparer().save(id, monster);
     else monster.onDelete();

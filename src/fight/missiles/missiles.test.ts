@@ -118,7 +118,7 @@ describe('emitters', () => {
     }
     expect(inTheAir()).toEqual([]);
 
-    for (const enemy of enemies) fight.removePlayer(enemy);
+    for (const enemy of enemies) fight.getPlayerManager().removePlayer(enemy);
     for (bullet.q_emitterType = 1; bullet.q_emitterType <= 23; bullet.q_emitterType++) shoot();
     land();
     expect(struck()).toBe('aa');

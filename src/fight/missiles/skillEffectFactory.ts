@@ -35,7 +35,7 @@ function show(
   place: EffectPlace | null,
 ) {
   const fight = caster.getFight();
-  if (fight.isConnectToMinied) return;
+  if (fight.scene.isConnectToMinied) return;
   SkillLoader.Instance.load(name, caster.getFightData().tsModelID, instance => {
     const manager = caster.isDeleted || fight.isDeleted ? null : fight.getFightSkillManager();
     if (!manager) {

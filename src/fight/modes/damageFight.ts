@@ -89,7 +89,7 @@ export abstract class DamageFight extends CopyFight {
 
   /** It is also the way out of a fight whose result never comes. */
   override onBtnLeaveImpl() {
-    if (this.m_end) this.delayFightOver(true, 0);
+    if (this.m_end) this.ending.delayFightOver(true, 0);
     else super.onBtnLeaveImpl();
   }
 

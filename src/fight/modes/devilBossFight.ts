@@ -265,7 +265,7 @@ export class DevilBossFight extends CopyFight {
     const injuries = this.reports.buildInjureRecord();
     if (this._boss && !this._boss.isDeleted) {
       this._boss.health.setHp(0);
-      this.removePlayer(this._boss);
+      this.getPlayerManager()?.removePlayer(this._boss);
     }
     this.onFightOver();
     const others = { enemy: CopyUtil.getEnemyByShowRecord(injuries) };

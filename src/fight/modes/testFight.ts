@@ -83,7 +83,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
   }
 
   override onBtnLeaveImpl() {
-    this.delayFightOver(true, 0);
+    this.ending.delayFightOver(true, 0);
   }
 
   useShengWu1() {

@@ -262,7 +262,7 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   onHolyChange({ team1Value, team1ValueMax, team2Value, team2ValueMax }: E.SFRHolyChange) {
-    if (this.m_fight.isConnectToMinied) return;
+    if (this.m_fight.scene.isConnectToMinied) return;
     fightScreen.page.setHallowSkillSlide(team1ValueMax ? team1Value / team1ValueMax : 0, true);
     fightScreen.page.setHallowSkillSlide(team2ValueMax ? team2Value / team2ValueMax : 0, false);
   }

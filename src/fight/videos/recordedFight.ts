@@ -132,7 +132,7 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
 
   override onDelete() {
     if (this.isDeleted) return;
-    if (!this.isConnectToMinied) this.releasePage();
+    if (!this.scene.isConnectToMinied) this.releasePage();
     super.onDelete();
     this.m_SFRRunLogic.onDelete();
   }
@@ -197,8 +197,8 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
   /** Takes away what a round has left on the field besides its gods. */
   protected clearField() {
     this.bars.stopUpdateUIHp();
-    this.clearAllTotem();
-    this.clearAllBB();
+    this.getPlayerManager()?.clearAllTotem();
+    this.getPlayerManager()?.clearAllBB();
     this.getFlyItemManager().clearFlyItem();
     this.getDragonFightManager().onClearDragon();
     this.getFightDieManager().clear();

@@ -3,7 +3,7 @@ import type { OtherMsg, ReplayObject } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import type { BaseFight } from '../base/baseFight';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
-import { afterGameTime, FightEnterUtil } from '../entry/fightEnterUtil';
+import { afterStretchedTime, FightEnterUtil } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { CopyUtil } from '../zone/copyUtil';
@@ -79,7 +79,7 @@ export class MiniVideoBattleRoyalePVPAdapter extends BaseFightAdapter {
         FightEnterUtil.doTaskTeam1Display(fight);
         FightEnterUtil.doTaskTeam2Effect(fight);
         // The battle page isn't shown, so it gets no entry effect.
-        afterGameTime(FightEnterUtil.baseDelay, fight, () => fight.beginFight());
+        afterStretchedTime(FightEnterUtil.baseDelay, fight, () => fight.beginFight());
       },
     );
     return fight;
@@ -104,7 +104,7 @@ export class VideoBattleRoyalePVEAdapter extends BaseFightAdapter {
     onBeginFight(fight, args, build, () => {
       fight.bars.setAllHpBarAlpha(0);
       if (!fight.attempt(() => VideoFunc.fillDragons(args.replay.otherMsg.affectAttInfo1, undefined))) return;
-      afterGameTime(1, fight, () => {
+      afterStretchedTime(1, fight, () => {
         if (fight.isOver) return;
         page.dragonSkill.showAll();
         fight.beginFight();
@@ -124,7 +124,7 @@ export class MiniVideoBattleRoyalePVEAdapter extends BaseFightAdapter {
       () => loadPVETeams(fight, args.replay),
       () => {
         fight.bars.setAllHpBarAlpha(0);
-        afterGameTime(1, fight, () => fight.beginFight());
+        afterStretchedTime(1, fight, () => fight.beginFight());
       },
     );
     return fight;

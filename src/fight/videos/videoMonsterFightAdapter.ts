@@ -7,7 +7,7 @@ import type { GodInfo } from '../../protocol/godRecords';
 import type { SglMonWithHpInfo } from '../../protocol/zoneFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
-import { afterGameTime } from '../entry/fightEnterUtil';
+import { afterStretchedTime } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { FightUtil } from '../rules/util/fightUtil';
@@ -88,7 +88,7 @@ export abstract class VideoMonsterFightAdapter<
   private begin(fight: Fight, { affectAttInfo1, affectAttInfo2 }: OtherMsg) {
     fight.bars.setAllHpBarAlpha(0);
     if (!fight.attempt(() => VideoFunc.fillDragons(affectAttInfo1, affectAttInfo2))) return;
-    afterGameTime(1, fight, () => {
+    afterStretchedTime(1, fight, () => {
       if (fight.isOver) return;
       fightScreen.page.dragonSkill.showAll();
       fight.beginFight();

@@ -130,7 +130,7 @@ export class CopyFight extends BaseFight {
   }
 
   handleTeam2Die(enemy: Player3D) {
-    this.removePlayer(enemy);
+    this.getPlayerManager()?.removePlayer(enemy);
   }
 
   /** The usual rule. */
@@ -176,7 +176,7 @@ export class CopyFight extends BaseFight {
   }
 
   override onCopyRewardPanelClose() {
-    this.delayFightOver(true, 0);
+    this.ending.delayFightOver(true, 0);
   }
 
   /** With an `EndType`. */
@@ -212,14 +212,14 @@ export class CopyFight extends BaseFight {
       STATUS_LEFT,
       this.reports.buildInjureRecord(),
       () => {
-        this.delayFightOver(true, 1);
+        this.ending.delayFightOver(true, 1);
         this.onAfterLeave();
       },
     );
   }
 
   private endAfterLeave() {
-    this.delayFightOver(true, 1);
+    this.ending.delayFightOver(true, 1);
     this.onAfterLeave();
   }
 }

@@ -7,7 +7,7 @@ import type { CopyFight } from './copyFight';
 export class ResultTelling {
   private report: (() => void) | null = null;
 
-  constructor(private readonly fight: Pick<CopyFight, 'delayFightOver' | 'onNoResult'>) {}
+  constructor(private readonly fight: Pick<CopyFight, 'ending' | 'onNoResult'>) {}
 
   /** Runs again after a lost connection, as long as no result has come. Without one the player goes on after a while. */
   tell(report: () => void) {
@@ -32,7 +32,7 @@ export class ResultTelling {
 
   private goOnWithoutResult() {
     if (isResultShown()) return;
-    this.fight.delayFightOver(true, 0);
+    this.fight.ending.delayFightOver(true, 0);
     this.fight.onNoResult();
   }
 }

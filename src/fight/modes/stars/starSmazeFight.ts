@@ -8,7 +8,7 @@ import { numberPairs } from '../../../framework/utils/text';
 import { SglZoneMonShowAbilityBean } from '../../../protocol/starsMaze';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { BaseFightAdapter, letAct } from '../../entry/baseFightAdapter';
-import { afterGameTime } from '../../entry/fightEnterUtil';
+import { afterStretchedTime } from '../../entry/fightEnterUtil';
 import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
 import { handleNormalAddAttr } from '../../rules/util/attributeBonus';
@@ -67,7 +67,7 @@ export class StarSmazeFight extends WoundsFight {
       if (saved) setHealth(monster, saved);
     }
     fightScreen.page.setEnemyName(enemy.name);
-    afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {
+    afterStretchedTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {
       if (this.m_checkedFightOver) return;
       letAct([...this.fightersOf(TEAM_MY), ...this.fightersOf(TEAM_ENEMY)]);
       this.openings.handleGodSkillAfterBeginFight();

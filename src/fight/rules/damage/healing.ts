@@ -16,7 +16,7 @@ export function handleAddHpStructSingle(heal: ValueStructAddHp, healer: Player3D
   let amount = heal.forceAdd ? heal.value : withRates(heal, healer, target);
   if (amount <= 0 || (!heal.forceAdd && !arrives(amount, heal, healer, target))) return;
 
-  const capPer = fight.sceneData.getTeamData(target.teamID).hadisiLimitAddHpPer;
+  const capPer = fight.scene.sceneData.getTeamData(target.teamID).hadisiLimitAddHpPer;
   const excess = capPer === NO_CAP ? 0 : Math.max(0, amount - (target.health.getHpMax() * capPer) / WHOLE);
   amount -= excess;
 

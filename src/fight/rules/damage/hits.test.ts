@@ -248,7 +248,7 @@ describe('a heal', () => {
 
   it('is capped for a side, and tells of what is cut off and what overflows', () => {
     const { a, fight, labels } = givenRing();
-    fight.sceneData.team1Data.hadisiLimitAddHpPer = 5000;
+    fight.scene.sceneData.team1Data.hadisiLimitAddHpPer = 5000;
     const capped = vi.spyOn(a.getCPU()!, 'onSeePeopleCureToInjure');
     const overflowed = vi.spyOn(a.getCPU()!, 'onCureOtherOverflow');
     a.health.setHp(6000);

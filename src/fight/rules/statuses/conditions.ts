@@ -95,7 +95,7 @@ const FIGHTER_VALUES = new Map(
     luolanReliveCount: p => p.getFightData().skillData.luolanReliveCount,
     niemoxisiIgnoreInjureCount: p => p.getFightData().skillData.niemoxisiIgnoreInjureCount,
     aklsSuckBloodTag: p => p.getFightData().skillData.aklsSuckBloodTag,
-    limitReliveCount: p => p.getFight().sceneData.getTeamData(p.teamID).limitRelive,
+    limitReliveCount: p => p.getFight().scene.sceneData.getTeamData(p.teamID).limitRelive,
   }),
 );
 

@@ -8,7 +8,7 @@ it('hands game time to the locks and normal time to the controller, unless the f
   const thinks = vi.spyOn(a.getCPU()!, 'onUpdate');
   Object.assign(a.comPlayerData, { m_lockAttackTime: 100, m_clothLight: 2 });
   pass(33);
-  fight.stopPlayerUpdate = true;
+  fight.pauses.stopPlayerUpdate = true;
   pass(33);
   expect(thinks.mock.calls).toEqual([[expect.closeTo(33)]]);
   expect(a.comPlayerData).toMatchObject({

@@ -70,7 +70,7 @@ export class PlayerDataSystem extends SystemBase {
     this.updateLockAttckTime(com, gameDelta);
     this.updateClothLight(player, gameDelta);
     this.updateHpBarShow(player);
-    if (this.gameWorld.fight?.stopPlayerUpdate) return;
+    if (this.gameWorld.fight?.pauses.stopPlayerUpdate) return;
 
     // a record moves its fighters itself
     if (com.m_beginFSM && !this.gameWorld.fight?.pauses.isHalted && !this.gameWorld.fight?.isServerFight)
