@@ -12,6 +12,7 @@ import { scenesOf } from './stale/visits';
 const SHARPEST = [
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'heroDetail / gold for diamonds',
+  'recharge / the first payment / FirstRe/n6',
   'voyage / the order of the troops / a drag',
 ];
 

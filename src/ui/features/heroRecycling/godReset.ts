@@ -63,7 +63,6 @@ export class GodReset extends page(View) {
     });
     this.click(reset, () => this.onReset());
     this.listen(ResGodResetMsg, () => this.choose(undefined));
-    // That reply may have been lost with the connection.
     this.listen(services.data.onChangGod, () => this.refresh());
     this.listen(ResBackResourceMsg, ({ rebackItems }) => showReceived(rebackItems));
   }
@@ -74,6 +73,8 @@ export class GodReset extends page(View) {
   }
 
   override onDisplay() {
+    // The reset may have been done, and the reply lost.
+    if (ctrl.getGodPicByGodId(this.chosenId)?.level === 1) this.chosenId = undefined;
     this.refresh();
     this.play('UIEffect_tianshenchongzhi_01');
   }

@@ -61,7 +61,6 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
       const god = GodDataCtrl.Instance.getGodPicByGodId(this.chosenId);
       if (god) this.ask(god, deed => this.hasParent && this.ceremony.perform(this.rite, deed));
     });
-    // The reply to a deed may have been lost with the connection.
     this.listen(services.data.onChangGod, () => this.refresh());
   }
 
