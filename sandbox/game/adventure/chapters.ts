@@ -46,10 +46,12 @@ on(wire.ReqGodAdventureEnterChapterMsg, (turn, { chapterId }) => {
   const { player, send } = turn;
   const { chapter } = journeyOf(player);
   if (!isOpen(player, chapterId) || (chapter && chapter !== chapterId)) return refuse(turn);
-  if (!chapter) begin(player, chapterId);
+  if (!chapter) {
+    begin(player, chapterId);
+    send(new wire.ResGodAdventureNowChapterMsg({ nowChapterId: chapterId }));
+  }
   const journey = journeyOf(player);
   send(
-    new wire.ResGodAdventureNowChapterMsg({ nowChapterId: chapterId }),
     new wire.ResGodAdventureEnterChapterMsg({
       nowScene: journey.scene,
       collectList: journey.collected,

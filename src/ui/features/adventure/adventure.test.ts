@@ -90,6 +90,17 @@ async function setOut() {
   return player;
 }
 
+test('a chapter whose beginning was lost with the connection is under way, and is entered', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  await player.taps('Old ruins', 'Adventure 1');
+  await player.loseAnswerTo('Set out');
+  await player.wait(5000);
+  await player.tap('Go on');
+  await player.until(() => advScene()?.canWalk, 'the god');
+});
+
 test('a chapter is explored to its end', async () => {
   const player = await setOut();
   const gods = services.data.GodData.getPicData().size();

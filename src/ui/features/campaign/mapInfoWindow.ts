@@ -69,6 +69,7 @@ export class MapInfoWindow extends dialog(View) {
       this.onHideSelf();
       this.onClose(PageUIType.campaignMap);
     });
+    this.listen(services.data.onExpedition, this.refresh);
   }
 
   override fill(_stage: Stage) {
