@@ -23,7 +23,10 @@ const FOR_LOGIN = [
 /** What breaks the rules in one file, given by its path from the project's root. */
 export function layerFaults(file, code) {
   return valueImports(file, code).flatMap(({ target, isLazy, start }) => {
-    const fault = faultOf(file, target, isLazy);
+    const isLoose = isLazy && !/=>\s*import\(\s*$/.test(code.slice(0, start));
+    const fault = isLoose
+      ? 'a load that fails is tried again, so write loadCode(() => import(...))'
+      : faultOf(file, target, isLazy);
     return fault ? [`${file}:${code.slice(0, start).split('\n').length} imports ${target}: ${fault}`] : [];
   });
 }

@@ -4,6 +4,7 @@ import { load3D } from './d3/ui/onDemand';
 import { offerTables } from './data/offerTables';
 import { services } from './framework/services';
 import { findPackage } from './platform/kit/package';
+import { loadCode } from './platform/lateLoads';
 import './ui/common';
 import { offerUI } from './ui/framework/system/offerUI';
 import { offerLogin } from './ui/login';
@@ -16,10 +17,14 @@ export function startClient(): GameMain {
   offerTables();
   offerUI();
   offerLogin();
-  services.loadViews = async name => !!findPackage(name) || (await import('./ui/loadViews')).loadViews(name);
+  services.loadViews = async name =>
+    !!findPackage(name) || (await loadCode(() => import('./ui/loadViews'))).loadViews(name);
   services.loadGame = () => (game ??= loadGame());
   services.loadStage = async () => {
-    const [{ PreloadResBusiness }] = await Promise.all([import('./d3/res/preloadResBusiness'), load3D()]);
+    const [{ PreloadResBusiness }] = await Promise.all([
+      loadCode(() => import('./d3/res/preloadResBusiness')),
+      load3D(),
+    ]);
     return PreloadResBusiness;
   };
   return new GameMain();
@@ -27,10 +32,10 @@ export function startClient(): GameMain {
 
 async function loadGame(): Promise<void> {
   try {
-    const { offerGame } = await import('./game');
+    const { offerGame } = await loadCode(() => import('./game'));
     offerGame();
   } catch (error) {
-    // Another try may find the network again.
+    // The next press on "Start" begins anew.
     game = undefined;
     throw error;
   }

@@ -13,6 +13,7 @@ test.each([
   ['fight/a', "import { Vector3 } from 'three';", 'know it'],
   ['ui/a', "import { a } from '../../sandbox/a';", 'no part of the client'],
   ['ui/features/bag/a', "import { a } from './samples';", 'no part of the client'],
+  ['ui/a', "const a = async () => await import('./b');", 'is tried again'],
 ])('%s may not say %s', (file, code, fault) => {
   expect(layerFaults(`src/${file}.ts`, code)).toEqual([expect.stringContaining(fault)]);
 });

@@ -73,6 +73,10 @@ loginTexts({
     'This could not be loaded. Please check your connection.',
     'Не удалось загрузить. Проверьте связь.',
   ),
+  NewRelease: say(
+    'There is a new version of the game. It has to be loaded again.',
+    'Вышла новая версия игры. Её нужно загрузить заново.',
+  ),
   promptTips: say('Prompt {0}', 'Сообщение {0}'),
 });
 

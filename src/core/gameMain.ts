@@ -3,6 +3,7 @@ import { H5Console } from '../framework/h5Console';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { clock } from '../platform/clock';
+import { Loader } from '../platform/kit/loader';
 import { page } from '../platform/page';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceVersion } from '../platform/resources/resourceVersion';
@@ -56,6 +57,7 @@ export class GameMain {
   /** The shell has added its settings to those of the page. */
   private onSettings(): void {
     GameConfig.readSettings();
+    Loader.namesMissing = GameConfig.DEBUG;
     if (GameConfig.DEBUG) showStatistics();
     new ScreenConfig();
     settleTextureFormat();

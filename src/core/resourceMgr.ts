@@ -6,7 +6,7 @@ import { addPackageArt, readPackageArt } from '../platform/packageArt';
 import { guarded } from '../platform/report';
 import { Loader } from '../platform/resources/loader';
 import { loader } from '../platform/resources/loaderManager';
-import { type LoadGroupInfo, LoadInfo, LoadType } from './loadInfo';
+import { type LoadGroupInfo, LoadInfo, LoadType, Priority } from './loadInfo';
 import { ManageInfo } from './manageInfo';
 import { ResPath } from './resPath';
 
@@ -145,19 +145,20 @@ export class ResourceMgr {
       priority,
       ignoreCache,
       progress,
+      isNeeded: priority < Priority.background,
       // Pictures are kept where views look for them.
       cache: cacheMem && type === 'image',
     });
   }
 
-  /** A package is there when its views are, or when it has pictures only and these are. */
+  /** A package may have views or pictures only. One whose pictures can't be reached isn't there: it is loaded again. */
   private withViews(name: string, url: string, done: Done): Done {
     const views = services.loadViews(name).catch(error => {
       H5Console.error(`The views of package ${name} can't be loaded`, error);
       return false;
     });
     return async art => {
-      const isThere = (await views) || art !== undefined;
+      const isThere = art !== undefined || ((await views) && loader.isAbsent(url));
       if (isThere) this._manageDict.set(url, new ManageInfo(art));
       guarded(`Whoever waited for package ${name}`, () => done(isThere ? (art ?? null) : undefined));
     };

@@ -1,13 +1,10 @@
 import { fights } from '../core/fights';
 import { MAIN_CITY_MAP, q_mapbase } from '../data/config/monsterTables';
-import { clock } from '../platform/clock';
-import { guarded, report } from '../platform/report';
+import { loadCode } from '../platform/lateLoads';
+import { guarded } from '../platform/report';
 import { fightScreen } from './ports';
 
 type Code = typeof import('./code');
-
-/** Milliseconds until the code is asked for again after a failure. */
-const RETRY_DELAY = 3000;
 
 let code: Code | undefined;
 
@@ -31,14 +28,10 @@ export function withFights(run: (code: Code) => unknown): void {
     run(code);
     return;
   }
-  Promise.all([import('./code'), fightScreen.loadViews(), fights.loadPage?.()]).then(
-    ([loaded]) => {
-      code = loaded;
-      guarded('what has waited for the code of fights', () => run(loaded));
-    },
-    cause => {
-      report.error('Fights have to wait: their code failed to load', cause);
-      clock.once(RETRY_DELAY, run, () => withFights(run));
-    },
-  );
+  const load = () =>
+    Promise.all([loadCode(() => import('./code')), fightScreen.loadViews(), fights.loadPage?.()]);
+  void loadCode(load, { always: true }).then(([loaded]) => {
+    code = loaded;
+    guarded('what has waited for the code of fights', () => run(loaded));
+  });
 }

@@ -18,6 +18,19 @@ export const page = {
     globalThis.location?.reload();
   },
 
+  /** Whether the address of this page now names other code: a newer release has come, and may have taken files away. */
+  async isOutdated(): Promise<boolean> {
+    const own = globalThis.document?.querySelector<HTMLScriptElement>('script[type=module]')?.src;
+    if (!own) return false;
+    try {
+      const reply = await fetch(location.href, { cache: 'no-store' });
+      const newest = /<script type="module"[^>]* src="([^"]+)"/.exec(await reply.text())?.[1];
+      return !!newest && new URL(newest, location.href).href !== own;
+    } catch {
+      return false;
+    }
+  },
+
   onLeave(handler: () => void): void {
     globalThis.addEventListener?.('beforeunload', handler);
   },

@@ -1,4 +1,5 @@
 import { clock } from './clock';
+import { Emitter } from './emitter';
 import type { Texture } from './leaves';
 import { type AtlasPart, findArt } from './packageArt';
 
@@ -6,6 +7,9 @@ import { type AtlasPart, findArt } from './packageArt';
 const defaultSize = 64;
 
 type Answer = (texture: Texture | undefined) => void;
+
+/** Raised when the network is back: what was missing is asked for again. */
+export const pictureNews = new Emitter<{ back: undefined }>();
 
 /** Where pictures come from. */
 export const pictures = {

@@ -1,13 +1,11 @@
-import { clock } from '../../platform/clock';
-import { guarded, report } from '../../platform/report';
+import { loadCode } from '../../platform/lateLoads';
+import { guarded } from '../../platform/report';
 
 /** All that pages need to show 3D. It weighs more than the rest of the client, so it comes with the first use. */
 type Code = typeof import('./code');
 
-/** Milliseconds until the code is asked for again after a failure. */
-const RETRY_DELAY = 3000;
-
 let code: Code | undefined;
+let loading: Promise<void> | undefined;
 let waiting: ((code: Code) => void)[] = [];
 
 /** Runs at once when the 3D code is there; else it is loaded, and all that waits runs in its order. */
@@ -17,26 +15,21 @@ export function with3D(run: (code: Code) => void): void {
     return;
   }
   waiting.push(run);
-  if (waiting.length === 1) fetchCode();
+  void load3D();
 }
 
 /** The code, if it is there already. */
 export const loaded3D = (): Code | undefined => code;
 
 /** Loads the code, and runs what has waited for it. The login does so, so that pages find it there. */
-export async function load3D(): Promise<void> {
-  const loaded = await import('./code');
-  code = loaded;
-  const runs = waiting;
-  waiting = [];
-  for (const run of runs) guarded('a 3D view that has waited for its code', () => run(loaded));
-}
-
-function fetchCode(): void {
-  load3D().catch(cause => {
-    report.error('3D on pages has to wait: its code failed to load', cause);
-    clock.once(RETRY_DELAY, waiting, fetchCode);
+export function load3D(): Promise<void> {
+  loading ??= loadCode(() => import('./code'), { always: true }).then(loaded => {
+    code = loaded;
+    const runs = waiting;
+    waiting = [];
+    for (const run of runs) guarded('a 3D view that has waited for its code', () => run(loaded));
   });
+  return loading;
 }
 
 type Calls<T> = { [K in keyof T as T[K] extends (...args: never[]) => void ? K : never]: T[K] };

@@ -1,7 +1,7 @@
 import type { Size } from '../box';
 import { Leaf, type Portion, Shape, type Texture } from '../leaves';
 import type { DisplayNode } from '../node';
-import { pictures } from '../pictures';
+import { pictureNews, pictures } from '../pictures';
 import { TextField } from '../text/textField';
 import type { Component } from './component';
 import { factory } from './factory';
@@ -16,14 +16,16 @@ const PIECES = 5;
 
 /**
  * Shows what an address names: a picture file, or a component or picture of a package ("ui://").
- * A picture that is missing shows as a tinted box with its name; "loaded" is raised all the same.
+ * In place of a missing picture stands the loader's skin, if it has one; "loaded" is raised all the same.
  */
 export class Loader extends Leaf {
   /** The picture; its frames when it is a film. */
   readonly content = this.add(new MovieClip());
   /** The view, when the address names a component. */
   view: Component | undefined;
-  /** Whether a missing picture is shown as a box. */
+  /** For developers: missing pictures show as boxes with their names. */
+  static namesMissing = true;
+  /** Whether something stands in for a missing picture. */
   showsMissing = true;
 
   private _url = '';
@@ -44,6 +46,11 @@ export class Loader extends Leaf {
     if (url === this._url) return;
     this._url = url;
     this.show(undefined);
+    this.ask();
+  }
+
+  private ask(): void {
+    const url = this._url;
     if (!url) return;
     if (factory.knows(url)) {
       this.showView(factory.create(url));
@@ -129,15 +136,20 @@ export class Loader extends Leaf {
     this.show(frames[0]);
     if (frames.length > 1) this.content.frames = frames;
     if (interval) this.content.interval = interval;
-    if (!frames.length && this.showsMissing) this.showBox(this.standIn());
+    if (!frames.length) {
+      pictureNews.once('back', this.ask, this);
+      const box = this.showsMissing && this.standIn();
+      if (box) this.showBox(box);
+    }
     this.emit('loaded', undefined);
   }
 
   /** Icons are told apart by their names; anything larger looks like its skin, if it has one. */
-  private standIn(): Shape {
+  private standIn(): Shape | undefined {
     const { width, height } = this;
     const isIcon = Math.max(width, height) <= 160 && Math.abs(width - height) < 40;
-    return this._skin && !isIcon ? new Shape(skins.get(this._skin).shape) : missingBox(this._url);
+    if (this._skin && !(isIcon && Loader.namesMissing)) return new Shape(skins.get(this._skin).shape);
+    return Loader.namesMissing ? missingBox(this._url) : undefined;
   }
 
   private showView(view: Component | undefined): void {
@@ -146,7 +158,13 @@ export class Loader extends Leaf {
     this.emit('loaded', undefined);
   }
 
+  override dispose(): void {
+    pictureNews.offOwner(this);
+    super.dispose();
+  }
+
   private show(texture: Texture | undefined): void {
+    pictureNews.offOwner(this);
     this.view?.dispose();
     this.view = undefined;
     this.box?.dispose();

@@ -33,9 +33,9 @@ test.each([
   { status: 404, requests: 4, givenUp: true },
   { status: 410, requests: 4, givenUp: true },
   { status: 0, requests: 4, givenUp: true },
-  { status: 503, requests: 11, givenUp: false },
-  { status: 408, requests: 11, givenUp: false },
-  { status: 429, requests: 11, givenUp: false },
+  { status: 503, requests: 6, givenUp: false },
+  { status: 408, requests: 6, givenUp: false },
+  { status: 429, requests: 6, givenUp: false },
 ])('status $status is asked for $requests times in ten rounds', async ({ status, requests, givenUp }) => {
   answer = () => {
     if (!status) throw new Error('no network');

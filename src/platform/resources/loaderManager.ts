@@ -1,6 +1,7 @@
 import { clamp } from '../clamp';
 import { clock } from '../clock';
 import { Emitter } from '../emitter';
+import { failedAgain, isOver, type LateLoad, pauseAfter } from '../lateLoads';
 import { guarded, report } from '../report';
 import type { LoadError } from './httpRequest';
 import { Loader } from './loader';
@@ -15,15 +16,22 @@ export interface LoadOptions {
   cache?: boolean;
   /** Loads again although the content is there. */
   ignoreCache?: boolean;
+  /** The player waits for this file: he is asked when its server goes on failing. */
+  isNeeded?: boolean;
   progress?: (share: number) => void;
 }
 
-interface Job {
+interface Job extends LateLoad {
   address: string;
   type: string;
   priority: number;
   cache: boolean;
+  isNeeded: boolean;
+  /** Refusals that count against the file, and all failures. */
+  refusals: number;
   failures: number;
+  /** Waits for its next try. */
+  isPausing: boolean;
   waiting: ResLoadVO[];
   progress: ((share: number) => void)[];
 }
@@ -40,6 +48,8 @@ export interface LoaderEvents {
 const priorities = 5;
 /** Refusals that pass by themselves. They don't count against an address. */
 const passing = [408, 409, 429];
+/** There is no such file. */
+const gone = [404, 410];
 
 /**
  * Loads files a few at a time, the most urgent first, and keeps them by address. Who asks is always
@@ -55,6 +65,8 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   /** Milliseconds before a file is asked for again. */
   retryDelay = 500;
 
+  /** Files of which the server has said that there are none. */
+  private readonly absent = new Set<string>();
   private readonly contents = new Map<string, unknown>();
   private readonly jobs = new Map<string, Job>();
   private readonly queues: Job[][] = Array.from({ length: priorities }, () => []);
@@ -66,6 +78,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
       priority = 1,
       cache = true,
       ignoreCache,
+      isNeeded = false,
       progress,
     } = options;
     if (!ignoreCache && this.contents.has(address)) {
@@ -75,11 +88,12 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     }
     let job = this.jobs.get(address);
     if (!job) {
-      job = { address, type, priority, cache, failures: 0, waiting: [], progress: [] };
+      job = this.newJob(address, type, priority);
       this.jobs.set(address, job);
       this.enqueue(job);
     }
     job.cache ||= cache;
+    job.isNeeded ||= isNeeded;
     if (done) job.waiting.push(ResLoadVO.create(done));
     if (progress) job.progress.push(progress);
     this.startNext();
@@ -93,6 +107,11 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   /** What is kept under an address. */
   getRes(address: string): unknown {
     return this.contents.get(address);
+  }
+
+  /** Whether a file is missing because there is none, and not because its server couldn't be reached. */
+  isAbsent(address: string): boolean {
+    return this.absent.has(address);
   }
 
   cacheRes(address: string, data: unknown): void {
@@ -113,8 +132,33 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     const job = this.jobs.get(address);
     if (!job) return;
     this.jobs.delete(address);
+    isOver(job);
     for (const queue of this.queues) if (queue.includes(job)) queue.splice(queue.indexOf(job), 1);
     for (const holder of job.waiting) holder.clear();
+  }
+
+  private newJob(address: string, type: string, priority: number): Job {
+    const job: Job = {
+      address,
+      type,
+      priority,
+      cache: false,
+      isNeeded: false,
+      refusals: 0,
+      failures: 0,
+      isPausing: false,
+      waiting: [],
+      progress: [],
+      tryNow: () => {
+        if (!job.isPausing || this.jobs.get(address) !== job) return;
+        clock.clearAll(job);
+        job.isPausing = false;
+        this.enqueue(job);
+        this.startNext();
+      },
+      giveUp: () => this.giveUp(job, 'the player waits no longer'),
+    };
+    return job;
   }
 
   private enqueue(job: Job): void {
@@ -153,7 +197,9 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   private complete(job: Job, data: unknown): void {
     const { address } = job;
     this.jobs.delete(address);
+    isOver(job);
     if (data !== undefined) {
+      this.absent.delete(address);
       this.emit('usrcache', { address, data });
       if (job.cache) this.contents.set(address, data);
     }
@@ -161,24 +207,28 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   }
 
   private failed(job: Job, { status, message }: LoadError): void {
-    const { address } = job;
     const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
     if (isRefused) {
-      if (job.failures >= this.retryNum) {
-        this.clearRes(address);
-        report.error(`[error]Failed to load: ${address} (${message})`);
-        this.emit('error', address);
-        this.complete(job, undefined);
+      if (job.refusals >= this.retryNum) {
+        if (gone.includes(status)) this.absent.add(job.address);
+        this.giveUp(job, message);
         return;
       }
-      job.failures++;
-      report.warn(`[warn]Retry to load: ${address}`);
+      job.refusals++;
+      report.warn(`[warn]Retry to load: ${job.address}`);
     }
-    clock.once(this.retryDelay, job, () => {
-      if (this.jobs.get(address) !== job) return;
-      this.enqueue(job);
-      this.startNext();
-    });
+    job.failures++;
+    job.isPausing = true;
+    clock.once(pauseAfter(job.failures, this.retryDelay), job, job.tryNow);
+    if (job.isNeeded) failedAgain(job, job.failures);
+  }
+
+  private giveUp(job: Job, why: string): void {
+    const { address } = job;
+    this.clearRes(address);
+    report.error(`[error]Failed to load: ${address} (${why})`);
+    this.emit('error', address);
+    this.complete(job, undefined);
   }
 }
 

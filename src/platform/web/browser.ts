@@ -1,6 +1,7 @@
 import { changes } from '../changes';
 import { clock } from '../clock';
 import { graphics } from '../graphics';
+import { loadCode } from '../lateLoads';
 import { stage } from '../node';
 import { report } from '../report';
 import { decoders } from '../resources/loader';
@@ -76,16 +77,13 @@ function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
   };
   painter.on3DNeeded = () => {
     painter.on3DNeeded = undefined;
-    import('./stage3d').then(
-      ({ Stage3D }) => {
-        const stage3D = new Stage3D(gl);
-        painter.draw3d = stage3D;
-        graphics.prepare = drawn => stage3D.prepare(drawn);
-        unprepared.splice(0).forEach(graphics.prepare);
-        changes.everything = true;
-      },
-      cause => report.error('3D views stay empty: their code failed to load', cause),
-    );
+    void loadCode(() => import('./stage3d'), { always: true }).then(({ Stage3D }) => {
+      const stage3D = new Stage3D(gl);
+      painter.draw3d = stage3D;
+      graphics.prepare = drawn => stage3D.prepare(drawn);
+      unprepared.splice(0).forEach(graphics.prepare);
+      changes.everything = true;
+    });
   };
   return painter;
 }

@@ -1,5 +1,6 @@
+import { lateLoads } from '../lateLoads';
 import type { Sheet, Texture } from '../leaves';
-import { pictures } from '../pictures';
+import { pictureNews, pictures } from '../pictures';
 import { decoders } from '../resources/loader';
 import { loader } from '../resources/loaderManager';
 import { readCompressed } from './compressed';
@@ -16,6 +17,10 @@ const missing = new Map<string, number>();
 /** Lets pictures come from files. */
 export function startPictures(): void {
   decoders.image = decodeImage;
+  const isBack = () => pictureNews.emit('back', undefined);
+  pictureNews.on('back', () => missing.clear());
+  addEventListener('online', isBack);
+  lateLoads.on('free', isBack);
   pictures.load = (url, done) => {
     const known = textures.get(url);
     if (known || performance.now() < (missing.get(url) ?? 0)) {

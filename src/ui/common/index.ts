@@ -8,7 +8,10 @@ import type {
   ItemListArgs2,
   NorTipsParam,
 } from '../framework/alerts';
-import { registerDialog } from '../framework/registry';
+import { dialogs, registerDialog } from '../framework/registry';
+import { Alert4Dlg } from './alert4Dlg';
+import { AlertOKDialog } from './alertOKDialog';
+import { ConfirmDialog } from './confirmDialog';
 
 declare module '../framework/screenArgs' {
   interface DialogArgs {
@@ -33,14 +36,16 @@ declare module '../framework/screenArgs' {
 
 // These are known before the login. A subject in a folder below this one registers its dialogs in its own `index.ts`.
 
+// These tell what can't be loaded, so they can't wait for the network themselves.
+dialogs.add(Type.Alert4Dlg, Alert4Dlg);
+dialogs.add(Type.AlertOKDialog, AlertOKDialog);
+dialogs.add(Type.ConfirmDialog, ConfirmDialog);
+
 registerDialog(Type.AlertDialog, () => import('./alertDialog').then(m => m.AlertDialog));
-registerDialog(Type.AlertOKDialog, () => import('./alertOKDialog').then(m => m.AlertOKDialog));
 registerDialog(Type.AlertOKDialog2, () => import('./alertOKDialog2').then(m => m.AlertOKDialog2));
 registerDialog(Type.AlertOKDialog3, () => import('./alertOKDialog3').then(m => m.AlertOKDialog3));
-registerDialog(Type.Alert4Dlg, () => import('./alert4Dlg').then(m => m.Alert4Dlg));
 registerDialog(Type.NorTips, () => import('./norTips').then(m => m.NorTips));
 registerDialog(Type.BigEventDialog, () => import('./bigEventDialog').then(m => m.BigEventDialog));
-registerDialog(Type.ConfirmDialog, () => import('./confirmDialog').then(m => m.ConfirmDialog));
 registerDialog(Type.SpendDiamondConfirm, () =>
   import('./spendDiamondConfirm').then(m => m.SpendDiamondConfirm),
 );

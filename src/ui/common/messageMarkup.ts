@@ -1,5 +1,5 @@
 import { ResPath } from '../../core/resPath';
-import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { q_item } from '../../data/config/itemTables';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { UBB2HTML } from '../../framework/utils/markup';
 import type { TextField } from '../../platform/text/textField';
@@ -14,8 +14,8 @@ export function showOneTxt(field: TextField, message: string): void {
 }
 
 export function getSmallIcon(part: string): string {
-  const { q_icon_id } = ItemProtoManager.Instance.getProto(part.replaceAll('##', ''));
-  return `[img=40,40,0,bottom]${fullVerPath(ResPath.getGoodsIcon(q_icon_id))}[/img]`;
+  const icon = q_item.find(part.replaceAll('##', ''))?.q_icon_id ?? '';
+  return `[img=40,40,0,bottom]${fullVerPath(ResPath.getGoodsIcon(icon))}[/img]`;
 }
 
 /** Shows a message without icons. Of doubled brackets and line breaks only the first of each counts. */

@@ -2,6 +2,7 @@ import type { DialogType } from '../../framework/dialogTypes';
 import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
+import { loadCode } from '../../platform/lateLoads';
 import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
 import type { UIWndBase } from './dialog';
@@ -22,6 +23,12 @@ export class LazyClasses<K extends Key, T> {
     this.loaders.set(key, load);
   }
 
+  /** For a class that must be there whatever becomes of the network. */
+  add(key: K, made: T): void {
+    this.register(key, async () => made);
+    this.loaded.set(key, made);
+  }
+
   get keys(): readonly K[] {
     return [...this.loaders.keys()];
   }
@@ -35,9 +42,10 @@ export class LazyClasses<K extends Key, T> {
     return this.loaded.get(key);
   }
 
-  /** Loads the class. A load that fails may be tried again. */
+  /** Loads the class. Fails when the player gives it up; it may be loaded again then. */
   async load(key: K): Promise<T | undefined> {
-    if (!this.loaded.has(key) && this.loaders.has(key)) this.loaded.set(key, await this.loaders.get(key)!());
+    const loader = this.loaders.get(key);
+    if (loader && !this.loaded.has(key)) this.loaded.set(key, await loadCode(loader));
     return this.loaded.get(key);
   }
 }

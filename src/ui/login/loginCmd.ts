@@ -45,7 +45,7 @@ import { backgroundOf, reuseBackground } from './background';
 import { DeveloperLogin } from './developerLogin';
 import { enterGame } from './enterGame';
 import { LoginPanel } from './loginPanel';
-import { askAfterRefusal, loadQuestions, openConfirmDialog } from './loginQuestions';
+import { askAfterRefusal, openConfirmDialog } from './loginQuestions';
 import { OpenPanels } from './openPanels';
 import { showSideButtons } from './sideButtons';
 
@@ -160,7 +160,6 @@ export class LoginCmd extends Composite {
     this.MsgDispatcher.sendEvent(Message.BACK_LONGIN_PAGE);
     running.process.changeState(GameConfig.StateLoading);
     if (this.AutoLogin) this._doSDKLogin();
-    loadQuestions();
   }
 
   override initLogic(): void {

@@ -3,15 +3,8 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import type { DialogOptions } from '../framework/openDialog';
-import { afterLoad, dialogs } from '../framework/registry';
 
-const { AlertOKDialog, ConfirmDialog } = DialogWindowType;
-
-/** Brings the dialogs that tell of a lost connection: when it is lost, nothing can be loaded any more. */
-export function loadQuestions(): void {
-  for (const type of [AlertOKDialog, ConfirmDialog])
-    afterLoad(dialogs.load(type), `dialog ${type}`, () => {});
-}
+const { ConfirmDialog } = DialogWindowType;
 
 function ask(others: object, onRight: () => void, settings: DialogOptions = {}): void {
   const callback = () => {

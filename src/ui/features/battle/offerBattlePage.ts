@@ -5,6 +5,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { loadCode } from '../../../platform/lateLoads';
 import { report } from '../../../platform/report';
 import { afterLoad } from '../../framework/registry';
 import { FightPageCtrl } from './fightPageCtrl';
@@ -16,7 +17,11 @@ const ARRIVAL_CHECK = 500;
 export function offerBattlePage(): void {
   fightScreen.page = fights.page = FightPageCtrl.Instance;
   fightScreen.openTestTool = (fight, begin) =>
-    afterLoad(import('./testFight/testFightMain'), 'The test tool', m => new m.TestFightMain(fight, begin));
+    afterLoad(
+      loadCode(() => import('./testFight/testFightMain')),
+      'The test tool',
+      m => new m.TestFightMain(fight, begin),
+    );
   if (hostPage.openTestFight) clock.loop(ARRIVAL_CHECK, hostPage, openTestFightOnArrival);
 }
 

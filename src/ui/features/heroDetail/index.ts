@@ -3,6 +3,7 @@ import type { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
+import { loadCode } from '../../../platform/lateLoads';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { loadGodTabs } from '../../common/gods/godPage';
 import { registerDialog, registerPage } from '../../framework/registry';
@@ -40,7 +41,7 @@ registerPage(PageUIType.godInfo, () => import('./pageGodInfoCmd').then(m => m.Pa
   functionOf: () => HEROES_FUNCTION,
 });
 registerDialog(Type.GodInfoPage, async () => {
-  const [page] = await Promise.all([import('./godInfoPage'), loadGodTabs()]);
+  const [page] = await Promise.all([loadCode(() => import('./godInfoPage')), loadGodTabs()]);
   return page.GodInfoPageDialog;
 });
 registerDialog(Type.GodStrategyCom, () => import('./storyDialog').then(m => m.GodStrategyCom));

@@ -11,6 +11,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { definePackage } from '../../../platform/kit/package';
+import { giveAllUp } from '../../../platform/lateLoads';
 import { stage } from '../../../platform/node';
 import { report } from '../../../platform/report';
 import { transport } from '../../../platform/resources/httpRequest';
@@ -272,7 +273,7 @@ test('a result that is closed before it is there ends the windows after the figh
   expect(system.inCopyResuiting).toBe(false);
 });
 
-test('a dialog whose package or code is missing is not about to open', async () => {
+test('a dialog whose package is missing, or whose code the player gives up, is not about to open', async () => {
   services.loadViews = async () => false;
   registerDialog(Type.FightPKCmd, async () => Note);
   await open(Type.FightPKCmd);
@@ -284,6 +285,10 @@ test('a dialog whose package or code is missing is not about to open', async () 
   await frame();
   expect(shown()).toEqual([SLOW]);
   services.sendUIMsg(UIMsgType.closeDialog, SLOW);
+  for (let i = 0; i < 4; i++) await frame(500);
+  expect(system.hasDialogOpening(BROKEN)).toBe(true);
+  giveAllUp();
+  await frame();
   expect(system.hasDialogOpening()).toBe(false);
 });
 

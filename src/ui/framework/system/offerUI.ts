@@ -2,6 +2,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { skins } from '../../../platform/kit/skins';
+import { loadCode } from '../../../platform/lateLoads';
 import { alertOK } from '../alerts';
 import { openAnyDialog } from '../openDialog';
 import { afterLoad, pages, registerPage } from '../registry';
@@ -31,7 +32,11 @@ export function offerUI(): void {
   services.openLink = (link, shown) => {
     // The windows of a player who logs out lead the next one nowhere.
     if (GameUtils.isChangeAcc) return;
-    afterLoad(import('../utils/links'), 'links', ({ link_Click }) => link_Click(link, shown));
+    afterLoad(
+      loadCode(() => import('../utils/links')),
+      'links',
+      ({ link_Click }) => link_Click(link, shown),
+    );
   };
   services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
     const call = (code: number) => {

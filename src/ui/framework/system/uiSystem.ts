@@ -197,9 +197,9 @@ export class UISystem extends System {
     else loadCode();
   }
 
-  /** Code that comes late doesn't change the order in which dialogs were asked for. */
+  /** Code that comes late doesn't change the order in which dialogs were asked for, but for one above all others. */
   private loadCode(vo: DialogWindowVO, open: () => void): void {
-    if (!this.loads && DialogKeyToCMD.isLoaded(vo)) {
+    if (DialogKeyToCMD.isLoaded(vo) && (!this.loads || vo.sortingTop)) {
       open();
       return;
     }

@@ -1,5 +1,6 @@
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
+import { loadCode } from '../../../platform/lateLoads';
 import { report } from '../../../platform/report';
 import { registerDialog } from '../../framework/registry';
 import { guideState } from './guideState';
@@ -22,7 +23,7 @@ registerDialog(DialogWindowType.GuideAlertDialog, () =>
 
 services.isGuiding = () => guideState.isGuiding;
 services.createGuide = done => {
-  import('./guideUtils').then(
+  loadCode(() => import('./guideUtils')).then(
     ({ GuideUtils }) => GuideUtils.createGuide(done),
     error => {
       // The game can be played without it.

@@ -1,0 +1,100 @@
+import { clock } from './clock';
+import { Emitter } from './emitter';
+import { report } from './report';
+
+/** So often a load is tried again at once, before the pauses grow and the player hears of it. */
+const quickTries = 3;
+const shortestPause = 500;
+const longestPause = 15_000;
+
+/** Milliseconds until the next try. */
+export const pauseAfter = (failures: number, first = shortestPause): number =>
+  Math.min(first * 2 ** Math.max(0, failures - quickTries), longestPause);
+
+/** Something that failed to load and that somebody waits for. It is tried again until it comes or is given up. */
+export interface LateLoad {
+  tryNow(): void;
+  giveUp(): void;
+}
+
+/** Raised when the first load needs the player's patience, and when none does any more. */
+export const lateLoads = new Emitter<{ stuck: undefined; free: undefined }>();
+const stuck = new Set<LateLoad>();
+
+/** To be called for each failure. */
+export function failedAgain(load: LateLoad, failures: number): void {
+  if (failures <= quickTries || stuck.has(load)) return;
+  stuck.add(load);
+  if (stuck.size === 1) lateLoads.emit('stuck', undefined);
+}
+
+/** The load has come, or nobody wants it any more. */
+export function isOver(load: LateLoad): void {
+  if (stuck.delete(load) && !stuck.size) lateLoads.emit('free', undefined);
+}
+
+/** Should one fail again, it is stuck again. */
+export function tryAllNow(): void {
+  const loads = [...stuck];
+  stuck.clear();
+  for (const load of loads) load.tryNow();
+}
+
+export function giveAllUp(): void {
+  for (const load of [...stuck]) load.giveUp();
+}
+
+/** The player waits no longer. */
+class GivenUp extends Error {}
+
+/**
+ * Brings code that comes late. Every `import()` goes through here, as a network that was away for a moment must not
+ * cost the player a part of the game. It fails only when the player gives it up; `always` is for what nothing goes on
+ * without: then giving up only means that he isn't asked for a while.
+ */
+export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Promise<T> {
+  return new Promise((done, failed) => {
+    let failures = 0;
+    let isTrying = false;
+    let isEnded = false;
+    const end = () => {
+      clock.clearAll(late);
+      isOver(late);
+    };
+    const late: LateLoad = {
+      tryNow() {
+        if (isTrying) return;
+        clock.clearAll(late);
+        isTrying = true;
+        load().then(
+          loaded => {
+            end();
+            done(loaded);
+          },
+          cause => {
+            isTrying = false;
+            if (isEnded) return;
+            if (cause instanceof GivenUp && !always) {
+              isEnded = true;
+              failed(cause);
+              return;
+            }
+            report.error('A part of the game failed to load', cause);
+            clock.once(pauseAfter(++failures), late, late.tryNow);
+            failedAgain(late, failures);
+          },
+        );
+      },
+      giveUp() {
+        end();
+        if (always) {
+          if (!isTrying) clock.once(longestPause, late, late.tryNow);
+          return;
+        }
+        isEnded = true;
+        failed(new GivenUp());
+      },
+    };
+    late.tryNow();
+  });
+}
