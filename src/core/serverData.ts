@@ -138,8 +138,9 @@ export class ServerData {
   }
 
   get isSecure(): boolean {
-    if (this.serverIP.includes('192.168.1.')) return false;
-    return GameConfig.isStrictRuntime || globalThis.location?.protocol === 'https:';
+    // Browsers allow secure pages no other connection, not even to the neighbouring machine.
+    if (globalThis.location?.protocol === 'https:') return true;
+    return GameConfig.isStrictRuntime && !this.serverIP.includes('192.168.1.');
   }
 
   get isTestServer(): boolean {

@@ -27,7 +27,8 @@ export class RecentServers {
     const look = () => {
       if (!hostPage.MiniGameServerData) return;
       clock.clearAll(this);
-      const result = new HTTPResult(200, JSON.stringify(hostPage.MiniGameServerData));
+      const { MiniGameServerData: list } = hostPage;
+      const result = new HTTPResult(200, typeof list === 'string' ? list : JSON.stringify(list));
       hostPage.MiniGameServerData = undefined;
       answer(result);
     };
