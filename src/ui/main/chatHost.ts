@@ -32,6 +32,11 @@ export class ChatHost {
     this.changed();
   }
 
+  showAnew(): void {
+    const panel = this._chatPanel;
+    panel?.renew(() => panel.performDisplay());
+  }
+
   openPrivateChat(player: unknown): void {
     closeDialogByType(DialogWindowType.SearchDialog);
     this.showChatPanel(true, panel => panel.privateChat(player));

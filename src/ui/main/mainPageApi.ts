@@ -25,6 +25,8 @@ export interface MainPageApi {
   readonly View: MainView | undefined;
   m_Type: MainPageMode;
   showChatPanel(show: boolean | ChatRequest): void;
+  /** What an open chat shows may have changed. */
+  showChatAnew(): void;
   /** Does what the button of a function does that has no page of its own. */
   openWithoutPage(functionId: number): void;
   showHookFight(): void;

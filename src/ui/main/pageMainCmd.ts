@@ -393,6 +393,9 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
 
   // the chat, and notices from the UI system
 
+  showChatAnew(): void {
+    this.chat.showAnew();
+  }
   showChatPanel(request: boolean | ChatRequest = {}): void {
     this.chat.showChatPanel(request);
   }

@@ -107,7 +107,7 @@ export class CopyBossNode extends WorldBosses {
     if (stayLeft(state) > 0) return challengesLeft(state) > 0 && waitLeft(state) <= 0;
     return (
       zoneId !== UNOPENED_ZONE &&
-      state.guildBossActivityValue >= guildBossCost() &&
+      services.data.GuildData.bossActivity >= guildBossCost() &&
       services.data.GuildNode.getData().may('q_change_boss')
     );
   }

@@ -149,7 +149,7 @@ export class GuildBossDataNode extends DataNode {
     return !guild().may('q_change_boss');
   }
   get enoughActCheer(): boolean {
-    return (guild().mGuildData?.simpleInfo.guildBossActivity ?? 0) >= tables.cheerCost[1];
+    return guild().bossActivity >= tables.cheerCost[1];
   }
 
   get bossInfo(): BossInfo {

@@ -108,6 +108,11 @@ export class GuildDataModel {
     return q_guildpower.get(this.job)?.[right] === 1;
   }
 
+  /** What the player's guild has gathered for its bosses. */
+  get bossActivity(): number {
+    return this.mGuildData?.simpleInfo.guildBossActivity ?? 0;
+  }
+
   get hasWaterRp(): boolean {
     return services.data.RPData.hasRP(GuildRedPoint.tribute);
   }

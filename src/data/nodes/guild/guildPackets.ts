@@ -49,6 +49,8 @@ export abstract class GuildPackets extends DataNode {
       this.playerId = personId;
       this.beginIn(guild);
     });
+    // What a player may grab and send counts for a day.
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.guildId && this.ReqGuildRedPacket());
     this.follow(ResGuildIdAndNameMsg, ({ guildId }) => {
       if (guildId !== this.guildId) this.beginIn(guildId);
     });

@@ -14,7 +14,6 @@ import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -123,7 +122,6 @@ export class CampCityChallengeDlg extends dialog(View) {
       this.listen(event, this._setCommon);
     this.listen(Model.MSG_UPDATE_REWARD_CD, this._updateRewardTime);
     this.listen(ResBreakFightFlgMsg, this.setSwichFlag);
-    this.listen(Message.RECONNECT_SOCKET, () => war().reqCampNodeInfo(this.m_camp.id));
     this.every(1000, this._onLoop);
   }
 

@@ -44,7 +44,7 @@ export class CampEnergyBuyDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => war().reqGetGodPhysicalCnt());
+    war().reqGetGodPhysicalCnt();
   }
 
   override refresh() {

@@ -76,14 +76,18 @@ export class CampGodReliveDlg extends dialog(View) {
       this.listen(event, this.refresh);
   }
 
+  override onOpen() {
+    this.team = Team.attack;
+  }
+
   /** Nothing is offered until the server has told who needs it. */
   override fill() {
     const { ui } = this;
-    this.team = Team.attack;
+    this.guard.end();
     ui.tabs.items = TABS;
     ui.gods.items = this.m_renderGodList = [];
     ui.one.visible = ui.all.visible = false;
-    this.askAtEachLogin(() => war().reqWantReviveGods());
+    war().reqWantReviveGods();
   }
 
   override refresh() {

@@ -24,7 +24,7 @@ export class CampJournalDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => war().reqLog());
+    war().reqLog();
   }
 
   override refresh() {

@@ -44,7 +44,7 @@ export class CampEnterDlg extends dialog(EnterView) {
   override fill([{ addParam }]: readonly [{ addParam: string }]) {
     if (PANELS.includes(addParam)) this.ui.panel.selectedIndex = PANELS.indexOf(addParam);
     // The server also tells a player who hasn't looked at the war yet.
-    if (!war().getMyCampInfo()) this.askAtEachLogin(() => war().reqCampArenaInfo());
+    if (!war().getMyCampInfo()) war().reqCampArenaInfo();
     this.refresh();
   }
 

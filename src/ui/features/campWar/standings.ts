@@ -110,10 +110,6 @@ export class CampSituationDlg extends dialog(SituationView) {
   override fill() {
     this.ui.fighters.items = [];
     this.ui.own.visible = false;
-    this.askAtEachLogin(this.askForRanking);
-  }
-
-  private askForRanking() {
     war().reqKillRank(RankType.season);
   }
 

@@ -64,7 +64,7 @@ export class DownloadAppGift extends dialog(View) {
     text.ubb = IS_MINI_GAME ? lang('5905') : lang('5906');
     button.title = IS_MINI_GAME ? lang('5904') : appLook.appDownLoadText;
     rollRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg()));
+    this.MsgDispatcher.sendNetData(new ReqTransferAppPanelMsg());
   }
 
   /** The next player on this device must not find the password here. */
@@ -119,6 +119,9 @@ export class ForceDownloadApp extends dialog(View) {
 
   override onRemove() {
     this.stopFading();
+  }
+
+  override onLeave() {
     for (const type of ITEM_TIPS) this.sendUIMsg(UIMsgType.closeDialog, type);
   }
 

@@ -82,6 +82,6 @@ export class BigPlayer360Dlg extends dialog(BigPlayerView) {
 
   override onDisplay() {
     this.ui.button.visible = false;
-    this.askAtEachLogin(() => services.data.WXNode.req360LoginInfo());
+    services.data.WXNode.req360LoginInfo();
   }
 }

@@ -24,7 +24,7 @@ export class QQHallPage extends GiftTabs {
   protected follow() {
     this.listen(wire.ResQQPrivilegePanelMsg, this.redraw);
     this.listen(wire.ResQQPrivilegeGetRewardMsg, this.redraw);
-    this.askAtEachLogin(() => this.node.reqQQPvilPanel());
+    this.node.reqQQPvilPanel();
   }
 
   protected claim(giftId: number) {
@@ -43,7 +43,7 @@ export class QQBluePage extends GiftTabs {
   protected follow() {
     this.listen(wire.ResQQBluePrivilegePanelMsg, this.redraw);
     this.listen(wire.ResQQBluePrivilegeGetRewardMsg, this.redraw);
-    this.askAtEachLogin(() => this.node.reqQQBluePanel());
+    this.node.reqQQBluePanel();
   }
 
   protected claim(giftId: number) {
@@ -63,7 +63,7 @@ export class LvRewardGift extends GiftTabs {
   protected follow() {
     this.listen(wire.ResLevelPrivilegePanelMsg, this.redraw);
     this.listen(wire.ResLevelPrivilegeGetRewardMsg, this.redraw);
-    this.askAtEachLogin(() => this.node.reqLvGiftPanel());
+    this.node.reqLvGiftPanel();
   }
 
   protected claim(giftId: number) {

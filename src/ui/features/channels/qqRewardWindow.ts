@@ -54,7 +54,7 @@ export class QQRewardWindow extends dialog(View) {
     const { help, rewards, steps, done } = this.ui;
     const menu = art('sq_icon_1.png');
     done.visible = false;
-    this.askAtEachLogin(this.checkTime);
+    this.checkTime();
     help.ubb = lang('107601', rich(`[img=40,26,0,middle]${fullVerPath(menu)}[/img]`));
     const drop = q_share.find(ShareEntry.pinning)?.q_value;
     if (drop) rollRewards(rewards, DropOutManager.Instance.getDropShow(drop));

@@ -38,7 +38,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
   override onDisplay() {
     this.ui.button.visible = false;
     rollRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
-    this.askAtEachLogin(() => this.ask(new ReqShortcutRewardStateMsg()));
+    this.ask(new ReqShortcutRewardStateMsg());
   }
 
   private ask(request: object) {

@@ -56,7 +56,7 @@ abstract class ZandroPage extends welfarePanel(View) {
     this.ui.picture.url = art(picture);
     this.ui.about.text = about;
     rollRewards(this.ui.rewards, shareRewards(entry));
-    this.askAtEachLogin(() => this.send(new Question()));
+    this.send(new Question());
   }
 
   protected press() {

@@ -139,10 +139,13 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
+  override onOpen(): void {
+    this.autoTop = this.changeChannel = true;
+  }
+
   override onDisplay(): void {
     const { horn, help } = this.ui;
     const { ChatNode } = services.data;
-    this.autoTop = this.changeChannel = true;
     this.initChannel();
     this.setSendBt();
     this.phrases.close();
@@ -151,10 +154,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const { m_context: words } = help.m_panel;
     help.height = help.m_panel.height =
       getHeight(words, UBB2HTML(lang('qd0047_ko')), words.width) + 2 * words.y;
-    this.askAtEachLogin(() => {
-      ChatNode.ReqQuickRemainTime(() => this.phrases.setQuickEnable());
-      this.ReqChatRecords();
-    });
+    ChatNode.ReqQuickRemainTime(() => this.phrases.setQuickEnable());
+    this.ReqChatRecords();
 
     const watch = (type: string, { target }: PointerNotice) => {
       if (type === 'click') this.nextFrame(() => this.phrases._stageClickHandler(target));

@@ -45,12 +45,15 @@ export class ConstellationPage extends page(View) {
     });
   }
 
+  override onOpen(): void {
+    this.dial.setRotation(0);
+  }
+
   override onDisplay(): void {
     this.effect.playSignMeteor(this.ui.sphere.m_effect);
     this.effect.playSignStarLight(this.ui.sphere.m_effect);
-    this.dial.setRotation(0);
     this.dial.addScrollEvent();
-    this.askAtEachLogin(() => node().reqConstellationInfo());
+    node().reqConstellationInfo();
   }
 
   override onRemove(): void {

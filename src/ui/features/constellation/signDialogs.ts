@@ -4,7 +4,7 @@ import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInf
 import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
-import { type ConstellationBean, ResConstellationUnlockMsg } from '../../../protocol/constellation';
+import type { ConstellationBean } from '../../../protocol/constellation';
 import { dialog } from '../../framework/dialog';
 import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
@@ -77,6 +77,7 @@ function affords(cost: SingleCostInfo, leave: () => void): boolean {
 export class ConstellationLockDlg extends dialog(LockView) {
   private signId = 0;
   private isPlaying = false;
+  private isLit = false;
   private readonly effect = new ConstellationEffect();
 
   override initLogic(): void {
@@ -85,11 +86,11 @@ export class ConstellationLockDlg extends dialog(LockView) {
     ui.button.title = lang('126008');
     this.click(ui.button, this.unlock);
     this.click(ui.skill, () => utils.openSkillDlg(this.signId));
-    this.listen(ResConstellationUnlockMsg, this._updateUnlock);
+    this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, this._updateUnlock);
   }
 
   override onDisplay(): void {
-    this.isPlaying = false;
+    this.isPlaying = this.isLit = false;
   }
 
   override onRemove(): void {
@@ -119,8 +120,9 @@ export class ConstellationLockDlg extends dialog(LockView) {
     });
   }
 
-  private _updateUnlock({ constellation }: ResConstellationUnlockMsg): void {
-    if (constellation.modelId !== this.signId) return;
+  private _updateUnlock(): void {
+    if (this.isLit || !signs().isUnlock(this.signId)) return;
+    this.isLit = true;
     utils.openUpLvDlg(this.signId);
     this.later(CLOSE_AFTER, () => this.onHideSelf());
   }

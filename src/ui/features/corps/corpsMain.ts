@@ -5,14 +5,11 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_goods } from '../../../data/config/honourProtoManagers';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
-import { timestampFormat } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ItemClick } from '../../framework/icons/clicks';
@@ -60,7 +57,6 @@ const LAND_STRIPS = 3;
 /** Units a frame. */
 const MARCH = 1.2;
 const GROW_MS = 200;
-const DATE_CHECK_MS = 1000;
 /** A bar shorter than this share isn't drawn. */
 const LEAST_SHARE = 0.001;
 const ENOUGH_FOR_TODAY = 235002;
@@ -69,7 +65,6 @@ const ENOUGH_FOR_TODAY = 235002;
 export class CorpsMain extends page(View) {
   private readonly models = new UIMCorps();
   private scene: UI3DScene | undefined;
-  private askedOn = '';
   private shownLevel = 0;
   private shownExp = 0;
   private levelCap = 0;
@@ -121,10 +116,7 @@ export class CorpsMain extends page(View) {
       row.name = `goods_${one.q_id}`;
       this.click(row, () => this.onItemClick(one));
     });
-    // The reply to a gift may have been lost.
-    this.listen(Message.RECONNECT_SOCKET, () => services.data.CharactorNode.ReqLegionInfo());
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
-    this.every(DATE_CHECK_MS, this.askOnceADay);
   }
 
   /** The land reaches from edge to edge. */
@@ -140,17 +132,8 @@ export class CorpsMain extends page(View) {
     clock.frameLoop(1, this, () => {
       this.ui.land.scrollPane.posX += MARCH;
     });
-    this.askedOn = '';
-    this.askOnceADay();
-    this.ON_MSG_UPDATE_LEGION_INFO();
-  }
-
-  /** The server doesn't tell by itself that today's experience begins anew. */
-  private askOnceADay() {
-    const date = timestampFormat(GameUtils.ServerTime);
-    if (date === this.askedOn) return;
-    this.askedOn = date;
     services.data.CharactorNode.ReqLegionInfo();
+    this.ON_MSG_UPDATE_LEGION_INFO();
   }
 
   override onRemove() {

@@ -8,7 +8,6 @@ import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { selfForResults } from '../../../data/zoneFights/warResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import {
@@ -76,8 +75,6 @@ export class ArenaFightTeamDialog extends dialog(View) {
       onSlot: (position, god) =>
         god ? _godShowTips(god.modelId, ownId(), god.godId) : this.editTeamClick(position),
     });
-    // Without the replies nothing here could be edited or fought.
-    this.listen(Message.RECONNECT_SOCKET, () => this.fill(this.args));
   }
 
   override onDisplay() {

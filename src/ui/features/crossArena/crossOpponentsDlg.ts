@@ -1,7 +1,6 @@
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -38,8 +37,12 @@ export class CrossOpponentsDlg extends dialog(View) {
     });
     this.click(ui.renew, () => node.matchRefresh.sec || node.ReqCrossArenaMatch(true));
     this.listen(services.data.onChangeCrossArena, this.refresh);
-    this.listen(Message.RECONNECT_SOCKET, () => node.ReqCrossArenaMatch(true));
     this.every(1000, this.showWait);
+  }
+
+  /** At first the opener has asked. Later the player hasn't, so no wait begins. */
+  override onDisplay() {
+    if (!this.isFirstFill) this.node.ReqCrossArenaMatch(false);
   }
 
   override refresh() {

@@ -69,9 +69,11 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
       const card = this.cardUIs[this.rewardInfos.findIndex(reward => reward.q_id === rewardId)];
       if (card) card.m_flip.selectedIndex = Flip.taken;
     });
+    // The game with the cards goes on: what it had asked for is asked again.
     this.listen(Message.RECONNECT_SOCKET, () => {
       if (this.chooseCardUI && !this.rewardInfos.length) this.reqFlipCardReward(this.chooseCardUI);
       this.take(this.claimed);
+      if (this.rewardInfos.length) this.askWhatIsLeft();
     });
   }
 
@@ -143,6 +145,15 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
 
   private take(reward: Reward | undefined) {
     if (reward) this.MsgDispatcher.sendNetData(new ReqCrossBattleRewardMsg({ rewardId: reward.q_id }));
+  }
+
+  /** A card may have been bought without a reply. */
+  private askWhatIsLeft() {
+    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      for (const [index, { m_flip }] of this.cardUIs.entries())
+        if (m_flip.selectedIndex === Flip.forSale && !rewardIds.includes(this.rewardInfos[index].q_id))
+          m_flip.selectedIndex = Flip.taken;
+    });
   }
 
   private letLeave(may = true) {

@@ -76,13 +76,16 @@ export class InPeakGameDlg extends dialog(View) {
     this.listen(services.data.onRank, this.refresh);
   }
 
+  override onOpen() {
+    this.m_tabIndex = Tab.ranking;
+  }
+
   override onDisplay() {
     const tabs = [
       new TabItemInfo(sysPicture('pk_jf'), lang('113078')),
       new TabItemInfo(sysPicture('jinji_icon_jiangli'), this.manager.Lang109002(2)),
     ];
-    this.m_tabIndex = Tab.ranking;
-    this.m_tab.setParam(new TabUIParam(Tab.ranking, tabs));
+    this.m_tab.setParam(new TabUIParam(this.m_tabIndex, tabs));
     services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
     this._setTime();
   }

@@ -61,10 +61,10 @@ export class DevilComingWarriorsDialog extends dialog(View) {
     this.makeBoxes();
     this.drawProgress();
     this.rebuild();
-    if (!this.list.shown.length) devils().reqKillerPoolBossInfo(PoolRefresh.none);
+    if (!this.list.shown.length || !this.isFirstFill) devils().reqKillerPoolBossInfo(PoolRefresh.none);
   }
 
-  override onRemove() {
+  override onLeave() {
     this.MsgDispatcher.sendNetData(new wire.ReqInformCloseRemotePoolMsg());
   }
 

@@ -1,6 +1,5 @@
 import { roleOfMember } from '../../../data/nodes/devil/hitMembers';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { RankMemberInfo } from '../../../protocol/devilBefall';
@@ -14,7 +13,6 @@ export class DevilHitMemberDialog extends dialog(HurtWindow) {
     this.title = lang('hurtRank');
     labelRanking(this.ui);
     this.listen(devils().updateNotify, this.draw);
-    this.listen(Message.RECONNECT_SOCKET, () => devils().reqHitMember(this.args));
   }
 
   override fill(befallId: bigint) {

@@ -43,7 +43,7 @@ export class ExRankChampDlg extends dialog(Champions) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.node.reqExtraPreChampions());
+    this.node.reqExtraPreChampions();
   }
 
   override refresh() {
@@ -80,7 +80,7 @@ export class ExRankReportDlg extends dialog(Reports) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => this.node.reqExtraReports());
+    this.node.reqExtraReports();
   }
 
   override refresh() {

@@ -62,6 +62,7 @@ export class ExRankRewardDlg extends dialog(View) {
   override fill(type: number | null = ExRankRewardType.Daily) {
     const group = this.dataVO?.others;
     this.title = lang('107026');
+    if (!this.isFirstFill) return this.show(this.Type, this.Grade);
     this.show(
       type === ExRankRewardType.Season ? type : ExRankRewardType.Daily,
       typeof group === 'number' ? group : undefined,

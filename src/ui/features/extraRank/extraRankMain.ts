@@ -94,11 +94,9 @@ export class ExtraRankMain extends page(View) {
   override onDisplay() {
     this.onFuncOpenChange();
     this.refresh();
-    this.askAtEachLogin(() => {
-      this.node.reqExtraSeasonInfo();
-      this.node.reqMyGradeInfo();
-      this.node.reqExtraRankTop3();
-    });
+    this.node.reqExtraSeasonInfo();
+    this.node.reqMyGradeInfo();
+    this.node.reqExtraRankTop3();
     this.node.onMainUIOpenHandler();
   }
 

@@ -2,7 +2,6 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { OpeningType, SelectGodParam } from '../../../data/troops/selectGodParam';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -37,6 +36,8 @@ const freeArrangement = () => Object.assign(new SelectGodParam(), { type: Openin
 
 /** The formation window: who fights, and where he stands. `WarTeamMsg.OpenSelectGodPage` opens it. */
 export class SelectGodPage extends dialog(FormationLayout) implements PartHost, ConfirmedWindow {
+  /** A login forgets the fight that is being prepared. */
+  override readonly renewal = 'closes';
   opening = new Opening(freeArrangement(), () => {});
   isHeld = false;
 
@@ -83,8 +84,6 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.click(view.m_wenhaoBox, () => showHelpDialog(helpkey));
     this.click(view.m_resetGr, () => this.opening.reset());
     this.click(view.m_switch, () => services.data.arenaSeasonNode.ReqBreakFightFlg(this.opening.zone));
-    // The server has forgotten the fight that was being prepared.
-    this.listen(Message.RECONNECT_SOCKET, () => this.onHideSelf());
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());
     this.listen(ResGodTroopEditHolyMsg, () => this.refreshHallows());
   }

@@ -3,7 +3,6 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -77,19 +76,20 @@ export class SearchDialog extends dialog(View) {
     this.click(change, this.changeAnother);
     this.click(add, this.addFriend);
     for (const event of ['focus', 'blur'] as const) input.on(event, () => this.showPrompt());
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      if (!this.dicData.length) this.realChange();
-    });
+  }
+
+  override onOpen() {
+    this.chooseDic.clear();
+    this.show([]);
   }
 
   override onDisplay() {
     // The timer that ends it went with the last showing.
     this.addCooling = false;
-    this.show([]);
-    this.realChange();
+    if (!this.dicData.length) this.realChange();
   }
 
-  override onRemove() {
+  override onLeave() {
     tutorial.guide?.triggerGuideByCodeModel(Guide.closed);
   }
 

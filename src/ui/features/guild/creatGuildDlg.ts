@@ -27,6 +27,8 @@ const RENAME = 1;
 /** Takes the name of a new guild, or a new name for the player's. */
 export class CreatGuildDlg extends dialog(View) {
   private reName = false;
+  /** The name that the server was asked for. */
+  private sent = '';
 
   override initLogic() {
     const { input, sure } = this.ui;
@@ -34,6 +36,10 @@ export class CreatGuildDlg extends dialog(View) {
     sure.m_icon.url = itemIconUrl(DIAMONDS);
     followFocus(input);
     this.click(sure, this.onSureClick);
+  }
+
+  override onOpen() {
+    this.sent = '';
   }
 
   override fill(mode: number | null = 0) {
@@ -45,6 +51,8 @@ export class CreatGuildDlg extends dialog(View) {
     input.m_text.text = '';
     input.m_prompt.text = this.reName ? CutName(services.data.CharactorInfo.guildName) : lang('91');
     input.m_prompt.visible = true;
+    // The reply may have been lost with the connection.
+    if (this.sent && this.sent === services.data.CharactorInfo.guildName) this.nextFrame(this.finish);
   }
 
   private onSureClick() {
@@ -59,16 +67,17 @@ export class CreatGuildDlg extends dialog(View) {
         NAME_LENGTH_PROMPT,
         limits.map(limit => String(GameConfig.IS_CJK_LANGUAGE ? limit / 2 : limit)),
       );
-    } else if (this.reName) {
-      this.request(new ReqGuildRenameMsg({ guildName }), ResGuildRenameMsg, () => {
-        services.floatTip(lang('zm100'));
-        this.onHideSelf();
-      });
     } else {
-      this.request(new ReqGuildCreateMsg({ guildName }), ResGuildCreateMsg, () => {
-        this.onHideSelf();
-        openPage(PageUIType.guild);
-      });
+      this.sent = guildName;
+      if (this.reName)
+        this.request(new ReqGuildRenameMsg({ guildName }), ResGuildRenameMsg, () => this.finish());
+      else this.request(new ReqGuildCreateMsg({ guildName }), ResGuildCreateMsg, () => this.finish());
     }
+  }
+
+  private finish() {
+    this.onHideSelf();
+    if (this.reName) services.floatTip(lang('zm100'));
+    else openPage(PageUIType.guild);
   }
 }

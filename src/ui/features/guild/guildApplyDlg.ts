@@ -44,7 +44,7 @@ export class GuildApplyDlg extends dialog(View) {
 
   override onDisplay() {
     drawRecruitButton(this.ui.call);
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new ReqGuildApplyPlayersMsg()));
+    this.MsgDispatcher.sendNetData(new ReqGuildApplyPlayersMsg());
   }
 
   override refresh() {

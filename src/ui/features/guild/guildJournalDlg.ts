@@ -29,9 +29,7 @@ export class GuildJournalDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() =>
-      this.request(new ReqGuildWaterLogsMsg(), ResGuildWaterLogsMsg, () => this.refresh()),
-    );
+    this.request(new ReqGuildWaterLogsMsg(), ResGuildWaterLogsMsg, () => this.refresh());
   }
 
   override refresh() {

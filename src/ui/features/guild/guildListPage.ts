@@ -70,9 +70,12 @@ export class GuildListPage extends page(View) {
     this.click(apply, this.onReqClick);
   }
 
+  override onOpen() {
+    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
+  }
+
   override onDisplay() {
     services.data.GuildData.reqData();
-    tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 
   override onLeave() {

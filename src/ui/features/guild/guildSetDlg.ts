@@ -59,8 +59,10 @@ export class GuildSetDlg extends dialog(View) {
       .map(badge => badge.q_id);
     input.m_text.text = guild?.guildBulletin ?? '';
     input.m_prompt.visible = !input.m_text.text;
-    this.changeAgreeType(guild?.autoGuildAgreeAdd !== 0);
-    this.sMedal = guild?.simpleInfo.badgeQid ?? badges[0];
+    if (this.isFirstFill) {
+      this.changeAgreeType(guild?.autoGuildAgreeAdd !== 0);
+      this.sMedal = guild?.simpleInfo.badgeQid ?? badges[0];
+    }
     medals.items = badges;
     medals.scrollPane.touch = medals.scrollPane.maxY > 0;
   }

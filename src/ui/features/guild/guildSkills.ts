@@ -90,17 +90,20 @@ export class GuildSkills extends page(View) {
     this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));
   }
 
+  override onOpen() {
+    this._curJob = q_guildtech_group.values()[0]?.q_job ?? 0;
+  }
+
   override onDisplay() {
     const groups = q_guildtech_group.values();
     this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
     this.ui.classes.items = groups;
     this.ui.classes.scrollPane.touch = groups.length > CLASSES_IN_VIEW;
-    this.Job = groups[0]?.q_job ?? 0;
+    this._freshData();
   }
 
   override onRemove() {
-    this._curJob = 0;
     for (const scene of this._scenes.values()) scene.clearEffect();
   }
 

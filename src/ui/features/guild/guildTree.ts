@@ -95,7 +95,7 @@ export class GuildTree extends dialog(Layout) {
     tributes.items = q_guildwater.values();
     tributes.scrollPane.touch = tributes.numItems > ROWS_IN_VIEW;
     showGListEffect(tributes);
-    this.askAtEachLogin(() => this.MsgDispatcher.sendNetData(new wire.ReqGuildWaterTimeMsg()));
+    this.MsgDispatcher.sendNetData(new wire.ReqGuildWaterTimeMsg());
   }
 
   override onRemove() {

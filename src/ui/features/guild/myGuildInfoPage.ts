@@ -113,18 +113,19 @@ export class MyGuildInfoPage extends page(View) {
     this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => lines.redraw());
   }
 
+  override onOpen() {
+    this.autoTop = true;
+  }
+
   override onDisplay() {
     const { talk, chat } = this.ui;
     const enoughLv2Talk = mayWrite(Channel.guild);
-    this.autoTop = true;
     this._updateChat();
-    this.askAtEachLogin(() => {
-      const { GuildNode, GuildData } = services.data;
-      GuildNode.ReqGuildHelpPersonalInfo();
-      GuildNode.ReqGuildNoSendRedPacket();
-      GuildData.reqData();
-      this.ReqChatRecords();
-    });
+    const { GuildNode, GuildData } = services.data;
+    GuildNode.ReqGuildHelpPersonalInfo();
+    GuildNode.ReqGuildNoSendRedPacket();
+    GuildData.reqData();
+    this.ReqChatRecords();
     talk.visible = chat.visible = !isOn(cfg.forbidChat);
     chat.m_input.m_state.selectedPage = enoughLv2Talk ? 'open' : 'locked';
     chat.m_input.touchable = chat.m_emojiBtn.enabled = enoughLv2Talk;

@@ -36,7 +36,7 @@ export class GuildBossHurtDlg extends dialog(HurtWindow) {
 
   override onDisplay() {
     this.videos.clear();
-    this.askAtEachLogin(() => this.node.ReqGuildSeasonBossDmgRanks());
+    this.node.ReqGuildSeasonBossDmgRanks();
   }
 
   override refresh() {

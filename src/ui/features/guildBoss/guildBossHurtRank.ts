@@ -34,10 +34,8 @@ export class GuildBossHurtRank extends dialog(HurtWindow) {
     list.numItems = 0;
     own.visible = empty.visible = noDamage.visible = false;
     if (bossId)
-      this.askAtEachLogin(() =>
-        this.request(new ReqGuildBossHurtTopsMsg({ qid: bossId }), ResGuildBossHurtTopsMsg, reply =>
-          this.show(reply),
-        ),
+      this.request(new ReqGuildBossHurtTopsMsg({ qid: bossId }), ResGuildBossHurtTopsMsg, reply =>
+        this.show(reply),
       );
   }
 

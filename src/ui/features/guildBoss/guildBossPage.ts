@@ -89,7 +89,6 @@ const bossOfZone = { bossId: GUILD_BOSS_ZONE };
 export class GuildBossPage extends page(View) {
   private curPage: number | undefined;
   private boss: ShownBoss | undefined;
-  private opening: PageArgsVO | null | undefined;
   private tabCom!: TabCom;
   private readonly bossNode = services.data.GuildBossNode;
   private readonly copyNode = services.data.BossNode;
@@ -123,26 +122,26 @@ export class GuildBossPage extends page(View) {
     this.every(1000, this.onTimeUpdate);
   }
 
+  override onOpen() {
+    this.curPage = undefined;
+  }
+
   override onDisplay() {
     this.onFuncOpenChange();
-    this.askAtEachLogin(() => {
-      // They tell what the player's job lets him do.
-      services.data.GuildNode.getData().ReqGuildGetMemberList();
-      this.bossNode.ReqGuildSeasonBoss();
-      this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
-    });
+    // They tell what the player's job lets him do.
+    services.data.GuildNode.getData().ReqGuildGetMemberList();
+    this.bossNode.ReqGuildSeasonBoss();
+    this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
   }
 
   override onRemove() {
-    this.curPage = this.boss = this.opening = undefined;
+    this.boss = undefined;
     this.showBossModel(undefined);
   }
 
   /** Every way that leads here with a number but 0 comes from the opened boss. */
   override fill(_data?: unknown, opening?: PageArgsVO | null) {
-    // Each change of the guild's data brings the same opening again: it mustn't undo the player's choice.
-    const asked = opening === this.opening ? undefined : numberIn(opening?.args);
-    this.opening = opening;
+    const asked = this.isFirstFill ? numberIn(opening?.args) : undefined;
     this.onChangePage(asked === undefined ? (this.curPage ?? SubPage.season) : Number(asked > 0));
   }
 
@@ -171,7 +170,7 @@ export class GuildBossPage extends page(View) {
     const guild = services.data.GuildNode.getData();
     if (this.bossIsLive) return Opening.alive;
     if (!this.bossInfo) return Opening.unknown;
-    if (this.bossInfo.guildBossActivityValue < guildBossCost()) return Opening.tooLittleActivity;
+    if (services.data.GuildData.bossActivity < guildBossCost()) return Opening.tooLittleActivity;
     if (!guild.mMemberData) return Opening.unknown;
     return guild.may('q_change_boss') ? Opening.allowed : Opening.notThisJob;
   }
@@ -245,7 +244,7 @@ export class GuildBossPage extends page(View) {
     ui.open.title = lang(this.errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
     ui.sweep.saturation = VipProtoManager.Instance.canSweep_guild ? 0 : GREY;
     ui.cheer.m_n2.html = cheerTitle();
-    ui.activity.text = lang('guildBossActivity', this.bossInfo?.guildBossActivityValue ?? 0, guildBossCost());
+    ui.activity.text = lang('guildBossActivity', services.data.GuildData.bossActivity, guildBossCost());
     fitToText(ui.activity);
     setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
     const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);

@@ -2,7 +2,6 @@ import { CutName } from '../../../core/playerName';
 import { LAST_RANK } from '../../../data/nodes/arenas/rankKind';
 import { GuildInfo } from '../../../data/nodes/guild/guildInfo';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -11,16 +10,12 @@ import { drawPlace, SeasonTable } from './seasonTabs';
 
 /** The guilds and their members by all the damage of the season. */
 export class SeasonRankDlg extends SeasonTable {
-  private isPersonal = false;
-
   override initLogic() {
     super.initLogic();
     this.title = lang('zm109');
-    this.listen(Message.RECONNECT_SOCKET, () => this.showTab(this.isPersonal));
   }
 
   protected showTab(isPersonal: boolean) {
-    this.isPersonal = isPersonal;
     const { list } = this.ui;
     const { playerRankKey, guildRankKey } = services.data.GuildBossNode.getData();
     const rankKey = isPersonal ? playerRankKey : guildRankKey;

@@ -15,20 +15,30 @@ const MEDALS = 3;
 /** A table by places, with a tab for the guilds and, if they are ranked, one for their members. */
 export abstract class SeasonTable extends dialog(View) {
   private tabCom!: TabCom;
+  private isPersonal = false;
 
   protected abstract showTab(isPersonal: boolean): void;
 
   override initLogic() {
     this.tabCom = new TabCom(this.ui.tabs);
     this.tabCom.tabUI.setListAlign(1);
-    this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.showTab(index > 0));
+    this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
+      this.isPersonal = index > 0;
+      this.showTab(this.isPersonal);
+    });
+  }
+
+  override onOpen() {
+    this.isPersonal = false;
   }
 
   override refresh() {
     const tab = (icon: string, name: string) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`, lang(name));
     const personal = tab('zhanmeng_icon_grjl', 'zm117').setOpen(GuildBossProtoMgr.Instance.showPersonal);
-    this.tabCom.setParam(new TabUIParam(0, [tab('zhanmeng_icon_zmjl', 'zm116'), personal]));
-    this.showTab(false);
+    this.tabCom.setParam(
+      new TabUIParam(Number(this.isPersonal), [tab('zhanmeng_icon_zmjl', 'zm116'), personal]),
+    );
+    this.showTab(this.isPersonal);
   }
 }
 

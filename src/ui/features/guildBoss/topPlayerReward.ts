@@ -47,9 +47,7 @@ export class TopPlayerReward extends dialog(View) {
     this.reveal(false);
     if (!bossId) return;
     this._bossId = bossId;
-    this.askAtEachLogin(() =>
-      this.MsgDispatcher.sendNetData(new wire.ReqGuildBossFirstHurtPlayerMsg({ qid: bossId })),
-    );
+    this.MsgDispatcher.sendNetData(new wire.ReqGuildBossFirstHurtPlayerMsg({ qid: bossId }));
   }
 
   /** Until the reply has come, the window would show the player of another day. */

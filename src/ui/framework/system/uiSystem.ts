@@ -312,10 +312,11 @@ export class UISystem extends System {
 
   // ---- news behind the player's back
 
-  /** Shows the open page and the open dialogs anew. The main page and the city follow their signals. */
+  /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
   private showAnew(): void {
     guarded('showing the page anew', () => neighbours.frame?.showAnew());
     this.stack?.showAnew();
+    guarded('showing the chat anew', () => neighbours.mainPage?.showChatAnew());
   }
 
   // ---- the cover over the screen

@@ -22,11 +22,11 @@ export class GuildAssGodDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMyApplyMercInfos());
+    services.data.guildAssGodsNode.ReqMyApplyMercInfos();
   }
 
   override fill({ godModelId }: MercSimpleInfo) {
-    this.askAtEachLogin(() => services.data.guildAssGodsNode.ReqMercInfoList(godModelId));
+    services.data.guildAssGodsNode.ReqMercInfoList(godModelId);
     this.refresh();
   }
 

@@ -17,10 +17,6 @@ export class GuildAssGodRevDlg extends GodDetailInfoTip {
 
   override fill() {
     this.clear();
-    this.askAtEachLogin(this.askForHero);
-  }
-
-  private askForHero() {
     const { myLentMerc } = this.node;
     if (myLentMerc) this.node.ReqGetMercDetailInfo(myLentMerc.gId);
   }
