@@ -85,11 +85,12 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   expect(node.freeFightCnt).toBe(4);
   expect(node.perForce).toBeGreaterThan(118);
 
+  const isRunning = () => node.seasonStart && !node.seasonEnd;
   await player.press('Next stage of the modes between servers');
   await player.wait(500);
-  expect(node.crossInfo).toBeUndefined();
+  expect(isRunning()).toBe(false);
   await player.press('Next stage of the modes between servers');
-  await player.until(() => node.seasonStart, 'the next season');
+  await player.until(isRunning, 'the next season');
 });
 
 test('the free card is paid, however slow the line is and wherever it breaks', async () => {
