@@ -3,6 +3,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { shownNodes } from '../../../../test/shownNodes';
 import { Visitor } from '../../../../test/visitor';
 import { GameConfig } from '../../../core/gameConfig';
+import { Channel } from '../../../data/nodes/society/chatChannel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -15,6 +16,7 @@ import { cutToWeight } from '../../common/chat/chatInput';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';
+import { ChatCmd } from './chatCmd';
 
 beforeEach(startAfresh);
 
@@ -97,6 +99,7 @@ test('a quick phrase goes without words, and the next must wait', async () => {
   expect(player.find('QuickChat')).toBeUndefined();
   player.loseConnection();
   await player.wait(5000);
+  expect(ChatCmd.Instance?.channel).toBe(Channel.world);
   await player.taps('quick_bt');
   expect(player.find('QuickChat')).toBeUndefined();
   for (const tab of ['News', 'Private']) await player.taps(tab);

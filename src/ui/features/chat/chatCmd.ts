@@ -141,6 +141,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   override onOpen(): void {
     this.autoTop = this.changeChannel = true;
+    if (this._channel === Channel.world) this._channel = channels.channelTable().first;
   }
 
   override onDisplay(): void {
@@ -214,7 +215,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const { tabs, first } = channels.channelTable();
     const isClosed = this._channel === Channel.cross && !services.data.ChatNode.crossChannelSwitch;
     this.titles = tabs;
-    if (!this._channel || isClosed) this._channel = first;
+    if (isClosed) this._channel = first;
     this.ui.bar.m_n0.items = tabs;
   }
 
