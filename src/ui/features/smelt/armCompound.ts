@@ -71,6 +71,8 @@ export class ArmCompound extends page(Bench) {
   private tab = 0;
   private rateItem = 0;
   private isEffectPlaying = false;
+  /** Whether what is put in may have been used up. */
+  private isUnanswered = false;
 
   /** What is put in mustn't change from the effect's start until the reply. */
   protected override get locked(): boolean {
@@ -102,16 +104,18 @@ export class ArmCompound extends page(Bench) {
   }
 
   override onOpen() {
-    this.tab = 0;
+    this.tab = this.rateItem = 0;
+    this.inputs.clear();
   }
 
-  /** Begins with an empty table: what was put in may have been used up, and the reply lost. */
   override onDisplay() {
-    this.rateItem = 0;
     this.isEffectPlaying = false;
     this.guard.end();
     this.effects?.clearEffect();
-    this.beginAnew();
+    if (this.isUnanswered) this.inputs.clear();
+    this.isUnanswered = false;
+    this.inputs.check(arm => held(arm.itemModelId));
+    this.refresh();
     isOpenPage.armCompound = true;
     services.data.RPData.UpdateNotify();
   }
@@ -221,9 +225,11 @@ export class ArmCompound extends page(Bench) {
   private send() {
     this.isEffectPlaying = false;
     this.guard.begin();
+    this.isUnanswered = true;
     const arms = this.inputs.filled.map(arm => arm.itemModelId);
     services.data.GodArmData.reqCompArm(arms, this.rateItem, ({ modelId, items }) => {
       this.guard.end();
+      this.isUnanswered = false;
       if (modelId > 0) compGetRewardsDlg(items, 1);
       else services.floatTip(lang('114023'));
       this.beginAnew();

@@ -38,6 +38,12 @@ export class Inputs<Stack extends object> {
     this.selected = this.pieces.indexOf(null);
   }
 
+  /** Takes out what the player no longer has. */
+  check(held: (stack: Stack) => number): void {
+    for (const [position, piece] of this.pieces.entries())
+      if (piece && this.countOf(piece) > held(piece)) this.takeOut(position);
+  }
+
   clear(): void {
     this.pieces.fill(null);
     this.selected = 0;

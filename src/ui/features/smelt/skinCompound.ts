@@ -27,6 +27,8 @@ const Bench = layout(PageSmelt, 'SkinCompound', {
 export class SkinCompound extends page(Bench) {
   private readonly inputs = new Inputs<GodSkinBean>(skin => skin.modelId);
   private readonly guard = new ReplyGuard();
+  /** Whether what is put in may have been used up. */
+  private isUnanswered = false;
 
   protected override get locked(): boolean {
     return this.guard.waits;
@@ -48,10 +50,17 @@ export class SkinCompound extends page(Bench) {
     this.listen(ResGodSkinxCompoundMsg, () => this.onDisplay());
   }
 
-  /** Begins with an empty table: what was put in may have been used up, and the reply lost. */
+  override onOpen() {
+    this.inputs.clear();
+  }
+
   override onDisplay() {
     this.guard.end();
-    this.inputs.clear();
+    if (this.isUnanswered) this.inputs.clear();
+    this.isUnanswered = false;
+    this.inputs.check(
+      ({ modelId }) => services.data.SkinData.skinValues.find(skin => skin.modelId === modelId)?.num ?? 0,
+    );
     this.refresh();
   }
 
@@ -94,6 +103,7 @@ export class SkinCompound extends page(Bench) {
     }
     const counts = new Map(this.inputs.filled.map(skin => [skin.modelId, this.inputs.countOf(skin)]));
     this.guard.begin();
+    this.isUnanswered = true;
     services.data.SkinData.reqSkinxComp(
       Array.from(counts, ([modelId, num]) => new GodSkinBean({ modelId, num })),
     );

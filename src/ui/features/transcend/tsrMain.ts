@@ -55,6 +55,8 @@ export class TsrMain extends page(View) {
   /** The chapter from which the player went to fight. */
   private m_lastIndex = NONE;
   private m_isFisrt = true;
+  /** The chapter that was last brought into view. From there the player scrolls by himself. */
+  private shownIndex = NONE;
   private readonly m_scenes: SceneItem[] = [];
   private readonly m_scenesPool: SceneItem[] = [];
   private downInfo!: TsrDownInfo;
@@ -93,6 +95,7 @@ export class TsrMain extends page(View) {
   override onOpen() {
     this.m_isFisrt = true;
     this.m_selIndex = 0;
+    this.shownIndex = NONE;
   }
 
   override onDisplay() {
@@ -141,7 +144,8 @@ export class TsrMain extends page(View) {
 
   private drawChapters() {
     this.ui.chapters.numItems = this.m_tops.length + 1;
-    this.ui.chapters.scrollTo(this.m_selIndex);
+    if (this.shownIndex !== this.m_selIndex) this.ui.chapters.scrollTo(this.m_selIndex);
+    this.shownIndex = this.m_selIndex;
     this.drawArrows();
   }
 

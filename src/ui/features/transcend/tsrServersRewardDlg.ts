@@ -42,7 +42,8 @@ export class TsrServersRewardDlg extends dialog(View) {
     this.click(this.ui.claim, () => this.node.reqGetPassReward());
     this.listen(wire.ResTranscendRolePassInfoMsg, this.drawList);
     this.listen(wire.ResTranscendGetPassRewardMsg, this.drawList);
-    this.listen(wire.ResTranscendUpdateRedInfosMsg, this.drawRedPoint);
+    for (const news of [wire.ResTranscendInfoMsg, wire.ResTranscendUpdateRedInfosMsg])
+      this.listen(news, this.drawRedPoint);
   }
 
   override onOpen() {
@@ -50,6 +51,7 @@ export class TsrServersRewardDlg extends dialog(View) {
   }
 
   override onDisplay() {
+    this.node.reqTranscendInfo();
     this.node.reqRolePassInfo();
     this.drawRedPoint();
   }
