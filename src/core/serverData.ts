@@ -138,9 +138,8 @@ export class ServerData {
   }
 
   get isSecure(): boolean {
-    // Browsers allow secure pages no other connection, not even to the neighbouring machine.
-    if (globalThis.location?.protocol === 'https:') return true;
-    return GameConfig.isStrictRuntime && !this.serverIP.includes('192.168.1.');
+    if (this.serverIP.includes('192.168.1.')) return false;
+    return GameConfig.isStrictRuntime || globalThis.location?.protocol === 'https:';
   }
 
   get isTestServer(): boolean {
