@@ -1,5 +1,4 @@
 import { type Box, boxOf, fills, shared } from '../box';
-import { clamp } from '../clamp';
 import type { View3D } from '../leaves';
 import type { Matrix } from '../matrix';
 
@@ -76,6 +75,11 @@ export class QuadList {
   covers = 0;
   /** The quads that patches have changed, until somebody has taken them over. */
   readonly patched = { from: Number.POSITIVE_INFINITY, to: 0 };
+  /**
+   * For `addQuad`: left, top, right, bottom, u0, v0, u1, v1. Whoever adds many quads fills it, since numbers that are
+   * handed to a call may each become garbage.
+   */
+  readonly quad = new Float64Array(8);
 
   private words = new Int32Array(this.data.buffer);
   private step: QuadStep | undefined;
@@ -181,29 +185,48 @@ export class QuadList {
     u1: number,
     v1: number,
   ): void {
+    const { quad } = this;
+    quad[0] = left;
+    quad[1] = top;
+    quad[2] = right;
+    quad[3] = bottom;
+    quad[4] = u0;
+    quad[5] = v0;
+    quad[6] = u1;
+    quad[7] = v1;
+    this.addQuad(m);
+  }
+
+  /** Adds what stands in `quad`. */
+  addQuad(m: Matrix): void {
+    const { quad } = this;
     if (m.b || m.c) {
       const { points, uvs } = this;
-      points[0] = points[6] = left;
-      points[1] = points[3] = top;
-      points[2] = points[4] = right;
-      points[5] = points[7] = bottom;
-      uvs[0] = uvs[6] = u0;
-      uvs[1] = uvs[3] = v0;
-      uvs[2] = uvs[4] = u1;
-      uvs[5] = uvs[7] = v1;
+      points[0] = points[6] = quad[0];
+      points[1] = points[3] = quad[1];
+      points[2] = points[4] = quad[2];
+      points[5] = points[7] = quad[3];
+      uvs[0] = uvs[6] = quad[4];
+      uvs[1] = uvs[3] = quad[5];
+      uvs[2] = uvs[4] = quad[6];
+      uvs[5] = uvs[7] = quad[7];
       this.addCorners(m, points, uvs);
       return;
     }
-    let x0 = m.a * left + m.tx;
-    let x1 = m.a * right + m.tx;
-    let y0 = m.d * top + m.ty;
-    let y1 = m.d * bottom + m.ty;
+    let x0 = m.a * quad[0] + m.tx;
+    let x1 = m.a * quad[2] + m.tx;
+    let y0 = m.d * quad[1] + m.ty;
+    let y1 = m.d * quad[3] + m.ty;
+    let u0 = quad[4];
+    let v0 = quad[5];
+    let u1 = quad[6];
+    let v1 = quad[7];
     const clip = this.clip;
     if (clip) {
-      const cutX0 = clamp(x0, clip.left, clip.right);
-      const cutX1 = clamp(x1, clip.left, clip.right);
-      const cutY0 = clamp(y0, clip.top, clip.bottom);
-      const cutY1 = clamp(y1, clip.top, clip.bottom);
+      const cutX0 = Math.min(Math.max(x0, clip.left), clip.right);
+      const cutX1 = Math.min(Math.max(x1, clip.left), clip.right);
+      const cutY0 = Math.min(Math.max(y0, clip.top), clip.bottom);
+      const cutY1 = Math.min(Math.max(y1, clip.top), clip.bottom);
       if (cutX0 === cutX1 || cutY0 === cutY1) return;
       const perX = (u1 - u0) / (x1 - x0);
       const perY = (v1 - v0) / (y1 - y0);
@@ -217,7 +240,6 @@ export class QuadList {
       y1 = cutY1;
     }
     const at = this.take(undefined);
-    // Written out, since numbers that are handed to a call may each become garbage.
     const { data } = this;
     const second = at + floatsPerVertex;
     const third = second + floatsPerVertex;
