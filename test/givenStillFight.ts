@@ -60,7 +60,7 @@ export function givenStillFight(moreBuffs: Partial<BuffRow>[] = []) {
     fighter.getCPU()!.clearWaitStatus();
     fighter.getCPU()!.clearContinuousPassiveSkill();
     fighter.getBuffManager()!.clearAllBuff();
-    fighter.getFightData().clearAddAttr();
+    fighter.getFightData().additions.clearAddAttr();
     setAttributes(fighter, Object.fromEntries(NEUTRAL.map(name => [name, 0])));
     setAttributes(fighter, { getAttack: attack, getBaseDmgReduceToHpMax: 0 });
     fighter.health.getBaseHpMax = () => HP;

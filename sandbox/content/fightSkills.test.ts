@@ -31,7 +31,7 @@ function expectBothAttacks(
   target: Player3D,
 ) {
   target.mind.setFSMStop(true);
-  fighter.getFightData().addHitPer += 10000;
+  fighter.getFightData().additions.addHitPer += 10000;
   const labels = vi.spyOn(fight.getFightLabelManager(), 'handleFightLabel');
   const hasShown = (...types: FightLabelType[]) =>
     labels.mock.calls.some(([{ type }]) => types.includes(type));

@@ -19,6 +19,17 @@ export class PlayersGods {
     if (god) this.fight.camera.cameraLookPos(x, 0, z);
   }
 
+  /** To another of the team, for one who leaves the fight. */
+  handOverMainGod(leaver: Player3D) {
+    if (this.mainGod !== leaver) return;
+    this.setMainGod(null);
+    const team = this.fight.getPlayerManager()?.getAllTeamPlayer(leaver.teamID);
+    const heir = team?.find(other => other !== leaver);
+    if (!heir) return;
+    this.setMainGod(heir);
+    this.fight.camera.cameraLookPlayer(heir, false);
+  }
+
   /** The main god, or after his death the first of his team who lives. */
   getAliveLeader(): Player3D | null {
     const god = this.mainGod;

@@ -48,13 +48,14 @@ describe('pets', () => {
       isPetBB: true,
       hasSp: false,
       controlSourcePID: caster.pID,
-      addAttack: source.getBaseAttack(),
       hpMax: caster.health.getHpMax() / 2,
-      addDefence: 0,
+      additions: { addAttack: source.getBaseAttack(), addDefence: 0 },
     });
 
     builder.setOtherPercent(2500);
-    expect(builder.build()!.getPlayer()!.getFightData().addDefence).toBe(source.getBaseDefence() / 4);
+    expect(builder.build()!.getPlayer()!.getFightData().additions.addDefence).toBe(
+      source.getBaseDefence() / 4,
+    );
   });
 
   test.each([
@@ -127,7 +128,7 @@ describe('phantoms', () => {
         hasSp: false,
         controlSourcePID: caster.pID,
         tsModelID: copied.getFightData().tsModelID,
-        addBeInjurePlus: 3000,
+        additions: { addBeInjurePlus: 3000 },
       });
       expect(fighter.health.getHp()).toBe(Math.floor(copied.health.getHpMax() / 4));
       expect(fighter.fightDataGetter!.getAttack()).toBeCloseTo(copied.fightDataGetter!.getAttack() / 2, -1);

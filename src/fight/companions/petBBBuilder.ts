@@ -148,11 +148,11 @@ export class PetBBBuilder {
     fighter.setPosition(x, 0, z);
 
     const data = fighter.getFightData();
-    data.addAttack = (values.getBaseAttack() * this.m_attackPercent) / WHOLE;
+    data.additions.addAttack = (values.getBaseAttack() * this.m_attackPercent) / WHOLE;
     fighter.health.setHpData((source.health.getHpMax() * this.m_hpPercent) / WHOLE);
     if (this.m_otherPercent > 0) {
       for (const [field, value] of OTHER_ATTRIBUTES)
-        data[field] = values[value]() * (this.m_otherPercent / WHOLE);
+        data.additions[field] = values[value]() * (this.m_otherPercent / WHOLE);
     }
     markAsPet(fighter, source);
     data.bbSkillLv = this.m_bbSkillLv;

@@ -136,8 +136,8 @@ export class PhantomBuilder {
   private giveStrength(fighter: Player3D, copied: Player3D) {
     const data = fighter.getFightData();
     const baseAttack = (of: Player3D) => of.fightDataGetter?.getBaseAttack() ?? 0;
-    data.addAttack += (baseAttack(copied) * this.attackShare) / WHOLE - baseAttack(fighter);
-    data.addBeInjurePlus += this.beInjurePlus;
+    data.additions.addAttack += (baseAttack(copied) * this.attackShare) / WHOLE - baseAttack(fighter);
+    data.additions.addBeInjurePlus += this.beInjurePlus;
     fighter.health.setHpData(Math.max(1, (copied.health.getBaseHpMax() * this.hpShare) / WHOLE));
     fighter.health.setHp(fighter.health.getHpMax());
   }

@@ -1,6 +1,6 @@
-import { JQ_Set } from '../../d3/core/jqSet';
 import { PointXZ } from '../../d3/core/pointXZ';
 import { JQ_Map } from '../../framework/jqMap';
+import { FightAdditions } from './fightAdditions';
 import { FightSkillData } from './fightSkillData';
 
 /** Why a move failed. */
@@ -39,7 +39,6 @@ export class FightData {
 
   lastBeInjureSourcePID = 0;
   moveStatusTargetPID = 0;
-  immuneBuffTypes = new JQ_Set<number>();
   lockHp = false;
   canBeSelectCure = true;
   /** Feigned death: the fighter lies still but counts as alive. */
@@ -81,55 +80,8 @@ export class FightData {
   skillBulletTargetList: number[] = [];
   lookHpMarDic = new JQ_Map<number, number>();
 
-  addHpMax = 0;
-  addHpMaxPer = 0;
-  addSpMax = 0;
-  addAttack = 0;
-  addAttackPer = 0;
-  addMagicAttack = 0;
-  addMagicAttackPer = 0;
-  addDefence = 0;
-  addDefenceUpRate = 0;
-  addMagicDefence = 0;
-  addMagicDefencePer = 0;
-  addHitPer = 0;
-  addDodgePer = 0;
-  addAniCritRatePer = 0;
-  addCritRatePer = 0;
-  critInjureUpRate = 0;
-  beCritIninjureDownRate = 0;
-  addDmgAdd = 0;
-  addDmgReduce = 0;
-  addNegUpRate = 0;
-  addKillAngle = 0;
-  addInitAngle = 0;
-  addAniBuff = 0;
-  addInjureBigger = 0;
-  addDefenceInjureBigger = 0;
-  addReduceInjureRate = 0;
-  addSpAdd = 0;
-  addCureUpRate = 0;
-  addCureRecUpRate = 0;
-  addCureRecUpRateLevel1 = 0;
-  addNormalAttackIgnoreDefenceReate = 0;
-  addSkillIgnoreDefenceReate = 0;
-  addBeInjurePlus = 0;
-  addAniSkillRate = 0;
-  addHitAngerUpRate = 0;
-  addAttackAngerUpRate = 0;
-  addSuckBlood = 0;
-  addCritSuckBlood = 0;
-  addSkillSuckBlood = 0;
-  addForceCritRate = 0;
-  addSkillDmgAdd = 0;
-  addDynamicDmgAdd = 0;
-  addNormalAttackInjureAddPer = 0;
-  addBeContinuousInjurePlus = 0;
-  addReboundInjureRate = 0;
-  addAllSpUpRate = 0;
-  addCutSpReduce = 0;
-  addMoveSpeedUpRate = 0;
-
+  /** What skills and bonuses add for this fight. */
+  readonly additions = new FightAdditions();
   /** The attack that a battle record fixed; unless 0 it holds whatever else does. */
   sfrAttack = 0;
   fightVerifyData = new FightVerifyData();
@@ -144,11 +96,6 @@ export class FightData {
   geStatueAttr = new GEAttribute();
   geNormalAttr = new GEAttribute();
 
-  /** Keeps life steal and the shares of anger. */
-  clearAddAttr() {
-    for (const field of CLEARED_ADDITIONS) this[field] = 0;
-  }
-
   /** One field of all five groups together. */
   sumGroups(field: GEField): number {
     return (
@@ -160,40 +107,6 @@ export class FightData {
     );
   }
 }
-
-const CLEARED_ADDITIONS = [
-  'addHpMax',
-  'addHpMaxPer',
-  'addAttack',
-  'addAttackPer',
-  'addMagicAttack',
-  'addMagicAttackPer',
-  'addDefence',
-  'addDefenceUpRate',
-  'addMagicDefence',
-  'addMagicDefencePer',
-  'addHitPer',
-  'addDodgePer',
-  'addAniCritRatePer',
-  'addCritRatePer',
-  'critInjureUpRate',
-  'beCritIninjureDownRate',
-  'addDmgAdd',
-  'addDmgReduce',
-  'addSpMax',
-  'addNegUpRate',
-  'addAniBuff',
-  'addInjureBigger',
-  'addDefenceInjureBigger',
-  'addReduceInjureRate',
-  'addSpAdd',
-  'addCureUpRate',
-  'addCureRecUpRate',
-  'addCureRecUpRateLevel1',
-  'addNormalAttackIgnoreDefenceReate',
-  'addBeInjurePlus',
-  'addAniSkillRate',
-] as const;
 
 export type GEField = Exclude<keyof GEAttribute, 'clearData'>;
 

@@ -16,7 +16,7 @@ export class FighterAnger {
   }
 
   getSpMax(): number {
-    return this.data.spMax + this.data.addSpMax;
+    return this.data.spMax + this.data.additions.addSpMax;
   }
 
   setSpData(max: number) {
@@ -31,7 +31,7 @@ export class FighterAnger {
 
   /** The anger that time brings. */
   getSpAdd(): number {
-    return this.data.spAdd + this.data.addSpAdd + sumBuffs(this.fighter, buff => buff._spRecover);
+    return this.data.spAdd + this.data.additions.addSpAdd + sumBuffs(this.fighter, buff => buff._spRecover);
   }
 
   setSpAdd(rate: number) {

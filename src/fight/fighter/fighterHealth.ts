@@ -1,6 +1,8 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
 import { canStillBeSaved } from '../rules/damage/death';
+import { FightUtil } from '../rules/util/fightUtil';
+import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { buffsOf } from './buffReads';
 import type { FightData } from './fightData';
 import { PlayerHpRecordManager } from './managers';
@@ -74,6 +76,37 @@ export class FighterHealth {
     this.setHp(this.getHp() - amount);
   }
 
+  /**
+   * After all rules of damage have run. Counters see the whole amount, hit points what the shields leave. Nobody is
+   * told of quiet damage. Whether the fighter dies is the caller's to see.
+   */
+  beInjure(amount: number, source: Player3D | null, beInjureType: number, quiet = false) {
+    const { data, fighter } = this;
+    fighter.labels.onInjureToShowHpBar();
+    fighter.getBuffManager().onPlayerBeInjure(amount);
+
+    data.beInjureCountCounter++;
+    data.injureCounter += amount;
+    data.injureCounterAll += amount;
+    data.beInjureMax = Math.max(data.beInjureMax, amount);
+
+    let left = amount;
+    const shield = FightUtil.getPlayerBuffShield(fighter);
+    if (shield > 0) {
+      const absorbed = Math.min(shield, amount);
+      FightUtil.cutPlayerBuffHuDun(fighter, absorbed);
+      left -= absorbed;
+    }
+    this.setHp(this.getHp() - left);
+    fighter.getHelper().onCutHp(left);
+    if (quiet) return;
+
+    if (source) data.lastBeInjureSourcePID = source.pID;
+    fighter.getCPU()?.onBeInjurePassiveSkill(source, beInjureType);
+    tellEveryone(fighter, cpu => cpu.onSeePeopleBeInjure(fighter));
+    dragonEvents(fighter)?.onSeePeopleBeInjure(fighter, source);
+  }
+
   /** For whoever lowers the maximum. */
   fitHpToMax() {
     if (this.getHp() > this.getHpMax()) this.setHp(this.getHpMax());
@@ -90,7 +123,7 @@ export class FighterHealth {
     const { data, fighter } = this;
     const base = this.getBaseHpMax();
     const buffs = buffsOf(fighter);
-    let max = base + (base * data.addHpMaxPer) / 10000 + data.addHpMax;
+    let max = base + (base * data.additions.addHpMaxPer) / 10000 + data.additions.addHpMax;
     for (let i = 0; i < buffs.length; i++) max += buffs[i].onBuffAddHpMax();
     for (let i = 0; i < buffs.length; i++) max += (base * buffs[i].onBuffAddHpMaxPer()) / 10000;
     if (!fighter._fight.isServerFight && D3Const.BASE_REDUCE_TO_HPMAX) {

@@ -91,7 +91,7 @@ export class FighterMotion {
   /** Units in a second, with what buffs make of it. */
   getMoveSpeed(): number {
     const data = this.fighter.getFightData();
-    const rate = sumBuffs(this.fighter, buff => buff._moveSpeedUpRate) + data.addMoveSpeedUpRate;
+    const rate = sumBuffs(this.fighter, buff => buff._moveSpeedUpRate) + data.additions.addMoveSpeedUpRate;
     return data.moveSpeed * Math.max(0, 1 + rate / 10000);
   }
 

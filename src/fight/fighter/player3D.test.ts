@@ -36,7 +36,7 @@ describe('hit points and anger', () => {
   ])('a shield of %i leaves %i of 300 damage, while the counters see it all', (shield, lost) => {
     const { hero, enemy } = givenStandstill();
     putBuff(buffs.strength, hero).onAddShield(shield);
-    hero.beInjure(300, enemy, 0, false);
+    hero.health.beInjure(300, enemy, 0, false);
 
     expect(hero.health.getHpMax() - hero.health.getHp()).toBe(lost);
     expect(hero.getFightData()).toMatchObject({
@@ -49,7 +49,7 @@ describe('hit points and anger', () => {
   it('tells nobody of quiet damage', () => {
     const { hero, friend, enemy } = givenStandstill();
     const seen = vi.spyOn(friend.getCPU()!, 'onSeePeopleBeInjure');
-    hero.beInjure(10, enemy, 0, true);
+    hero.health.beInjure(10, enemy, 0, true);
     expect([seen.mock.calls.length, hero.getFightData().lastBeInjureSourcePID]).toEqual([0, 0]);
   });
 
@@ -81,7 +81,8 @@ it("adds up attributes: a group's rate counts on the hero's own value, the fight
   const data = hero.getFightData();
   hero.identity.getAbility()!.attack = 1000;
   Object.assign(data.geHolyAttr, { ge_addAttack: 100, ge_addAttackPer: 1000 });
-  Object.assign(data, { addAttack: 7, addAttackPer: 5000, nextAttack: 50, sfrAttack: 1234 });
+  Object.assign(data.additions, { addAttack: 7, addAttackPer: 5000 });
+  Object.assign(data, { nextAttack: 50, sfrAttack: 1234 });
   expect([getter.getBaseAttack(), getter.getAttack()]).toEqual([1200, 1234]);
 
   data.sfrAttack = 0;
@@ -89,7 +90,7 @@ it("adds up attributes: a group's rate counts on the hero's own value, the fight
 
   hero.health.setHpData(1000);
   data.geAttr.ge_addDmgReduce = 2000;
-  data.addDmgReduce = 300;
+  data.additions.addDmgReduce = 300;
   expect([hero.health.getHpMax(), getter.getDmgReduceRate()]).toEqual([1200, 300]);
 });
 

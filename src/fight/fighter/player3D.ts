@@ -1,5 +1,4 @@
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
-import type { JQ_Set } from '../../d3/core/jqSet';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Scene3DObject } from '../../d3/object/scene3DObject';
 import { MathUtils } from '../../framework/mathUtils';
@@ -26,7 +25,6 @@ import { FighterMotion } from './fighterMotion';
 import { FighterSkills } from './fighterSkills';
 import { FighterTargets } from './fighterTargets';
 import type { FightDataGetterPlayer } from './getters/fightDataGetterPlayer';
-import { takeDamage } from './injury';
 import { PlayerBBManager, PlayerPhantomManager, PlayerTotemManager } from './managers';
 import { Player3DHelper } from './player3DHelper';
 
@@ -258,14 +256,6 @@ export class Player3D extends Scene3DObject {
     this.health.fitHpToMax();
   }
 
-  getImmuneBuffTypes(): JQ_Set<number> {
-    return this.m_fightData.immuneBuffTypes;
-  }
-
-  addImmuneBuffTypes(type: number) {
-    if (!this.m_fightData.immuneBuffTypes.has(type)) this.m_fightData.immuneBuffTypes.add(type);
-  }
-
   // injury, death and revival
 
   /** Counts for the figures by which the server checks the fight. */
@@ -274,11 +264,6 @@ export class Player3D extends Scene3DObject {
     figures.lastInjureTime = 1000 * this._fight.getFightTime();
     if (!figures.allInjureOtherValue) figures.firstInjureTime = figures.lastInjureTime;
     figures.allInjureOtherValue += amount;
-  }
-
-  /** After all rules of damage have run. Whether it dies is the caller's to see. */
-  beInjure(amount: number, source: Player3D | null, beInjureType: number, quiet = false) {
-    takeDamage(this, amount, source, beInjureType, quiet);
   }
 
   onDie() {
@@ -328,7 +313,7 @@ export class Player3D extends Scene3DObject {
     if (this.isDeleted || this.isLeaving) return;
     this.isLeaving = true;
     this.bigSkill.onUnpauseEvent();
-    this.handOverMainGod();
+    this._fight.gods.handOverMainGod(this);
 
     this.mind.onDelete();
     this.skills.onDelete();
@@ -354,16 +339,5 @@ export class Player3D extends Scene3DObject {
     this.labels.onDelete();
     clock.clearAll(this);
     super.onDelete();
-  }
-
-  private handOverMainGod() {
-    const fight = this._fight;
-    if (fight.gods.getMainGod() !== this) return;
-    fight.gods.setMainGod(null);
-    const team = fight.getPlayerManager()?.getAllTeamPlayer(this.teamID);
-    const heir = team?.find(other => other !== this);
-    if (!heir) return;
-    fight.gods.setMainGod(heir);
-    fight.camera.cameraLookPlayer(heir, false);
   }
 }

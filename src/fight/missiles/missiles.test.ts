@@ -96,7 +96,7 @@ describe('emitters', () => {
     const [a, b, c] = enemies;
     a.health.setHp(200);
     c.health.setHp(100);
-    c.getFightData().addAttack += 1000;
+    c.getFightData().additions.addAttack += 1000;
     caster.getFightData().skillBulletTargetList.push(b.pID, 999, c.pID);
     shoot();
     land();

@@ -196,7 +196,7 @@ export class DevilBossFight extends CopyFight {
     const { specialAttFlag, attParams } = event.specialAttr;
     if (specialAttFlag !== DevilBossFight.EXTRA_ATTR_ALL_addDmgAdd) return;
     for (const fighter of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY))
-      fighter.getFightData().addDmgAdd += attParams[0] ?? 0;
+      fighter.getFightData().additions.addDmgAdd += attParams[0] ?? 0;
   }
 
   private autoUploadBossInjure() {

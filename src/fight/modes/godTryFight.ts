@@ -103,12 +103,12 @@ function strengthen(god: Player3D, attribute: number, rate = 1) {
   const data = god.getFightData();
   if (attribute === Attribute.maxHp) {
     const extra = (rate - 1) * god.health.getHpMax();
-    data.addHpMax += extra;
+    data.additions.addHpMax += extra;
     god.health.addHp(god.health.getHpMax());
     H5Console.log(`The trial god ${data.tsModelID} gains ${extra} health`);
   } else if (attribute === Attribute.attack) {
     const extra = (rate - 1) * (god.fightDataGetter?.getBaseAttack() ?? 0);
-    data.addAttack += extra;
+    data.additions.addAttack += extra;
     H5Console.log(`The trial god ${data.tsModelID} gains ${extra} attack`);
   }
 }

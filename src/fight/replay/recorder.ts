@@ -204,7 +204,8 @@ export class FightRecorder {
     );
     this.compare(fighter);
     // Asking for the whole attack would use up what a skill has granted for the next blow.
-    const attack = (fighter.fightDataGetter?.getBaseAttack() ?? 0) + fighter.getFightData().addAttack;
+    const attack =
+      (fighter.fightDataGetter?.getBaseAttack() ?? 0) + fighter.getFightData().additions.addAttack;
     this.writer.onSFRSyncPlayerAttr(this.time, fighter.pID, Math.round(attack));
     for (const buff of fighter.getBuffManager().buffs) this.onAddBuff(fighter, buff);
   }

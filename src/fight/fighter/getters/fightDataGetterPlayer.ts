@@ -23,10 +23,10 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     let attack = base;
     for (const buff of buffsOf(this._player)) attack += buff.onBuffAddAttack();
     attack += this.passives(skill => skill.getAttack());
-    attack += data.addAttack;
+    attack += data.additions.addAttack;
     attack += data.nextAttack;
     data.nextAttack = 0;
-    attack += (base * data.addAttackPer) / 10000;
+    attack += (base * data.additions.addAttackPer) / 10000;
     return attack + (base * this.buffs(buff => buff.onBuffAddAttackUpRate())) / 10000;
   }
 
@@ -38,10 +38,10 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     const { data } = this;
     const base = this.getBaseDefence();
     const rate =
-      data.addDefenceUpRate +
+      data.additions.addDefenceUpRate +
       this.buffs(buff => buff._defenceUpRate) +
       this.passives(skill => skill.getDefenceUpRate());
-    return base + this.buffs(buff => buff._defence) + data.addDefence + (base * rate) / 10000;
+    return base + this.buffs(buff => buff._defence) + data.additions.addDefence + (base * rate) / 10000;
   }
 
   getBaseHitRate(): number {
@@ -49,7 +49,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getHitRate(): number {
-    return this.getBaseHitRate() + this.data.addHitPer + this.buffs(buff => buff._hit);
+    return this.getBaseHitRate() + this.data.additions.addHitPer + this.buffs(buff => buff._hit);
   }
 
   getBaseDodgeRate(): number {
@@ -59,7 +59,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   getDodgeRate(): number {
     return (
       this.getBaseDodgeRate() +
-      this.data.addDodgePer +
+      this.data.additions.addDodgePer +
       this.buffs(buff => buff._dodge) +
       this.passives(skill => skill.getDodgeRate())
     );
@@ -72,7 +72,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   getCritRate(): number {
     return (
       this.getBaseCritRate() +
-      this.data.addCritRatePer +
+      this.data.additions.addCritRatePer +
       this.buffs(buff => buff._critRate) +
       this.passives(skill => skill.getCritRate())
     );
@@ -83,7 +83,11 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getAntiCritRate(): number {
-    return this.getBaseAntiCritRate() + this.data.addAniCritRatePer + this.buffs(buff => buff._antiCritRate);
+    return (
+      this.getBaseAntiCritRate() +
+      this.data.additions.addAniCritRatePer +
+      this.buffs(buff => buff._antiCritRate)
+    );
   }
 
   getBaseForceRate(): number {
@@ -92,7 +96,11 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
 
   /** The damage of a critical hit. */
   getForceRate(): number {
-    return this.getBaseForceRate() + this.data.critInjureUpRate + this.buffs(buff => buff._critInjureUpRate);
+    return (
+      this.getBaseForceRate() +
+      this.data.additions.critInjureUpRate +
+      this.buffs(buff => buff._critInjureUpRate)
+    );
   }
 
   getBaseCritDmgReduceRate(): number {
@@ -102,7 +110,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   getCritDmgReduceRate(): number {
     return (
       this.getBaseCritDmgReduceRate() +
-      this.data.beCritIninjureDownRate +
+      this.data.additions.beCritIninjureDownRate +
       this.buffs(buff => buff.onBuffAddBeCritIninjureDownRate()) +
       this.passives(skill => skill.getBeCritInjureDownRate())
     );
@@ -115,7 +123,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   getDmgAddRate(): number {
     return (
       this.getBaseDmgAddRate() +
-      this.data.addDmgAdd +
+      this.data.additions.addDmgAdd +
       this.buffs(buff => buff._dmgAdd) +
       this.passives(skill => skill.getDmgAdd())
     );
@@ -126,7 +134,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getAntiNegRate(): number {
-    return this.getBaseAntiNegRate() + this.data.addAniBuff + this.buffs(buff => buff._aniBuff);
+    return this.getBaseAntiNegRate() + this.data.additions.addAniBuff + this.buffs(buff => buff._aniBuff);
   }
 
   getBaseDmgReduceRate(): number {
@@ -144,115 +152,124 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
       base +
       this.buffs(buff => buff.onBuffAddDmgReduce()) +
       this.passives(skill => skill.getDmgReduce()) +
-      this.data.addDmgReduce
+      this.data.additions.addDmgReduce
     );
   }
 
   getNegUpRate(): number {
-    return this.getNegUpRateV1() + this.data.addNegUpRate + this.buffs(buff => buff._negUp);
+    return this.getNegUpRateV1() + this.data.additions.addNegUpRate + this.buffs(buff => buff._negUp);
   }
 
   /** Healing done. */
   getCureUpRate(): number {
-    return this.getCureUpRateV1() + this.data.addCureUpRate + this.buffs(buff => buff._cureRecUpRate);
+    return (
+      this.getCureUpRateV1() + this.data.additions.addCureUpRate + this.buffs(buff => buff._cureRecUpRate)
+    );
   }
 
   /** Healing received. */
   getCureRecUpRate(): number {
-    return this.getCureRecUpRateV1() + this.data.addCureRecUpRate + this.buffs(buff => buff._beCureRecUpRate);
+    return (
+      this.getCureRecUpRateV1() +
+      this.data.additions.addCureRecUpRate +
+      this.buffs(buff => buff._beCureRecUpRate)
+    );
   }
 
   /** What buffs add against this very target. */
   getDynamicDmgAddRate(target: Player3D): number {
-    return this.data.addDynamicDmgAdd + this.buffs(buff => buff.onBuffDynamicDmgAdd(target));
+    return this.data.additions.addDynamicDmgAdd + this.buffs(buff => buff.onBuffDynamicDmgAdd(target));
   }
 
   getCureRecUpRateLevel1(): number {
-    return this.data.addCureRecUpRateLevel1 + this.buffs(buff => buff._beCureRecUpRateLevel1);
+    return this.data.additions.addCureRecUpRateLevel1 + this.buffs(buff => buff._beCureRecUpRateLevel1);
   }
 
   getForceCritRate(): number {
-    return this.data.addForceCritRate + this.buffs(buff => buff._forceCritRate);
+    return this.data.additions.addForceCritRate + this.buffs(buff => buff._forceCritRate);
   }
 
   getInjurePlus(): number {
-    return this.data.addInjureBigger + this.buffs(buff => buff._injurePlus);
+    return this.data.additions.addInjureBigger + this.buffs(buff => buff._injurePlus);
   }
 
   getBeInjurePlus(): number {
-    return this.data.addBeInjurePlus + this.buffs(buff => buff._beInjurePlus);
+    return this.data.additions.addBeInjurePlus + this.buffs(buff => buff._beInjurePlus);
   }
 
   getBeContinuousInjurePlus(): number {
-    return this.data.addBeContinuousInjurePlus + this.buffs(buff => buff._beContinuousInjurePlus);
+    return this.data.additions.addBeContinuousInjurePlus + this.buffs(buff => buff._beContinuousInjurePlus);
   }
 
   getInjureReduce(): number {
-    return this.data.addReduceInjureRate;
+    return this.data.additions.addReduceInjureRate;
   }
 
   getReboundInjureRate(): number {
-    return this.data.addReboundInjureRate + this.buffs(buff => buff._reboundInjureRate);
+    return this.data.additions.addReboundInjureRate + this.buffs(buff => buff._reboundInjureRate);
   }
 
   getNormalAttackInjureAddPer(): number {
-    return this.data.addNormalAttackInjureAddPer + this.buffs(buff => buff._addNormalAttackInjureAddPer);
+    return (
+      this.data.additions.addNormalAttackInjureAddPer + this.buffs(buff => buff._addNormalAttackInjureAddPer)
+    );
   }
 
   getNormalAttackIgnoreDefenceRate(): number {
     return (
-      this.data.addNormalAttackIgnoreDefenceReate + this.buffs(buff => buff._normalAttackIgnoreDefenceReate)
+      this.data.additions.addNormalAttackIgnoreDefenceReate +
+      this.buffs(buff => buff._normalAttackIgnoreDefenceReate)
     );
   }
 
   getSkillIgnoreDefenceRate(): number {
-    return this.data.addSkillIgnoreDefenceReate + this.buffs(buff => buff._skillIgnoreDefenceReate);
+    return this.data.additions.addSkillIgnoreDefenceReate + this.buffs(buff => buff._skillIgnoreDefenceReate);
   }
 
   getSkillDmgAdd(): number {
-    return this.data.addSkillDmgAdd + this.buffs(buff => buff._skillDmgAdd);
+    return this.data.additions.addSkillDmgAdd + this.buffs(buff => buff._skillDmgAdd);
   }
 
   getSuckBlood(): number {
-    return this.data.addSuckBlood + this.buffs(buff => buff._suckBlood);
+    return this.data.additions.addSuckBlood + this.buffs(buff => buff._suckBlood);
   }
 
   getCritSuckBlood(): number {
-    return this.data.addCritSuckBlood + this.buffs(buff => buff._critSuckBlood);
+    return this.data.additions.addCritSuckBlood + this.buffs(buff => buff._critSuckBlood);
   }
 
   getSkillSuckBlood(): number {
-    return this.data.addSkillSuckBlood + this.buffs(buff => buff._skillSuckBlood);
+    return this.data.additions.addSkillSuckBlood + this.buffs(buff => buff._skillSuckBlood);
   }
 
   getAniSkillRate(): number {
-    return this.data.addAniSkillRate;
+    return this.data.additions.addAniSkillRate;
   }
 
   getHitAngerUpRate(): number {
-    return this.data.addHitAngerUpRate + this.buffs(buff => buff._hitAngerUpRate);
+    return this.data.additions.addHitAngerUpRate + this.buffs(buff => buff._hitAngerUpRate);
   }
 
   getAttackAngerUpRate(): number {
-    return this.data.addAttackAngerUpRate + this.buffs(buff => buff._attackAngerUpRate);
+    return this.data.additions.addAttackAngerUpRate + this.buffs(buff => buff._attackAngerUpRate);
   }
 
   getAllSpUpRate(): number {
-    return this.data.addAllSpUpRate + this.buffs(buff => buff._allSpRecoverRate);
+    return this.data.additions.addAllSpUpRate + this.buffs(buff => buff._allSpRecoverRate);
   }
 
   getCutSpReduce(): number {
-    return this.data.addCutSpReduce + this.buffs(buff => buff._cutSpReduce);
+    return this.data.additions.addCutSpReduce + this.buffs(buff => buff._cutSpReduce);
   }
 
   getKillAngle(): number {
-    return this.data.addKillAngle + this.data.sumGroups('ge_killAngle');
+    return this.data.additions.addKillAngle + this.data.sumGroups('ge_killAngle');
   }
 
   getInitAngle(): number {
     const own =
       (this._player.identity.getGodCfg()?.q_startAnger ?? 0) + Math.max(0, this.ability('initExAnger'));
-    return own + this.data.addInitAngle + this.data.sumGroups('ge_initAngle');
+    return own + this.data.additions.addInitAngle + this.data.sumGroups('ge_initAngle');
   }
 
   getIsBeCharm(): boolean {

@@ -38,7 +38,7 @@ it('shows a bar from the first injury on, in the colour of its team, over the fi
   expect([bar.alpha, bar.m_hp.m_nhong.visible, bar.m_hp.m_nlv.visible]).toEqual([0, true, false]);
 
   fighter.setPosition(-5, 0, 0);
-  fighter.beInjure(fighter.health.getHpMax() / 2, null, 0, true);
+  fighter.health.beInjure(fighter.health.getHpMax() / 2, null, 0, true);
   putBuff(buffs.strength, fighter);
   pass(33);
   const { x } = bar;

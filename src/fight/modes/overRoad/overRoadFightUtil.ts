@@ -20,7 +20,8 @@ export const OverRoadFightUtil = {
   handleAttrCrit(fighters: Fighters) {
     const rateOf = (fighter: Player3D) => fighter.fightDataGetter?.getGodCritRate() ?? 0;
     const lowest = Math.min(...fighters.map(rateOf));
-    for (const fighter of fighters) fighter.getFightData().addCritRatePer -= rateOf(fighter) - lowest;
+    for (const fighter of fighters)
+      fighter.getFightData().additions.addCritRatePer -= rateOf(fighter) - lowest;
   },
 
   handleAttrReduce(fighters: Fighters, rule: Rule) {
@@ -63,5 +64,5 @@ export const OverRoadFightUtil = {
 };
 
 function weaken(fighter: Player3D, parts: number) {
-  fighter.getFightData().addAttackPer -= Math.min(parts, WHOLE);
+  fighter.getFightData().additions.addAttackPer -= Math.min(parts, WHOLE);
 }

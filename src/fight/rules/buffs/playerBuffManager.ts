@@ -16,6 +16,7 @@ const ALL = 0;
 /** The buffs that one fighter carries, in the order in which they came. */
 export class PlayerBuffManager {
   isDeleted = false;
+  private readonly immuneBuffTypes = new JQ_Set<number>();
   private readonly _buffList = new JQ_Set<FightBuff>();
   private readonly overEffects = new Set<Sprite3D>();
 
@@ -63,6 +64,15 @@ export class PlayerBuffManager {
       buff.onDelete();
       if (!older.isDeleted) this._handleHeadIcon(older);
     } else this.keep(buff);
+  }
+
+  /** Kinds that the fighter refuses for the rest of the fight. Its buffs may refuse others. */
+  getImmuneBuffTypes(): JQ_Set<number> {
+    return this.immuneBuffTypes;
+  }
+
+  addImmuneBuffTypes(type: number) {
+    if (!this.immuneBuffTypes.has(type)) this.immuneBuffTypes.add(type);
   }
 
   triggerBuff(id: number, values: CalculateValues | null) {

@@ -31,7 +31,7 @@ export function applyPassive(skill: SkillRow, player: Player3D, cpu: BaseCPU) {
     status.extra();
     const result = status.getResult();
     applyPassiveAttr(result, player);
-    for (const type of result?.immuneBuffTyps ?? []) player.addImmuneBuffTypes(type);
+    for (const type of result?.immuneBuffTyps ?? []) player.getBuffManager().addImmuneBuffTypes(type);
   }
   parseAddition(skill.q_lowRank, player, cpu);
 }

@@ -1,4 +1,4 @@
-import type { FightData } from '../../fighter/fightData';
+import type { FightAdditions } from '../../fighter/fightAdditions';
 import type { Player3D } from '../../fighter/player3D';
 import type { StatusResult } from '../statuses/statusResult';
 
@@ -47,7 +47,7 @@ const ADDITIONS = {
   hitAngerUpRate: 'addHitAngerUpRate',
   attackAngerUpRate: 'addAttackAngerUpRate',
   moveSpeedUpRate: 'addMoveSpeedUpRate',
-} as const satisfies Partial<Record<keyof StatusResult, keyof FightData>>;
+} as const satisfies Partial<Record<keyof StatusResult, keyof FightAdditions>>;
 
 const isAddition = (field: string): field is keyof typeof ADDITIONS => field in ADDITIONS;
 
@@ -56,15 +56,15 @@ export function applyPassiveAttr(result: StatusResult | null, fighter: Player3D)
   if (!result) return;
   const changesHpMax = !!(result.hpMax || result.hpMaxPer) && fighter.health.getHp() > 0;
   const hpMax = changesHpMax ? fighter.health.getHpMax() : 0;
-  const data = fighter.getFightData();
-  for (const field in result) if (isAddition(field)) data[ADDITIONS[field]] += result[field] || 0;
+  const { additions } = fighter.getFightData();
+  for (const field in result) if (isAddition(field)) additions[ADDITIONS[field]] += result[field] || 0;
   if (changesHpMax)
     fighter.health.setHp(fighter.health.getHp() + Math.max(0, fighter.health.getHpMax() - hpMax));
 }
 
 /** Takes away all that passive skills have added, so that it doesn't count twice when they are learned again. */
 export function clearPassiveAttr(fighter: Player3D) {
-  const data = fighter.getFightData();
-  data.clearAddAttr();
-  for (const field of Object.values(ADDITIONS)) data[field] = 0;
+  const { additions } = fighter.getFightData();
+  additions.clearAddAttr();
+  for (const field of Object.values(ADDITIONS)) additions[field] = 0;
 }

@@ -74,7 +74,7 @@ export function handleStatusResultAutoTarget(
   findTargetToDoStatus(status, caster, target, useSkillEnum);
   if (result.immuneBuffTyps.length) {
     for (const one of collectSkillTarget(skill, caster, target))
-      for (const type of result.immuneBuffTyps) one?.addImmuneBuffTypes(type);
+      for (const type of result.immuneBuffTyps) one?.getBuffManager().addImmuneBuffTypes(type);
   }
   if (!hit) return;
   if (result.addInjureHpPer) {

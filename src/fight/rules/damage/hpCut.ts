@@ -29,7 +29,7 @@ export function handlePlayerBeInjure(
     skillData.qbtInjureDelayNumber += (delayed * (WHOLE - skillData.qbtInjureDelayCutPercent)) / WHOLE;
     fightLog(target, () => `delays ${delayed} damage, and holds ${skillData.qbtInjureDelayNumber}`);
   }
-  target.beInjure(amount, source, beInjureType, isSpecial);
+  target.health.beInjure(amount, source, beInjureType, isSpecial);
   return amount;
 }
 

@@ -70,7 +70,7 @@ describe('one buff', () => {
     const { a, x, give } = givenStillFight();
     const asked = vi.spyOn(x.getCPU()!, 'onPrepareBeAddBuff');
     dataOf(x).immuneDeBuffCount = 1;
-    x.addImmuneBuffTypes(1000);
+    x.getBuffManager().addImmuneBuffTypes(1000);
     give(Buff.Debuff, x, a);
     give(1, x, a);
     expect([buffsOn(x), dataOf(x).immuneDeBuffCount]).toEqual([[[1]], 1]);

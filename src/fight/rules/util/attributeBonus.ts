@@ -1,5 +1,6 @@
 import type { GodInfo } from '../../../protocol/godRecords';
-import type { FightData } from '../../fighter/fightData';
+import type { FightAdditions } from '../../fighter/fightAdditions';
+import type { GEField } from '../../fighter/fightData';
 import type { Player3D } from '../../fighter/player3D';
 
 /** Where a bonus comes from. Each source has a record of its own in the fighter's data. */
@@ -23,7 +24,7 @@ const HP_MAX = 2;
 const HP_MAX_PER = 102;
 const START_ANGER = 182;
 
-/** By attribute id: its field in a bonus record, and in the fight data itself. */
+/** By attribute id: its field in a bonus record, and among the fight's additions. */
 const FIELDS = {
   [HP_MAX]: ['ge_addHpMax', 'addHpMax'],
   10: ['ge_addAttack', 'addAttack'],
@@ -49,7 +50,7 @@ const FIELDS = {
   151: ['ge_addNegUpRate', 'addNegUpRate'],
   [START_ANGER]: ['ge_initAngle', 'addInitAngle'],
   183: ['ge_killAngle', 'addKillAngle'],
-} as const satisfies Record<number, readonly [keyof FightData['geAttr'], keyof FightData]>;
+} as const satisfies Record<number, readonly [GEField, keyof FightAdditions]>;
 
 const fieldsOf = (id: number) => (id in FIELDS ? FIELDS[id as keyof typeof FIELDS] : null);
 
@@ -69,7 +70,7 @@ export function handleGodElementAddAttr(
 export function handleNormalAddAttr(fighter: Player3D, id: number, value: number) {
   const fields = fieldsOf(id);
   if (!fields) return;
-  fighter.getFightData()[fields[1]] += value;
+  fighter.getFightData().additions[fields[1]] += value;
   takeEffect(fighter, id, value);
 }
 

@@ -49,7 +49,7 @@ export function buffGetTransferInjureTarget(fighter: Player3D): TransferInjureSt
 
 export function isPlayerImmuneBuff(fighter: Player3D, type: number): boolean {
   const immune =
-    fighter.getImmuneBuffTypes().has(type) ||
+    fighter.getBuffManager().getImmuneBuffTypes().has(type) ||
     buffsOf(fighter).some(buff => buff.getImmuneBuffTypes().has(type));
   if (immune) fightLog(fighter, () => `is immune to buffs of type ${type}`);
   return immune;

@@ -19,9 +19,9 @@ it('adds a bonus to its group, and fills hit points and anger at once', () => {
   expect(a.getFightData()).toMatchObject({
     hp: 11000,
     sp: 300,
-    addAttack: 50,
     geAchieveAttr: { ge_addHpMaxPer: 1000 },
     geAttr: { ge_initAngle: 300 },
+    additions: { addAttack: 50 },
   });
 });
 

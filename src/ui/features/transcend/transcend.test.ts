@@ -102,9 +102,9 @@ test("the chapters' rules, and the stars that the client counts", async () => {
   const { fight, gods } = await beginFight(await onRoad());
   const [first, second] = gods;
   const attackLostBy = (rule: () => void) => {
-    const before = first.getFightData().addAttackPer;
+    const before = first.getFightData().additions.addAttackPer;
     rule();
-    return before - first.getFightData().addAttackPer;
+    return before - first.getFightData().additions.addAttackPer;
   };
   const elements = new Set(gods.map(god => god.fightDataGetter?.getElement())).size;
   const { handleAttrReduce, handleAttrReduceType5, handleSceneType4 } = OverRoadFightUtil;
