@@ -10,10 +10,8 @@ import { type Browser, startBrowser } from '../src/platform/web/browser';
 import { FRAME, Hand } from './hand';
 import { Sitting } from './screens/sitting';
 
-/** Lets 4 real milliseconds pass between two frames, in which answers come in. Pages behind others have slow timers. */
-const breath = new Worker(
-  URL.createObjectURL(new Blob(['onmessage = () => setTimeout(() => postMessage(0), 4)'])),
-);
+/** Lets a little real time pass between two frames, in which answers come in. */
+const breath = new Worker(new URL('./breath.ts', import.meta.url), { type: 'module' });
 
 /** Pictures that have arrived and can't be shown yet. */
 const decoding: unknown[] = [];
