@@ -4,6 +4,7 @@ import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import { uiRoot } from '../src/core/screenConfig';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
+import { RankKind } from '../src/data/nodes/arenas/rankKind';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
@@ -13,6 +14,7 @@ import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
+import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
@@ -207,6 +209,16 @@ test('a lost connection neither lights nor puts out a red point', async () => {
   player.loseConnection();
   await player.wait(5 * SECOND);
   expect(lit()).toEqual(before);
+});
+
+test('a lost connection leaves the ranking that the player has chosen', async () => {
+  openPage(PageUIType.rank);
+  await player.wait(SECOND);
+  await player.tap('Campaign');
+  player.loseConnection();
+  await player.wait(5 * SECOND);
+  expect(player.sent(ReqRankInfoMsg).at(-1)).toMatchObject({ sortId: RankKind.expedition });
+  closeAll();
 });
 
 test.each([

@@ -102,7 +102,8 @@ export class RankPage extends page(View) {
     const wanted = this.isFirstFill ? asked : this.curTab?.type;
     this.tabTitles = tabsAround(asked);
     this.ui.more.rotation = 0;
-    const tab = this.tabTitles.find(({ type }) => type === wanted) ?? this.tabTitles[0];
+    const shown = this.isFirstFill ? wanted : this.m_rankType;
+    const tab = this.tabTitles.find(({ type }) => type === shown) ?? this.tabTitles[0];
     if (tab) this.resRankInfoByTabIndex(tab, true);
     else this.showNothing();
   }
