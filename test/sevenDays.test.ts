@@ -106,6 +106,13 @@ test('the sprint: a draw needs points, and shows its prize when the roll has end
   await takeReward(player);
 });
 
+test('the sprint: the prize of a draw whose answer was lost is shown after all', async () => {
+  const player = await inWeek('the sprint', 'Sprint');
+  await claims(player, 'login', 'Claim', 'Claim');
+  await player.loseAnswerTo('Draw');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the prize', 30_000);
+});
+
 test('the bounty: two tasks open the box of the day, though the connection breaks between them', async () => {
   const player = await inWeek('the bounty', 'Bounty');
   await claims(player, 'Claim');

@@ -31,8 +31,8 @@ const chipsOwned = () => ItemProtoManager.Instance.getBagNumByMid(CHIP);
 
 /** How many chips to bet on one side of the featured match. */
 export class GuessBetDlg extends dialog(View) {
-  private amount!: CountBar;
   override readonly renewal = 'closes';
+  private amount!: CountBar;
   /** Of the match that is shown. */
   private period = 0;
   private readonly betting = new ReplyGuard();
