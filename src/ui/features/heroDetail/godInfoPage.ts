@@ -122,7 +122,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
 
   override onDisplay(): void {
     this.isListening = true;
-    this.sideButtons.closeMenu();
   }
 
   override onResize(): void {
@@ -152,6 +151,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     }
     gods.godInfoPageArgs = args;
     this.closeTabs();
+    this.sideButtons.closeMenu();
     this.figure.isWanted = true;
     this.param = param;
     const { target = -1 } = param;
@@ -164,7 +164,6 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   }
 
   private showHero(): void {
-    this.sideButtons.closeMenu();
     this.floats.clearEffect();
     this.repeatLostRequest();
     this.refresh();
