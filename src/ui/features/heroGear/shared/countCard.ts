@@ -21,6 +21,7 @@ interface Counting {
 
 /** A card on which the player says how many of a stack he means. */
 export abstract class CountCard extends GearCard {
+  override readonly renewal = 'closes';
   private counting: Counting = { label: '', most: 1, start: 1, leftEnd: 1 };
 
   override initLogic() {
