@@ -49,6 +49,18 @@ test('a sign is unlocked once for two taps, rises, also after a lost connection,
   expect(player.find('Brighten')).toBeUndefined();
 });
 
+test('a sign that was lit without a reply goes on as if the reply had come', async () => {
+  const player = await inHolyLand('Stars', 'sign9');
+  await player.loseAnswerTo(async () => {
+    await player.tap('Light it');
+    await player.wait(1200);
+  });
+  expect(services.data.Constellation.getData().isUnlock(9)).toBe(false);
+  await player.until(() => player.find('Brighten'), 'the lit sign');
+  await player.wait(1000);
+  expect(player.find('Light it')).toBeUndefined();
+});
+
 test('a dragon hatches, and is fed by a held finger until it needs a star', async () => {
   const player = await inHolyLand('Dragons', 'Midnight', 'Hatch');
   const dragons = services.data.DragonNode.getData();

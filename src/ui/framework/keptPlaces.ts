@@ -15,7 +15,8 @@ export function keepPlaces(view: DisplayNode): () => void {
   const nodes = partsOf(view);
   const places = nodes.flatMap(node => {
     const pane = node instanceof Component ? node.scrollPane : undefined;
-    return pane?.touch ? [{ pane, x: pane.posX, y: pane.posY }] : [];
+    if (!pane?.touch || (pane.maxX <= 0 && pane.maxY <= 0)) return [];
+    return [{ pane, x: orEnd(pane.posX, pane.maxX), y: orEnd(pane.posY, pane.maxY) }];
   });
   const words = nodes.flatMap(node =>
     node instanceof TextInput && node.text ? [{ field: node, text: node.text, isFocused: node.focused }] : [],
@@ -33,6 +34,9 @@ export function keepPlaces(view: DisplayNode): () => void {
     if (words.length) clock.frameOnce(FILLED, {}, writeAgain);
   };
 }
+
+/** Who reads the newest lines of a talk goes on with those that have come since. */
+const orEnd = (pos: number, max: number) => (max > 0 && pos >= max - 1 ? Infinity : pos);
 
 /** Without the rows of lists, which may show others afterwards. */
 function partsOf(node: DisplayNode): DisplayNode[] {
