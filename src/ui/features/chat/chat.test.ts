@@ -119,6 +119,9 @@ test('older lines come at the top of the list, and new ones wait while the playe
   const player = await givenChat();
   const list = player.find('chatContent') as List;
   expect([list.numItems, player.text().includes('250 ...')]).toEqual([100, true]);
+  player.loseConnection();
+  await player.wait(5000);
+  expect(list.scrollPane.posY).toBe(list.scrollPane.maxY);
   list.scrollPane.scrollToStart(true);
   await player.until(() => list.numItems > 100, 'the second page');
   await player.wait(300);
