@@ -31,10 +31,7 @@ import { Player3DHelper } from './player3DHelper';
 /** Milliseconds of real time for which the dead are still seen. */
 const HIDE_THE_DEAD = 200;
 
-/**
- * A god, monster, pet or phantom on the battlefield. Its builder fills it and calls `init`; the fight's world steps
- * it.
- */
+/** A god, monster, pet or phantom in a fight. Its builder fills it and calls `init`; the fight's world steps it. */
 export class Player3D extends Scene3DObject {
   declare readonly _fight: BaseFight;
   /** Its place in its troop, from 1. */

@@ -75,11 +75,6 @@ export class QuadList {
   covers = 0;
   /** The quads that patches have changed, until somebody has taken them over. */
   readonly patched = { from: Number.POSITIVE_INFINITY, to: 0 };
-  /**
-   * For `addQuad`: left, top, right, bottom, u0, v0, u1, v1. Whoever adds many quads fills it, since numbers that are
-   * handed to a call may each become garbage.
-   */
-  readonly quad = new Float64Array(8);
 
   private words = new Int32Array(this.data.buffer);
   private step: QuadStep | undefined;
@@ -90,6 +85,8 @@ export class QuadList {
   private hasViews = false;
   private readonly canvas: Box = { left: 0, top: 0, right: 0, bottom: 0 };
   private readonly cover: Box = { ...this.canvas };
+  /** The quad that is added now: left, top, right, bottom, u0, v0, u1, v1. */
+  private readonly quad = new Float64Array(8);
   // Filled again for each turned quad.
   private readonly points = new Float64Array(8);
   private readonly uvs = new Float64Array(8);
@@ -173,7 +170,10 @@ export class QuadList {
     this.effects = (straight ? 1 << 24 : 0) | (look.additive ? 1 << 16 : 0) | ((look.grey * 255) << 8);
   }
 
-  /** A rectangle of the space that `m` lays onto the canvas, with the texture's part that fills it. */
+  /**
+   * A rectangle of the space that `m` lays onto the canvas, with the texture's part that fills it. It is short so that
+   * engines build it into its callers: numbers that are handed to a call each become garbage.
+   */
   add(
     m: Matrix,
     left: number,
@@ -197,8 +197,7 @@ export class QuadList {
     this.addQuad(m);
   }
 
-  /** Adds what stands in `quad`. */
-  addQuad(m: Matrix): void {
+  private addQuad(m: Matrix): void {
     const { quad } = this;
     if (m.b || m.c) {
       const { points, uvs } = this;

@@ -24,7 +24,6 @@ export function addSliced(
   margins: Margins,
   cut?: Box,
 ): void {
-  const { quad } = quads;
   setStops(columns, area.left, area.right, source.u0, source.u1, source.width, margins[0], margins[2]);
   setStops(rows, area.top, area.bottom, source.v0, source.v1, source.height, margins[1], margins[3]);
   for (let row = 0; row < 6; row += 2) {
@@ -40,17 +39,7 @@ export function addSliced(
       const u1 = columns[column + 3];
       if (right <= left) continue;
       if (cut) addCut(quads, m, { left, top, right, bottom }, u0, v0, u1, v1, cut);
-      else {
-        quad[0] = left;
-        quad[1] = top;
-        quad[2] = right;
-        quad[3] = bottom;
-        quad[4] = u0;
-        quad[5] = v0;
-        quad[6] = u1;
-        quad[7] = v1;
-        quads.addQuad(m);
-      }
+      else quads.add(m, left, top, right, bottom, u0, v0, u1, v1);
     }
   }
 }

@@ -37,7 +37,6 @@ export function addText(
   if (raster?.scale !== scale || !allHeld(atlas, raster.pieces)) {
     run.raster = raster = { scale, pieces: piecesOf(atlas, run, scale) };
   }
-  const { quad } = quads;
   const { style } = run;
   const bottom = style.fontSize + 2 * above(style);
   for (const { ink, x, width } of raster.pieces) {
@@ -48,16 +47,9 @@ export function addText(
       left = (Math.round(m.a * left + m.tx) - m.tx) / m.a;
       top = (Math.round(m.d * top + m.ty) - m.ty) / m.d;
     }
+    const right = left + Math.ceil((width + 2 * side(style)) * scale) / scale;
     quads.brush(ink.texture, 0xffffff, look);
-    quad[0] = left;
-    quad[1] = top;
-    quad[2] = left + Math.ceil((width + 2 * side(style)) * scale) / scale;
-    quad[3] = top + Math.ceil(bottom * scale) / scale;
-    quad[4] = ink.u0;
-    quad[5] = ink.v0;
-    quad[6] = ink.u1;
-    quad[7] = ink.v1;
-    quads.addQuad(m);
+    quads.add(m, left, top, right, top + Math.ceil(bottom * scale) / scale, ink.u0, ink.v0, ink.u1, ink.v1);
   }
 }
 
