@@ -3,8 +3,10 @@ import { givenClient } from '../../../test/given';
 import { HTTPResult } from '../../framework/http';
 import { clock } from '../../platform/clock';
 import { GameConfig } from '../gameConfig';
+import { hostPage } from '../hostPage';
 import { askNotices, askRecentServers, askServerList, listIn, type Notice, newestFirst } from './loginServer';
 import { orderNotices } from './notices';
+import { RecentServers } from './recentServers';
 
 beforeEach(() => givenClient());
 
@@ -20,6 +22,15 @@ test.each([
   ['<h1>502</h1>', undefined],
 ])('%s holds %o', (answer, list) => {
   expect(listIn(new HTTPResult(200, answer), 'servers')).toEqual(list);
+});
+
+test.each(['object', 'text'])('a runtime may hand the servers over as %s', form => {
+  const list = { code: 0, servers: [{ id: 1 }] };
+  hostPage.MiniGameServerData = form === 'text' ? JSON.stringify(list) : list;
+  let answer: HTTPResult | undefined;
+  new RecentServers().ask(result => (answer = result));
+  delete hostPage.MiniGameServerData;
+  expect(listIn(answer!, 'servers')).toEqual([{ id: 1 }]);
 });
 
 test('only the question for the recent servers is encrypted', () => {
