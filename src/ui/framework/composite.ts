@@ -150,15 +150,6 @@ export abstract class Composite<Ui = unknown> {
   }
 
   /**
-   * Asks the server now, and again when a lost connection is found: a login empties much of what the data nodes hold,
-   * and a screen that stays open would show nothing.
-   */
-  protected askAtEachLogin(ask: () => void): void {
-    ask.call(this);
-    this.listen(Message.RECONNECT_SOCKET, ask);
-  }
-
-  /**
    * Sets what the player chooses on a screen back to its beginning: now, and for each account that follows. Belongs
    * into `initLogic`, since views outlive their players.
    */
