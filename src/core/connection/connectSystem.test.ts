@@ -324,6 +324,25 @@ describe('the heartbeat', () => {
     expect([GameUtils.ServerTime, GameUtils.tzOffset]).toEqual([1_008_000, 3600]);
   });
 
+  it('tells of a new day, also to a player who has put his phone aside meanwhile', async () => {
+    device.agent = 'iPhone';
+    system = new ConnectSystem();
+    device.agent = '';
+    const newDays = vi.fn();
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, null, newDays);
+    await enterGame();
+    run(6);
+    const midnight = 24 * 60 * 60;
+    socket().answer(new ResHeartMsg({ time: midnight - 60 }));
+    for (const isVisible of [false, true]) {
+      stage.pageVisible = isVisible;
+      stage.emit('visibilitychange', undefined);
+    }
+    run(6);
+    socket().answer(new ResHeartMsg({ time: midnight + 60 }));
+    expect(newDays).toHaveBeenCalledOnce();
+  });
+
   it.each([
     { heartBeatTimeout: 30, silence: 31, connections: 2 },
     { heartBeatTimeout: 0, silence: 500, connections: 1 },

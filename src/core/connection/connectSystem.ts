@@ -148,7 +148,7 @@ export class ConnectSystem extends System {
 
   onConnectResult(event?: Event): void {
     this.m_isServerConnect = true;
-    this.heartbeat.refresh();
+    this.heartbeat.begin();
     this.isReturning = this.isInGame;
     // Who was playing stays behind the cover until the server knows him again.
     this.endSeries(this.isReturning);

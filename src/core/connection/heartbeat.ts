@@ -40,11 +40,16 @@ export class Heartbeat {
     clock.clear(this, this.check);
   }
 
+  /** A new connection brings no answer to what was asked before. */
+  begin(): void {
+    this.onAnswer = this.day = undefined;
+    this.refresh();
+  }
+
   /** The server was heard, or can be heard again. */
   refresh(): void {
     this.isOn = true;
     this.m_isReqingHeart = false;
-    this.onAnswer = this.day = undefined;
     this.m_heartElapsedTime = clock.now;
   }
 
