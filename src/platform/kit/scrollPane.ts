@@ -1,7 +1,7 @@
 import type { Area, Size } from '../box';
 import { clamp } from '../clamp';
 import { clock } from '../clock';
-import type { NodeEvents, PointerNotice } from '../events';
+import type { NodeEvents, PointerNotice, PointerType } from '../events';
 import type { Point } from '../matrix';
 import type { DisplayNode } from '../node';
 import { pointer } from '../pointer';
@@ -140,18 +140,24 @@ export class ScrollPane {
   }
 
   /**
-   * Stays at a place while the content is filled anew, and comes back to it when that is long enough again. Until then
-   * only the player moves it.
+   * Stays at a place while the content is filled anew, and comes back to it when that is long enough again. The next
+   * touch ends that, wherever it is: a button may turn the page, a tab show another list.
    */
   keep(x: number, y: number): void {
     if (this.looping) return;
     this.kept = { x, y };
+    pointer.watchers.add(this.feel);
     clock.once(keepMs, this, this.letGo);
     this.refresh();
   }
 
+  private readonly feel = (type: PointerType) => {
+    if (type === 'press' || type === 'wheel') this.letGo();
+  };
+
   private letGo(): void {
     this.kept = undefined;
+    pointer.watchers.delete(this.feel);
     clock.clear(this, this.letGo);
   }
 
@@ -259,7 +265,6 @@ export class ScrollPane {
   }
 
   private press(notice: PointerNotice): void {
-    this.letGo();
     if (!this.touch || ScrollPane.dragged) return;
     // The touch that stops the rows is meant for none of them.
     if (Math.hypot(this.speed.x, this.speed.y) > flickSpeed) pointer.capture(this.owner);
@@ -350,7 +355,6 @@ export class ScrollPane {
 
   private turn(notice: PointerNotice): void {
     if (!this.wheel) return;
-    this.letGo();
     const { x, y } = this.pos;
     if (this.flow === 'right') this.posX = x + notice.wheel;
     else this.posY = y + notice.wheel;

@@ -7,6 +7,7 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { definePackage } from '../../platform/kit/package';
+import { pointer } from '../../platform/pointer';
 import { Composite, createCommand } from './composite';
 import { dialog } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
@@ -128,6 +129,10 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
     pass(200);
     expect(mail.look).toEqual(['Ann: 2 stamps, tab 2', 'Dear Ben', 300]);
     expect(steps).toEqual(['open', 'display', 'remove', 'display']);
+    // After a tap, as on another tab, the list moves where the window wants it.
+    pointer.tap(0, 0);
+    list.scrollPane.scrollToStart();
+    expect(list.scrollPane.posY).toBe(0);
 
     mail.onHideSelf();
     expect(steps.slice(4)).toEqual(['remove', 'leave']);
