@@ -24,6 +24,8 @@ export interface SpendDiamondConfirmArgs {
 
 /** Asks before diamonds are spent, until the player wants no more questions of this kind. */
 export class SpendDiamondConfirm extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     const { kind, label, cancel, sure, box, tick } = this.ui;
     kind.selectedIndex = 1;
