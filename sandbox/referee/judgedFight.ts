@@ -12,7 +12,7 @@ import type { Player3D } from '../../src/fight/fighter/player3D';
 import { giveStartingAnger, giveStuckBonus, teachBosses } from '../../src/fight/hook/bossBonuses';
 import { lineUp } from '../../src/fight/replay/lineUp';
 import { FightRecorder, RECORD_VERSION } from '../../src/fight/replay/recorder';
-import { FightUtil } from '../../src/fight/rules/util/fightUtil';
+import { setPlayerHpSp } from '../../src/fight/rules/util/attributeBonus';
 import { services } from '../../src/framework/services';
 import type { Bout, Ids, Monster, Side } from './bout';
 import { stored } from './stored';
@@ -127,7 +127,7 @@ export class JudgedFight extends BaseFight {
     prepareGods(gods, { ...side.honours, hallowAttr });
     for (const god of gods) {
       const state = stateOf(side, god.getFightData().tsLongID);
-      if (state) FightUtil.setPlayerHpSp(god, state.hp, state.sp);
+      if (state) setPlayerHpSp(god, state.hp, state.sp);
     }
     for (const [index, monster] of monsters.entries()) {
       monster.appleCPUPassiveSkill();

@@ -6,10 +6,11 @@ import { clock } from '../../platform/clock';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GodTroop } from '../entry/godTroop';
 import { GodEnergyManager } from '../field/godEnergyManager';
+import { buffsOf } from '../fighter/buffReads';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { GodCard, GodTroopDisplayData } from '../records';
-import { FightUtil } from '../rules/util/fightUtil';
+import { countGodElement } from '../rules/util/teams';
 import type { BaseFight } from './baseFight';
 
 /** Milliseconds between two refreshes. The page takes as long to move a bar. */
@@ -155,12 +156,12 @@ export class FightBars {
   }
 
   _countTeam1Element(troops: GodTroopDisplayData) {
-    troops.dic1 = FightUtil.countGodElement(this.fight.fightersOf(TEAM_MY, true));
+    troops.dic1 = countGodElement(this.fight.fightersOf(TEAM_MY, true));
     troops.team1PicUrl = GodTroop.iconOf(troops.dic1);
   }
 
   _countTeam2Element(troops: GodTroopDisplayData) {
-    troops.dic2 = FightUtil.countGodElement(this.fight.fightersOf(TEAM_ENEMY, true));
+    troops.dic2 = countGodElement(this.fight.fightersOf(TEAM_ENEMY, true));
     troops.team2PicUrl = GodTroop.iconOf(troops.dic2);
   }
 
@@ -217,7 +218,7 @@ function cardOf(god: Player3D): GodCard {
     hpMax: god.health.getHpMax(),
     sp: isHeldBack ? spMax - 1 : god.anger.getSp(),
     spMax,
-    buffIcons: FightUtil.buffsOf(god).flatMap(buff => {
+    buffIcons: buffsOf(god).flatMap(buff => {
       const name = buff.getBuffs().q_headicon;
       return name ? [ResPath.getBuff(name)] : [];
     }),

@@ -2,6 +2,7 @@ import { ResourceMgr } from '../../core/resourceMgr';
 import { ResPath } from '../../core/resPath';
 import { D3Util } from '../../d3/core/d3Util';
 import { FightView } from '../../d3/fight/fightView';
+import { createMapMaskSprite3D } from '../../d3/fight/mapMask';
 import { emptyScene, loadMapScene, releaseMapScene } from '../../d3/fight/mapScenes';
 import { ModelReferenceCounter, SceneReferenceCounter } from '../../d3/res/referenceCounters';
 import { type Point3, point3 } from '../../d3/ui/stageCamera';
@@ -15,7 +16,6 @@ import { clock } from '../../platform/clock';
 import type { DisplayNode } from '../../platform/node';
 import { guarded } from '../../platform/report';
 import { SceneData } from '../fighter/sceneData';
-import { FightUtil } from '../rules/util/fightUtil';
 import type { BaseFight } from './baseFight';
 
 export type MapRow = Row<typeof q_mapbase>;
@@ -180,7 +180,7 @@ export class FightScene {
     if (this.fight.isDeleted) return;
     this.m_isMapMaskShowing = true;
     if (!this.m_mapMaskSprite3D) {
-      this.m_mapMaskSprite3D = FightUtil.createMapMaskSprite3D();
+      this.m_mapMaskSprite3D = createMapMaskSprite3D();
       this.mapLayer.add(this.m_mapMaskSprite3D);
     }
     const mask = this.m_mapMaskSprite3D;

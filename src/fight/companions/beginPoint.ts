@@ -1,7 +1,7 @@
 import { PointXZ } from '../../d3/core/pointXZ';
 import { WMath } from '../../framework/gamelib/wMath';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getEnemyCenterPoint } from '../rules/util/places';
 
 /** Where a pet or a phantom appears. */
 export enum BeginPosType {
@@ -24,7 +24,7 @@ export function beginPoint(type: number, source: Player3D): PointXZ {
     case BeginPosType.MidField:
       return new PointXZ(offset(), offset());
     case BeginPosType.AmongEnemies:
-      return FightUtil.getEnemyCenterPoint(source);
+      return getEnemyCenterPoint(source);
     case BeginPosType.BesideSource:
       return new PointXZ(source.getX() + 1, source.getZ());
     default:

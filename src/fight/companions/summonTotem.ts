@@ -6,7 +6,7 @@ import { FlyItemObj } from '../missiles/flyItemObj';
 import type { TotemRow } from '../missiles/rows';
 import { attackArea } from '../missiles/singleFlyItem';
 import type { UseSkillParam } from '../rules/damage/hitRecords';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getSkillEffectWithSkin } from '../rules/util/effectNames';
 import { lifeDelta } from './companion';
 
 /** A thing that a skill leaves on the field. */
@@ -95,6 +95,6 @@ export class SummonTotem extends SummonItem {
 
   private effectName(eventID: number): string | undefined {
     const event = q_skill_effectevent.find(eventID);
-    return event && FightUtil.getSkillEffectWithSkin(this.usp.self, event);
+    return event && getSkillEffectWithSkin(this.usp.self, event);
   }
 }

@@ -6,7 +6,13 @@ import type { Player3D } from '../fighter/player3D';
 import { TotemPlace, type TotemRow } from '../missiles/rows';
 import type { UseSkillParam } from '../rules/damage/hitRecords';
 import { StatusUtil } from '../rules/statuses/statusUtil';
-import { FightUtil } from '../rules/util/fightUtil';
+import {
+  getAllPeopleCenterPoint,
+  getEnemyCenterPoint,
+  getEnemyLowDistanceFootPoint,
+  getEnemyTopDistanceAttackPoint,
+  getTeamCenterPoint,
+} from '../rules/util/places';
 import { SummonTotem } from './summonTotem';
 
 /** The `q_countType` of totems that grow in number with their skill's level. No other makes any. */
@@ -45,15 +51,15 @@ function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow):
       return players.getAllDiffTeamPlayer(caster, SUMMONED_TOO).slice(0, Math.max(count, 0)).map(on);
     }
     case TotemPlace.AmongFriends:
-      return [around(FightUtil.getTeamCenterPoint(caster))];
+      return [around(getTeamCenterPoint(caster))];
     case TotemPlace.AmongEnemies:
-      return [around(FightUtil.getEnemyCenterPoint(caster))];
+      return [around(getEnemyCenterPoint(caster))];
     case TotemPlace.AmongAll:
-      return [around(FightUtil.getAllPeopleCenterPoint(caster))];
+      return [around(getAllPeopleCenterPoint(caster))];
     case TotemPlace.FarthestEnemy:
-      return [on(FightUtil.getEnemyTopDistanceAttackPoint(caster)[1])];
+      return [on(getEnemyTopDistanceAttackPoint(caster)[1])];
     case TotemPlace.NearestEnemy:
-      return [FightUtil.getEnemyLowDistanceFootPoint(caster)[0]];
+      return [getEnemyLowDistanceFootPoint(caster)[0]];
     case TotemPlace.RandomEnemy:
       return [on(players.getRandomTarget(caster, SUMMONED_TOO))];
     case TotemPlace.MainTarget:

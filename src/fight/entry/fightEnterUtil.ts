@@ -4,7 +4,7 @@ import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 
 /** The steps by which both troops of a duel or a replay appear. Times count from the call, and are stretched. */
 export class FightEnterUtil {
@@ -50,7 +50,7 @@ function appearInTurn(fight: BaseFight, teamID: number, appeared?: (god: Player3
     for (const [index, god] of fight.getPlayerManager().getAllTeamPlayer(teamID).entries()) {
       const appear = () => {
         if (god.isDeleted) return;
-        FightUtil.handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), false, null);
+        handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), false, null);
         appeared?.(god);
       };
       if (index <= 1) appear();

@@ -7,7 +7,8 @@ import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleGodElementAddAttr } from '../rules/util/attributeBonus';
+import { countGodElement } from '../rules/util/teams';
 import { GodTroop } from './godTroop';
 
 type Gods = readonly Player3D[];
@@ -44,7 +45,7 @@ export class FightPrepareUtil {
     if (!gods.length) return;
     const { isPVEFight } = gods[0].getFight().rules;
     if (isPVEFight && D3Const.DISABLE_ELEMENT_ATTR_ON_PVE) return;
-    const counts = FightUtil.countGodElement(gods);
+    const counts = countGodElement(gods);
     const ordinary = GodTroop.getSuitedTroop(counts);
     if (!ordinary) return;
     const column = isPVEFight && gods[0].teamID === TEAM_ENEMY ? 'q_godAttr1' : 'q_godAttr';
@@ -81,7 +82,7 @@ function add(gods: Gods, attribute: number, amount: number, group: Group) {
   for (const god of gods) {
     if (group >= Bonus.office)
       H5Console.log(`${god.getDebugName()} gets ${amount} of attribute ${attribute}`);
-    FightUtil.handleGodElementAddAttr(god, attribute, amount, group);
+    handleGodElementAddAttr(god, attribute, amount, group);
   }
 }
 

@@ -4,7 +4,7 @@ import { clock } from '../../platform/clock';
 import { PointXZ, TEAM_MY } from '../constants';
 import { DynamicFormation } from '../fighter/dynamicFormation';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect, hideLastLightEffect, preloadGodSkill } from '../rules/util/effects';
 
 /** How gods come onto the field. */
 export const DisplayEffect = { none: 0, inTurn: 1, together: 2 } as const;
@@ -17,7 +17,7 @@ const STRAY = 10;
 
 /** Places gods in their formation around a point, and dresses them. */
 export function handleGodsPos(gods: readonly Player3D[], displayEffect: number, x: number, z: number) {
-  FightUtil.hideLastLightEffect(gods);
+  hideLastLightEffect(gods);
   for (const [index, god] of gods.entries()) {
     const fight = god.getFight();
     const spot = spotOf(god, x, z);
@@ -27,7 +27,7 @@ export function handleGodsPos(gods: readonly Player3D[], displayEffect: number, 
     const appear = () => {
       if (god.isDeleted) return;
       clock.once(ARRIVAL, fight, stand);
-      FightUtil.handleSingleGodDisplayEffect(god, fight, spot.x, spot.z, god.teamID === TEAM_MY, null);
+      handleSingleGodDisplayEffect(god, fight, spot.x, spot.z, god.teamID === TEAM_MY, null);
     };
     if (displayEffect === DisplayEffect.inTurn) clock.once(TURN + TURN * index, fight, appear);
     else if (displayEffect === DisplayEffect.together) clock.once(1, fight, appear);
@@ -41,8 +41,7 @@ export function loadNextGodCloth(gods: readonly Player3D[], index: number) {
   const fight = gods[0]?.getFight();
   if (!fight || fight.isDeleted) return;
   clock.frameOnce(1, fight, () => {
-    if (index === 1 && gods[0].teamID === TEAM_MY)
-      clock.frameOnce(1, fight, () => FightUtil.preloadGodSkill(gods));
+    if (index === 1 && gods[0].teamID === TEAM_MY) clock.frameOnce(1, fight, () => preloadGodSkill(gods));
     const god = gods[index];
     if (!god) return;
     const next = () => loadNextGodCloth(gods, index + 1);

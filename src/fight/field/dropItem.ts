@@ -15,7 +15,12 @@ import type { BaseFight } from '../base/baseFight';
 import { HUDPool, HUDPoolType } from '../fighter/hud/hudPool';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import { FightUtil } from '../rules/util/fightUtil';
+import {
+  checkDropItemIsSpecialItem,
+  getDropItem3DHUDPoolType,
+  getDropItem3DResName,
+  getDropItemLightResName,
+} from '../rules/util/dropLooks';
 
 const NAME_HEIGHT = 5;
 /** Radians in each frame. */
@@ -79,7 +84,7 @@ export class DropItem extends Scene3DObject {
     this.m_itemID = id;
     const row = ItemProtoManager.Instance.getProto(id);
     if (!row) return;
-    this.fetch(FightUtil.getDropItem3DHUDPoolType(id), FightUtil.getDropItem3DResName(id), model => {
+    this.fetch(getDropItem3DHUDPoolType(id), getDropItem3DResName(id), model => {
       model.sprite.scale.set(1, 1, 1);
       this.addToComponentLow(model.sprite);
       if (this.isCoins) this.m_dropItem3DGoldExp = model;
@@ -87,7 +92,7 @@ export class DropItem extends Scene3DObject {
     });
     if (this.isCoins) return;
     this.setNameColor(GlobalConst.EquiptColor[row.q_quality]);
-    const lightName = FightUtil.getDropItemLightResName(row.q_quality);
+    const lightName = getDropItemLightResName(row.q_quality);
     this.fetch(HUDPoolType.DropItemLight + lightName, lightName, light => {
       light.sprite.position.set(0, 0, 0);
       this.addToAvatar(light.sprite);
@@ -158,7 +163,7 @@ export class DropItem extends Scene3DObject {
   }
 
   private get isCoins(): boolean {
-    return FightUtil.checkDropItemIsSpecialItem(this.m_itemID);
+    return checkDropItemIsSpecialItem(this.m_itemID);
   }
 
   private fetch(key: string, resource: string, use: (piece: Piece) => void) {

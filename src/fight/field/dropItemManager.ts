@@ -4,7 +4,8 @@ import { Component } from '../../framework/gamelib/behaviorObject';
 import { JQ_Map } from '../../framework/jqMap';
 import type { BaseFight } from '../base/baseFight';
 import { fightScreen } from '../ports';
-import { FightUtil } from '../rules/util/fightUtil';
+import { checkDropItemIsSpecialItem } from '../rules/util/dropLooks';
+import { arrangeRectangle } from '../rules/util/places';
 import { showRandom } from '../showRandom';
 import { DropItem } from './dropItem';
 
@@ -113,7 +114,7 @@ export class DropItemManager extends Component {
         announce(info);
         continue;
       }
-      const cell = FightUtil.arrangeRectangle(infos.length, placed++);
+      const cell = arrangeRectangle(infos.length, placed++);
       const place = () =>
         this.place(info, row.q_name, param.x + GRID.x * cell.x, param.z + GRID.z * cell.z, param);
       DelayCore.Instance.add(new DelayTask(placed, place, { alive: () => !this._fight.isDeleted }));
@@ -154,7 +155,7 @@ export class DropItemManager extends Component {
     item.setNum(_num);
     item.setDropGroup(param.dropGroup);
     item.setName(name);
-    item.setNameShow(!FightUtil.checkDropItemIsSpecialItem(_itemID));
+    item.setNameShow(!checkDropItemIsSpecialItem(_itemID));
     item.setNameTextStroke(0);
     if (param.needFly) item.delayToFly(param.flyToUI);
     if (param.playSlideAni) item.playSlideAni(param.fromX, param.fromZ, x, z);
@@ -165,5 +166,5 @@ export class DropItemManager extends Component {
 
 /** Gold and experience come too often to be told of. */
 function announce({ _itemID, _num }: DropInfo) {
-  if (!FightUtil.checkDropItemIsSpecialItem(_itemID)) fightScreen.announceItem(_itemID, _num);
+  if (!checkDropItemIsSpecialItem(_itemID)) fightScreen.announceItem(_itemID, _num);
 }

@@ -11,7 +11,7 @@ import { StateMachineBuilder } from '../fighter/animation/stateMachineBuilder';
 import { FightDataGetterMonster } from '../fighter/getters/fightDataGetterMonster';
 import { Player3D } from '../fighter/player3D';
 import { CPUBaseTS } from '../rules/control/cpuBaseTS';
-import { FightUtil } from '../rules/util/fightUtil';
+import { arrangeRectangle, isMapColliderHereFight, isOtherPeopleHere } from '../rules/util/places';
 
 type MonsterRow = Row<typeof q_monster_model>;
 
@@ -135,7 +135,7 @@ export class MonsterFactory {
   }
 
   static handleMonsterPosSpiral(monster: Player3D, { allNumber, index, beginX, beginZ }: MakeMonsterParam) {
-    const { x, z } = FightUtil.arrangeRectangle(allNumber, index);
+    const { x, z } = arrangeRectangle(allNumber, index);
     monster.setPosition(beginX + GRID_STEP * x, 0, beginZ + GRID_STEP * z);
   }
 
@@ -149,9 +149,9 @@ export class MonsterFactory {
       const x = beginX + WMath.randomInt(-half, half);
       const z = beginZ + WMath.randomInt(-half, half);
       const isTaken =
-        FightUtil.isMapColliderHereFight(fight, x, z) ||
+        isMapColliderHereFight(fight, x, z) ||
         MonsterFactory.isNearMainChar(monster, x, z, MAIN_GOD_DISTANCE) ||
-        FightUtil.isOtherPeopleHere(monster, x, z, OTHERS_DISTANCE) ||
+        isOtherPeopleHere(monster, x, z, OTHERS_DISTANCE) ||
         fight.getMapManager()?.pathHaveBlock(x, z, beginX, beginZ);
       if (isTaken) continue;
       monster.setPosition(x, 0, z);

@@ -4,7 +4,8 @@ import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { AnimationConstants } from '../constants';
 import { GodEnergyManager } from '../field/godEnergyManager';
-import { FightUtil } from '../rules/util/fightUtil';
+import { collectKuangTargets } from '../rules/util/areas';
+import { playGodBigSkillJuQi } from '../rules/util/effects';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { BigSkillParam } from './animation/actions';
 import { StateMachineHelper } from './animation/stateMachineHelper';
@@ -117,7 +118,7 @@ export class BigSkill {
     player.comOperateBigSkillCD.m_operateUseBigSkillCD = true;
     player.comOperateBigSkillCD.m_operateUseBigSkillCDTime = OPERATE_COOL_DOWN;
     spotlight(player);
-    FightUtil.playGodBigSkillJuQi(player);
+    playGodBigSkillJuQi(player);
     WSTimer.gameSpeed = BIG_SKILL_GAME_SPEED;
     this._speedMode = SpeedMode.RESET;
     player.look.playAction(AnimationConstants.SKILL3, true);
@@ -144,7 +145,7 @@ function spotlight(caster: Player3D) {
   fight.scene.showMapMask(caster.getX(), caster.getZ());
   for (const other of fight.getPlayerManager().members())
     if (!other.bigSkill.m_waitUnpauseEvent) light(other, TRANSPARENT_QUEUE, DIMMED);
-  for (const lit of [caster, ...FightUtil.collectKuangTargets(caster)]) light(lit, ABOVE_THE_MASK, 1);
+  for (const lit of [caster, ...collectKuangTargets(caster)]) light(lit, ABOVE_THE_MASK, 1);
 }
 
 function light(player: Player3D, queue: number, alpha: number) {

@@ -1,7 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
 import { canStillBeSaved } from '../rules/damage/death';
-import { FightUtil } from '../rules/util/fightUtil';
+import { cutPlayerBuffHuDun, getPlayerBuffShield } from '../rules/util/buffQueries';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { buffsOf } from './buffReads';
 import type { FightData } from './fightData';
@@ -91,10 +91,10 @@ export class FighterHealth {
     data.beInjureMax = Math.max(data.beInjureMax, amount);
 
     let left = amount;
-    const shield = FightUtil.getPlayerBuffShield(fighter);
+    const shield = getPlayerBuffShield(fighter);
     if (shield > 0) {
       const absorbed = Math.min(shield, amount);
-      FightUtil.cutPlayerBuffHuDun(fighter, absorbed);
+      cutPlayerBuffHuDun(fighter, absorbed);
       left -= absorbed;
     }
     this.setHp(this.getHp() - left);

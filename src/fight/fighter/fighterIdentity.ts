@@ -4,7 +4,7 @@ import { q_godskill } from '../../data/config/skillTables';
 import type { Row } from '../../data/config/table';
 import { GodInfo } from '../../protocol/godRecords';
 import type { PlayerAbilityInfo } from '../../protocol/roleRecords';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getAbility } from '../rules/util/attributeBonus';
 import type { Player3D } from './player3D';
 
 export type MonsterRow = Row<typeof q_monster_model>;
@@ -37,7 +37,7 @@ export class FighterIdentity {
   }
 
   getAbility(): PlayerAbilityInfo | null {
-    return this.m_godInfo && FightUtil.getAbility(this.m_godInfo, this.fighter._fight.rules.isPVEFight);
+    return this.m_godInfo && getAbility(this.m_godInfo, this.fighter._fight.rules.isPVEFight);
   }
 
   safeGetReincarnateLv(): number {

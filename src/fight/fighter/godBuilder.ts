@@ -11,7 +11,7 @@ import type { BaseFight } from '../base/baseFight';
 import { TEAM_MY } from '../constants';
 import { BuildGodParam } from '../records';
 import { CPUBaseTS } from '../rules/control/cpuBaseTS';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getAbility } from '../rules/util/attributeBonus';
 import { StateMachineBuilder } from './animation/stateMachineBuilder';
 import { DynamicFormation } from './dynamicFormation';
 import { FightDataGetterGod } from './getters/fightDataGetterGod';
@@ -127,5 +127,4 @@ export class GodBuilder {
 }
 
 const skinOf = (info: GodInfo) => (info.skinModelId ? q_skin.find(info.skinModelId) : undefined);
-const maxHpOf = (info: GodInfo, fight: BaseFight) =>
-  Number(FightUtil.getAbility(info, fight.rules.isPVEFight).maxHp);
+const maxHpOf = (info: GodInfo, fight: BaseFight) => Number(getAbility(info, fight.rules.isPVEFight).maxHp);

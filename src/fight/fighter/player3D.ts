@@ -8,7 +8,8 @@ import { AnimationConstants } from '../constants';
 import { PlayerBuffManager } from '../rules/buffs/playerBuffManager';
 import type { BaseCPU } from '../rules/control/baseCPU';
 import { RunCollisionHandle } from '../rules/movement/runHandles';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getPlayerBuffShield } from '../rules/util/buffQueries';
+import { getGodDisplayEffect } from '../rules/util/effectNames';
 import { OperateBigSkillCDCom, PlayerDataCom, SlideActionCom, SlideCom } from '../rules/world/components';
 import { RunICollision } from './action/runICollision';
 import { BigSkill, SpeedMode } from './bigSkill';
@@ -153,7 +154,7 @@ export class Player3D extends Scene3DObject {
 
   /** The effect with which it appears. */
   getDisplayEffect(): string {
-    return FightUtil.getGodDisplayEffect(this);
+    return getGodDisplayEffect(this);
   }
 
   // what it has
@@ -239,7 +240,7 @@ export class Player3D extends Scene3DObject {
     // a record tells of shields itself
     const bar = this.labels.getHpBar();
     if (!bar?.isDrawn || this._fight.isServerFight) return;
-    const shield = FightUtil.getPlayerBuffShield(this);
+    const shield = getPlayerBuffShield(this);
     bar.setShield(shield, shield ? this.health.getHpMax() : 1);
   }
 

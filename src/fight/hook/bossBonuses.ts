@@ -6,7 +6,7 @@ import { services } from '../../framework/services';
 import { GetNumArray, numberPairs } from '../../framework/utils/text';
 import { SglDropMsgInfo } from '../../protocol/itemRecords';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleNormalAddAttr } from '../rules/util/attributeBonus';
 import type { BossBuild } from './hookCampaign';
 
 // What a stage adds to its boss fight: to the gods, to the bosses, and to the ground.
@@ -46,7 +46,7 @@ export function giveStuckBonus(
   }
   H5Console.log(`After ${minutes} minutes on a stage the gods get a bonus`);
   for (const [attribute, value] of numberPairs(D3Cfg.getHookAttrAdd())) {
-    for (const god of gods) FightUtil.handleNormalAddAttr(god, attribute, value);
+    for (const god of gods) handleNormalAddAttr(god, attribute, value);
   }
 }
 

@@ -14,7 +14,7 @@ import { DEAD_TOO } from '../field/whoCounts';
 import type { MonsterRow } from '../fighter/fighterIdentity';
 import type { Player3D } from '../fighter/player3D';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 import { configToList, tMonInfoToMap } from '../zone/monsterTexts';
 import type { HookFight } from './hookFight';
 
@@ -47,7 +47,7 @@ export class HookFightHelper {
 
   static revive(god: Player3D) {
     InjureAdapter.reliveTarget(god, god);
-    FightUtil.handleSingleGodDisplayEffect(god, god.getFight(), god.getX(), god.getZ(), false);
+    handleSingleGodDisplayEffect(god, god.getFight(), god.getX(), god.getZ(), false);
   }
 
   static resetSp(fight: BaseFight) {

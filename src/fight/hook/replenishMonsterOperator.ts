@@ -10,7 +10,7 @@ import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import type { Player3D } from '../fighter/player3D';
 import { FightObjectTagHook } from '../records';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 import { makeEnemy } from '../zone/enemyTeam';
 import type { MonsterIDPos } from '../zone/monsterTexts';
 
@@ -112,8 +112,7 @@ export class ReplenishMonsterOperator {
     MonsterFactory.handleMonsterPosAreaRandom(monster, area);
     const leader = fight.gods.getAliveLeader();
     if (leader) monster.motion.lookAtPoint(leader.getX(), leader.getZ(), true);
-    if (fight.isShow)
-      FightUtil.handleSingleGodDisplayEffect(monster, fight, monster.getX(), monster.getZ(), false);
+    if (fight.isShow) handleSingleGodDisplayEffect(monster, fight, monster.getX(), monster.getZ(), false);
     monster.mind.initLogicFSM();
     monster.mind.setFSMStop(true);
     this.waiting.push(monster);

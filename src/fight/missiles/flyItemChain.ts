@@ -5,7 +5,7 @@ import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { sortPListDisTo } from '../rules/util/places';
 import { FlyItem } from './flyItem';
 import { FlyItemObj, STRETCHED_LENGTH } from './flyItemObj';
 
@@ -119,9 +119,7 @@ export class FlyItemChain extends FlyItem {
   }
 
   private nextAfter(last: Player3D) {
-    const candidates = this.enableNextDisNear
-      ? FightUtil.sortPListDisTo(last, this.m_allTargets)
-      : this.m_allTargets;
+    const candidates = this.enableNextDisNear ? sortPListDisTo(last, this.m_allTargets) : this.m_allTargets;
     return candidates.find(candidate => !this.m_injureedList.includes(candidate));
   }
 }

@@ -1,8 +1,8 @@
 import { Base3DObject } from '../../d3/object/base3DObject';
+import { changeSkillEffectSpeed } from '../../d3/res/cloneSetup';
 import { SkillLoader } from '../../d3/res/skillLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
 
 /** Effects that are stretched between two points are made this long. */
 export const STRETCHED_LENGTH = 10;
@@ -48,7 +48,7 @@ export class FlyItemObj extends Base3DObject {
         effect.destroy();
         return;
       }
-      FightUtil.changeSkillEffectSpeed(effect, caster);
+      changeSkillEffectSpeed(effect, caster);
       this.setEffect(effect);
       this.setEffectAngle(this.getAngle());
       this.addToComponentSkill(effect);

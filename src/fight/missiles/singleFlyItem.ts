@@ -11,7 +11,7 @@ import { clock } from '../../platform/clock';
 import { SUMMONED_TOO } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
 import type { UseSkillParam } from '../rules/damage/hitRecords';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getBulletInjureEffect, getSkillEffectWithSkin } from '../rules/util/effectNames';
 import { showBriefEffect } from './briefEffect';
 import { FlyItem } from './flyItem';
 import { FlyItemObj } from './flyItemObj';
@@ -56,7 +56,7 @@ export abstract class SingleFlyItem extends FlyItem {
   loadEffect() {
     const caster = this.m_usp?.self;
     if (!caster || !this.m_effectEventCfg) return;
-    this.m_obj?.loadEffect(FightUtil.getSkillEffectWithSkin(caster, this.m_effectEventCfg), caster);
+    this.m_obj?.loadEffect(getSkillEffectWithSkin(caster, this.m_effectEventCfg), caster);
   }
 
   setLayer(layer: Sprite3D) {
@@ -106,7 +106,7 @@ export abstract class SingleFlyItem extends FlyItem {
   testMakeInjure(target: Player3D) {
     const caster = this.m_usp?.self;
     if (!caster) return;
-    const [name, place] = FightUtil.getBulletInjureEffect(this.m_bulletCfg, caster);
+    const [name, place] = getBulletInjureEffect(this.m_bulletCfg, caster);
     if (name !== undefined && place !== undefined)
       this.showBulletInjureEffect(name, Number(place), caster, target);
     if (this.m_bulletCfg.q_atkID) this.makeRangeInjure();

@@ -1,7 +1,8 @@
+import { changeSkillEffectSpeed } from '../../d3/res/cloneSetup';
 import { SkillLoader } from '../../d3/res/skillLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { changeSkillLayer } from '../rules/util/effects';
 import {
   type EffectPlace,
   type SkillEffect,
@@ -43,8 +44,8 @@ function show(
       return;
     }
     instance.active = true;
-    FightUtil.changeSkillEffectSpeed(instance, caster);
-    FightUtil.changeSkillLayer(instance);
+    changeSkillEffectSpeed(instance, caster);
+    changeSkillLayer(instance);
     const effect = new Kind();
     effect.setParam(place);
     effect.setSelf(caster);

@@ -10,7 +10,7 @@ import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { type AtkEventRow, idsOf } from '../rules/rows';
 import { reportOnce } from '../rules/statuses/reportOnce';
 import { CPUUtil } from '../rules/targets/cpuUtil';
-import { FightUtil } from '../rules/util/fightUtil';
+import { fan, rectangle } from '../rules/util/areas';
 import { takePreferredTarget } from './emitters/emitter';
 import { makeEmitter } from './emitters/kinds';
 import { CampType, RangeType } from './rows';
@@ -105,16 +105,14 @@ function strikeAll(
 function inArea({ self, spSkillBaseID }: UseSkillParam, row: AtkEventRow, camp: Camp): Player3D[] {
   switch (row.q_rangeType) {
     case RangeType.Rectangle:
-      return fighters(
-        FightUtil.rectangle(self, row.q_frontOffset, row.q_rectangleLong, row.q_rectangleWidth, camp),
-      );
+      return fighters(rectangle(self, row.q_frontOffset, row.q_rectangleLong, row.q_rectangleWidth, camp));
     case RangeType.Circle: {
       const { x, z } = PlayerUtil.getPlayerDirPoint(self, row.q_frontOffset);
       return inCircle(self, camp, x, z, row.q_radius);
     }
     case RangeType.Sector: {
       const extra = self.getFightData().skillData.extraAtkEventSectorRadiusMap.get(spSkillBaseID) ?? 0;
-      return fighters(FightUtil.fan(self, row.q_frontOffset, row.q_sectorAngle, row.q_radius + extra, camp));
+      return fighters(fan(self, row.q_frontOffset, row.q_sectorAngle, row.q_radius + extra, camp));
     }
     case RangeType.Camp:
       return wholeCamp(self, camp);

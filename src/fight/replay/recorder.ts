@@ -6,7 +6,7 @@ import type { HolyShowEntry } from '../base/fightHallows';
 import type { FightMessage } from '../field/fightLabelManager';
 import type { Player3D } from '../fighter/player3D';
 import type { FightBuff } from '../rules/buffs/fightBuff';
-import { FightUtil } from '../rules/util/fightUtil';
+import { getPlayerBuffShield } from '../rules/util/buffQueries';
 import { CODE_OF_LABEL, codeOfAction } from './codes';
 import { SFRecordLogic } from './writer';
 
@@ -232,7 +232,7 @@ export class FightRecorder {
     if (isNews(said, 'hp', hp, hpMax)) writer.onPlayerSetHp(pID, hp, hpMax, time);
     const [sp, spMax] = [Math.floor(fighter.anger.getSp()), fighter.anger.getSpMax()];
     if (isNews(said, 'sp', sp, spMax)) writer.onPlayerSetSp(pID, sp, spMax, time);
-    const shield = Math.ceil(FightUtil.getPlayerBuffShield(fighter));
+    const shield = Math.ceil(getPlayerBuffShield(fighter));
     if (isNews(said, 'shield', shield)) writer.onPlayerSetDun(pID, shield, hpMax, time);
 
     if (isNews(said, 'aims', ...aims)) writer.onSkillBulletTargetList(time, pID, [...aims]);

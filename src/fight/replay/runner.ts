@@ -14,7 +14,7 @@ import { addSword, letSwordsFly } from '../missiles/swords';
 import { fightScreen } from '../ports';
 import { BuffCommon } from '../rules/buffs/buffCommon';
 import { FightTextUtil as Text } from '../rules/damage/fightTextUtil';
-import { FightUtil } from '../rules/util/fightUtil';
+import { reliveTeam1Clear, reliveWithPlayerMonster } from '../rules/util/revival';
 import { actionOfCode } from './codes';
 import type { SFRecordRunner } from './entryKinds';
 import { SFRecordRunLogic } from './runLogic';
@@ -210,7 +210,7 @@ export class SFRRunner implements SFRecordRunner {
       dead &&
       (dead.identity.getGodInfo() && !dead.isMonster ? this.reliveGod(dead) : this.reliveMonster(dead));
     if (!revived) this.skipID();
-    else if (revived.teamID === TEAM_MY) FightUtil.reliveTeam1Clear(this.m_fight, revived);
+    else if (revived.teamID === TEAM_MY) reliveTeam1Clear(this.m_fight, revived);
   }
 
   // skills
@@ -306,7 +306,7 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   private reliveMonster(dead: Player3D): Player3D | null {
-    const monster = FightUtil.reliveWithPlayerMonster(this.m_fight, dead);
+    const monster = reliveWithPlayerMonster(this.m_fight, dead);
     monster?.health.setHp(1);
     monster?.mind.initLogicFSM();
     return monster;

@@ -5,7 +5,7 @@ import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { lineUp } from '../replay/lineUp';
-import { FightUtil } from '../rules/util/fightUtil';
+import { setPlayerHpSp } from '../rules/util/attributeBonus';
 import { loadGod, VideoFightAdapter } from './videoFightAdapter';
 import type { VideoMonsterFight } from './videoMonsterFight';
 import { loadWave } from './videoMonsterFightAdapter';
@@ -42,6 +42,6 @@ function restore(monsters: readonly Player3D[], saved: Saved) {
   );
   for (const monster of monsters) {
     const state = VideoFightAdapter.getSaveDataWithTeamPos(rows, monster.teamPos);
-    if (state) FightUtil.setPlayerHpSp(monster, ...state);
+    if (state) setPlayerHpSp(monster, ...state);
   }
 }

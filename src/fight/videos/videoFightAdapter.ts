@@ -9,7 +9,7 @@ import { BaseFightAdapter } from '../entry/baseFightAdapter';
 import type { Player3D } from '../fighter/player3D';
 import { registerAdapter } from '../registry';
 import { lineUp } from '../replay/lineUp';
-import { FightUtil } from '../rules/util/fightUtil';
+import { setPlayerHpSp } from '../rules/util/attributeBonus';
 import type { Callback, RecordedFight } from './recordedFight';
 import {
   VideoArenaFight,
@@ -152,7 +152,7 @@ export function loadGod(
   if (saved && !Number(state?.[0])) return undefined;
   const [god] = lineUp(fight, teamID, { gods: [info], places: [place], monsters: [] });
   god.teamPos = place + 1;
-  if (state) FightUtil.setPlayerHpSp(god, ...state);
+  if (state) setPlayerHpSp(god, ...state);
   return god;
 }
 

@@ -10,7 +10,7 @@ import { BaseFightAdapter } from '../entry/baseFightAdapter';
 import { afterStretchedTime } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 import { CopyUtil } from '../zone/copyUtil';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
 import { loadGod, logVersion } from './videoFightAdapter';
@@ -162,7 +162,7 @@ export class VideoGrabStatueFightAdapter extends VideoMonsterFightAdapter<
 
 function appear(fight: VideoMonsterFight, teamID: number, info: GodInfo, place: number) {
   const god = loadGod(fight, teamID, info, place);
-  if (god) FightUtil.handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), teamID === TEAM_MY);
+  if (god) handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), teamID === TEAM_MY);
 }
 
 export function loadWave(fight: VideoMonsterFight, monsterInfo: string | undefined, point = USUAL_POINT) {

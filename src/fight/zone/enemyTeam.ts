@@ -4,7 +4,7 @@ import { FightPrepareUtil } from '../entry/fightPrepareUtil';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import { DynamicFormation } from '../fighter/dynamicFormation';
 import type { Player3D } from '../fighter/player3D';
-import { FightUtil } from '../rules/util/fightUtil';
+import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 
 /** Builds the monsters of a round, in their formation around a point. One that lacks a row is left out. */
 export function loadTeam2(
@@ -47,5 +47,5 @@ export function standInFormation(monster: Player3D, x: number, z: number, showEf
   const spot = DynamicFormation.getTeam2Pos(x, z, place);
   monster.setPosition(spot.x, 0, spot.z);
   monster.motion.setAngleForTeam2();
-  if (showEffect) FightUtil.handleSingleGodDisplayEffect(monster, monster.getFight(), spot.x, spot.z, false);
+  if (showEffect) handleSingleGodDisplayEffect(monster, monster.getFight(), spot.x, spot.z, false);
 }

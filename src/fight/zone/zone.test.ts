@@ -23,7 +23,7 @@ import { TestFightAdapter } from '../modes/testFightAdapter';
 import { WingFight } from '../modes/wingFight';
 import { ShowRecord } from '../records';
 import { handlePeopleAfterInjure } from '../rules/damage/death';
-import { FightUtil } from '../rules/util/fightUtil';
+import { reliveWithDieRecordGodInfo } from '../rules/util/revival';
 import { CopyFight } from './copyFight';
 import { CopyUtil } from './copyUtil';
 import { abilityOf, lastingFighters, setHealth } from './savedHealth';
@@ -102,7 +102,7 @@ test('whom a fight has not touched keeps his parts, and who has come back counts
   fallen.health.setHp(0);
   fight.onPeopleDie(fallen);
   const record = fight.getFightDieManager().getRandomOne(TEAM_ENEMY)!;
-  const revived = FightUtil.reliveWithDieRecordGodInfo(fight, record)!;
+  const revived = reliveWithDieRecordGodInfo(fight, record)!;
   revived.getFightData().reliveSourcePID = record.reliveSourcePID;
   expect(lastingFighters(fight, TEAM_ENEMY).map(one => one.pID)).toEqual([untouched.pID, revived.pID]);
   expect(revived.teamPos).toBe(2);

@@ -1,4 +1,4 @@
-import { FightUtil } from '../../rules/util/fightUtil';
+import { isSeal } from '../../rules/util/buffQueries';
 import type { Player3D } from '../player3D';
 
 // How walking and striking both choose their target. They differ in the reach alone.
@@ -18,11 +18,7 @@ export function isOutOfReach(self: Player3D, target: Player3D, reach: number): b
 export function chooseTarget(self: Player3D, reach: number): Player3D | null {
   const locked = self.targets.getLockTarget();
   if (locked) {
-    if (
-      locked.targets.getSelfCanBeTarget() ||
-      self.targets.isMislead(locked) ||
-      FightUtil.isSeal(self, locked)
-    ) {
+    if (locked.targets.getSelfCanBeTarget() || self.targets.isMislead(locked) || isSeal(self, locked)) {
       self.targets.setTarget(locked);
       return locked;
     }
@@ -43,7 +39,7 @@ function stands(self: Player3D, target: Player3D, reach: number): boolean {
     !isOutOfReach(self, target, reach) &&
     target.targets.getSelfCanBeTarget() &&
     !self.targets.isMislead(target) &&
-    !FightUtil.isSeal(self, target) &&
+    !isSeal(self, target) &&
     target.targets.canBeForMainTarget(self)
   );
 }

@@ -1,4 +1,4 @@
-import { FightUtil } from '../../rules/util/fightUtil';
+import { isMapColliderHereFight } from '../../rules/util/places';
 import type { Player3D } from '../player3D';
 
 /** Lets a collision handle ask the map of a fighter's fight. */
@@ -10,6 +10,6 @@ export class RunICollision {
   }
 
   isUnAccessible(x: number, z: number): boolean {
-    return this.m_player !== null && FightUtil.isMapColliderHereFight(this.m_player.getFight(), x, z);
+    return this.m_player !== null && isMapColliderHereFight(this.m_player.getFight(), x, z);
   }
 }

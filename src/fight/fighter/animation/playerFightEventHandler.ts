@@ -14,7 +14,7 @@ import { CameraShake } from '../../base/cameraShake';
 import { GameCenter } from '../../entry/gameCenter';
 import { SkillEffectFactory } from '../../missiles/skillEffectFactory';
 import { NextSkillParam } from '../../rules/control/cpuBaseTS';
-import { FightUtil } from '../../rules/util/fightUtil';
+import { getSkillEffectWithSkin } from '../../rules/util/effectNames';
 import type { Player3D } from '../player3D';
 import { BigSkillParam } from './actions';
 
@@ -90,7 +90,7 @@ function playEffect(id: number, player: Player3D) {
   }
   const fight = player.getFight();
   if (!fight.isShow || !FightDebugSetting.showSkill) return;
-  const name = FightUtil.getSkillEffectWithSkin(player, row);
+  const name = getSkillEffectWithSkin(player, row);
   const layer = fight.getSceneLayer();
   switch (Number(row.q_effectPos)) {
     case D3Const.EffPos1:

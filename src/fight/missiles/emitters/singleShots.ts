@@ -1,7 +1,7 @@
 import { WArray } from '../../../framework/gamelib/wArray';
 import { FightPlayerManager } from '../../field/fightPlayerManager';
 import { SUMMONED_TOO } from '../../field/whoCounts';
-import { FightUtil } from '../../rules/util/fightUtil';
+import { getEnemyCenterPoint } from '../../rules/util/places';
 import { EmitterUtil } from '../emitterUtil';
 import { FlyItemBounce } from '../flyItemBounce';
 import { FlyItemLockTarget, FlyItemLockTargetScaleChain } from '../homingItems';
@@ -69,7 +69,7 @@ export class Emitter22 extends PickingEmitter {
 /** An area strike in the middle of the enemies. */
 export class Emitter21 extends Emitter {
   emit() {
-    const { x, z } = FightUtil.getEnemyCenterPoint(this.caster);
+    const { x, z } = getEnemyCenterPoint(this.caster);
     this.make(FlyItemPos, x, z).fly();
   }
 }

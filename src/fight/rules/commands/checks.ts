@@ -1,8 +1,8 @@
 import { WHOLE } from '../../../data/config/shares';
 import { H5Console } from '../../../framework/h5Console';
 import { random } from '../../../framework/random';
-import { FightUtil } from '../util/fightUtil';
 import { enemiesOf, fightOf, teamOf } from '../util/people';
+import { rangePlayer } from '../util/places';
 import { numberOf, numbersOf, type Param, type Scripted, StatusCmdResult } from './command';
 
 // Commands whose answer decides whether their group goes on.
@@ -51,8 +51,8 @@ function checkNearPeople(status: Scripted, rangeText: Param, wanted: Near) {
   const self = status.getSelf();
   if (!fightOf(self)) return new StatusCmdResult(false);
   const range = numberOf(rangeText);
-  const friends = FightUtil.rangePlayer(self, teamOf(self), range).length;
-  const foes = FightUtil.rangePlayer(self, enemiesOf(self), range).length;
+  const friends = rangePlayer(self, teamOf(self), range).length;
+  const foes = rangePlayer(self, enemiesOf(self), range).length;
   if (friends === foes) return new StatusCmdResult(wanted === Near.AsMany);
   return new StatusCmdResult(wanted === (friends > foes ? Near.MoreFriends : Near.MoreFoes));
 }

@@ -7,7 +7,7 @@ import { FightFunc } from '../damage/fightFunc';
 import { COMPOSITE_PARAMS } from '../statuses/scriptKeys';
 import { StatusId } from '../statuses/statusId';
 import { WStatusUtil } from '../statuses/wStatusUtil';
-import { FightUtil } from '../util/fightUtil';
+import { getPlayerGoodBuffList } from '../util/buffQueries';
 import { enemiesOf, fightOf } from '../util/people';
 import { numbersOf, type Param, type Scripted } from './command';
 import {
@@ -36,7 +36,7 @@ export function compositeSW1(status: Scripted) {
   if (chance === undefined || !WStatusUtil.checkRight(chance)) return;
   const attackTarget = status.getSelf();
   for (const robbed of listOf(status)) {
-    const goodBuffs = FightUtil.getPlayerGoodBuffList(robbed);
+    const goodBuffs = getPlayerGoodBuffList(robbed);
     if (!goodBuffs.length) {
       if (buffIfNone) giveBuff(status, buffIfNone, robbed, { attackTarget });
       continue;

@@ -1,12 +1,12 @@
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import type { PointXZ } from '../../../d3/core/pointXZ';
 import type { Player3D } from '../../fighter/player3D';
-import { FightUtil } from '../util/fightUtil';
+import { buffIgnoreControlAction } from '../util/buffQueries';
 import type { Place } from './steps';
 
 /** Whether a fighter is there, and not proof against being moved by others. */
 export const canBeMoved = (fighter: Player3D | null | undefined): fighter is Player3D =>
-  !!fighter && !fighter.isDeleted && !FightUtil.buffIgnoreControlAction(fighter);
+  !!fighter && !fighter.isDeleted && !buffIgnoreControlAction(fighter);
 
 /** The point at that distance from a centre, on the fighter's side of it. */
 export function ringPoint(centre: Place, radius: number, fighter: Place): PointXZ {

@@ -8,8 +8,9 @@ import { ParamMap901Key } from '../statuses/scriptKeys';
 import { Status706 } from '../statuses/status706';
 import { StatusId } from '../statuses/statusId';
 import { WStatusUtil } from '../statuses/wStatusUtil';
-import { FightUtil } from '../util/fightUtil';
+import { isSeal } from '../util/buffQueries';
 import { enemiesOf, isGone, isSummoned } from '../util/people';
+import { getSelfDir } from '../util/places';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
 import { canBeMoved, ringPoint, slide } from './forcedMoves';
 import { resetPassiveSkillTriggerTime, useOnceSp1 } from './owner';
@@ -158,7 +159,7 @@ export function niemoxisisp1(status: Scripted, param: Param) {
   const target = status.getTarget();
   if (!target) return;
   if (canBeMoved(target)) {
-    const ahead = FightUtil.getSelfDir(self);
+    const ahead = getSelfDir(self);
     target.targets.lookAtTarget(self, true);
     slide(target, { x: self.getX() + ahead.x * distance, z: self.getZ() + ahead.z * distance }, DRAG_SPEED);
   }
@@ -234,9 +235,7 @@ export function resetQiuBiTeQianJianTarget(status: Scripted, param: Param) {
   const self = status.getSelf();
   const data = self.getFightData();
   const bType = numberOf(param);
-  const open = enemiesOf(self).filter(
-    enemy => enemy.targets.getSelfCanBeTarget() && !FightUtil.isSeal(self, enemy),
-  );
+  const open = enemiesOf(self).filter(enemy => enemy.targets.getSelfCanBeTarget() && !isSeal(self, enemy));
   const aimed = sortBy(open, enemy => !carriesBType(enemy, bType)).slice(
     0,
     data.skillData.qbtQianJianTargetCount,

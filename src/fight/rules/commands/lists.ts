@@ -3,7 +3,7 @@ import type { Player3D } from '../../fighter/player3D';
 import { FightSkillUtil } from '../control/fightSkillUtil';
 import { RunMapKey } from '../statuses/scriptKeys';
 import { CPUUtil } from '../targets/cpuUtil';
-import { FightUtil } from '../util/fightUtil';
+import { isSeal } from '../util/buffQueries';
 import { enemiesOf, fightOf, isSummoned, teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
 import { enemiesAround, hpShareOf, sortBy, totemOf } from './steps';
@@ -56,7 +56,7 @@ export function collectTargetRectangle(status: Scripted, param: Param) {
   status.m_playerList = enemiesOf(self).filter(
     enemy =>
       enemy.targets.getSelfCanBeTarget() &&
-      !FightUtil.isSeal(self, enemy) &&
+      !isSeal(self, enemy) &&
       Math.abs(enemy.getX() - centre) < width / 2 &&
       Math.abs(enemy.getZ()) < depth / 2,
   );

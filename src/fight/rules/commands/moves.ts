@@ -7,8 +7,9 @@ import { StateMachineHelper } from '../../fighter/animation/stateMachineHelper';
 import type { Player3D } from '../../fighter/player3D';
 import { FightFunc } from '../damage/fightFunc';
 import { RunMapKey } from '../statuses/scriptKeys';
-import { FightUtil } from '../util/fightUtil';
+import { buffIgnoreControlAction } from '../util/buffQueries';
 import { fightOf, isGone, tellEveryone } from '../util/people';
+import { getEnemyCenterPoint } from '../util/places';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
 import { canBeMoved, jump, ringPoint, slide } from './forcedMoves';
 import { listOf, type Place, totemOf } from './steps';
@@ -33,7 +34,7 @@ export function flashToBestShootPos(status: Scripted) {
   const target = self.targets.getMainTarget();
   if (!fight || !target) return;
   const radius = self.mind.getAttackRange();
-  const enemies = FightUtil.getEnemyCenterPoint(self);
+  const enemies = getEnemyCenterPoint(self);
   const here = new PointXZ(self.getX(), self.getZ());
   const there = new PointXZ(target.getX(), target.getZ());
 
@@ -107,7 +108,7 @@ function strikeupTargetImpl(target: Player3D | null) {
 function gatherAround(centre: Place, status: Scripted, param: Param) {
   const [radius = 0, time = 0] = numbersOf(param);
   for (const fighter of status.m_playerList) {
-    if (FightUtil.buffIgnoreControlAction(fighter)) return;
+    if (buffIgnoreControlAction(fighter)) return;
     const { x, z } = ringPoint(centre, radius > 0 ? radius : DEFAULT_RADIUS, fighter);
     FightFunc.addSingleSlideAction(fighter, x, z, speedOf(status), time, true);
   }

@@ -11,7 +11,7 @@ import { Status706 } from '../statuses/status706';
 import type { StatusResult } from '../statuses/statusResult';
 import { StatusUtil } from '../statuses/statusUtil';
 import { CPUUtil } from '../targets/cpuUtil';
-import { FightUtil } from '../util/fightUtil';
+import { getPlayerBuffCountByBType } from '../util/buffQueries';
 import { fightOf } from '../util/people';
 import type { Scripted } from './command';
 
@@ -32,7 +32,7 @@ export const hpShareOf = (fighter: Player3D) => fighter.health.getHp() / fighter
 export const shareOf = (amount: number, rate: number) => (amount * rate) / WHOLE;
 export const distanceOf = (a: Place, b: Place) => PlayerUtil.distance(a.getX(), a.getZ(), b.getX(), b.getZ());
 export const carriesBType = (fighter: Player3D, bType: number) =>
-  FightUtil.getPlayerBuffCountByBType(fighter, bType) > 0;
+  getPlayerBuffCountByBType(fighter, bType) > 0;
 export const petsOf = (fighter: Player3D) =>
   fighter.isDeleted ? [] : fighter.getBBManager().getAllBBPlayer();
 export const totemOf = (fighter: Player3D): Place | undefined =>

@@ -4,8 +4,8 @@ import { TEAM_MY } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { SkillParamEx } from '../damage/hitRecords';
 import { RunMapKey } from '../statuses/scriptKeys';
-import { FightUtil } from '../util/fightUtil';
 import { fightOf, isGone, tellEveryone } from '../util/people';
+import { reliveTeam1Clear, reliveWithDieRecordGodInfo, reliveWithDieRecordMonster } from '../util/revival';
 import { numberOf, type Param, type Scripted } from './command';
 import { jump } from './forcedMoves';
 import { giveBuff, heal, hpShareOf, shareOf, skillDataOf, sortBy } from './steps';
@@ -114,11 +114,11 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
   const record = fight?.getFightDieManager().getRandomOne(reviver.teamID);
   if (!fight || !record) return;
   const revived = record.godInfo
-    ? FightUtil.reliveWithDieRecordGodInfo(fight, record)
-    : FightUtil.reliveWithDieRecordMonster(fight, record);
+    ? reliveWithDieRecordGodInfo(fight, record)
+    : reliveWithDieRecordMonster(fight, record);
   if (!revived) return;
   fight.recorder?.onRelive(record.pID, revived);
-  if (record.godInfo && revived.teamID === TEAM_MY) FightUtil.reliveTeam1Clear(fight, revived);
+  if (record.godInfo && revived.teamID === TEAM_MY) reliveTeam1Clear(fight, revived);
   revived.health.setHp(1);
   revived.mind.initLogicFSM();
 

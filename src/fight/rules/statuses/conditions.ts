@@ -3,7 +3,25 @@ import { H5Console } from '../../../framework/h5Console';
 import { SUMMONED_TOO } from '../../field/whoCounts';
 import type { Player3D } from '../../fighter/player3D';
 import type { SkillRow } from '../rows';
-import { FightUtil } from '../util/fightUtil';
+import {
+  countAllTargetBuffBTypeOverLap,
+  getPlayerBuffCountByBType,
+  getPlayerBuffCountByID,
+  getPlayerBuffCountByType,
+  getPlayerBuffOverlayByBType,
+  getPlayerBuffShield,
+  getPlayerDebuffCanBeDispelCount,
+  getPlayerDebuffCount,
+} from '../util/buffQueries';
+import { getPlayerNearEnemyNum } from '../util/places';
+import {
+  elementRestrain,
+  getPlayerElementGodCount,
+  getPlayerPosLine,
+  getPlayerPosLineAlineGodCount,
+  getPlayerPosLineGodCount,
+  getPlayerTotemCountByIndex,
+} from '../util/teams';
 import { IFExpression } from './ifExpression';
 import { reportOnce } from './reportOnce';
 import type { TypedMap } from './typedMap';
@@ -42,7 +60,7 @@ const GLOBAL_VALUES = new Map<string, (map: ConditionOwnerMap) => number | undef
     buffBType: map => map.get('buffBType'),
     buffIsDebuff: map => map.get('buffIsDebuff'),
     skillIndex: map => map.get('skillIndex'),
-    elementRestrain: between((self, target) => FightUtil.elementRestrain(self, target)),
+    elementRestrain: between((self, target) => elementRestrain(self, target)),
     distanceAB: between((a, b) => PlayerUtil.distance(a.getX(), a.getZ(), b.getX(), b.getZ())),
     isCrit: map => (map.get('isCrit') ? 1 : 0),
     isReboundInjure: map => (map.get('isReboundInjure') ? 1 : 0),
@@ -51,16 +69,16 @@ const GLOBAL_VALUES = new Map<string, (map: ConditionOwnerMap) => number | undef
 
 /** Names that carry a number in any kind of brackets: "countBuffByBType(11)". */
 const COUNTS = Object.entries<(fighter: Player3D, number: number) => number>({
-  countBuffByBType: FightUtil.getPlayerBuffCountByBType,
-  countBuffByType: FightUtil.getPlayerBuffCountByType,
-  countBuffByID: FightUtil.getPlayerBuffCountByID,
-  countNearEnemyNum: FightUtil.getPlayerNearEnemyNum,
-  totemCountIndex: FightUtil.getPlayerTotemCountByIndex,
-  elementTeammateCount: FightUtil.getPlayerElementGodCount,
-  posLineTeammateCount: FightUtil.getPlayerPosLineGodCount,
-  posLineAliveTeammateCount: FightUtil.getPlayerPosLineAlineGodCount,
-  countAllTargetBuffBTypeOverLap: FightUtil.countAllTargetBuffBTypeOverLap,
-  countBuffBTypeOverLap: FightUtil.getPlayerBuffOverlayByBType,
+  countBuffByBType: getPlayerBuffCountByBType,
+  countBuffByType: getPlayerBuffCountByType,
+  countBuffByID: getPlayerBuffCountByID,
+  countNearEnemyNum: getPlayerNearEnemyNum,
+  totemCountIndex: getPlayerTotemCountByIndex,
+  elementTeammateCount: getPlayerElementGodCount,
+  posLineTeammateCount: getPlayerPosLineGodCount,
+  posLineAliveTeammateCount: getPlayerPosLineAlineGodCount,
+  countAllTargetBuffBTypeOverLap: countAllTargetBuffBTypeOverLap,
+  countBuffBTypeOverLap: getPlayerBuffOverlayByBType,
 });
 
 const FIGHTER_VALUES = new Map(
@@ -72,7 +90,7 @@ const FIGHTER_VALUES = new Map(
     element: p => p.fightDataGetter?.getElement(),
     star: p => p.fightDataGetter?.getStar(),
     job: p => p.fightDataGetter?.getJob(),
-    shield: FightUtil.getPlayerBuffShield,
+    shield: getPlayerBuffShield,
     hp: p => p.health.getHp(),
     hpMax: p => p.health.getHpMax(),
     anger: p => p.anger.getSp(),
@@ -81,9 +99,9 @@ const FIGHTER_VALUES = new Map(
     lingfudaozhangFeiJian: p => p.getFightData().skillData.lingfudaozhangFeiJian,
     attack: p => p.fightDataGetter?.getAttack(),
     teamID: p => p.teamID,
-    posLine: FightUtil.getPlayerPosLine,
-    debuffCount: FightUtil.getPlayerDebuffCount,
-    debuffCountCanBeDispel: FightUtil.getPlayerDebuffCanBeDispelCount,
+    posLine: getPlayerPosLine,
+    debuffCount: getPlayerDebuffCount,
+    debuffCountCanBeDispel: getPlayerDebuffCanBeDispelCount,
     totemCount: p => p.getFightData().totemCount,
     countSelfSpecialTag: p => p.getFightData().selfTagCounter,
     beInjureCounterValue: p => p.fightDataGetter?.getInjureCounter(),

@@ -10,8 +10,8 @@ import { BuffCommon } from '../buffs/buffCommon';
 import { FightSkillUtil } from '../control/fightSkillUtil';
 import { SkillParamEx } from '../damage/hitRecords';
 import type { BuffRow, SkillRow } from '../rows';
+import { isPlayerImmuneBuff } from '../util/buffQueries';
 import { fightLog } from '../util/fightLog';
-import { FightUtil } from '../util/fightUtil';
 import { fightOf } from '../util/people';
 import { BaseStatus } from './baseStatus';
 import { buffOfTemplate } from './buffTemplates';
@@ -106,7 +106,7 @@ export class Status706 extends BaseStatus {
 
 /** Immunity comes first, so that it spares the target's count of debuffs to swallow; its passives come last. */
 function wardsOff(target: Player3D, user: Player3D, row: BuffRow): boolean {
-  if (FightUtil.isPlayerImmuneBuff(target, row.q_type)) {
+  if (isPlayerImmuneBuff(target, row.q_type)) {
     fightLog(target, () => `is immune to buff ${row.q_id}`);
     return true;
   }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { fix, givenRing, wear } from '../../../../test/givenRing';
 import { type InjureTarget, UseSkillParam } from '../damage/hitRecords';
-import { FightUtil } from '../util/fightUtil';
+import { fan, rectangle } from '../util/areas';
 import { CPUUtil } from './cpuUtil';
 
 /** A fighter at the origin that faces +z, and enemies at these points. */
@@ -52,12 +52,12 @@ it('a circle takes a body that touches it', () => {
 
 it('a sector measures in coarse directions from its fighter, whatever its offset', () => {
   const { a, places } = facing(0, [0, 5], [3.2, 3.8], [4.3, 2.5], [0, 11]);
-  for (const offset of [0, 5]) expect(places(FightUtil.fan(a, offset, 90, 10, 1))).toEqual([0, 1]);
+  for (const offset of [0, 5]) expect(places(fan(a, offset, 90, 10, 1))).toEqual([0, 1]);
 });
 
 it('a long rectangle is 31 circles and one at its end', () => {
   const { a, places } = facing(1, [0, 30], [0, 60], [0, 99], [3, 10]);
-  expect(places(FightUtil.rectangle(a, 0, 100, 2, 1))).toEqual([0, 2]);
+  expect(places(rectangle(a, 0, 100, 2, 1))).toEqual([0, 2]);
   expect(CPUUtil.getRectanglePointList(5, 2, 6, a).map(point => Math.round(point.z))).toEqual([4]);
 });
 

@@ -5,17 +5,20 @@ import { q_skin } from '../../../data/config/godLookTables';
 import { q_godskill, q_skill_anievent, q_skill_cautionboxevent } from '../../../data/config/skillTables';
 import { DEAD_TOO } from '../../field/whoCounts';
 import { DieRecordUtil, PlayerDieRecord } from '../../records';
-import { FightUtil } from './fightUtil';
+import { collectKuangTargets } from './areas';
+import { handleGodElementAddAttr, handleNormalAddAttr } from './attributeBonus';
+import { getEffectWithSkin } from './effectNames';
+import { reliveTeam1Clear, reliveWithDieRecordGodInfo } from './revival';
 
 it('adds a bonus to its group, and fills hit points and anger at once', () => {
   const { a } = givenRing();
   a.health.setHp(1);
-  FightUtil.handleGodElementAddAttr(a, 102, 1000, 6);
-  FightUtil.handleGodElementAddAttr(a, 999, 1000, 3);
+  handleGodElementAddAttr(a, 102, 1000, 6);
+  handleGodElementAddAttr(a, 999, 1000, 3);
   expect(a.health.getHp()).toBe(1);
-  FightUtil.handleGodElementAddAttr(a, 102, 1000, 3);
-  FightUtil.handleGodElementAddAttr(a, 182, 300, 1);
-  FightUtil.handleNormalAddAttr(a, 10, 50);
+  handleGodElementAddAttr(a, 102, 1000, 3);
+  handleGodElementAddAttr(a, 182, 300, 1);
+  handleNormalAddAttr(a, 10, 50);
   expect(a.getFightData()).toMatchObject({
     hp: 11000,
     sp: 300,
@@ -33,7 +36,7 @@ it.each([
   const { a } = givenRing();
   given(q_skin, [{ q_id: 5, q_skillEffect }]);
   a.identity.getGodInfo()!.skinModelId = 5;
-  expect(FightUtil.getEffectWithSkin(a, 'plain', '7,first;9,second')).toBe(name);
+  expect(getEffectWithSkin(a, 'plain', '7,first;9,second')).toBe(name);
 });
 
 it('brings a god back with its bonuses and the uses that it has spent, in the place of its body', () => {
@@ -45,7 +48,7 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     Object.assign(a.identity.getGodInfo()!.skills[0] ?? {}, { mid: 1, type: 2, level: 1 }),
   ];
   a.appleCPUPassiveSkill();
-  FightUtil.handleGodElementAddAttr(a, 10, 70, 2);
+  handleGodElementAddAttr(a, 10, 70, 2);
   a.health.setHp(1);
   attack(b, a);
   const { geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr } = a.getFightData();
@@ -62,8 +65,8 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     skillInfo: DieRecordUtil.makeSkillInfo(a),
   });
 
-  const revived = FightUtil.reliveWithDieRecordGodInfo(fight, record)!;
-  FightUtil.reliveTeam1Clear(fight, revived);
+  const revived = reliveWithDieRecordGodInfo(fight, record)!;
+  reliveTeam1Clear(fight, revived);
   expect([
     revived.getCPU()!.getPassiveSkill(1)?.getCount(),
     revived.getFightData().geHolyAttr.ge_addAttack,
@@ -82,5 +85,5 @@ it('collects everybody in the open warning areas of a big skill once, enemies fi
     { q_id: 3, q_open: 1, q_boxType: 5 },
   ]);
   team2[1].setPosition(0, 0, -30);
-  expect(FightUtil.collectKuangTargets(a).map(one => one.pID)).toEqual([b, ...team1].map(one => one.pID));
+  expect(collectKuangTargets(a).map(one => one.pID)).toEqual([b, ...team1].map(one => one.pID));
 });
