@@ -27,6 +27,8 @@ export class AlertOKDialog extends dialog(View) {
     this.callback = call;
     this.title = title;
     frame.m_closeBtn.visible = button.showClose === true;
+    // What the player can't wave away, no lost connection takes away.
+    this.renewal = button.showClose ? undefined : 'goesOn';
     showOKButton(ok, button);
     content.fontSize = fontSize || this.ownSize;
     showOneTxt(content, msg);

@@ -104,6 +104,15 @@ test('what one display sets, the next does not inherit', () => {
   expect([content.fontSize, button.controller('color')!.selectedIndex, button.width]).toEqual([own, 0, 306]);
 });
 
+test('a lost connection takes no message away that the player can’t wave away himself', () => {
+  const command = createCommand(AlertOKDialog);
+  const renewals = [true, false].map(showClose => {
+    command.fill({ msg: 'Your time is up.', showClose });
+    return command.renewal;
+  });
+  expect(renewals).toEqual([undefined, 'goesOn']);
+});
+
 test('a question shows the buttons it has, and stays until its callback closes it', () => {
   const question = { content: ['text'], bt_right: { title: 'Again' }, hideClose: true };
   const { part, tap, text } = show(ConfirmDialog, null, question, () => log.push('again'));
