@@ -209,6 +209,16 @@ describe('a login that is not answered', () => {
     expect(question).toBeDefined();
   });
 
+  it('may take a slow line ten seconds for each of its steps', async () => {
+    await connect();
+    run(9);
+    socket().answer(role);
+    run(9);
+    socket().answer(new ResLoginSuccessMsg());
+    run(9);
+    expect(sockets).toHaveLength(1);
+  });
+
   it('keeps a returning player covered and his requests back; an answer gives all attempts anew', async () => {
     await enterGame();
     let isCovered = false;

@@ -194,6 +194,7 @@ export class ConnectSystem extends System {
       this.ResLoginResult();
       return;
     }
+    this.loginWait.expectAnswer();
     MsgDispatcher.Instance.sendNetDataCallback(
       this,
       this.ResLoginResult,
