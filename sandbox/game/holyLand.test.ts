@@ -19,10 +19,14 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   // the second hallow stands before a break
   hallows.ReqHolyUpgrade(2);
   hallows.ReqHolyUpStage(2);
+  await player.wait(500);
   hallows.ReqHolyUpgrade(2);
   hallows.ReqHolyRefine(2);
   hallows.ReqHaloUpdate(2, 202);
-  for (let i = 0; i < 3; i++) hallows.ReqHaloUpdate(1, 101);
+  for (let i = 0; i < 3; i++) {
+    hallows.ReqHaloUpdate(1, 101);
+    await player.wait(500);
+  }
   hallows.ReqHolySpiritActive(1);
   hallows.ReqGodTroopEditHoly(MAIN_TROOP, 1);
   await player.until(() => !hallows.GetTroopHolyId(MAIN_TROOP), 'the hallow to be taken off');

@@ -22,9 +22,12 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
     this.clickSilently(this.ui.m_button, this.vote);
   }
 
+  override onOpen() {
+    this.info = new Title29Info();
+  }
+
   override onDisplay() {
     clearBackground();
-    this.info = new Title29Info();
   }
 
   override onResize() {
