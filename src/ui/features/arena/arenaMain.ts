@@ -50,7 +50,12 @@ export class ArenaMain extends page(View) {
     this.warPanel = this.own(new ArWarResPanel(ui.records));
     this.rwPanel = this.own(new ArRewardPanel(ui.daily));
     this.swPanel = this.own(new ArSeasonPanel(ui.season));
-    this.tabButtons.forEach((button, tab) => this.clickSilently(button, () => this.tabPanel(tab)));
+    this.tabButtons.forEach((button, tab) => {
+      this.clickSilently(button, () => {
+        playSound(SoundType.CLOSE);
+        this.tabPanel(tab);
+      });
+    });
     ui.challengeTitle.text = lang('fight');
     ui.recordsTitle.text = lang('107019');
     ui.dailyTitle.text = lang('107020');
@@ -65,6 +70,7 @@ export class ArenaMain extends page(View) {
   }
 
   override onOpen() {
+    playSound(SoundType.CLOSE);
     this.ui.tab.selectedIndex = ArenaTab.challenge;
   }
 
@@ -86,7 +92,6 @@ export class ArenaMain extends page(View) {
   }
 
   tabPanel(tab: number): void {
-    playSound(SoundType.CLOSE);
     this.ui.tab.selectedIndex = tab;
     this.ui.hint.visible = false;
     this.tabButtons.forEach((button, i) => {
