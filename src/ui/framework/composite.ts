@@ -13,7 +13,7 @@ import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
-import { keepPlaces } from './keptPlaces';
+import { FILLED, keepPlaces } from './keptPlaces';
 import type { Layout } from './layout';
 
 /** What an owner ends when its view leaves. */
@@ -28,9 +28,11 @@ export type Renewal = 'showsAnew' | 'closes' | 'goesOn';
 
 /** The screen that is being shown anew, with what belongs to it; those that have left for it so far. */
 let left: Set<Composite> | undefined;
+/** The frame in which that last began. */
+let renewedAt = -Infinity;
 
 /** Whether screens come up just now that the player never left: they need no entrance. */
-export const isShownAnew = () => !!left;
+export const isShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
 
 /**
  * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they show
@@ -55,6 +57,11 @@ export abstract class Composite<Ui = unknown> {
    * lesson or a running game `goesOn`. A dialog that somebody waits for to answer closes anyway.
    */
   renewal?: Renewal;
+  /**
+   * Whether the player has just come, or tapped a tab in the page's foot. Only then does the opener's wish, as for a tab
+   * or a row, win over what the player has chosen: later fills hand over the same wish again.
+   */
+  isFirstFill = false;
   protected ui!: Ui;
   protected display: unknown;
 
@@ -63,8 +70,6 @@ export abstract class Composite<Ui = unknown> {
   private preparing = false;
   private isVisited = false;
   private hasBegun = false;
-  /** Whether the player has just come, or tapped a tab in the page's foot: later fills repeat a wish, and his own count. */
-  isFirstFill = false;
   private readonly everyShowing: (() => End)[] = [];
   private readonly endings: End[] = [];
   private readonly possessions: Disposable[] = [];
@@ -261,6 +266,7 @@ export abstract class Composite<Ui = unknown> {
     if (!view || !place || left) return;
     const giveBack = keepPlaces(view);
     left = new Set();
+    renewedAt = clock.frame;
     try {
       const index = place.children.indexOf(view);
       view.removeSelf();

@@ -4,8 +4,8 @@ import { List } from '../../platform/kit/list';
 import type { DisplayNode } from '../../platform/node';
 import { TextInput } from '../../platform/text/textInput';
 
-/** Pages fill their tabs with the next frame. */
-const FILLED = 2;
+/** After so many frames a view is filled: pages fill their tabs with the next one. */
+export const FILLED = 2;
 
 /**
  * Notes how far the player has scrolled and what he has written in a view that is about to be filled anew. The answer

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
+import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
 import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -148,6 +149,17 @@ test('what stands in a window ends its showing as well before it begins another'
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   pass(40);
   expect(steps.filter(step => step.startsWith('stamp'))).toEqual(['stamp off', 'stamp on']);
+});
+
+test('what rolls behind a window doesn’t fade in once more', async () => {
+  const mail = await open(MAIL, { aniBgNum: 0 });
+  const faded = () => shownNodes(mail.View!.parent!).filter(({ alpha }) => alpha < 1).length;
+  pass(1000);
+  const before = faded();
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(40);
+  expect(faded()).toBe(before);
+  mail.onHideSelf();
 });
 
 test('a question closes without an answer, and what is said to go on isn’t touched', async () => {
