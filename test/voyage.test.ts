@@ -16,6 +16,7 @@ import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import type { TextField } from '../src/platform/text/textField';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
+import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
@@ -85,6 +86,19 @@ test('a player plunders a ship, takes revenge and replays a report', async () =>
   await player.taps('Replay');
   await readResult(player);
   await player.until(() => isOpen(Type.BoatRecordDlg), 'the reports again');
+});
+
+test('a plunder whose end was lost with the connection still shows its fight and its result', async () => {
+  const player = await putToSea();
+  const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
+  await player.taps(`event${ship.id}`, 'plunder');
+  await player.loseAnswerTo(async () => {
+    await player.taps('Fight');
+    if (player.text().includes('empty places')) await player.taps('OK');
+    await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+  });
+  await readResult(player);
+  expect(player.sent(ReqSvrFightSglZoneMsg)).toEqual([]);
 });
 
 test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async () => {
