@@ -16,6 +16,7 @@ import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
 import { ReqExpedWinMsg } from '../src/protocol/expedition';
+import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { readEndPanel } from '../src/ui/features/results/endPanel';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
@@ -115,6 +116,25 @@ test('a win is shown as one, though the first that is heard of it is what it ope
   await meetBoss(player);
   await untilBack(player);
   expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
+});
+
+test('a win whose end panel is lost is shown all the same; of one that the server has forgotten the player is told', async () => {
+  const { player, results } = await onTheRoad('forgotten');
+  await meetBoss(player);
+  await player.loseAnswerTo(async () => {
+    road().ending.decide('won');
+    await player.until(() => player.sent(ReqExpedWinMsg).length, 'the report');
+  });
+  await untilBack(player);
+  expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
+  await player.until(() => road().campaign.m_bossCopy === 10002, 'the next boss');
+
+  await meetBoss(player);
+  hub.sendNetData(new ReqLeaveSglZoneMsg());
+  road().ending.decide('won');
+  await player.see('This fight couldn’t be counted.');
+  expect(isOnRoad()).toBe(true);
+  expect(results).toHaveLength(1);
 });
 
 test('a boss who outlasts the time is lost, and may be tried again', async () => {

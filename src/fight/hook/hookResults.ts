@@ -9,6 +9,7 @@ import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../../protocol/copies';
 import { ReqExpedGetStageIdMsg, ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
@@ -79,15 +80,19 @@ export class HookResults {
       this.m_checking = false;
       const stageId = isWon ? stageOfPanel(reply) : 0;
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
-      this.showResult(reply instanceof ResWingDiffInfoUpdateMsg ? this.plainWin() : reply, records, isWon);
+      this.showResult(reply instanceof ResWingDiffInfoUpdateMsg ? this.plainPanel() : reply, records, isWon);
     });
   }
 
-  /** A win may first be heard of by what it opens, which is no end panel: its window would tell of a defeat. */
-  private plainWin() {
+  /**
+   * Stands in for an end panel that hasn't come. A win may first be heard of by what it opens: a window of that would
+   * tell of a defeat.
+   */
+  private plainPanel() {
+    const status = this.m_isWin ? EndStatus.won : EndStatus.lost;
     const zoneModelId = this.fight.rounds.zoneId;
     const subModelId = this.fight.campaign.m_bossCopy;
-    return endPanelOfReport({ status: EndStatus.won, zoneModelId, subModelId });
+    return endPanelOfReport({ status, zoneModelId, subModelId });
   }
 
   /** Learns where the campaign stands now, and opens the result window on an end panel. */
@@ -168,13 +173,13 @@ export class HookResults {
   onChangeToVideoFight() {
     if (!this.fight.m_fightingBoss) return;
     this.breakOff();
-    waitForResult(this, this.giveUp);
+    waitForResult(this, this.goOnUnanswered);
   }
 
   setServerFightResult(isWon: boolean) {
     this.m_isWin = isWon;
     this.isResultShown = true;
-    clock.clear(this, this.giveUp);
+    clock.clear(this, this.goOnUnanswered);
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
@@ -190,20 +195,43 @@ export class HookResults {
     take: (reply: InstanceType<C>) => void,
   ) {
     this.askAgain = () => {
-      waitForResult(this, this.giveUp);
+      waitForResult(this, this.goOnUnanswered);
       askServer(this.fight, request, replies, reply => {
         this.askAgain = null;
-        clock.clear(this, this.giveUp);
+        clock.clear(this, this.goOnUnanswered);
         take(reply);
       });
     };
     this.askAgain();
   }
 
+  /** The server has been silent for too long. */
+  private goOnUnanswered() {
+    if (this.m_checking) this.showWithoutPanel();
+    else this.giveUp();
+  }
+
+  /**
+   * The end panel was lost with the connection, or the server has forgotten the fight. A win that it has counted shows
+   * in the next boss.
+   */
+  private showWithoutPanel() {
+    this.m_checking = false;
+    hub.removeNetListenOnce(this.fight);
+    this.insist(new ReqExpedGetStageIdMsg(), [ResExpedGetStageIdMsg], ({ nStageId }) => {
+      if (!this.m_isWin || nStageId !== this.fight.campaign.m_bossCopy)
+        this.showResult(this.plainPanel(), [...this.fight.rounds.m_records], this.m_isWin);
+      else {
+        this.giveUp();
+        services.floatTip(lang('fightNotCounted'));
+      }
+    });
+  }
+
   /** No result will come. If the server has counted a win, the road follows its stage afterwards. */
   giveUp() {
     this.breakOff();
-    clock.clear(this, this.giveUp);
+    clock.clear(this, this.goOnUnanswered);
     clock.clear(this, this._delayToCheckNet);
     hub.removeNetListenOnce(this.fight);
     this.askAgain = null;
@@ -248,7 +276,7 @@ export class HookResults {
   }
 
   onSocketClosed() {
-    clock.clear(this, this.giveUp);
+    clock.clear(this, this.goOnUnanswered);
   }
 
   onReconnect() {
@@ -256,7 +284,7 @@ export class HookResults {
     if (this.askAgain) this.askAgain();
     else if (!m_fightingBoss && !campaign.m_expeditionStageCfgForBoss) campaign._getNewStage();
     else if (m_fightingBoss && rounds.m_lockLeaveBtn && !this.isResultShown && !camera._lockCamera)
-      waitForResult(this, this.giveUp);
+      waitForResult(this, this.goOnUnanswered);
   }
 
   onDelete() {
