@@ -54,7 +54,7 @@ export abstract class Composite<Ui = unknown> {
   delayInitLogic = false;
   /**
    * For screens that must not be shown anew: a question whose premises may have changed `closes`, a celebration, a
-   * lesson or a running game `goesOn`. A dialog that somebody waits for to answer closes anyway.
+   * lesson or a running game `goesOn`. A dialog with a callback is taken for a question, unless it says `showsAnew`.
    */
   renewal?: Renewal;
   /**
