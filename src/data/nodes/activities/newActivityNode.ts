@@ -66,6 +66,11 @@ export class NewActivityNode extends ActivityList {
   readonly popUps = new ActivityPopUps(this);
   /** Those that have advertised themselves. After a lost connection they don't again. */
   readonly advertised = new Set<bigint>();
+  /**
+   * The last prize before a draw whose own prize is still to be shown, perhaps when the player comes back; nothing once
+   * the server has told of the new one.
+   */
+  readonly openDraws = new Map<bigint, string | undefined>();
 
   /** The countdown widgets that run, by activity. */
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
@@ -96,6 +101,7 @@ export class NewActivityNode extends ActivityList {
     this.onChangeAccount(() => {
       this._clearData();
       this.advertised.clear();
+      this.openDraws.clear();
       this.popUps.clear();
       this.openPageHandler.init();
       this.rechargeTime.init();

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
@@ -116,6 +117,21 @@ test('the cat rolls the number that it pays, and takes no press meanwhile', asyn
     .find('numList')!
     .children.map(column => (column as unknown as { m_Num: TextField }).m_Num.text);
   expect(digits.join('')).toBe(String(inBag(DIAMONDS) - before + 50).padStart(5, '0'));
+});
+
+test('whoever leaves the cat before its answer sees the prize when he comes back', async () => {
+  const player = await at('activity_3105');
+  outside.delay = 20;
+  await player.tap('Stroke the cat');
+  await player.open(PageUIType.bag);
+  outside.delay = 1;
+  await player.wait(1000);
+  link_Click('activity_3105');
+  await closeRewards(player);
+  await player.open(PageUIType.bag);
+  link_Click('activity_3105');
+  await player.wait(3000);
+  expect(showsRewards()).toBe(false);
 });
 
 test('darts fill the target, whose reward must be claimed before the next throw', async () => {

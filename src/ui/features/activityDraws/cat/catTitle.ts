@@ -39,8 +39,6 @@ const SERVER_PANEL = 195;
 export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   private lastTarget = 0;
   private rollPrizePool?: RollPrizePool;
-  /** Others' prizes change the activity too: only the player's own starts a roll. */
-  private hasWon = false;
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
@@ -48,12 +46,15 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     this.clickSilently(this.ui.m_button, () => {
       if (this.guard.waits) return;
       this.guard.begin();
+      this.node.openDraws.set(this.activityId, widgetAt(this.widgets, Own.prize)?.params.join());
       this.OnMisButtonClick(this.activityId, 0, Own.button, true, -1, '');
     });
     this.listen(ResWidgetParamsChangeMsg, change => {
       if (change.activityId !== this.activityId) return;
       this.guard.end();
-      this.hasWon ||= changesOf(change, widgetAt(this.widgets, Own.prize)?.widgetId).length > 0;
+      // Others' prizes change the activity too: only the player's own starts a roll.
+      if (changesOf(change, widgetAt(this.widgets, Own.prize)?.widgetId).length)
+        this.node.openDraws.set(this.activityId, undefined);
     });
   }
 
@@ -63,7 +64,6 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
 
   override onRemove() {
     super.onRemove();
-    this.hasWon = false;
     this.rollPrizePool?.onClosePage();
   }
 
@@ -84,13 +84,15 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
       },
       [Own.prize]: ({ params }) => {
         this.lastTarget = toNumber(params[0]);
-        if (this.hasWon) this.rollPrize();
+        const { openDraws } = this.node;
+        const isNew = openDraws.has(this.activityId) && openDraws.get(this.activityId) !== params.join();
+        if (isNew && this.lastTarget) this.rollPrize();
       },
     });
   }
 
   private rollPrize(): void {
-    this.hasWon = false;
+    this.node.openDraws.delete(this.activityId);
     this.rollPrizePool ??= new RollPrizePool();
     this.rollPrizePool.createRollNumList(this.lastTarget, this.ui);
     playSound(SoundType.LUCKY_CAT);
