@@ -149,6 +149,18 @@ describe('one troop', () => {
     expect(heard.mock.calls).toEqual(replies.map(reply => [reply]));
   });
 
+  test('a troop that is not saved yet outlives midnight and a lost connection', async () => {
+    await open({ troopIndex: 134 }, OpeningType.save);
+    const godId = await pick(0);
+    await anna.press('A day later');
+    await anna.wait(1000);
+    anna.loseConnection();
+    await anna.wait(6000);
+    await confirm();
+    expect(anna.sent(wire.ReqEditGodTroopMsg).map(({ godIds }) => godIds)).toEqual([[godId, 0n, 0n, 0n, 0n]]);
+    expect(heard).toHaveBeenCalledOnce();
+  });
+
   test('a reconnection closes the window, and the opener hears of it once', async () => {
     await open({ troopIndex: 133 });
     anna.loseConnection();

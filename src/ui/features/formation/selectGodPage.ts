@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { OpeningType, SelectGodParam } from '../../../data/troops/selectGodParam';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -36,8 +37,8 @@ const freeArrangement = () => Object.assign(new SelectGodParam(), { type: Openin
 
 /** The formation window: who fights, and where he stands. `WarTeamMsg.OpenSelectGodPage` opens it. */
 export class SelectGodPage extends dialog(FormationLayout) implements PartHost, ConfirmedWindow {
-  /** A login forgets the fight that is being prepared. */
-  override readonly renewal = 'closes';
+  /** What the player has arranged isn't saved yet. */
+  override readonly renewal = 'goesOn';
   opening = new Opening(freeArrangement(), () => {});
   isHeld = false;
 
@@ -86,6 +87,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.click(view.m_switch, () => services.data.arenaSeasonNode.ReqBreakFightFlg(this.opening.zone));
     this.listen(ResBreakFightFlgMsg, () => this.refreshSwitch());
     this.listen(ResGodTroopEditHolyMsg, () => this.refreshHallows());
+    this.listen(Message.RECONNECT_SOCKET, () => this.goOnAfterLogin());
   }
 
   override onDisplay(): void {
@@ -94,15 +96,14 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
 
   override fill(param: SelectGodParam = freeArrangement()): void {
     this.endOpening();
-    const opening = new Opening(param, () => this.refreshTroop());
-    this.opening = opening;
+    this.opening = new Opening(param, () => this.refreshTroop());
     this.bag.reset();
     this.showTroop(param.index);
     this.showMode();
     this.presets.reset();
     this.devil.refresh();
     this.dragons.refresh();
-    services.data.HallowsNode.ReqHolyInfo(() => opening.isOpen && this.refreshHallows());
+    this.askForHallows();
   }
 
   override onRemove(): void {
@@ -149,6 +150,23 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   private setHeld(isHeld: boolean): void {
     this.isHeld = isHeld;
     this.troop.rearm();
+  }
+
+  /** The server has forgotten the fight that was being prepared, but a troop can still be saved. */
+  private goOnAfterLogin(): void {
+    const { type, msg, enemyTeam } = this.opening.args;
+    if (type === OpeningType.fight || msg || enemyTeam?.size) {
+      this.onHideSelf();
+      return;
+    }
+    this.setHeld(false);
+    this.refreshTroop();
+    this.askForHallows();
+  }
+
+  private askForHallows(): void {
+    const { opening } = this;
+    services.data.HallowsNode.ReqHolyInfo(() => opening.isOpen && this.refreshHallows());
   }
 
   /** Also when the window is opened anew while it is shown. */
