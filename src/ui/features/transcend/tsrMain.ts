@@ -96,6 +96,7 @@ export class TsrMain extends page(View) {
     this.m_isFisrt = true;
     this.m_selIndex = 0;
     this.shownIndex = NONE;
+    this.ui.chapters.scrollTo(0);
   }
 
   override onDisplay() {
