@@ -5,6 +5,7 @@ import { showMoneyTxtById } from '../src/data/text/prices';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import type { Button } from '../src/platform/kit/button';
+import type { List } from '../src/platform/kit/list';
 import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
@@ -54,4 +55,17 @@ test('an activity that stands in the hub is claimed there, and makes room for th
   expect(veteran.sent(ReqMissionDoMsg)).toMatchObject([{ activityId: 2904n }]);
   link_Click('Panel_128_1871');
   await veteran.until(() => !veteran.find('Breakfast at the inn'), 'the meals');
+});
+
+test('who has scrolled to the end of the hub is still there after a lost connection', async () => {
+  const veteran = await play({ account: 'veteran' });
+  link_Click('Panel_128_1871');
+  await veteran.until(() => veteran.find('theActivities'), 'the hub');
+  await veteran.wait(600);
+  const { scrollPane } = veteran.find('theActivities') as List;
+  const place = scrollPane.maxX - 10;
+  scrollPane.posX = place;
+  veteran.loseConnection();
+  await veteran.wait(6000);
+  expect(scrollPane.posX).toBe(place);
 });

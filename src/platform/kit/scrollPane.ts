@@ -141,11 +141,12 @@ export class ScrollPane {
 
   /**
    * Stays at a place while the content is filled anew, and comes back to it when that is long enough again. The next
-   * touch ends that, wherever it is: a button may turn the page, a tab show another list.
+   * touch ends that, wherever it is: a button may turn the page, a tab show another list. Until then the first place
+   * counts: the content may shrink in several steps.
    */
   keep(x: number, y: number): void {
     if (this.looping) return;
-    this.kept = { x, y };
+    this.kept ??= { x, y };
     pointer.watchers.add(this.feel);
     clock.once(keepMs, this, this.letGo);
     this.refresh();

@@ -81,9 +81,9 @@ export class simplewelfare extends page(View) {
       this.click(item, () => this.changeGroup(group));
     };
     this.listen(services.data.onFuncOpenChange, () => this.followFunctions());
-    this.listen(services.data.onRPDataChange, () => this.buildList());
-    this.listen('NewActivity_RedPoint', () => this.buildList());
-    this.listen('NewActivity_AddActivity', () => this.buildList());
+    this.listen(services.data.onRPDataChange, () => this.followList());
+    this.listen('NewActivity_RedPoint', () => this.followList());
+    this.listen('NewActivity_AddActivity', () => this.followList());
     this.listen('NewActivity_Refresh', () => this.followActivities());
     this.listen('NewActivity_CloseActivity', () => this.followActivities());
   }
@@ -168,13 +168,20 @@ export class simplewelfare extends page(View) {
     this.load(this.entries[0]);
   }
 
-  private followFunctions() {
+  /** A login closes entries for a moment. With them the row comes back to its place. */
+  private followList() {
+    const { scrollPane } = this.ui.list;
+    if (entriesOf(this.group).length < this.entries.length) scrollPane.keep(scrollPane.posX, scrollPane.posY);
     this.buildList();
+  }
+
+  private followFunctions() {
+    this.followList();
     if (this.isGone) this.later(LOGIN_TIME, this.giveWay);
   }
 
   private followActivities() {
-    this.buildList();
+    this.followList();
     if (this.isGone) this.later(LOGIN_TIME, this.giveWay);
     else if (this.selected?.isActivity) this.refreshActivity(this.selected);
   }
