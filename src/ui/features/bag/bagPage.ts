@@ -70,6 +70,10 @@ export class BagPage extends page(View) {
     });
   }
 
+  override onOpen() {
+    this.m_choosed = Tab.all;
+  }
+
   override onDisplay() {
     // At once, and not with the items: the player may choose a tab before those are there.
     this.showTabs();
@@ -143,7 +147,6 @@ export class BagPage extends page(View) {
   override onRemove() {
     this.ui.items.numItems = 0;
     this.ui.buttons.selectedIndex = 0;
-    this.m_choosed = Tab.all;
     fights.center?.hookFight?.onReSelectGods();
   }
 }
