@@ -91,7 +91,9 @@ export abstract class ResultContent extends dialog(ResultView) {
 
   get showRewardsTitle(): boolean {
     const { copyType } = this.shown;
-    if (copyType === CopyTypeName.sailBoss) return this.rewards.length > 0;
+    // a win on the road always pays, but its end panel may have been lost
+    if (copyType === CopyTypeName.sailBoss || copyType === CopyTypeName.copyExped)
+      return this.rewards.length > 0;
     if (copyType === CopyTypeName.crossGuildBoss) return !this.rankedDamage;
     return copyType !== CopyTypeName.ladderWar;
   }
