@@ -60,6 +60,11 @@ export class FriendDevilCallDialog extends dialog(View) {
 
   override fill({ befallId, friendName }: FriendCall) {
     const devil = devils().getDevilBoss(befallId);
+    if (!devil && !this.isFirstFill) {
+      // Meanwhile it has fallen or left.
+      this.onHideSelf();
+      return;
+    }
     const level = devil ? `${isKiller(devil) ? 'T' : LvStr}${devil.bossLv}` : '';
     const [before, after = ''] = lang('102158').split(LEVEL_MARK);
     this.ui.sentence.ubb = `${warpWords(before, CutName(friendName))}[color=${GlobalConst.DEEP_RED}]${level}[/color]${after}`;
