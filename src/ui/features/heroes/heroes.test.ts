@@ -193,7 +193,7 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
 });
 
 test('a lost connection ends the automatic transforms, and starts none', async () => {
-  player = await play({ account: 'veteran' });
+  player = await play({ account: 'veteranWhoseLineBreaks' });
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
   await player.taps('tab1', 'Auto', 'Lucky Star', 'OK');
   expect(services.data.potenNode.isAuto).toBe(true);
