@@ -9,8 +9,10 @@ import { play } from './headless';
 
 vi.setConfig({ testTimeout: 120_000 });
 
-async function inHolyLand(...names: string[]) {
-  const player = await play({ account: 'veteran' });
+const inHolyLand = (...names: string[]) => inHolyLandAs('veteran', ...names);
+
+async function inHolyLandAs(account: string, ...names: string[]) {
+  const player = await play({ account });
   await player.taps('Holy land', ...names);
   return player;
 }
@@ -50,7 +52,7 @@ test('a sign is unlocked once for two taps, rises, also after a lost connection,
 });
 
 test('a sign that was lit without a reply goes on as if the reply had come', async () => {
-  const player = await inHolyLand('Stars', 'sign9');
+  const player = await inHolyLandAs('veteranWhoseLineBreaks', 'Stars', 'sign9');
   await player.loseAnswerTo(async () => {
     await player.tap('Light it');
     await player.wait(1200);

@@ -10,8 +10,11 @@ import { scenesOf } from './stale/visits';
 
 /** Purchases, presents and an order: what looks undone is done again. */
 const SHARPEST = [
+  'abyss / the stage rewards',
+  'chat / a line for the horn',
   'corps / bread for the soldiers / CorpsUseItem/n4',
   'heroDetail / gold for diamonds',
+  'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',
   'voyage / the order of the troops / a drag',
 ];

@@ -23,8 +23,8 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_Popup,
   layers.layer_test,
 ];
-/** The things on a map go their own ways. */
-const MAP = 'mapLayer';
+/** The things on a map go their own ways, and a war's news pass by. */
+const RESTLESS = ['mapLayer', 'comLeftLog', 'cities'];
 /** They go on by themselves. */
 const TIMES =
   /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
@@ -41,7 +41,7 @@ export function look(): Seen {
     way: string,
     isGrey: boolean,
   ) => {
-    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || node.name === MAP) return;
+    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || RESTLESS.includes(node.name)) return;
     const owner = viewOwners.get(node);
     if (owner && !screen) {
       screen = new Map();
