@@ -23,7 +23,7 @@ import {
   troopsOf,
   warOf,
 } from './armies';
-import { byStrength, type Clash, duelsOf, fightOut, isWon, knockout, reportOf } from './clashes';
+import { type Clash, duelsOf, fought, isWon, knockout, reportOf } from './clashes';
 import { weekAt, weekOf } from './week';
 
 const ZONE = 1;
@@ -212,11 +212,11 @@ onMember(wire.ReqCrossGvgChallengeMsg, (turn, guild, { guildId }) => {
     return turn.send(new wire.ResCrossGvgChallengeMsg({ gvgVit }));
   const army = armyOf(world, guild, player);
   const sides: Clash['sides'] = [army, enemy];
-  const duels = fightOut(sides, byStrength(world, sides));
-  const outcome = isWon({ duels, sides }) ? 'won' : 'lost';
+  const result = fought(world, sides);
+  const outcome = isWon({ ...result, sides }) ? 'won' : 'lost';
   const addScore = Score[outcome];
   const id = BigInt(FIRST_CHALLENGE + war.clashes.length);
-  const clash: Clash = { id, time: world.now(), stage: Period.points, sides, duels, addScore };
+  const clash: Clash = { id, time: world.now(), stage: Period.points, sides, ...result, addScore };
   war.clashes.push(clash);
   war.score += addScore;
   own.restedAt = Math.max(own.restedAt, world.now()) + warRules.q_powerConsume * HOUR;

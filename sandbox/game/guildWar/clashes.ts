@@ -1,9 +1,9 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
-import { attributePower } from '../../../src/data/config/fightPower';
 import { GVGMatchProtoMgr } from '../../../src/data/config/guildWar/gvgMatchProtoMgr';
 import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
 import { CrossGvgReport, WarReportTroops } from '../../../src/protocol/crossGuildWar';
-import { sideOf, strengthened, toldRecord } from '../matches';
+import type { Match } from '../../referee/match';
+import { recordMatch, sideOf, strengthened, toldRecord } from '../matches';
 import type { World } from '../world';
 import { type Army, ownerOf, simpleInfo, storedTroop, troopInfo } from './armies';
 import type { Week } from './week';
@@ -17,6 +17,8 @@ export interface Clash {
   sides: [Army, Army];
   /** For each duel, whether the first guild won it. */
   duels: boolean[];
+  /** The records of duels that were fought. Those of a knockout are made when somebody watches. */
+  recordIds?: string[];
   addScore: number;
 }
 
@@ -56,17 +58,23 @@ export function fightOut([first, second]: Clash['sides'], firstWins: FirstWins):
 const cheersOf = ({ cheerCnt }: Army) =>
   Array.from(GVGMatchProtoMgr.Instance.cheerParam, ([id, bonus]) => [id, bonus * cheerCnt] as const);
 
-/** Luck decides the duels of a challenge, and it is with the stronger troop. */
-export function byStrength(world: World, [first, second]: Clash['sides']): FirstWins {
-  const strengthOf = (army: Army, troopId: bigint) => {
-    const { fightPower, gods } = troopInfo(world, troopId);
-    const cheers = cheersOf(army).reduce((sum, [id, value]) => sum + attributePower(id, value), 0);
-    return Math.ceil(fightPower + cheers * gods.length);
+/** The duels of a challenge, which the referee fights at once. */
+export function fought(world: World, sides: Clash['sides']): Required<Pick<Clash, 'duels' | 'recordIds'>> {
+  const recordIds: string[] = [];
+  const duels = fightOut(sides, (_, one, other) => {
+    const { isWon: firstWins, recordId } = recordMatch(world, matchOf(world, sides, one, other));
+    recordIds.push(recordId);
+    return firstWins;
+  });
+  return { duels, recordIds };
+}
+
+function matchOf(world: World, [first, second]: Clash['sides'], one: bigint, other: bigint): Match {
+  const side = (army: Army, id: bigint) => {
+    const owner = ownerOf(world, id);
+    return [owner ? strengthened(sideOf(owner, storedTroop(id)), cheersOf(army).join(';')) : {}];
   };
-  return (_, one, other) => {
-    const strength = strengthOf(first, one);
-    return world.roll(strength + strengthOf(second, other)) < strength;
-  };
+  return { zone: CopyTypeName.copyGVG, attacker: side(first, one), defender: side(second, other) };
 }
 
 /** The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. */
@@ -123,23 +131,15 @@ export function reportOf(clash: Clash): CrossGvgReport {
   });
 }
 
-export function duelsOf(world: World, { sides: [first, second], duels }: Clash) {
-  const side = (army: Army, id: bigint) => {
-    const owner = ownerOf(world, id);
-    return [owner ? strengthened(sideOf(owner, storedTroop(id)), cheersOf(army).join(';')) : {}];
-  };
+export function duelsOf(world: World, { sides, duels, recordIds }: Clash) {
+  const [first, second] = sides;
   const warReport = duels.map((won, order) => {
     const before = duels.slice(0, order);
     const [one, other] = [first.troopIds[count(before, false)], second.troopIds[count(before, true)]];
-    const match = () => ({
-      zone: CopyTypeName.copyGVG,
-      attacker: side(first, one),
-      defender: side(second, other),
-    });
     return new WarReportTroops({
       order,
       whoWin: won ? 1 : 2,
-      recordId: toldRecord(world, match, won),
+      recordId: recordIds?.[order] ?? toldRecord(world, () => matchOf(world, sides, one, other), won),
       troop1: troopInfo(world, one),
       troop2: troopInfo(world, other),
     });
