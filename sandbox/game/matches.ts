@@ -97,10 +97,13 @@ export function fightChallenge(turn: Turn, { troops, settle, isPlain, ...match }
   return outcome;
 }
 
-/** Lets the referee fight now, and stores the record. */
-export function recordMatch(world: World, match: Match): Outcome {
+/** Lets the referee fight now, and stores the record. `more` is what this mode's replays need besides. */
+export function recordMatch(world: World, match: Match, more?: OtherMsg): Outcome {
   const seed = world.roll(SEEDS);
-  const recordId = storeRecord(world, () => refereeMatch(match, seed).replay);
+  const recordId = storeRecord(world, () => {
+    const { replay } = refereeMatch(match, seed);
+    return { ...replay, otherMsg: { ...replay.otherMsg, ...more } };
+  });
   return { ...refereeMatch(match, seed), recordId };
 }
 
@@ -108,15 +111,14 @@ export function recordMatch(world: World, match: Match): Outcome {
  * The record id of a fight whose winner is told beforehand: an old report, a match of a bracket. It costs nothing until
  * somebody watches it. Then it is fought, with a weaker loser each time, until it ends as told.
  */
-export function toldRecord(world: World, match: () => Match, isWon: boolean, more?: OtherMsg): string {
+export function toldRecord(world: World, match: () => Match, isWon: boolean): string {
   return storeRecord(world, () => {
     const told = match();
     const loser = isWon ? 'defender' : 'attacker';
     for (let tries = 0; ; tries++) {
-      const sides = told[loser].map(side => weakened(side, HANDICAP ** (tries * tries)));
+      const sides = told[loser].map(side => scaled(side, HANDICAP ** (tries * tries)));
       const verdict = refereeMatch({ ...told, [loser]: sides }, tries);
-      if (verdict.isWon === isWon || tries === TRIES)
-        return { ...verdict.replay, otherMsg: { ...verdict.replay.otherMsg, ...more } };
+      if (verdict.isWon === isWon || tries === TRIES) return verdict.replay;
     }
   });
 }
@@ -161,10 +163,11 @@ export function strengthened(side: Side, attributes: string): Side {
   return withAbilities(side, ability => addToAbility(ability, gains));
 }
 
-const weakened = (side: Side, share: number): Side =>
+/** A side whose heroes hit and last so many times as much. */
+export const scaled = (side: Side, factor: number): Side =>
   withAbilities(side, ability => {
-    ability.attack = Math.ceil(ability.attack * share);
-    ability.maxHp = BigInt(Math.ceil(Number(ability.maxHp) * share));
+    ability.attack = Math.ceil(ability.attack * factor);
+    ability.maxHp = BigInt(Math.ceil(Number(ability.maxHp) * factor));
   });
 
 /** Fights against monsters read an ability of their own. */

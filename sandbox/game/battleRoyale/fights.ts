@@ -3,13 +3,13 @@ import { q_battleroyale_buffs, q_battleroyale_mine } from '../../../src/data/con
 import * as wire from '../../../src/protocol/battleRoyale';
 import { guardGroup } from '../../content/battleRoyale/map';
 import { zoneId } from '../../content/zones';
-import type { Side } from '../../referee';
-import { sideOf, toldRecord } from '../matches';
+import { type Outcome, recordMatch, scaled, sideOf } from '../matches';
 import { dismiss, eliminate, endMarch, sendHome, station } from './marches';
 import { type Castle, pointOf, powerOfMonsters, type Season, type Troop } from './season';
 import { changeResource, facadeOf, heroesOf, showOf, showRemoval, tellChange } from './views';
 
-// What happens when a troop arrives. Power decides a fight, with a little luck; its record is fought when it is watched.
+// What happens when a troop arrives. The referee fights where a player takes part; among robots power decides, with a
+// little luck.
 
 const { BuffType, PointType, TaskKind } = rules;
 const ZONE = zoneId('copyBattleRoyale');
@@ -112,23 +112,25 @@ function raid(season: Season, fight: Fight, castle: Castle): void {
   if (!castle.resource) eliminate(season, castle);
 }
 
+const mightOf = (castle: Castle) => (100 + rules.buffBonus(castle.buffs, BuffType.might)) / 100;
 const powerOf = (troop: Troop) =>
-  (heroesOf(troop).reduce((sum, hero) => sum + hero.fightPower, 0) *
-    (100 + rules.buffBonus(troop.owner.buffs, BuffType.might))) /
-  100;
+  heroesOf(troop).reduce((sum, hero) => sum + hero.fightPower, 0) * mightOf(troop.owner);
+const strongest = (guards: readonly Troop[]) => guards.toSorted((a, b) => powerOf(b) - powerOf(a))[0];
+const sideOfTroop = ({ owner, index }: Troop) => scaled(sideOf(owner.lord, index), mightOf(owner));
 
 /** Fights, and tells of it. True when the attacker has won. */
 function decide(season: Season, fight: Fight, loot = 0): boolean {
   const { troop, guards, monsters, victim } = fight;
-  const defence = monsters
-    ? powerOfMonsters(rules.getMonsters(monsters.mId, monsters.type))
-    : Math.max(0, ...guards.map(powerOf));
-  const isWon = (powerOf(troop) * (85 + season.world.roll(31))) / 100 >= defence;
+  const helpers = new Set(guards.map(guard => guard.owner).filter(owner => owner !== victim));
+  const defenders = victim ? [victim, ...helpers] : [];
+  const readers = [troop.owner, ...defenders].filter(castle => !castle.isRobot);
+  // A castle that nobody defends falls without a fight.
+  const isFought = readers.length && (monsters || guards.length);
+  const outcome = isFought ? refereed(season, fight) : undefined;
+  const isWon = outcome?.isWon ?? isStronger(season, fight);
   const winner = isWon ? troop.owner : victim;
   if (winner) winner.kills++;
 
-  const helpers = new Set(guards.map(guard => guard.owner).filter(owner => owner !== victim));
-  const defenders = victim ? [victim, ...helpers] : [];
   const result = new wire.NotifyFightResultMsg({
     attackCastleId: troop.owner.id,
     beenAttackId: troop.targetId,
@@ -137,8 +139,8 @@ function decide(season: Season, fight: Fight, loot = 0): boolean {
   });
   season.world.tellAll(result);
 
-  const readers = [troop.owner, ...defenders].filter(castle => !castle.isRobot);
-  const told = readers.length ? recordOf(season, fight, isWon, isWon ? loot : 0) : undefined;
+  const rounds = outcome ? [roundOf(fight, outcome)] : [];
+  const told = readers.length ? recordOf(season, fight, rounds, isWon ? loot : 0) : undefined;
   for (const castle of readers) {
     const part = castle === troop.owner ? 'attacker' : castle === victim ? 'defender' : 'helper';
     const record = new wire.BRRecordBean({ ...told, type: RecordType[part][Number(!isWon)] });
@@ -148,8 +150,12 @@ function decide(season: Season, fight: Fight, loot = 0): boolean {
   return isWon;
 }
 
-function recordOf(season: Season, fight: Fight, isWon: boolean, loot: number): wire.BRRecordBean {
-  const { troop, point, victim, guards, monsters } = fight;
+function recordOf(
+  season: Season,
+  { troop, point, victim, monsters }: Fight,
+  fightRounds: wire.BRFightRoundBean[],
+  loot: number,
+): wire.BRRecordBean {
   const kind = monsters?.type === PointType.mine ? DefenderType.mine : DefenderType.rogue;
   return new wire.BRRecordBean({
     id: season.nextId(),
@@ -161,25 +167,38 @@ function recordOf(season: Season, fight: Fight, isWon: boolean, loot: number): w
     targetId: troop.targetId,
     point: pointOf(point),
     resource: BigInt(loot),
-    // A castle that nobody defends falls without a fight.
-    fightRounds: monsters || guards.length ? [roundOf(season, fight, isWon)] : [],
+    fightRounds,
   });
 }
 
-function roundOf(season: Season, { troop, guards, monsters }: Fight, isWon: boolean): wire.BRFightRoundBean {
-  const [guard] = guards.toSorted((a, b) => powerOf(b) - powerOf(a));
-  const beasts = monsters && rules.getMonsters(monsters.mId, monsters.type);
-  const defender: Side = beasts
-    ? { monsters: beasts.map(({ modelId, level }) => ({ model: modelId, level })) }
-    : sideOf(guard.owner.lord, guard.index);
-  const match = { zone: ZONE, attacker: [sideOf(troop.owner.lord, troop.index)], defender: [defender] };
-  const wave = beasts && { q_monster: `${guardGroup(monsters.mId)},${beasts[0].level},1` };
+function roundOf(
+  { troop, guards, monsters }: Fight,
+  { isWon, recordId: videoId }: Outcome,
+): wire.BRFightRoundBean {
+  const guard = strongest(guards);
   return new wire.BRFightRoundBean({
-    videoId: toldRecord(season.world, () => match, isWon, wave),
+    videoId,
     ofacade: monsters ? [] : [facadeOf(guard.owner)],
     aSimpleShow: [showOf(troop)],
     dSimpleShow: monsters ? [] : [showOf(guard)],
     dBotTroop: monsters ? [new wire.BotTroopBean({ mId: monsters.mId })] : [],
     winflg: Number(isWon),
   });
+}
+
+function refereed({ world }: Season, { troop, guards, monsters }: Fight): Outcome {
+  const attacker = [sideOfTroop(troop)];
+  if (!monsters)
+    return recordMatch(world, { zone: ZONE, attacker, defender: [sideOfTroop(strongest(guards))] });
+  const beasts = rules.getMonsters(monsters.mId, monsters.type);
+  const defender = [{ monsters: beasts.map(({ modelId, level }) => ({ model: modelId, level })) }];
+  const wave = { q_monster: `${guardGroup(monsters.mId)},${beasts[0].level},1` };
+  return recordMatch(world, { zone: ZONE, attacker, defender }, wave);
+}
+
+function isStronger({ world }: Season, { troop, guards, monsters }: Fight): boolean {
+  const defence = monsters
+    ? powerOfMonsters(rules.getMonsters(monsters.mId, monsters.type))
+    : Math.max(0, ...guards.map(powerOf));
+  return (powerOf(troop) * (85 + world.roll(31))) / 100 >= defence;
 }
