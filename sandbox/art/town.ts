@@ -82,12 +82,12 @@ function patches(width: number, grass: string): string {
 
 /** Where the buildings stand: those above on islands in the sky, those below around the town hall. */
 const islands: readonly Point[] = [
-  [360, 292],
-  [240, 442],
-  [480, 442],
-  [360, 602],
-  [240, 762],
-  [480, 762],
+  [360, 242],
+  [240, 392],
+  [480, 392],
+  [360, 552],
+  [240, 712],
+  [480, 712],
 ];
 const squares: readonly Point[] = [
   [210, 1004],

@@ -10,13 +10,14 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     scroll: 'down',
     children: [['n0', 'PageMainCity/DragObj', { x: 0, y: 0 }]],
   },
+  /** Of two pictures of the land one fades into the other, so the sky lies below them all. */
   DragObj: {
     size: [720, 1920],
     children: [
-      ['n7', 'loader', { fill: true, fit: 'cover' }],
-      ['n8', 'loader', { center: 'x', y: 0, w: 2500, h: 1920, fit: 'cover', pivot: [0.5, 0] }],
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'sky' }],
+      ['n7', 'loader', { fill: true, fit: 'cover' }],
       ['n1', 'loader', { center: 'x', y: 0, w: 2500, h: 1920, fit: 'cover', pivot: [0.5, 0] }],
+      ['n8', 'loader', { center: 'x', y: 0, w: 2500, h: 1920, fit: 'cover', pivot: [0.5, 0] }],
       ['n2', 'list', { x: 0, y: 120, w: 720, h: 300, item: 'PageMainCity/Cloud_Back', flow: 'right', virtual: true, touchable: false }],
       ['effNode', 'component', spot(360, 400)],
       ['n3', 'PageMainCity/BuildObj', { x: 0, y: 0, pivot: [0.5, 0] }],
@@ -38,35 +39,37 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
   Cloud_Back: { size: [900, 300], opaque: false, children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'bare' }]] },
   /**
    * The buildings. The layer grows to 1.4 about the middle of its upper edge while the player scrolls up, so the
-   * upper row stands closer together.
+   * upper row stands closer together. The farther ones come last: their name plates take the taps, and not the sky above
+   * the next building.
    */
   BuildObj: {
     size: [720, 1920],
     opaque: false,
     children: [
       ['n1', 'loader', { x: 0, y: 0, w: 720, h: 1920, fit: 'cover', skin: 'bare', touchable: false }],
-      ['top', 'PageMainCity/TopObj', { x: 0, y: 0 }],
-      ['n8', 'PageMainCity/BuildName', { x: 100, y: 850 }],
-      ['n9', 'PageMainCity/BuildName', { x: 404, y: 870 }],
-      ['n7', 'PageMainCity/BuildName', { x: 96, y: 1400 }],
-      ['n10', 'PageMainCity/BuildName', { x: 96, y: 1090 }],
-      ['n11', 'PageMainCity/BuildName', { x: 404, y: 1090 }],
       ['n12', 'PageMainCity/BuildName', { x: 250, y: 1560 }],
+      ['n7', 'PageMainCity/BuildName', { x: 96, y: 1400 }],
       ['n13', 'PageMainCity/BuildName', { x: 404, y: 1400 }],
       ['n14', 'PageMainCity/BuildName', { x: 250, y: 1220, scale: 1.1 }],
+      ['n10', 'PageMainCity/BuildName', { x: 96, y: 1090 }],
+      ['n11', 'PageMainCity/BuildName', { x: 404, y: 1090 }],
       ['n15', 'PageMainCity/BuildName', { x: 250, y: 960 }],
+      ['n9', 'PageMainCity/BuildName', { x: 404, y: 870 }],
+      ['n8', 'PageMainCity/BuildName', { x: 100, y: 850 }],
+      ['top', 'PageMainCity/TopObj', { x: 0, y: 0 }],
     ],
   },
+  /** With the town scrolled to its top, all of it stands between the head bar and the icons above the footer. */
   TopObj: {
     size: [720, 860],
     opaque: false,
     children: [
-      ['n4', 'PageMainCity/BuildName', { x: 250, y: 140 }],
-      ['n2', 'PageMainCity/BuildName', { x: 130, y: 290 }],
-      ['n3', 'PageMainCity/BuildName', { x: 370, y: 290 }],
-      ['n5', 'PageMainCity/BuildName', { x: 250, y: 450 }],
-      ['n6', 'PageMainCity/BuildName', { x: 130, y: 610 }],
-      ['n7', 'PageMainCity/BuildName', { x: 370, y: 610 }],
+      ['n6', 'PageMainCity/BuildName', { x: 130, y: 560 }],
+      ['n7', 'PageMainCity/BuildName', { x: 370, y: 560 }],
+      ['n5', 'PageMainCity/BuildName', { x: 250, y: 400 }],
+      ['n2', 'PageMainCity/BuildName', { x: 130, y: 240 }],
+      ['n3', 'PageMainCity/BuildName', { x: 370, y: 240 }],
+      ['n4', 'PageMainCity/BuildName', { x: 250, y: 90 }],
     ],
   },
   /** A building with its name plate and the films that belong to some of them. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { isWithin, pathOf } from '../../../../test/hand';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
@@ -13,7 +14,7 @@ import { createCommand } from '../../framework/composite';
 import { uiState } from '../../framework/utils/uiState';
 import { registerKitExtensions } from '../../framework/widgets/kitExtensions';
 import type { PageMainCity } from '../../packages/PageMainCity';
-import { showState } from './buildings';
+import { buildingsIn, showState } from './buildings';
 import { CityBackground } from './cityBackground';
 import { NewMainCity } from './newMainCity';
 
@@ -83,6 +84,28 @@ test('at its top the buildings are larger and stand apart', () => {
   pane.shareY = 1;
   pass(50);
   expect(places()).toEqual([1, hunt, expedition]);
+});
+
+test('the name plate of each building leads there, wherever the town is scrolled', () => {
+  const { city, pane } = givenCity();
+  const ids = buildingsIn((city.View as Town).m_n0.m_n3).map(({ id }) => id);
+  for (const id of ids) services.data.FuncOpenData.funChange(id, 1);
+  const taken: string[] = [];
+  for (const share of [0, 0.2, 0.4, 0.6, 0.8, 1]) {
+    pane.shareY = share;
+    pass(50);
+    for (const id of ids) {
+      const { m_n4: plate } = city.getIcon(id)!;
+      for (const x of [2, plate.width / 2, plate.width - 2]) {
+        for (const y of [2, plate.height - 2]) {
+          const place = plate.localToStage(x, y);
+          const hit = stage.hit(place.x, place.y);
+          if (hit && !isWithin(hit, city.getIcon(id)!)) taken.push(`${id} at ${share}: ${pathOf(hit)}`);
+        }
+      }
+    }
+  }
+  expect(taken).toEqual([]);
 });
 
 test('buildings tell whether they are open and what waits in them', () => {
