@@ -311,8 +311,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'portrait' }],
       ['n0', 'loader', { x: 15, y: 15, w: 38, h: 38, skin: 'chat' }],
-      ['n1', 'shape', { right: -2, y: -4, w: 26, h: 22, skin: 'redPoint', visible: false }],
-      ['n2', 'text', { right: -2, y: -4, w: 26, h: 22, size: 13, align: 'center' }],
+      ['n1', 'shape', { right: -2, y: 0, w: 26, h: 22, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { right: -2, y: 0, w: 26, h: 22, size: 13, align: 'center' }],
     ],
     controllers: [['type', 'chat', 'mail', 'friends', '3', '4', 'rankings', 'notices']],
     gears: [
@@ -328,8 +328,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'portrait' }],
       ['n0', 'loader', { x: 14, y: 14, w: 40, h: 40, skin: 'skull' }],
-      ['n1', 'shape', { right: -2, y: -4, w: 26, h: 22, skin: 'redPoint', visible: false }],
-      ['n2', 'text', { right: -2, y: -4, w: 26, h: 22, size: 13, align: 'center' }],
+      ['n1', 'shape', { right: -2, y: 0, w: 26, h: 22, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { right: -2, y: 0, w: 26, h: 22, size: 13, align: 'center' }],
     ],
     controllers: [['type', 'devils', 'sharing', 'guildBoss', 'redPackets', 'bets', 'app', 'finals', 'appToo', 'battleRoyale']],
     gears: [
