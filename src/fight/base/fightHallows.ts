@@ -34,6 +34,7 @@ const CHARGE_STEP = 100;
 /** Milliseconds from a hallow's appearance until it casts, and until its effect is taken away. */
 const HOLY_CAST_DELAY = 1000;
 const HOLY_EFFECT_LIFE = 3000;
+
 /** The hallows of both teams: they charge with the fight, and cast for their team. */
 export class FightHallows {
   /** Which of the player's troops fights: its hallows are used. */

@@ -10,11 +10,7 @@ import { ResVipBossDropsMsg, ResVipBossPanelInfoMsg } from '../../../protocol/co
 import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
 import * as wire from '../../../protocol/guildBoss';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import {
-  ResEndPanelItemsGodsMsg,
-  ResLeaveSglZoneMsg,
-  ResSglZoneCountDownMsg,
-} from '../../../protocol/zoneFight';
+import { type ResEndPanelItemsGodsMsg, ResSglZoneCountDownMsg } from '../../../protocol/zoneFight';
 import { GuildConfigManager } from '../../config/guild/guildRights';
 import { VipProtoManager } from '../../config/vipProtoManager';
 import { q_guild_boss_reward, q_sglzone_cfg } from '../../config/zoneTables';
@@ -73,12 +69,6 @@ export class CopyBossNode extends WorldBosses {
     this.on(ResVipBossDropsMsg, () => {});
     this.on(ResGuildAloneGuildInfoMsg, message => (this.GuildInfo = message));
     this.on(wire.ResGuildBossHurtTopsMsg, message => (this.BossHurt = message));
-    this.on(ResEndPanelItemsGodsMsg, message =>
-      MsgDispatcher.Instance.sendEvent(Message.Guild_Boss_Server_Over, message),
-    );
-    this.on(ResLeaveSglZoneMsg, message =>
-      MsgDispatcher.Instance.sendEvent(Message.Server_ResLeaveSglZoneMsg, message),
-    );
   }
 
   get getGuildBoss() {

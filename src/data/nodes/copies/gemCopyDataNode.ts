@@ -15,7 +15,7 @@ import {
   type WingDropInfo,
 } from '../../../protocol/copies';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { ResArenaRankPanelItemsMsg, ResEndPanelItemsGodsMsg } from '../../../protocol/zoneFight';
+import { ResArenaRankPanelItemsMsg } from '../../../protocol/zoneFight';
 import type { WingFBInfo } from '../../../protocol/zoneRecords';
 import { priceAt } from '../../config/arenas/ticketPrices';
 import { dailyCopyOf, difficultiesOf, ZoneType } from '../../config/copies/dailyCopies';
@@ -41,18 +41,18 @@ export class GemCopyDataNode extends DataNode {
   private readonly DropInfo = new Map<number, readonly WingDropInfo[]>();
 
   init(): void {
-    const hub = MsgDispatcher.Instance;
     this.on(ResWingPanelInfoMsg, ResBuyCntInfoMsg, message => {
       this.FBInfo.set(message.zoneId, message.WingFBInfo);
       this.setRedPoint();
     });
     this.on(ResWingFBDropsMsg, ({ zoneId, allDropinfos }) => this.DropInfo.set(zoneId, allDropinfos));
-    this.on(ResWingFbEndMsg, message => hub.sendEvent(Message.Wing_COPY_TIME_OVER, message));
+    this.on(ResWingFbEndMsg, message =>
+      MsgDispatcher.Instance.sendEvent(Message.Wing_COPY_TIME_OVER, message),
+    );
     this.on(ResWingDiffInfoUpdateMsg, ({ zoneId, diffMax }) => {
       const info = this.FBInfo.get(zoneId);
       if (info) info.diffMax = diffMax;
     });
-    this.on(ResEndPanelItemsGodsMsg, message => hub.sendEvent(Message.Copy_Reward, message));
     this.on(ResHurtRewardGoldSglMsg, ResExpArriveTargetMsg, ResArenaRankPanelItemsMsg, message =>
       this.openExpReward(message),
     );
