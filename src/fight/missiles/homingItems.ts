@@ -5,12 +5,19 @@ import { EmitterUtil } from './emitterUtil';
 import { STRETCHED_LENGTH } from './flyItemObj';
 import { SEARCH_FRAMES, SingleFlyItem } from './singleFlyItem';
 
-/** Follows one fighter until it hits him. With hits to spare it pierces the enemies on its way. */
-abstract class HomingItem extends SingleFlyItem {
+/** The ordinary bullet follows one fighter until it hits him. With hits to spare it pierces the enemies on its way. */
+export class FlyItemLockTarget extends SingleFlyItem {
+  /** Replays place a bullet that has a number. */
+  id = 0;
   private m_flyItemTarget: Player3D | null = null;
   private m_lessInjureCount = 1;
   private readonly m_injureed: Player3D[] = [];
   private m_checkLoop = SEARCH_FRAMES;
+
+  constructor(fight: BaseFight) {
+    super(fight);
+    fight.missiles.addFlyItemLockTarget(this);
+  }
 
   setFlyItemTarget(target: Player3D | null | undefined) {
     this.m_flyItemTarget = target ?? null;
@@ -25,8 +32,9 @@ abstract class HomingItem extends SingleFlyItem {
     this.launchAt(this.m_flyItemTarget, this.onFrame);
   }
 
-  protected isPlacedFromOutside() {
-    return false;
+  override onDelete() {
+    this.m_fight?.missiles.removeFlyItemLockTarget(this);
+    super.onDelete();
   }
 
   private onFrame() {
@@ -37,7 +45,8 @@ abstract class HomingItem extends SingleFlyItem {
       return;
     }
     const left = this.stepTowards(target.getX(), target.getZ());
-    if (!this.isPlacedFromOutside()) this.setPos(this.nextX, this.nextZ);
+    const isPlacedByReplay = this.id !== 0 && this.m_fight?.isServerFight;
+    if (!isPlacedByReplay) this.setPos(this.nextX, this.nextZ);
     this.updateAngle(target);
     if (this.m_lessInjureCount > 1 && --this.m_checkLoop <= 0) this.pierce(target);
     if (left > this.m_bulletCfg.q_injureRadius) return;
@@ -57,28 +66,8 @@ abstract class HomingItem extends SingleFlyItem {
   }
 }
 
-/** The ordinary bullet. */
-export class FlyItemLockTarget extends HomingItem {
-  /** Replays place a bullet that has a number. */
-  id = 0;
-
-  constructor(fight: BaseFight) {
-    super(fight);
-    fight.missiles.addFlyItemLockTarget(this);
-  }
-
-  override onDelete() {
-    this.m_fight?.missiles.removeFlyItemLockTarget(this);
-    super.onDelete();
-  }
-
-  protected override isPlacedFromOutside() {
-    return this.id !== 0 && !!this.m_fight?.isServerFight;
-  }
-}
-
 /** A beam from the caster. Its position is that of its head. */
-export class FlyItemLockTargetScaleChain extends HomingItem {
+export class FlyItemLockTargetScaleChain extends FlyItemLockTarget {
   override setPos(x: number, z: number) {
     this.m_x = x;
     this.m_z = z;
