@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { buffs } from '../../../sandbox/content/fightBuffs';
 import { given } from '../../../test/given';
 import { givenField, givenFight, STEP } from '../../../test/givenFight';
+import { putBuff } from '../../../test/givenStandstill';
 import { assets } from '../../d3/res/prefabs';
 import { SceneReferenceCounter } from '../../d3/res/referenceCounters';
 import { q_mapbase } from '../../data/config/monsterTables';
@@ -70,7 +72,7 @@ describe('the bars of the battle page', () => {
   test('a god who may not cast is one short of full anger on his card', () => {
     const { fight, team1 } = givenStandstill();
     for (const god of team1) god.anger.setSp(god.anger.getSpMax());
-    vi.spyOn(team1[0].getHelper(), 'buffCanBigSkill').mockReturnValue(false);
+    putBuff(buffs.strength, team1[0])._canUseBigSkill = false;
     expect(fight.bars.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
   });
 });

@@ -10,6 +10,7 @@ import { buffsOf } from '../fighter/buffReads';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { GodCard, GodTroopDisplayData } from '../records';
+import { buffCanBigSkill } from '../rules/util/buffQueries';
 import { countGodElement } from '../rules/util/teams';
 import type { BaseFight } from './baseFight';
 
@@ -211,7 +212,7 @@ const sum = (fighters: readonly Player3D[], value: (fighter: Player3D) => number
 
 function cardOf(god: Player3D): GodCard {
   const spMax = god.anger.getSpMax();
-  const isHeldBack = god.anger.getSp() >= spMax && !god.getHelper().buffCanBigSkill();
+  const isHeldBack = god.anger.getSp() >= spMax && !buffCanBigSkill(god);
   return {
     godInfo: god.identity.getGodInfo()!,
     hp: god.health.getHp(),

@@ -1,5 +1,6 @@
 import { TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
+import { buffCanAllSkill, buffCanBigSkill } from '../rules/util/buffQueries';
 import type { BaseFight } from './baseFight';
 import { isGod } from './fighterRecords';
 
@@ -56,8 +57,7 @@ export class PlayersGods {
     if (!fight.rules.enableUIClickBigSkill || fight.m_checkedFightOver) return;
     const god = fight.fightersOf(TEAM_MY).find(fighter => fighter.getFightData().tsLongID === godLongID);
     if (!god || god.anger.getSp() < god.anger.getSpMax() || god.motion.stateMachineUnderController()) return;
-    const buffs = god.getHelper();
-    if (buffs.buffCanAllSkill() && buffs.buffCanBigSkill()) god.bigSkill.onOperateUseBigSkill();
+    if (buffCanAllSkill(god) && buffCanBigSkill(god)) god.bigSkill.onOperateUseBigSkill();
   }
 
   clearGod() {

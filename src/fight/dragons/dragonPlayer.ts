@@ -121,7 +121,7 @@ export class DragonPlayer {
     const player = new Player3D(this.m_fight);
     player.teamID = this.teamID;
     player.setCPU(new CPUDragon().setPlayer(player));
-    player.setFightDataGetter(new FightDataGetterGod(player));
+    player.fightDataGetter = new FightDataGetterGod(player);
     player.identity.setGodInfo(new GodInfo({ abilityInfo: ability(), abilityInfoPve: ability() }));
     player.health.setHpData(hpMax);
     return player;

@@ -90,7 +90,7 @@ export class MonsterFactory {
     monster.identity.setMonsterCfg(row);
     monster.identity.setMonsterLevel(monsterLevel);
     monster.identity.setMonsterCopyID(monsterCopyID);
-    monster.setFightDataGetter(new FightDataGetterMonster(monster));
+    monster.fightDataGetter = new FightDataGetterMonster(monster);
     monster.setName(row.q_name);
     monster.setNameColor(NAME_COLOR);
     monster.health.setHpData(MonsterFactory.calMonsterHp(monster));

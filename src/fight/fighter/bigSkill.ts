@@ -5,6 +5,7 @@ import { WSTimer } from '../../d3/core/wsTimer';
 import { AnimationConstants } from '../constants';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import { collectKuangTargets } from '../rules/util/areas';
+import { buffCanAllSkill, buffCanBigSkill } from '../rules/util/buffQueries';
 import { playGodBigSkillJuQi } from '../rules/util/effects';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { BigSkillParam } from './animation/actions';
@@ -72,8 +73,7 @@ export class BigSkill {
     player.getBuffManager().onBuffTriggerPlayerUseBigSkill();
     tellEveryone(player, cpu => cpu.onSeePeopleUseBigSkill(player));
 
-    const helper = player.getHelper();
-    if (player.isDeleted || !helper.buffCanAllSkill() || !helper.buffCanBigSkill()) return false;
+    if (player.isDeleted || !buffCanAllSkill(player) || !buffCanBigSkill(player)) return false;
     player.getCPU()?.onUseBigSkillOnlyOnce(player.targets.getMainTarget());
     dragonEvents(player)?.onPeopleUseBigSkill(player);
     if (player.teamID === 1 || (player.teamID === 2 && fight.rules.team2BigSkillSpShow))

@@ -4,8 +4,13 @@ import type { FightData } from './fightData';
 import { LEAST_SHOWN } from './fighterHealth';
 import type { Player3D } from './player3D';
 
+/** Gains that a fighter's controller hears of. */
+const STEPS = { SP100: 100, SP1000: 1000, SP2000: 2000, SP3000: 3000 };
+
 /** A fighter's anger, which its big skill costs. */
 export class FighterAnger {
+  private readonly gained = Object.values(STEPS).map(step => ({ step, sum: 0 }));
+
   constructor(
     private readonly fighter: Player3D,
     private readonly data: FightData,
@@ -52,6 +57,16 @@ export class FighterAnger {
     if (amount > 0 && buffsOf(fighter).some(buff => buff._forbidGetSp)) return;
     const before = this.getSp();
     this.setSp(before + amount);
-    if (this.getSp() > before) fighter.getHelper().onAddSp(this.getSp() - before);
+    if (this.getSp() > before) this.onAddSp(this.getSp() - before);
+  }
+
+  onAddSp(amount: number) {
+    for (const gained of this.gained) gained.sum += amount;
+    for (const gained of this.gained) {
+      while (gained.sum > gained.step) {
+        gained.sum -= gained.step;
+        this.fighter.getCPU()?.onAddSpEvent(gained.step);
+      }
+    }
   }
 }

@@ -1,7 +1,8 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
+import { H5Console } from '../../framework/h5Console';
 import { canStillBeSaved } from '../rules/damage/death';
-import { cutPlayerBuffHuDun, getPlayerBuffShield } from '../rules/util/buffQueries';
+import { buffCanAddHp, cutPlayerBuffHuDun, getPlayerBuffShield } from '../rules/util/buffQueries';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { buffsOf } from './buffReads';
 import type { FightData } from './fightData';
@@ -11,9 +12,13 @@ import type { Player3D } from './player3D';
 /** A bar is never given exactly nothing. */
 export const LEAST_SHOWN = 0.00001;
 
+/** Losses that a fighter's controller hears of, of 10000 of the maximum. */
+const STEPS = { HPPer5: 500, HPPer10: 1000, HPPer25: 2500, HPPer30: 3000, HPPer40: 4000, HPPer50: 5000 };
+
 /** A fighter's hit points. */
 export class FighterHealth {
   private readonly m_playerHpRecordManager = new PlayerHpRecordManager();
+  private readonly lost = Object.values(STEPS).map(step => ({ step, sum: 0 }));
 
   constructor(
     private readonly fighter: Player3D,
@@ -66,7 +71,7 @@ export class FighterHealth {
   addHp(amount: number, force = false): WSetHpResult {
     const { fighter } = this;
     const isDead = fighter.isDie() && !canStillBeSaved(fighter);
-    if (!force && (isDead || !fighter.getHelper().buffCanAddHp())) return new WSetHpResult();
+    if (!force && (isDead || !buffCanAddHp(fighter))) return new WSetHpResult();
     return this.setHp(this.getHp() + amount);
   }
 
@@ -98,13 +103,33 @@ export class FighterHealth {
       left -= absorbed;
     }
     this.setHp(this.getHp() - left);
-    fighter.getHelper().onCutHp(left);
+    this.onCutHp(left);
     if (quiet) return;
 
     if (source) data.lastBeInjureSourcePID = source.pID;
     fighter.getCPU()?.onBeInjurePassiveSkill(source, beInjureType);
     tellEveryone(fighter, cpu => cpu.onSeePeopleBeInjure(fighter));
     dragonEvents(fighter)?.onSeePeopleBeInjure(fighter, source);
+  }
+
+  /** A loss of hit points, after shields. */
+  onCutHp(amount: number) {
+    const { fighter } = this;
+    const { skillData } = this.data;
+    if (skillData.aklsBeInjureCounterEnable) {
+      skillData.aklsBeInjureCounter += amount;
+      H5Console.log(`阿喀琉斯 承伤+${amount} 总计${skillData.aklsBeInjureCounter}`);
+    }
+    if (!fighter.getFight().rules.enableCutHpPer) return;
+    const max = this.getHpMax();
+    for (const lost of this.lost) lost.sum = Math.min(lost.sum + amount, max);
+    for (const lost of this.lost) {
+      const length = (max * lost.step) / 10000;
+      while (length > 0 && lost.sum > length) {
+        lost.sum -= length;
+        fighter.getCPU()?.onCutHpPerEvent(lost.step);
+      }
+    }
   }
 
   /** For whoever lowers the maximum. */

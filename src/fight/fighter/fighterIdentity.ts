@@ -1,11 +1,16 @@
+import { q_globalcfg } from '../../data/config/globalProto';
 import { type God, q_god } from '../../data/config/godTables';
 import { q_lvattr_base, type q_monster_model } from '../../data/config/monsterTables';
 import { q_godskill } from '../../data/config/skillTables';
 import type { Row } from '../../data/config/table';
+import { H5Console } from '../../framework/h5Console';
 import { GodInfo } from '../../protocol/godRecords';
 import type { PlayerAbilityInfo } from '../../protocol/roleRecords';
 import { getAbility } from '../rules/util/attributeBonus';
 import type { Player3D } from './player3D';
+
+const COLLIDER_RANGE_VALUE = 1000602;
+const USUAL_COLLIDER_RANGE = 1.2;
 
 export type MonsterRow = Row<typeof q_monster_model>;
 
@@ -78,6 +83,22 @@ export class FighterIdentity {
 
   getAccountLevelMonster(): number {
     return this.m_monsterAccountLevel;
+  }
+
+  getColliderRangeFromCfg(): number {
+    const monster = this.m_monsterCfg;
+    const radius = monster ? (monster.q_body_r * monster.q_scale) / 100 : 1;
+    return radius * (this.getGodCfg()?.q_body_r ?? 1);
+  }
+
+  /** The radius of the body. */
+  getColliderRange(): number {
+    const radius = this.getColliderRangeFromCfg();
+    if (radius) return radius;
+    const row = q_globalcfg.find(COLLIDER_RANGE_VALUE);
+    if (row) return Number(row.q_val);
+    H5Console.warn("can't find global data colliderRange in 1000602!!!");
+    return USUAL_COLLIDER_RANGE;
   }
 
   /** Lets a monster be listed like a hero. */

@@ -1,8 +1,15 @@
+import { DelayCore, GameDelayTask } from '../../d3/core/delayCore';
 import { AvatarRenderer3D } from '../../d3/object/avatarRenderer3D';
 import { SkinModule } from '../../d3/object/skinModule';
+import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { showDieEffectAt } from './dieEffect';
 import { FootLight } from './footLight';
 import type { Player3D } from './player3D';
+
+const SOUL_EFFECT = 'SceneEffect_Hun';
+/** Milliseconds of game time for which no other hit spark is shown. */
+const INJURE_EFFECT_TIME = 400;
 
 /** A fighter's figure: its model and skin, its shadow, and the rings at its feet. No rule reads it. */
 export class FighterLook {
@@ -13,6 +20,7 @@ export class FighterLook {
   private readonly m_skinModule: SkinModule;
   private readonly m_footLight: FootLight;
   private m_tryOnCloth = '';
+  private m_injureEffectPlaying = false;
 
   constructor(private readonly fighter: Player3D) {
     this._avatarRenderer = new AvatarRenderer3D(fighter, fighter);
@@ -96,6 +104,46 @@ export class FighterLook {
     this.m_skinModule.setVisible(visible);
   }
 
+  triggerInjureEffectPlaying() {
+    this.m_injureEffectPlaying = true;
+    DelayCore.Instance.add(
+      new GameDelayTask(INJURE_EFFECT_TIME, () => {
+        this.m_injureEffectPlaying = false;
+      }),
+    );
+  }
+
+  isInjureEffectPlaying(): boolean {
+    return this.m_injureEffectPlaying;
+  }
+
+  showDieEffect() {
+    const { fighter } = this;
+    showDieEffectAt(() =>
+      fighter.isDeleted ? null : { fight: fighter.getFight(), x: fighter.getX(), z: fighter.getZ() },
+    );
+  }
+
+  showDieLingHun() {
+    if (this.m_dieHun) {
+      this.m_dieHun.active = true;
+      return;
+    }
+    Other3DResLoader.Instance.load(SOUL_EFFECT, soul => {
+      const { fighter } = this;
+      if (fighter.isDeleted || this.m_dieHun) {
+        Other3DResLoader.Instance.recycle(SOUL_EFFECT, soul);
+        return;
+      }
+      fighter.addToComponentSkill(soul);
+      soul.position.set(0, 0, 0);
+      soul.rotation.set(0, 0, 0);
+      // the fighter may be up again by now
+      soul.active = fighter.m_dieState;
+      this.m_dieHun = soul;
+    });
+  }
+
   /** Takes the fighter out of the picture. It stays in the fight. */
   hideForGuide() {
     this.setInPicture(false);
@@ -114,6 +162,8 @@ export class FighterLook {
   }
 
   onDelete() {
+    Other3DResLoader.Instance.recycle(SOUL_EFFECT, this.m_dieHun);
+    this.m_dieHun = null;
     this.m_skinModule.onDelete();
     this._avatarRenderer?.onDelete();
     this._avatarRenderer = null;

@@ -1,5 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { D3ActionName } from '../constants';
+import { buffCanNormalAttack } from '../rules/util/buffQueries';
 import { AttackAction } from './action/attackAction';
 import { FSM, FSMState } from './action/fsm';
 import { IdleAction } from './action/idleAction';
@@ -94,10 +95,7 @@ export class FighterMind {
   canAttack(): boolean {
     const { fighter } = this;
     if (!this.isFree() || fighter.getCPU()?.getCommandMovePoint()) return false;
-    return (
-      fighter.getHelper().buffCanNormalAttack() ||
-      fighter.skills.getSkillSelector().peek()?.isNormalAttack === false
-    );
+    return buffCanNormalAttack(fighter) || fighter.skills.getSkillSelector().peek()?.isNormalAttack === false;
   }
 
   /** The controller's range is asked each time, as skills change it. */

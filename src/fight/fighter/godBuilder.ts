@@ -71,7 +71,7 @@ export class GodBuilder {
     god.pID = fight.getPlayerManager().getNextID();
     const getter = new FightDataGetterGod(god);
     god.identity.setGodInfo(info);
-    god.setFightDataGetter(getter);
+    god.fightDataGetter = getter;
     god.setName(row.q_name);
     god.setNameColor(getQualityColor(info.starCnt));
 

@@ -61,13 +61,13 @@ describe('hit points and anger', () => {
       return vi.spyOn(fighter.getCPU()!, 'onCutHpPerEvent').mock.calls;
     };
     const few = eventsOf(hero);
-    hero.getHelper().onCutHp(50);
+    hero.health.onCutHp(50);
     expect(few).toEqual([]);
-    hero.getHelper().onCutHp(1);
+    hero.health.onCutHp(1);
     expect(few).toEqual([[500]]);
 
     const all = eventsOf(friend);
-    friend.getHelper().onCutHp(5000);
+    friend.health.onCutHp(5000);
     const counts = [500, 1000, 2500, 3000, 4000, 5000].map(
       rate => all.filter(([raised]) => raised === rate).length,
     );

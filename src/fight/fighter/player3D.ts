@@ -27,7 +27,6 @@ import { FighterSkills } from './fighterSkills';
 import { FighterTargets } from './fighterTargets';
 import type { FightDataGetterPlayer } from './getters/fightDataGetterPlayer';
 import { PlayerBBManager, PlayerPhantomManager, PlayerTotemManager } from './managers';
-import { Player3DHelper } from './player3DHelper';
 
 /** Milliseconds of real time for which the dead are still seen. */
 const HIDE_THE_DEAD = 200;
@@ -63,7 +62,6 @@ export class Player3D extends Scene3DObject {
   readonly skills = new FighterSkills(this);
   readonly bigSkill = new BigSkill(this);
   readonly mind = new FighterMind(this);
-  private readonly m_helper = new Player3DHelper(this);
   private readonly m_buffManager = new PlayerBuffManager(this);
   private readonly m_phantomManager = new PlayerPhantomManager();
   private readonly m_bbManager = new PlayerBBManager();
@@ -87,7 +85,7 @@ export class Player3D extends Scene3DObject {
   init() {
     this.m_cpu?.prepareSkill();
     this.skills.makeDecideFuncDic();
-    this.comPlayerData.m_colliderRange = this.m_helper.getColliderRange();
+    this.comPlayerData.m_colliderRange = this.identity.getColliderRange();
     this.mind.init();
     this.look.setShadowActive(true);
   }
@@ -119,10 +117,6 @@ export class Player3D extends Scene3DObject {
   }
   set isBoss(is: boolean) {
     this.m_fightData.isBoss = is;
-  }
-
-  getTeamID(): number {
-    return this.teamID;
   }
 
   isPhantom(): boolean {
@@ -161,18 +155,6 @@ export class Player3D extends Scene3DObject {
 
   getFightData(): FightData {
     return this.m_fightData;
-  }
-
-  setFightDataGetter(getter: FightDataGetterPlayer) {
-    this.fightDataGetter = getter;
-  }
-
-  getIFightDataGetter(): FightDataGetterPlayer | null {
-    return this.fightDataGetter;
-  }
-
-  getHelper(): Player3DHelper {
-    return this.m_helper;
   }
 
   getBuffManager(): PlayerBuffManager {
@@ -275,8 +257,8 @@ export class Player3D extends Scene3DObject {
     if (this.m_dieState) return;
     this.m_dieState = true;
     this._fight.playDieSound();
-    this.m_helper.showDieEffect();
-    if (this.teamID === 1 && !this.isPhantom() && !this.isPetBB()) this.m_helper.showDieLingHun();
+    this.look.showDieEffect();
+    if (this.teamID === 1 && !this.isPhantom() && !this.isPetBB()) this.look.showDieLingHun();
     DelayCore.Instance.add(
       new DelayTask(HIDE_THE_DEAD, () => this.m_dieState && this.look.setBodyVisible(false)),
     );
@@ -323,7 +305,6 @@ export class Player3D extends Scene3DObject {
     this.look.onDelete();
     this.m_buffManager.onDelete();
     this.fightDataGetter = null;
-    this.m_helper.onDelete();
     this.motion.onDelete();
     this.m_cpu?.onDelete();
     this.m_cpu = null;

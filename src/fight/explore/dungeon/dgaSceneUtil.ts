@@ -20,7 +20,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { gameScreen } from '../../../platform/screen';
 import { DungeonMonAbility, type DungeonTriggerEvent } from '../../../protocol/dungeon';
 import { GameCenter } from '../../entry/gameCenter';
-import { showDieEffectAt } from '../../fighter/player3DHelper';
+import { showDieEffectAt } from '../../fighter/dieEffect';
 import { setPlayersHp } from '../../zone/savedHealth';
 import type { Wounds } from '../exploreScene';
 import * as effects from '../sceneEffects';

@@ -96,7 +96,7 @@ describe('a fighter', () => {
   ])('chooses by its trigger bits: %o', ({ once, standing, skills, action }) => {
     const { hero, actions } = givenDuel(4);
     Object.assign(hero.getFightData(), { triggerBitOnce: once, triggerBitContinue: standing });
-    vi.spyOn(hero.getHelper(), 'buffCanAllSkill').mockReturnValue(skills);
+    putBuff(buffs.strength, hero)._canUseAllSkill = skills;
     expect(actions(1)).toEqual([action]);
   });
 

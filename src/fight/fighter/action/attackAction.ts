@@ -1,4 +1,5 @@
 import { WSTimer } from '../../../d3/core/wsTimer';
+import { buffCanAllSkill, buffCanBigSkill } from '../../rules/util/buffQueries';
 import { StateMachineHelper } from '../animation/stateMachineHelper';
 import type { Player3D } from '../player3D';
 import { chooseTarget, isFeignDeath, isOutOfReach } from './aiming';
@@ -66,15 +67,14 @@ export class AttackAction extends FSMAction {
     if (self.mind.inActionInterval() && !self.mind.isContinuousAttack()) return;
     const { triggerBitOnce, triggerBitContinue } = self.getFightData();
     const enter =
-      triggerBitOnce > 0 && self.getHelper().buffCanAllSkill()
+      triggerBitOnce > 0 && buffCanAllSkill(self)
         ? AttackAction.smFuncOnceDic[triggerBitOnce]
         : AttackAction.smFuncContinueDic[triggerBitContinue];
     enter(self.motion.getStateMachine());
   }
 
   private useBigSkill(self: Player3D) {
-    const helper = self.getHelper();
-    if (self.getFightData().thanatosis || !helper.buffCanAllSkill() || !helper.buffCanBigSkill()) return;
+    if (self.getFightData().thanatosis || !buffCanAllSkill(self) || !buffCanBigSkill(self)) return;
     const fight = self.getFight();
     if ((self.teamID === 1 && fight.bigSkillLock.isLockEnergyBigSkill()) || !fight.rules.canUseBigSkill)
       return;

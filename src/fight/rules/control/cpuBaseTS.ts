@@ -9,6 +9,7 @@ import { SkillInfoD3 } from '../../fighter/skillInfoD3';
 import type { UseSkillParam } from '../damage/hitRecords';
 import { idsOf, type SkillRow } from '../rows';
 import { changeSkillToLevelSkill } from '../statuses/skillValues';
+import { buffCanAllSkill, buffCanBigSkill } from '../util/buffQueries';
 import { skinOf } from '../util/effectNames';
 import { fightLog } from '../util/fightLog';
 import { fightOf } from '../util/people';
@@ -111,8 +112,8 @@ export class CPUBaseTS extends BaseCPU {
       !locked &&
       (ordered || GameCenter.autoUseBigSkill) &&
       player.anger.getSp() >= player.anger.getSpMax() &&
-      player.getHelper().buffCanAllSkill() &&
-      player.getHelper().buffCanBigSkill();
+      buffCanAllSkill(player) &&
+      buffCanBigSkill(player);
     return (
       player.skills.getSkillSelector().getSkillInfo(big ? D3Const.bigSkillName : D3Const.normalAttackName) ??
       null

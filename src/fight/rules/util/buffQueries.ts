@@ -14,6 +14,11 @@ const count = (fighter: Player3D, counts: (buff: FightBuff) => boolean) =>
   buffsOf(fighter).filter(counts).length;
 const isDebuff = (buff: FightBuff) => buff.getBuffs().q_is_debuff === 1;
 
+export const buffCanNormalAttack = (fighter: Player3D) =>
+  buffsOf(fighter).every(buff => buff.onCanUseNormalAttack());
+export const buffCanAllSkill = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanUseAllSkill());
+export const buffCanBigSkill = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanUseBigSkill());
+export const buffCanAddHp = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanAddHp());
 export const buffCanBeInjure = (fighter: Player3D) => buffsOf(fighter).every(buff => buff._canBeInjure);
 export const buffIsIgnorePercentHpInjure = (fighter: Player3D) =>
   buffsOf(fighter).some(buff => buff._ignorePercentHpInjure);

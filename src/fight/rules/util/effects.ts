@@ -29,9 +29,8 @@ const ABOVE_FIGHTERS = RenderQueue.TRANSPARENT + 10;
 
 /** The hit spark that all share. A fighter shows one at a time. */
 export function playInjureEffect(fighter: Player3D) {
-  const helper = fighter.getHelper();
-  if (helper.isInjureEffectPlaying()) return;
-  helper.triggerInjureEffectPlaying();
+  if (fighter.look.isInjureEffectPlaying()) return;
+  fighter.look.triggerInjureEffectPlaying();
   SkillLoader.Instance.load(D3Const.InjureEffectName, NO_MODEL, spark => {
     const giveBack = () => {
       spark.active = false;
