@@ -91,7 +91,7 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   expect(player.text()).toContain('Emptied in');
   closeDialogByType(DialogWindowType.GuildPkgResult);
 
-  await tapAll(player, 'Tribute', 'gx_bt', 'OK', 'box1');
+  await tapAll(player, 'Tribute', 'gx_bt', 'OK', 'box1', 'Tap anywhere to go on');
   expect([GuildData.waterMids.length, GuildData.doneRewardList]).toEqual([1, [1]]);
   closeDialogByType(DialogWindowType.GuildTreeDialog);
 
@@ -107,7 +107,7 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');
   await player.wait(500);
 
-  await tapAll(player, 'Pieces', 'sure', 'sure');
+  await tapAll(player, 'Tap anywhere to go on', 'Pieces', 'sure', 'sure');
   expect(GuildNode.helpData.helpCd).toBeGreaterThan(0);
 });
 
@@ -117,7 +117,7 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   const levels = () => [...GuildNode.getTypeMids(1).values()].map(id => q_guildtech.get(id)?.q_lv);
   await tapAll(player, 'Skills', 'Learn');
   expect(levels()).toEqual([4, 4, 4, 3, 3]);
-  await tapAll(player, 'Reset', 'QD');
+  await tapAll(player, 'Reset', 'QD', 'Tap anywhere to go on');
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 
   await tapAll(player, 'Helpers', 'My heroes', 'Request', 'n5');

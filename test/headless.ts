@@ -4,7 +4,7 @@ import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
 import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
-import { type Goods, give } from '../sandbox/game/wallet';
+import { type Goods, stock } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
 import { startClient } from '../src/client';
@@ -218,7 +218,7 @@ export class Player extends Hand {
 
   /** Puts things into the player's hands, as tables write them: "-1,700;1500460001,3". */
   async receive(goods: Goods): Promise<void> {
-    world.act(this.record, turn => give(turn, goods));
+    world.act(this.record, turn => stock(turn, goods));
     await this.wait(100);
   }
 

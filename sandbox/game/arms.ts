@@ -17,7 +17,7 @@ import { armsOf, gearOf, handBack, onGear, payAll } from './heroGear';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 // Wearing and refining the arms of heroes.
 
@@ -244,12 +244,12 @@ onGear(wire.ReqGodArmUpLvMsg, (turn, hero, { pos, modelIds: [wornId, ...food] })
 });
 
 function giveArms(turn: Turn) {
-  give(
+  stock(
     turn,
     `${GEM_DUST},600;${GLOW_WORM},20;${armId(SPECIAL, 1, 2)},2;${armId(SPECIAL, 2, 1)},3;${armId(1, 1, ARM_LEVELS)},1`,
   );
   for (const type of [1, 2, 3])
-    give(turn, `${armId(type, 1, 1)},7;${armId(type, 2, 1)},2;${armId(type, 2, 2)},1`);
+    stock(turn, `${armId(type, 1, 1)},7;${armId(type, 2, 1)},2;${armId(type, 2, 2)},1`);
 }
 playerButton('Give', 'Arms for heroes', giveArms);
 

@@ -8,7 +8,7 @@ import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { keep } from './player';
-import { give, valueItems } from './wallet';
+import { award, valueItems } from './wallet';
 
 // A gift for a player who comes back. It is offered at each login until he takes it.
 
@@ -29,7 +29,7 @@ onEnter(offer);
 
 on(ReqGetBackGiftMsg, turn => {
   const own = absence(turn.player);
-  if (own.days) give(turn, GIFT);
+  if (own.days) award(turn, GIFT);
   turn.send(new ResGetBackGiftMsg({ isSuccess: own.days ? Result.given : Result.takenAlready }));
   own.days = 0;
 });

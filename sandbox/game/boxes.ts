@@ -20,7 +20,7 @@ import { addHero } from './heroes';
 import { refuse } from './refuse';
 import { openWheel } from './turntable';
 import { forVeteran } from './veteran';
-import { type Goods, give, valueItems } from './wallet';
+import { type Goods, give, stock, valueItems } from './wallet';
 
 // Using the items of the bag.
 
@@ -77,7 +77,7 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
   const goods = contentsOf(turn, item, num, params);
   if (goods === undefined) return refuse(turn);
   takeFrom(turn, stack, num);
-  give(turn, goods);
+  give(turn, goods, { shownBy: ResUseItemSuccessMsg });
   turn.send(new ResUseItemSuccessMsg({ itemModelId: item.q_id, num, gains: valueItems(goods) }));
 });
 
@@ -92,9 +92,9 @@ export function welcome(turn: Turn, count: number, model: () => number): void {
 }
 
 function giveBoxes(turn: Turn): void {
-  for (const box of Object.values(Box)) give(turn, `${box},5`);
-  for (const pieces of Object.values(Pieces)) give(turn, `${pieces},60`);
-  give(turn, `${STRAW_HAT},1`);
+  for (const box of Object.values(Box)) stock(turn, `${box},5`);
+  for (const pieces of Object.values(Pieces)) stock(turn, `${pieces},60`);
+  stock(turn, `${STRAW_HAT},1`);
 }
 playerButton('Give', 'Boxes and pieces', giveBoxes);
 forVeteran(giveBoxes);

@@ -29,7 +29,7 @@ import { camp, MAIN_TROOP, oneOfEachKind, troopOf } from './heroes';
 import { keep, type Player } from './player';
 import { judgeBoss } from './skippedBoss';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { award } from './wallet';
 
 const ENTERED = 1;
 const AT_ONCE = 1;
@@ -120,7 +120,7 @@ on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
   const due = dueRewards(turn.player).find(({ q_id }) => q_id === targetId);
   if (!due) return;
   claimed(turn.player).ids.push(targetId);
-  give(turn, due.q_reward);
+  award(turn, due.q_reward);
   turn.send(new ResExpedTargetRewardMsg({ targetId }));
 });
 

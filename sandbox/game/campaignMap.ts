@@ -107,7 +107,7 @@ on(ReqExpedOneKeyPassMsg, turn => {
     new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
     new ResExpedHookChangeMsg({ nStageId: waiting }),
   );
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResExpedOneKeyPassMsg });
 });
 
 playerButton('Give', 'A sweep of three stages', ({ player, send }) => {

@@ -25,7 +25,7 @@ import { keep, type Player } from './player';
 import { inRecord, recordOf } from './record';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 import type { World } from './world';
 
 const LONGEST = 200;
@@ -152,7 +152,7 @@ on(ReqQuickRemainTimeMsg, ({ send, player, world }) => {
 
 onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 })));
 
-forVeteran(turn => give(turn, `${HORN},20`));
+forVeteran(turn => stock(turn, `${HORN},20`));
 
 const GROUP = 'Other players';
 

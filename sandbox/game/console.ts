@@ -5,14 +5,14 @@ import { on, type Turn } from './handlers';
 import { addHero } from './heroes';
 import { sendMail } from './mail';
 import { refuse } from './refuse';
-import { give } from './wallet';
+import { stock } from './wallet';
 
 /** What a tester can write into the command box of the main page. */
 const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {
   /** give 1500450020 10 */
-  give: (turn, item, count = '1') => give(turn, `${item},${count}`),
+  give: (turn, item, count = '1') => stock(turn, `${item},${count}`),
   /** experience 5000 */
-  experience: (turn, amount) => give(turn, `${EXPERIENCE},${amount}`),
+  experience: (turn, amount) => stock(turn, `${EXPERIENCE},${amount}`),
   /** hero 1007 */
   hero: (turn, model) => addHero(turn, Number(model)),
   /** mail Some words */

@@ -8,7 +8,7 @@ import { on, type Turn } from './handlers';
 import { camp, findHero, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { amountOf, award, pay, stock } from './wallet';
 
 interface Sign {
   modelId: number;
@@ -93,8 +93,8 @@ on(wire.ReqConstellationResetMsg, (turn, { modelId }) =>
   change(turn, modelId, ({ level, stage }) => {
     const price = tables.getConstellationBreak(stage)?.q_reset_consume;
     if (price && !pay(turn, price)) return false;
-    for (const { id, num } of tables.getResetRewards(modelId, level, stage))
-      if (num) give(turn, `${id},${num}`);
+    const refund = tables.getResetRewards(modelId, level, stage).filter(({ num }) => num);
+    award(turn, refund.map(({ id, num }) => `${id},${num}`).join(';'));
     return { level: 1, stage: 0 };
   }),
 );
@@ -126,7 +126,7 @@ badge(CONSTELLATIONS, ({ player }) => {
   }).length;
 });
 
-const giveStarGoods = (turn: Turn) => void give(turn, `${STAR_CHART},6;${STARDUST},400;${COMET_SHARD},12`);
+const giveStarGoods = (turn: Turn) => void stock(turn, `${STAR_CHART},6;${STARDUST},400;${COMET_SHARD},12`);
 
 // One stands before its first break, one has a hero, one is full-grown.
 forVeteran(turn => {

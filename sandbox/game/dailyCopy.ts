@@ -42,7 +42,7 @@ export function priceOfPurchases(zoneId: number, bought: number, count: number):
 
 /** Hands out a reward some times over, and shows it as a win. */
 export function paySweep(turn: Turn, zoneModelId: number, reward: Goods, times = 1): void {
-  give(turn, reward, times);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg }, times);
   const awards = valueItems(reward, times).map(
     ({ itemMId, num }) => new SglZoneAwardItem({ itemModelId: itemMId, num }),
   );

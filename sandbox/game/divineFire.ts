@@ -11,7 +11,7 @@ import { addHero, changed, findHero, type Hero } from './heroes';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 /** The heroes that have won their trial. */
 const trials = keep('fireTrials', () => ({ passed: [] as bigint[] }));
@@ -50,11 +50,11 @@ on(wire.ReqReincarnateJoinFBMsg, (turn, { godId }) => {
 on(wire.ReqReincarnateWinFBMsg, turn => endFight(turn, true));
 
 const EMBERS = `${DIVINE_EMBER},60`;
-forVeteran(turn => give(turn, EMBERS));
+forVeteran(turn => stock(turn, EMBERS));
 
 playerButton('Give', 'Heroes for divine fire and its trial', turn => {
   const top = { stars: maxima.star(), level: maxima.level(), breaks: maxima.breach() };
-  give(turn, EMBERS);
+  stock(turn, EMBERS);
   addHero(turn, 1009, top);
   addHero(turn, 1010, { ...top, fire: TRIAL_FIRE });
 });

@@ -16,7 +16,7 @@ import { on, onEnter, type Turn } from './handlers';
 import { camp, findHero } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { canPay, type Goods, give, pay } from './wallet';
+import { canPay, type Goods, pay, stock } from './wallet';
 
 export interface Dragon {
   id: number;
@@ -286,8 +286,8 @@ badge(DRAGONS, ({ player }) => {
 });
 
 function giveDragonGoods(turn: Turn): void {
-  for (const item of [...Object.keys(DRAGON_FOODS), DRAGON_SCALE]) give(turn, `${item},100`);
-  for (const id of [1, 2, 3, 5, 6]) give(turn, `${pieceOfDragon(id)},45`);
+  for (const item of [...Object.keys(DRAGON_FOODS), DRAGON_SCALE]) stock(turn, `${item},100`);
+  for (const id of [1, 2, 3, 5, 6]) stock(turn, `${pieceOfDragon(id)},45`);
 }
 
 // One of each age flies, the second is ready for a star; two more lend their passive skills.

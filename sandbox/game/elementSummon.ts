@@ -8,9 +8,9 @@ import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { stock } from './wallet';
 
-const giveOrbs = (turn: Turn) => give(turn, `${ELEMENT_ORB},35`);
+const giveOrbs = (turn: Turn) => stock(turn, `${ELEMENT_ORB},35`);
 forVeteran(giveOrbs);
 playerButton('Give', 'Element orbs', giveOrbs);
 

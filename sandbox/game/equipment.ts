@@ -17,7 +17,7 @@ import { camp, changed, findHero } from './heroes';
 import { gearOf, handBack, onGear, payAll } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 // Wearing, strengthening, and the levels of artifacts.
 
@@ -116,13 +116,13 @@ on(wire.ReqGodEquipUpgradeMsg, (turn, { godId, itemModelId, consumeItems }) => {
 
 const supplies = `${WHETSTONE},3000;${JOB_SWORD},1;${gearId(AMULET, 1)},12;${gearId(AMULET, 2)},4;${lanternId(1)},2`;
 playerButton('Give', 'Equipment and whetstones', turn => {
-  give(turn, supplies);
-  for (const part of getGodEquipSlots()) give(turn, `${gearId(part, 3)},2`);
+  stock(turn, supplies);
+  for (const part of getGodEquipSlots()) stock(turn, `${gearId(part, 3)},2`);
 });
 
 /** The veteran's second hero is well dressed. */
 forVeteran(turn => {
-  give(turn, supplies);
+  stock(turn, supplies);
   Object.assign(gearOf(camp(turn.player).heroes[1]), {
     equips: [gearId(1, 4), gearId(2, 4), gearId(3, 3), gearId(4, 3), gearId(AMULET, 2)],
     strength: { 1: 8, 2: 6, 3: 5, 4: 5 },

@@ -53,7 +53,7 @@ on(ReqGodFettersActivateMsg, (turn, { fetterId }) => {
     return;
   }
   activated(player).push(fetterId);
-  give(turn, fate.q_activate_reward);
+  give(turn, fate.q_activate_reward, { shownBy: ResGodFettersActivateMsg });
   send(new ResGodFettersActivateMsg({ groupId: fate.q_fetters_group, fetterId }));
 });
 

@@ -116,7 +116,7 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     return;
   }
   const reward = fight.win();
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   const awards = awardsOf(reward);
   if (fight.namesHeroes || judged)
     turn.send(

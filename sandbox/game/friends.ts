@@ -27,7 +27,7 @@ import { on, onEnter, onLeave, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, onDay, type Player } from './player';
 import { forVeteran } from './veteran';
-import { amountOf, give } from './wallet';
+import { amountOf, giveInPassing } from './wallet';
 
 /** The lists of people, and the asking that leads into them. */
 const list = { friends: 1, blocked: 2, applications: 3 } as const;
@@ -207,7 +207,7 @@ function takeFrom(turn: Turn, ids: readonly bigint[]): void {
     .slice(0, MOST_GIFTS - taken.length)
     .map(({ id }) => id);
   taken.push(...oRoleId);
-  if (oRoleId.length) give(turn, `${FRIENDSHIP},${GIFT}`, oRoleId.length);
+  if (oRoleId.length) giveInPassing(turn, `${FRIENDSHIP},${GIFT}`, oRoleId.length);
   turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }), counts(turn));
 }
 

@@ -8,7 +8,7 @@ import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { award, pay, stock } from './wallet';
 
 interface Hallow {
   level: number;
@@ -132,14 +132,13 @@ on(wire.ReqHolySpiritActiveMsg, ({ player, send }, { holyModelId }) => {
 on(wire.ReqHolyResetMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];
   if (!hallow) return turn.send(listOf(turn.player));
-  for (let level = 1; level < hallow.level; level++)
-    give(turn, tables.get_holyrelic_level(level)?.q_cost ?? '');
-  for (let stage = 0; stage < hallow.stage; stage++)
-    give(turn, tables.get_holyrelic_break(stage)?.q_cost ?? '');
+  const spent: (string | undefined)[] = Array(hallow.count).fill(tables.q_cost_item.join(';'));
+  for (let level = 1; level < hallow.level; level++) spent.push(tables.get_holyrelic_level(level)?.q_cost);
+  for (let stage = 0; stage < hallow.stage; stage++) spent.push(tables.get_holyrelic_break(stage)?.q_cost);
   for (const [halo, reached] of Object.entries(hallow.halos))
     for (let level = 1; level < reached; level++)
-      give(turn, tables.get_holyrelic_halo(Number(halo), level)?.q_cost ?? '');
-  if (hallow.count) give(turn, tables.q_cost_item.join(';'), hallow.count);
+      spent.push(tables.get_holyrelic_halo(Number(halo), level)?.q_cost);
+  award(turn, spent.filter(Boolean).join(';'));
   hallows(turn.player)[holyModelId] = grown(holyModelId);
   turn.send(new wire.ResHolyResetMsg({ holyModelId }));
 });
@@ -156,10 +155,10 @@ const MATERIALS = `${HALLOW_DUST},900;${HALO_SPARK},120;${REFINING_OIL},80`;
 // One half grown, one before a break, one new, and one yet to be found.
 forVeteran(turn => {
   Object.assign(hallows(turn.player), { 1: { ...grown(1, 12, 2), count: 6 }, 2: grown(2, 5), 3: grown(3) });
-  give(turn, MATERIALS);
+  stock(turn, MATERIALS);
 });
 
 playerButton('Give', 'A hallow, and what it grows with', turn => {
   unlockHallow(turn, tables.holyIds.find(id => !hallows(turn.player)[id]) ?? 0);
-  give(turn, MATERIALS);
+  stock(turn, MATERIALS);
 });

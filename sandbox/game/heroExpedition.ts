@@ -20,7 +20,7 @@ import { sum } from './heroGrowth';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { amountOf, giveInPassing, pay, stock } from './wallet';
 
 interface Mission {
   id: bigint;
@@ -79,7 +79,7 @@ function tellAll(turn: Turn): void {
   if (own.day !== day) {
     Object.assign(own, { day, refreshes: 0 });
     offer(turn);
-    give(turn, DAILY_SCROLLS);
+    giveInPassing(turn, DAILY_SCROLLS);
   }
   const tasks = own.missions.map(mission => taskOf(turn, mission));
   turn.send(new wire.ResGodExpedInfoMsg({ tasks, refreshCnt: own.refreshes }));
@@ -170,4 +170,4 @@ function collect(turn: Turn, done: readonly Mission[]) {
   );
 }
 
-forVeteran(turn => give(turn, `${FAIR_WIND},2`));
+forVeteran(turn => stock(turn, `${FAIR_WIND},2`));

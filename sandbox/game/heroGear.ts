@@ -32,7 +32,7 @@ import type { Hero } from './heroes';
 import { changed, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods } from './wallet';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 // What heroes wear, as the server keeps it.
 
@@ -77,9 +77,9 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
   });
 }
 
-/** Hands goods over, and lists them for a reply. */
+/** Hands goods over, and lists them for the reply that shows them. */
 export function handBack(turn: Turn, goods: Goods): SimpleItem[] {
-  give(turn, goods);
+  stock(turn, goods);
   return getSimpleItems(goods);
 }
 
@@ -173,5 +173,5 @@ export function payAll(turn: Turn, items: readonly { itemModelId: number; num: n
 export function undress(turn: Turn, hero: Hero): void {
   const worn = [...gearOf(hero).equips, ...armsOf(hero).map(arm => arm.modelId)];
   hero.gear = undefined;
-  for (const id of worn) give(turn, `${id},1`);
+  for (const id of worn) stock(turn, `${id},1`);
 }

@@ -17,7 +17,7 @@ import { undress } from './heroGear';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteranAtLast } from './veteran';
-import { give, pay } from './wallet';
+import { give, pay, stock } from './wallet';
 
 // levels
 
@@ -126,7 +126,7 @@ function useUp(turn: Turn, used: readonly Hero[]): void {
     used.flatMap(hero => [q_god_lv.get(hero.level)?.q_refine, q_god_break.get(hero.breaks)?.q_refine]),
   );
   if (!refund.length) return;
-  give(turn, refund.join(';'));
+  give(turn, refund.join(';'), { shownBy: wire.ResBackResourceMsg });
   const rebackItems = refund.map(([itemModelId, num]) => new SimpleItem({ itemModelId, num: BigInt(num) }));
   turn.send(new wire.ResBackResourceMsg({ rebackItems }));
 }
@@ -168,13 +168,13 @@ const STONES = `${BREAKTHROUGH_STONE},2000`;
 
 /** The veteran has a hero before a breach, one who is ready to awaken, and one who has done so twice. */
 forVeteranAtLast(turn => {
-  give(turn, STONES);
+  stock(turn, STONES);
   Object.assign(addHero(turn, 1006), { level: 40, breaks: 2 });
   Object.assign(addHero(turn, 1007), { stars: 10, level: 120, breaks: 7 });
   Object.assign(addHero(turn, 1012), { stars: 12, level: 120, breaks: 7 });
 });
 
 playerButton('Give', 'Heroes and stones to grow with', turn => {
-  give(turn, STONES);
+  stock(turn, STONES);
   for (const { id } of heroes) addHero(turn, id);
 });

@@ -27,7 +27,7 @@ import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { type Goods, give, pay } from './wallet';
+import { type Goods, pay, stock } from './wallet';
 
 const FEWEST_KEPT = 5;
 const Outcome = { refused: 0, done: 1 } as const;
@@ -189,9 +189,9 @@ function transfer(
 }
 
 const GLASSES = `${TURNING_GLASS},60`;
-forVeteran(turn => give(turn, GLASSES));
+forVeteran(turn => stock(turn, GLASSES));
 
-playerButton('Give', 'Turning glasses', turn => give(turn, GLASSES));
+playerButton('Give', 'Turning glasses', turn => stock(turn, GLASSES));
 playerButton('Give', 'Weak heroes to take apart', turn => {
   for (const { id } of heroes) addHero(turn, id, { stars: 1 + (id % 2) });
 });

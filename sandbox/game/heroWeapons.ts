@@ -20,7 +20,7 @@ import { gearOf, handBack, magicWeaponOf, onGear, secretWeaponOf } from './heroG
 import { keep } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 // The magic and the secret weapon of heroes.
 
@@ -97,13 +97,13 @@ onGear(wire.ReqGodSecretResetMsg, (turn, hero) => {
 });
 
 const supplies = `${MAGIC_DUST},400;${SEALING_WAX},12;${SECRET_SCROLL},40`;
-playerButton('Give', 'Supplies for weapons', turn => give(turn, supplies));
+playerButton('Give', 'Supplies for weapons', turn => stock(turn, supplies));
 
 /** The veteran's second and third hero have divine fire; the second has its weapons already. */
 forVeteran(turn => {
   const [, armed, ready] = camp(turn.player).heroes;
   const model = FIRST_MAGIC_WEAPON + 1;
-  give(turn, supplies);
+  stock(turn, supplies);
   for (const hero of [armed, ready])
     Object.assign(hero, { stars: q_god.get(hero.model)?.q_star_max, fire: 1 });
   Object.assign(gearOf(armed), { magic: { model, affix: affixOf(model, 2), pending: 0 }, secretLevel: 3 });

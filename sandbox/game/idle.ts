@@ -82,7 +82,7 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
   turn.send(boxOf(turn), new ResMChapterGetBoxRewardMsg({ rewardList }));
   if (!all) return;
   idle(turn.player).since = turn.world.now();
-  give(turn, all);
+  give(turn, all, { shownBy: ResMChapterGetBoxRewardMsg });
   turn.send(boxOf(turn));
 });
 
@@ -94,7 +94,7 @@ function welcome(turn: Turn, away: number): void {
   const { coins, extra, items, all } = earnings(player, secondsInBox(turn));
   const oldLevel = player.level;
   idle(player).since = world.now();
-  give(turn, all);
+  give(turn, all, { shownBy: ResOfflinebenefitsMsg });
   send(
     new ResOfflinebenefitsMsg({
       mainChapterId: waitingStage(player),
@@ -177,7 +177,7 @@ function fightQuickly(turn: Turn, remainingTimes: number): void {
       mainChapterId: waitingStage(player),
     }),
   );
-  give(turn, all);
+  give(turn, all, { shownBy: ResFastFightingResultMsg });
 }
 
 badge(QUICK_FIGHT, turn => (today(turn).fought ? 0 : 1));

@@ -6,7 +6,7 @@ import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
 import { on, type Turn } from './handlers';
 import { forVeteran } from './veteran';
-import { give, giveInPassing } from './wallet';
+import { giveInPassing, stock } from './wallet';
 
 /** Sells what the player has of these, and tells him once what that brought. */
 function sell(turn: Turn, stacks: readonly { itemId: bigint; num: number }[]): void {
@@ -27,7 +27,10 @@ on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) =>
 );
 
 forVeteran(turn => {
-  give(turn, `${BREAKTHROUGH_STONE},5000;1500460001,25;1500460002,3;1500460003,1;1500470001,12;1500470002,2`);
-  for (const part of [1, 2, 3, 4, 5]) give(turn, `${gearId(part, part)},3;${gearId(part, 5)},1`);
-  give(turn, `${piecesOf(1001)},75;${piecesOf(1005)},30;${piecesOf(1008)},12`);
+  stock(
+    turn,
+    `${BREAKTHROUGH_STONE},5000;1500460001,25;1500460002,3;1500460003,1;1500470001,12;1500470002,2`,
+  );
+  for (const part of [1, 2, 3, 4, 5]) stock(turn, `${gearId(part, part)},3;${gearId(part, 5)},1`);
+  stock(turn, `${piecesOf(1001)},75;${piecesOf(1005)},30;${piecesOf(1008)},12`);
 });

@@ -5,7 +5,7 @@ import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo } from '../../src/protocol/godRecords';
 import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
 import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
-import { ResEndPanelBaseMsg } from '../../src/protocol/zoneFight';
+import { ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg } from '../../src/protocol/zoneFight';
 import { SglZoneElfBase, SglZoneGodElfInfo } from '../../src/protocol/zoneRecords';
 import type { Honours, Side } from '../referee';
 import { type Match, type MatchVerdict, refereeMatch } from '../referee/match';
@@ -82,7 +82,7 @@ export function fightChallenge(turn: Turn, { troops, settle, isPlain, ...match }
   const attacker = troops.map(troop => sideOf(turn.player, troop));
   const outcome = recordMatch(turn.world, { ...match, attacker });
   const { reward = '', facts } = settle(outcome, turn);
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   const panel = endPanelOfReport(
     {
       status: outcome.isWon ? EndStatus.won : EndStatus.lost,

@@ -11,7 +11,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { notify, refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, inWords, pay } from './wallet';
+import { give, inWords, pay, stock } from './wallet';
 
 const protos = MineProtoMgr.Instance;
 const DIGGING = HOUR;
@@ -104,7 +104,7 @@ function reap(turn: Turn, pit: Pit): wire.MineSimpleItem {
   const modelId = protos.getItemMid(pit.index);
   const num = protos.getCurProfit(pit.thieves.length, pit.index, own.level) * crit;
   const hasCard = privilegesOf(turn).some(card => card.qid === MINER_CARD);
-  give(turn, `${modelId},${num}`);
+  give(turn, `${modelId},${num}`, { shownBy: wire.ResMineHarvestMsg });
   Object.assign(pit, { thieves: [], readyAt: nowOf(turn) + DIGGING / (hasCard ? 2 : 1) });
   own.today.harvestCnt++;
   return new wire.MineSimpleItem({ modelId, num, crit });
@@ -233,7 +233,7 @@ function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
     stealPlayerIds.push(turn.player.id);
   }
   const loot = robbed.map(({ index, level }) => `${protos.getItemMid(index)},${lootAt(level)}`).join(';');
-  give(turn, loot);
+  stock(turn, loot);
   notify(turn, minePrompts.taken, inWords(loot));
   return robbed;
 }

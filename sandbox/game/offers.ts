@@ -10,7 +10,7 @@ import { offers } from '../content/offers';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { boughtOn, onPurchase } from './recharge';
-import { give } from './wallet';
+import { award } from './wallet';
 
 const claims = keep('offers', () => ({
   /** The last day on which the card for life brought something. */
@@ -39,8 +39,7 @@ on(ReqLifeCardRewardMsg, turn => {
   const { isRecharge, isObtain, day } = lifeCard(turn);
   if (isRecharge && !isObtain) {
     claims(turn.player).cardDay = day;
-    give(turn, q_lifetime_card.get(1)?.q_reward ?? '');
-    give(turn, q_lifetime_card_exreward.get(day)?.q_reward ?? '');
+    award(turn, `${q_lifetime_card.get(1)?.q_reward};${q_lifetime_card_exreward.get(day)?.q_reward}`);
   }
   turn.send(new ResLifeCardInfoMsg(lifeCard(turn)), new ResLifeCardRewardMsg(lifeCard(turn)));
 });

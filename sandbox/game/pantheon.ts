@@ -15,7 +15,7 @@ import { addHero, camp, changed, findHero, type Hero, inHero } from './heroes';
 import { keep, type Player } from './player';
 import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { pay, stock } from './wallet';
 
 interface Cell {
   isOpen: boolean;
@@ -219,5 +219,5 @@ forVeteran(turn => {
   cells[2].isOpen = fireCells[0].isOpen = true;
 });
 
-playerButton('Give', 'Temple seals', turn => give(turn, `${SEALS},2000`));
+playerButton('Give', 'Temple seals', turn => stock(turn, `${SEALS},2000`));
 playerButton('Give', 'A young hero for a fire cell', turn => addHero(turn, 1009, { level: 20, fire: 1 }));

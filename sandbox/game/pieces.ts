@@ -40,7 +40,7 @@ on(ReqGodArtifactCompoundMsg, (turn, { itemModelId, num: pieces }) => {
   if (!row) return refuse(turn);
   const num = Math.floor(pieces / row.q_needDebrisNum);
   if (!payPieces(turn, row, num)) return;
-  give(turn, `${row.q_artifactId},${num}`);
+  give(turn, `${row.q_artifactId},${num}`, { shownBy: ResGodArtifactCompoundMsg });
   turn.send(new ResGodArtifactCompoundMsg({ items: [new ItemInfo({ itemModelId: row.q_artifactId, num })] }));
 });
 

@@ -9,7 +9,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { camp, changed, findHero, type Hero, heroBonus, inHero } from './heroes';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { award, pay, stock } from './wallet';
 
 interface Slot {
   level: number;
@@ -150,20 +150,21 @@ onSlot(wire.ReqGodTalentUseBookMsg, (turn, slot, { godId, slotId, modelId }) => 
 
 onSlot(wire.ReqGodTalentResolveMsg, (turn, slot, { godId, slotId }) => {
   if (!slot.skill || !pay(turn, protos.cost_decompose.join(','))) return undefined;
-  give(turn, bookOf(slot.skill));
+  award(turn, bookOf(slot.skill));
   slot.skill = 0;
   return new wire.ResGodTalentResolveMsg({ godId, slotId, talent: beanOf(slotId, slot) });
 });
 
 onSlot(wire.ReqGodTalentResetMsg, (turn, slot, { godId, slotId }) => {
   if (!slot.exp || !pay(turn, protos.cost_reset.join(','))) return undefined;
-  for (const { id, num } of refundsOf(beanOf(slotId, slot))) give(turn, `${id},${num}`);
+  const refund = refundsOf(beanOf(slotId, slot)).map(({ id, num }) => `${id},${num}`);
+  award(turn, refund.join(';'));
   Object.assign(slot, emptySlot());
   return new wire.ResGodTalentResetMsg({ godId, talents: [beanOf(slotId, slot)] });
 });
 
 const supplies = `${SPARK},2000;${CORE},40`;
-playerButton('Heroes', 'Sparks and star cores', turn => give(turn, supplies));
+playerButton('Heroes', 'Sparks and star cores', turn => stock(turn, supplies));
 
 function charged(level: number, charges: number): Slot {
   const exp = CHARGES * level + charges;
@@ -173,7 +174,7 @@ function charged(level: number, charges: number): Slot {
 
 /** The veteran's first hero has a skill in one slot, and another slot that is full. */
 forVeteran(turn => {
-  give(turn, supplies);
+  stock(turn, supplies);
   camp(turn.player).heroes[0].potential = {
     1: { ...charged(3, 4), skill: talentSkills[0].id, hadFreeSkill: true },
     2: charged(1, CHARGES),

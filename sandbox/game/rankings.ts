@@ -14,7 +14,7 @@ import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { onCard, roleOf } from './people';
 import { keep, onDay, type Player } from './player';
-import { give } from './wallet';
+import { giveInPassing } from './wallet';
 
 // The rankings of the own server: its players, their neighbours and the arena's robots.
 
@@ -153,7 +153,7 @@ on(wire.ReqRankAddStarsMsg, (turn, { sortId, rank }) => {
   const liked = likedBy(turn, sortId);
   if (other !== turn.player && likesLeft(turn, sortId) > 0 && !liked.includes(other.id)) {
     liked.push(other.id);
-    give(turn, THANKS);
+    giveInPassing(turn, THANKS);
   }
   const { stars } = likesOf(turn, sortId, other);
   turn.send(new wire.ResRankAddStarsMsg({ sortId, rank, stars, leftNums: likesLeft(turn, sortId) }));

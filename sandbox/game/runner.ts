@@ -40,7 +40,7 @@ on(wire.ReqTempleRunPassMsg, (turn, { stageId }) => {
   if (stageId && stageId === state.started) {
     state.passed = Math.max(state.passed, stageId);
     state.started = 0;
-    give(turn, tables.getRunCfg()?.q_param ?? '');
+    give(turn, tables.getRunCfg()?.q_param ?? '', { shownBy: wire.ResTempleRunInfoMsg });
   }
   tell(turn);
 });

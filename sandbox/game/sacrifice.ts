@@ -20,7 +20,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { amountOf, give, pay, stock } from './wallet';
 
 interface God {
   pos: number;
@@ -148,7 +148,9 @@ atAltar(wire.ReqSacrificeSellMsg, (turn, { pos }) => {
   const god = godAt(turn.player, pos);
   if (!god) return refuse(turn);
   takeAway(turn.player, god);
-  give(turn, `${SPIRIT},${q_sacrifice_god.get(god.modelId)?.q_price ?? 0}`);
+  give(turn, `${SPIRIT},${q_sacrifice_god.get(god.modelId)?.q_price ?? 0}`, {
+    shownBy: wire.ResSacrificeSellMsg,
+  });
   turn.send(new wire.ResSacrificeSellMsg({ pos, ...spiritOf(turn.player) }));
 });
 
@@ -194,7 +196,7 @@ atAltar(wire.ReqSacrificeSpeedUpMsg, (turn, { count }) => {
     return refuse(turn);
   if (!pay(turn, `${DIAMONDS},${protos.getSpeedCostCount(today.spiritSpeedCnt)}`, count)) return;
   today.spiritSpeedCnt += count;
-  give(turn, `${SPIRIT},${gain}`, count);
+  give(turn, `${SPIRIT},${gain}`, { shownBy: wire.ResSacrificeSpeedUpMsg }, count);
   send(new wire.ResSacrificeSpeedUpMsg({ spiritSpeedCnt: today.spiritSpeedCnt, ...spiritOf(player) }));
 });
 
@@ -303,6 +305,6 @@ forVeteran(({ player, world }) => {
 });
 
 playerButton('Give', 'Spirit for the altar', turn => {
-  give(turn, `${SPIRIT},5000`);
+  stock(turn, `${SPIRIT},5000`);
   tellAll(turn);
 });

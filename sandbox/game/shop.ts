@@ -110,7 +110,7 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
     return;
   }
   shop.bought[shopId] = times;
-  give(turn, `${goods.q_item_id},${goods.q_num}`, num);
+  give(turn, `${goods.q_item_id},${goods.q_num}`, { shownBy: ResBuySuccessMsg }, num);
   if (goods.term)
     lent(turn.player).goods.push({
       item: goods.q_item_id,

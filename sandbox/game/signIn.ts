@@ -100,7 +100,7 @@ const useOnce = (turn: Turn, code: string) =>
 on(codes.ReqCardToServerMsg, (turn, { card }) => {
   const result = card.toUpperCase() === GIFT_CODE ? useOnce(turn, GIFT_CODE) : Result.noSuchGift;
   const goods = result === Result.granted ? CODE_GOODS : '';
-  give(turn, goods);
+  give(turn, goods, { shownBy: codes.ResCardToClientMsg });
   const itemList = numberPairs(goods).map(([itemId, itemCount]) => new codes.CardItem({ itemId, itemCount }));
   turn.send(new codes.ResCardToClientMsg({ result, itemList }));
 });

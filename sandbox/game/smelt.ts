@@ -17,16 +17,17 @@ import { on, type Turn } from './handlers';
 import { handBack, payAll } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { amountOf, pay, stock } from './wallet';
 
 // Compounding equipment and arms.
 
 const isLucky = ({ world }: Turn, rate: number) => world.roll(CERTAIN) < rate;
 const priceOf = (row: GodEquip) => `${row.q_Id},${row.q_alloy_costSelf};${GOLD},${row.q_alloy_costGold}`;
 
+/** For the reply that shows it. */
 function handOver(turn: Turn, itemModelId: number, num: number): ItemInfo[] {
   if (!num) return [];
-  give(turn, `${itemModelId},${num}`);
+  stock(turn, `${itemModelId},${num}`);
   return [new ItemInfo({ itemModelId, num })];
 }
 
@@ -123,11 +124,11 @@ on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
 });
 
 function giveSupplies(turn: Turn): void {
-  for (const charm of Object.values(Charm)) give(turn, `${charm},4`);
-  give(turn, `${gearId(1, 1)},27`);
+  for (const charm of Object.values(Charm)) stock(turn, `${charm},4`);
+  stock(turn, `${gearId(1, 1)},27`);
 }
 playerButton('Give', 'Swords and charms for the forge', turn => {
   giveSupplies(turn);
-  give(turn, `${gearId(1, 5)},6`);
+  stock(turn, `${gearId(1, 5)},6`);
 });
 forVeteran(giveSupplies);

@@ -144,7 +144,7 @@ on(wire.ReqRewardFerryMsg, turn => {
   const { type, arrival } = own.sailing;
   if (!type || arrival > turn.world.now()) return refuse(turn);
   own.sailing = { type: 0, arrival: 0 };
-  give(turn, cargoOf(type));
+  give(turn, cargoOf(type), { shownBy: wire.ResRewardFerryMsg });
   turn.send(new wire.ResRewardFerryMsg({ items: cargo(type) }));
 });
 
@@ -189,7 +189,7 @@ on(wire.ReqRobFerryMsg, turn => {
     KEPT_RECORDS,
   );
   own.target = 0n;
-  give(turn, loot);
+  give(turn, loot, { shownBy: wire.ResGrabTargetMsg });
   turn.send(
     new wire.ResGrabTargetMsg({
       grabCount: ++today(turn).grabs,

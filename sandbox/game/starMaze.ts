@@ -330,7 +330,7 @@ on(
     const reward = rewardOf(fb, run.difficulty);
     if (!run.stage.bossReward) return refuse(turn);
     best[fb] = Math.max(best[fb] ?? 0, run.difficulty);
-    give(turn, reward);
+    give(turn, reward, { shownBy: PersonalNoticeMsg });
     turn.send(
       new PersonalNoticeMsg({
         promptIndex: BOX_OPENED,

@@ -22,7 +22,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, pay } from './wallet';
+import { award, pay } from './wallet';
 
 // Each player contends with the neighbours for statues of his own.
 
@@ -173,7 +173,7 @@ on(wire.ReqStatueBuyInfoMsg, (turn, { count }) => {
 on(wire.ReqStatueTaskRewardMsg, (turn, { taskId }) => {
   if (tasksOf(turn.player)[taskId - 1]?.state !== StatueTaskState.finished) return refuse(turn);
   contest(turn.player).rewarded.push(taskId);
-  give(turn, q_statue_task.get(taskId)?.q_reward ?? '');
+  award(turn, q_statue_task.get(taskId)?.q_reward ?? '');
   turn.send(new wire.ResStatueTaskRewardMsg({ taskId }));
 });
 

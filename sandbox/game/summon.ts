@@ -18,7 +18,7 @@ import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
-import { canPay, give, pay } from './wallet';
+import { award, canPay, give, giveInPassing, pay, stock } from './wallet';
 
 // Every kind of draw: it rolls a pool by its weight, and a prize inside of it.
 
@@ -94,7 +94,7 @@ on(wire.ReqDrawMsg, (turn, { type, count }) => {
       config.getLuckDrawByTypeId(RARE_STARS),
       prize => prize.q_rate2,
     );
-  give(turn, kind.q_getitem, count);
+  give(turn, kind.q_getitem, { shownBy: wire.ResDrawResultMsg }, count);
   gather(turn, type, GAIN * count);
   handOver(turn, type, count, prizes);
 });
@@ -141,9 +141,9 @@ const starsOf = ({ q_kind, q_item_id, q_star }: tables.Prize) =>
 function handOver(turn: Turn, type: number, count: number, prizes: readonly tables.Prize[]): void {
   const rollItems = prizes.map(prize => {
     const [id, num, star] = [prize.q_item_id, prize.q_num || 1, starsOf(prize)];
-    if (!star) give(turn, `${id},${num}`);
+    if (!star) give(turn, `${id},${num}`, { shownBy: wire.ResDrawResultMsg });
     else if (star <= WEAK_STARS && dismissesWeakHeroes(turn.player))
-      give(turn, q_god_star.get(star)?.q_refine ?? '');
+      give(turn, q_god_star.get(star)?.q_refine ?? '', { shownBy: wire.ResDrawResultMsg });
     else addHero(turn, id, { stars: star });
     return new wire.LuckyDrawRollItem({ type: star ? Rolled.god : Rolled.item, id, num, star });
   });
@@ -189,7 +189,7 @@ on(wire.ReqUsePowerMsg, (turn, { troopType }) => {
 function claim(turn: Turn, own: ReturnType<typeof newScore>, reward?: tables.ScoreReward): void {
   if (!reward || own.score < reward.q_score || own.modelIds.includes(reward.q_id)) return;
   own.modelIds.push(reward.q_id);
-  give(turn, reward.q_award);
+  award(turn, reward.q_award);
 }
 
 on(wire.ReqRewardArmScoreMsg, (turn, { modelId }) => {
@@ -208,7 +208,7 @@ on(wire.ReqBuyAdvTicketMsg, (turn, { type, num }) => {
   const [tickets, price] =
     type === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
   if (num < 1 || !pay(turn, price, num)) return;
-  give(turn, tickets, num);
+  giveInPassing(turn, tickets, num);
   turn.send(new wire.ResBuyAdvTicketMsg({ type, num }));
 });
 
@@ -226,7 +226,7 @@ badge(ARM_ALTAR, turn => freeLeft(turn, DrawType.commonArm));
 badge(DRAGON_ALTAR, turn => freeLeft(turn, DrawType.dragon));
 
 function giveTickets(turn: Turn): void {
-  for (const id of Object.values(Ticket)) give(turn, `${id},25`);
+  for (const id of Object.values(Ticket)) stock(turn, `${id},25`);
 }
 
 forVeteran(turn => {

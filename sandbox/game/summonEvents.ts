@@ -12,7 +12,7 @@ import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { addHero } from './heroes';
 import { forVeteran } from './veteran';
-import { award, type Goods, give, pay } from './wallet';
+import { award, type Goods, give, pay, stock } from './wallet';
 
 // The activities that summon heroes: three rows of the altar, and the comet with a page of its own.
 
@@ -41,7 +41,7 @@ function summon(turn: Turn, name: string, count: number, legends: readonly numbe
     if (roll < Rate.legend + Rate.rare) return hero(anyOf(turn, RARE_HEROES));
     const goods = anyOf(turn, PRIZES);
     const [id, num] = GetNumArray(goods);
-    give(turn, goods);
+    give(turn, goods, { shownBy: ResDrawResultMsg });
     return new LuckyDrawRollItem({ type: Rolled.item, id, num });
   });
   turn.send(new ResDrawResultMsg({ count, rollItems }));
@@ -256,5 +256,5 @@ const TOKENS = [
   ...[Token.wheel, Token.reels, Token.darts, Token.wish, Token.limited].map(id => `${id},25`),
   `${Token.cards},150;${Token.miracle},12`,
 ].join(';');
-forVeteran(turn => give(turn, TOKENS));
-playerButton('Give', 'Tokens for the games of events', turn => give(turn, TOKENS));
+forVeteran(turn => stock(turn, TOKENS));
+playerButton('Give', 'Tokens for the games of events', turn => stock(turn, TOKENS));

@@ -19,7 +19,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { award } from './wallet';
 
 const TROOP = 112;
 const SECONDS = 90;
@@ -150,7 +150,7 @@ on(wire.ReqTranscendGetTargetMsg, (turn, { targetId }) => {
   const target = q_transcend_stars.find(targetId);
   if (target && starsOf(player) >= target.q_stars && !road(player).targets.includes(targetId)) {
     road(player).targets.push(targetId);
-    give(turn, target.q_reward);
+    award(turn, target.q_reward);
   }
   send(new wire.ResTranscendGetTargetMsg({ targetInfo: targetInfo(player) }));
 });
@@ -170,7 +170,7 @@ on(wire.ReqTranscendGetPassRewardMsg, turn => {
   const chapterIds = waitingRewards(turn);
   if (!chapterIds.length) return refuse(turn);
   road(turn.player).passRewards.push(...chapterIds);
-  give(turn, chapterIds.map(chapter => q_transcend_main.find(chapter)?.q_reward).join(';'));
+  award(turn, chapterIds.map(chapter => q_transcend_main.find(chapter)?.q_reward).join(';'));
   turn.send(
     new wire.ResTranscendGetPassRewardMsg({ chapterIds }),
     new wire.ResTranscendUpdateRedInfosMsg({ redInfos: redInfos(turn) }),

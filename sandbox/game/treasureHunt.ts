@@ -14,7 +14,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
-import { amountOf, give, pay } from './wallet';
+import { amountOf, give, giveInPassing, pay, stock } from './wallet';
 
 /** The page, and its building in the city. */
 const FUNCTIONS = [420, 422];
@@ -87,7 +87,7 @@ function spin(turn: Turn, wheel: Wheel) {
     ].slice(-LOG_LENGTH);
   }
   wheel.exp += LUCK_PER_HUNT;
-  give(turn, `${itemId},${num};${HUNT_POINTS},${LUCK_PER_HUNT}`);
+  give(turn, `${itemId},${num};${HUNT_POINTS},${LUCK_PER_HUNT}`, { shownBy: wire.ResHuntResultMsg });
   return { qid: cell.qid, item: new wire.ItemIdNum({ itemId, num }) };
 }
 
@@ -139,7 +139,7 @@ on(wire.ReqGetBoxMsg, (turn, { type, boxId }) => {
   const items = box
     .slice(2)
     .flatMap((itemId, i, all) => (i % 2 ? [] : new wire.ItemIdNum({ itemId, num: all[i + 1] })));
-  for (const { itemId, num } of items) give(turn, `${itemId},${num}`);
+  for (const { itemId, num } of items) give(turn, `${itemId},${num}`, { shownBy: wire.ResGetBoxMsg });
   wheel.boxIds.push(boxId);
   // With the last box the strip begins anew.
   if (wheel.boxIds.length === boxes.length)
@@ -150,7 +150,7 @@ on(wire.ReqGetBoxMsg, (turn, { type, boxId }) => {
 on(wire.ReqBuyTreasureHuntTicketMsg, (turn, { num }) => {
   const isOffered = num >= 1 && num <= huntSetting(HuntKind.ordinary, 'BUY_MAX')[0];
   const isBought = isOffered && pay(turn, huntSetting(HuntKind.ordinary, 'COST').join(), num);
-  if (isBought) give(turn, `${HuntTicket.ordinary},${num}`);
+  if (isBought) giveInPassing(turn, `${HuntTicket.ordinary},${num}`);
   turn.send(new wire.ResBuyTreasureHuntTicketMsg({ state: Number(isBought) }));
 });
 
@@ -162,6 +162,6 @@ const boxesDue = ({ player }: Turn) =>
   ).length;
 for (const id of FUNCTIONS) badge(id, boxesDue);
 
-const giveTickets = (turn: Turn) => give(turn, `${HuntTicket.ordinary},60;${HuntTicket.senior},25`);
+const giveTickets = (turn: Turn) => stock(turn, `${HuntTicket.ordinary},60;${HuntTicket.senior},25`);
 forVeteran(giveTickets);
 playerButton('Give', 'Tokens for the wheels', giveTickets);

@@ -9,7 +9,7 @@ import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { deedsOf } from './tasks/deeds';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { award } from './wallet';
 
 const REWARD_WAITS = 9701;
 
@@ -59,7 +59,7 @@ on(wire.ReqHonorWallRewardMsg, (turn, { level }) => {
   const earned = earnedLevel(turn.player);
   if (earned?.q_id === level) {
     own.level = level;
-    give(turn, earned.q_reward);
+    award(turn, earned.q_reward);
   }
   turn.send(new wire.ResHonorWallRewardMsg({ level: own.level }));
 });

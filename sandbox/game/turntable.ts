@@ -78,7 +78,7 @@ on(ReqTurntableBoxRewardMsg, (turn, { type }) => {
   const open = openPlaces(player);
   const index = isFree ? FREE : open[world.roll(open.length)];
   drawn.push(index);
-  give(turn, wheelPrizes[index].join(','));
+  give(turn, wheelPrizes[index].join(','), { shownBy: ResTurntableBoxRewardMsg });
   turn.send(new ResTurntableBoxRewardMsg({ addInfos: [slotOf(player, index)], ...offerOf(player) }));
   if (!openPlaces(player).length) closeWheel(turn);
 });

@@ -18,6 +18,7 @@ import {
 } from '../../src/protocol/assistGods';
 import * as wire from '../../src/protocol/starCopy';
 import {
+  ResEndPanelItemsGodsMsg,
   ResSglGodElfsSglZoneFightInfoMsg,
   ResSglZoneCountDownMsg,
   ResSglZoneFightGodAbilityMsg,
@@ -34,7 +35,7 @@ import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { award, awardsOf, give, pay } from './wallet';
+import { award, awardsOf, give, pay, stock } from './wallet';
 import { beansOf, leftOf, onWoundsSaved, saveInto, type Wounds, withWounds } from './wounds';
 
 const ZONE = zoneId('copyStar');
@@ -314,7 +315,7 @@ function serve(turn: Turn): void {
   const reward = isWon ? passLevel(turn) : '';
   Object.assign(climb.gods, left);
   saveGuards(turn, level, leftOf(guards, rounds[0].survivors));
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   sendPanel(turn);
   turn.send(
     new ResSglZoneGodsAbilityMsg({ zoneModelId: ZONE, ability: beansOf(left) }),
@@ -361,5 +362,5 @@ forVeteran(turn => {
     gods: { [String(heroes[0])]: { hp: 7000, anger: 4000 } },
     guards: { [guard]: { hp: 0, anger: 0 }, [guard + 1]: { hp: 4500, anger: 6000 } },
   });
-  give(turn, `${RECOVERY_ITEM},2`);
+  stock(turn, `${RECOVERY_ITEM},2`);
 });

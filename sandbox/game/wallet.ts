@@ -11,6 +11,7 @@ import {
   ResPlayerLevelUpMsg,
 } from '../../src/protocol/player';
 import { ResRewardSucMsg } from '../../src/protocol/rankings';
+import type { MessageClass } from '../../src/protocol/wire';
 import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
 import { prompts } from '../content/prompts';
@@ -52,18 +53,9 @@ export const inWords = (goods: Goods, times = 1) =>
     .map(([id, count]) => `${itemName(id)} × ${count}`)
     .join(', ');
 
-/** Hands things over and tells the client. */
-export function give(turn: Turn, goods: Goods, times = 1): void {
-  for (const [id, count] of pairs(goods, times)) {
-    if (id === EXPERIENCE) gainExperience(turn, count);
-    else if (id < 0) setMoney(turn, id, amountOf(turn.player, id) + count);
-    else if (id > 0) addItems(turn, id, count);
-  }
-}
-
-/** The same, and a window shows the gain. */
+/** Hands things over, and a window shows them. */
 export function award(turn: Turn, goods: Goods, times = 1): void {
-  give(turn, goods, times);
+  stock(turn, goods, times);
   const items = valueItems(goods, times).map(
     ({ itemMId, num }) => new ItemInfo({ itemModelId: itemMId, num }),
   );
@@ -72,8 +64,25 @@ export function award(turn: Turn, goods: Goods, times = 1): void {
 
 /** The same where a window would be in the way: a line that floats up tells of it. */
 export function giveInPassing(turn: Turn, goods: Goods, times = 1): void {
-  give(turn, goods, times);
+  stock(turn, goods, times);
   notify(turn, prompts.gain, inWords(goods, times));
+}
+
+/** The same where the client itself shows what came, when it gets the reply that is named here. */
+export function give(turn: Turn, goods: Goods, _how: { shownBy: MessageClass }, times = 1): void {
+  stock(turn, goods, times);
+}
+
+/**
+ * The same without a word: for what testers ask for, and for what was the player's before. The monkey fails on
+ * whatever else comes in silence.
+ */
+export function stock(turn: Turn, goods: Goods, times = 1): void {
+  for (const [id, count] of pairs(goods, times)) {
+    if (id === EXPERIENCE) gainExperience(turn, count);
+    else if (id < 0) setMoney(turn, id, amountOf(turn.player, id) + count);
+    else if (id > 0) addItems(turn, id, count);
+  }
 }
 
 /** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */
@@ -112,7 +121,7 @@ function gainExperience(turn: Turn, gained: number): void {
   player.money[EXPERIENCE] = experience;
   send(new ResPlayerExpChangeMsg({ exp: BigInt(experience) }));
   for (let level = levelBefore + 1; level <= player.level; level++)
-    give(turn, q_levelup_gift.find(level)?.q_reward ?? '');
+    stock(turn, q_levelup_gift.find(level)?.q_reward ?? '');
 }
 
 inRecord(player => {
@@ -160,5 +169,5 @@ forVeteran(({ player }) => {
   }
 });
 
-playerButton('Give', 'Gold and diamonds', turn => give(turn, `${GOLD},100000;${DIAMONDS},5000`));
-playerButton('Give', 'Experience', turn => give(turn, `${EXPERIENCE},2000;${HERO_EXPERIENCE},20000`));
+playerButton('Give', 'Gold and diamonds', turn => stock(turn, `${GOLD},100000;${DIAMONDS},5000`));
+playerButton('Give', 'Experience', turn => stock(turn, `${EXPERIENCE},2000;${HERO_EXPERIENCE},20000`));

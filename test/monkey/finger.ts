@@ -1,5 +1,7 @@
 import { Message } from '../../src/framework/message';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
+import { SECOND } from '../../src/framework/utils/durations';
+import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextInput } from '../../src/platform/text/textInput';
@@ -12,6 +14,8 @@ import { Till } from './till';
 
 /** Frames between two taps, after the reply has come. */
 const PAUSE = 6;
+/** Within this time the screen tells of what was given: some wheels turn for long. */
+const TELLING = 8 * SECOND;
 /** So many rows of a list are worth staying for. */
 const ROWS_TO_TRY = 3;
 const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];
@@ -39,6 +43,11 @@ export class Finger {
     return this.till.kinds;
   }
 
+  /** The requests whose gains the screen has told of. */
+  get gains(): ReadonlySet<string> {
+    return this.till.gains.told;
+  }
+
   isNew({ key, kind }: Target): boolean {
     return !this.tried.has(key) && (this.triedKinds.get(kind) ?? 0) < ROWS_TO_TRY;
   }
@@ -54,6 +63,7 @@ export class Finger {
     triedKinds.set(kind, (triedKinds.get(kind) ?? 0) + 1);
     this.taps++;
     this.till.takeRepeated();
+    this.till.gains.takeUnseen();
 
     this.diary.step(key);
     const hasAsked = asksServer(() => pointer.tap(x, y));
@@ -67,6 +77,7 @@ export class Finger {
     }
     await this.frames(PAUSE + (hasAsked || isDouble ? thereAndBack : 0));
     for (const request of this.till.takeRepeated()) this.diary.fault(`${request} is paid for twice`);
+    await this.hearOfGains();
   }
 
   tapAnywhere(): Promise<void> {
@@ -91,8 +102,19 @@ export class Finger {
     await this.frames(PAUSE);
   }
 
-  private frames(count: number): Promise<void> {
-    return this.player.wait(count * FRAME);
+  /** What is lost with the connection can't be told. */
+  private async hearOfGains(): Promise<void> {
+    const { gains } = this.till;
+    const end = clock.now + TELLING;
+    while (gains.areUnseen && !outside.isDead && clock.now < end) await this.frames(1);
+    for (const silence of gains.takeUnseen()) if (!outside.isDead) this.diary.fault(silence);
+  }
+
+  private async frames(count: number): Promise<void> {
+    for (let i = 0; i < count; i++) {
+      await this.player.wait(FRAME);
+      this.till.gains.look();
+    }
   }
 
   private somewhere() {

@@ -96,9 +96,10 @@ export class Monkey {
   async figures(): Promise<string[]> {
     const all = registered();
     const seen = all.length - (await this.watch.unseen(all)).length;
-    const { taps, buttons, purchases } = this.finger;
+    const { taps, buttons, purchases, gains } = this.finger;
     return [
-      `${taps} taps on ${buttons} buttons, ${purchases.size} kinds of payment, ${seen} of ${all.length} screens`,
+      `${taps} taps on ${buttons} buttons, ${seen} of ${all.length} screens`,
+      `${purchases.size} kinds of payment, ${gains.size} kinds of gain`,
       Object.entries(this.events)
         .map(([what, times]) => `${times} ${what}`)
         .join(', '),

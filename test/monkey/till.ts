@@ -2,11 +2,13 @@ import { itemsOf } from '../../sandbox/game/bag';
 import { Connection } from '../../sandbox/game/connection';
 import type { Player } from '../../sandbox/game/player';
 import { messageClasses } from '../../src/protocol/register';
+import { Gains } from './gains';
 
-/** Watches what the server takes from the player. */
+/** Watches what the server takes from the player, and what it gives. */
 export class Till {
   /** The names of all requests that were ever paid for. */
   readonly kinds = new Set<string>();
+  readonly gains = new Gains();
   private paid: string[] = [];
 
   constructor() {
@@ -19,8 +21,14 @@ export class Till {
       answer.call(this, frame);
       if (!before) return;
       const after = wealthOf(player);
-      if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
       const { name } = messageClasses.find(one => one.id === frame.id)!;
+      const gained = [...after].filter(([id, amount]) => amount > (before.get(id) ?? 0));
+      if (gained.length)
+        till.gains.note(
+          name,
+          gained.map(([id]) => id),
+        );
+      if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
       till.kinds.add(name);
       till.paid.push(`${name} ${frame.body.bytes}`);
     };

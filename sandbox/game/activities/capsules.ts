@@ -1,3 +1,4 @@
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { DIAMONDS, GOLD } from '../../content/items';
 import type { Turn } from '../handlers';
 import { give } from '../wallet';
@@ -53,6 +54,6 @@ activity({
     turned(turn).value++;
     tally(turn, 'capsules').value++;
     tally(turn, 'last capsule').value = drawn;
-    give(turn, prizes[drawn]);
+    give(turn, prizes[drawn], { shownBy: ResWidgetParamsChangeMsg });
   },
 });

@@ -1,5 +1,5 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
-import type { ReqMissionDoMsg } from '../../../src/protocol/activities';
+import { type ReqMissionDoMsg, ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { Token } from '../../content/activityDraws';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
@@ -45,7 +45,9 @@ function flip(turn: Turn, floor: number, card: number): void {
   );
   own.flipped.push([card, grid]);
   if (grid === BEST_GRID) own.won[own.best - 1]++;
-  give(turn, grid === BEST_GRID ? grandPrizes[own.best - 1].goods : prizeAt(floor, grid));
+  give(turn, grid === BEST_GRID ? grandPrizes[own.best - 1].goods : prizeAt(floor, grid), {
+    shownBy: ResWidgetParamsChangeMsg,
+  });
 }
 
 function pressButton(turn: Turn, { ctrlIndex, aParamStr }: ReqMissionDoMsg): void {

@@ -1,3 +1,4 @@
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { DIAMONDS } from '../../content/items';
 import { keep } from '../player';
 import { give, pay } from '../wallet';
@@ -41,7 +42,7 @@ activity({
     const price = prices[own.count];
     if (!price || !pay(turn, `${DIAMONDS},${price}`)) return;
     own.prize = price + 1 + turn.world.roll(price);
-    give(turn, `${DIAMONDS},${own.prize}`);
+    give(turn, `${DIAMONDS},${own.prize}`, { shownBy: ResWidgetParamsChangeMsg });
     noteWin(turn, own, `${DIAMONDS},${own.prize}`);
   },
 });

@@ -1,4 +1,5 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { Token } from '../../content/activityDraws';
 import { piecesOf } from '../../content/gear';
 import { DIAMONDS } from '../../content/items';
@@ -56,7 +57,7 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
     const best = grand.get(own.chosen);
     if (!best || !payFor(turn, count)) return;
     const drawn = times(count, () => (turn.world.roll(CERTAIN) < GRAND_RATE ? best : anyOf(turn, PRIZES)));
-    for (const goods of drawn) give(turn, goods);
+    for (const goods of drawn) give(turn, goods, { shownBy: ResWidgetParamsChangeMsg });
     // The same prize twice must still be a change.
     own.result = drawn.join(';') + ';'.repeat(own.draws++ % 2);
     noteWin(turn, own, drawn.includes(best) ? best : drawn[0]);

@@ -1,5 +1,5 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
-import type { ReqMissionDoMsg } from '../../../src/protocol/activities';
+import { type ReqMissionDoMsg, ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { Token } from '../../content/activityDraws';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
@@ -35,7 +35,7 @@ function press(turn: Turn, { ctrlIndex, attachParam }: ReqMissionDoMsg): void {
   else if (!pay(turn, `${Token.wheel},${isTen ? TEN_PRICE : 1}`)) return;
   own.stops = times(isTen ? 10 : 1, () => turn.world.roll(PRIZES.length));
   own.draws += own.stops.length;
-  for (const stop of own.stops) give(turn, PRIZES[stop]);
+  for (const stop of own.stops) give(turn, PRIZES[stop], { shownBy: ResWidgetParamsChangeMsg });
 }
 
 const priced = (count: number) => `[item]1,${Token.wheel},${count}[/item]Spin`;

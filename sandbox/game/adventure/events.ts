@@ -56,7 +56,7 @@ function reach(player: Player, key: number, fits: (thing: AdvThing) => boolean):
 
 function loot(turn: Turn, drop: number | string): string[] {
   const goods = DropOutManager.Instance.getDropShow(Number(drop), true);
-  give(turn, goods.join(';'));
+  give(turn, goods.join(';'), { shownBy: wire.ResGodAdventureProcessThingMsg });
   return goods;
 }
 

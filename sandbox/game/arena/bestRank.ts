@@ -45,5 +45,5 @@ on(ReqGetArenaRankHigUpAwardMsg, turn => {
   const num = owed(turn.player);
   const own = ranks(turn.player);
   own.paid = own.best;
-  if (num) give(turn, `${DIAMONDS},${num}`);
+  if (num) give(turn, `${DIAMONDS},${num}`, { shownBy: ResArenaRankPanelItemsMsg });
 });

@@ -8,10 +8,7 @@ import {
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { DAY, HOUR } from '../../../src/framework/utils/durations';
-import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
-import { ItemInfo } from '../../../src/protocol/itemRecords';
-import { ResRewardSucMsg } from '../../../src/protocol/rankings';
 import { arenaPrompts, MOST_BOUGHT } from '../../content/arena';
 import { DIAMONDS, HONOUR } from '../../content/items';
 import { zoneId } from '../../content/zones';
@@ -21,7 +18,7 @@ import { keep, onDay, type Player } from '../player';
 import { mailPrize, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give, pay } from '../wallet';
+import { award, pay } from '../wallet';
 import type { World } from '../world';
 import { arenaRankOf, FIRST_POINTS, standing } from './standings';
 
@@ -129,13 +126,7 @@ on(wire.ReqArenaBoxAwardMsg, (turn, { index }) => {
   const box = q_arena_season_box_award.values()[index];
   if (!box || own.fights < box.q_activeValue || own.takenBoxes & (1 << index)) return;
   own.takenBoxes |= 1 << index;
-  const goods = `${DIAMONDS},${10 * box.q_activeValue};${HONOUR},${50 * box.q_activeValue}`;
-  give(turn, goods);
-  turn.send(
-    new ResRewardSucMsg({
-      items: numberPairs(goods).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num })),
-    }),
-  );
+  award(turn, `${DIAMONDS},${10 * box.q_activeValue};${HONOUR},${50 * box.q_activeValue}`);
 });
 
 timetable('the arena', seasonEnd);

@@ -49,6 +49,6 @@ onAward(TaskKind.battleRoyale, (turn, modelId) => {
   const row = q_battleroyal_task.find(modelId);
   if (!castle || !row || infoOf(castle, row).status !== TaskStatus.claimable) return;
   castle.claimedTasks.push(modelId);
-  give(turn, row.q_awards);
+  give(turn, row.q_awards, { shownBy: wire.ResTaskStatusChangeMsg });
   turn.send(new wire.ResTaskStatusChangeMsg({ ...infoOf(castle, row), sclient: 1 }));
 });

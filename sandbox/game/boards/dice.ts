@@ -56,7 +56,7 @@ function move(
     .fill(event?.q_type === MonopolyEvent.item ? PRIZES[Number(event.q_param) - 1] : '')
     .filter(Boolean)
     .join(';');
-  give(turn, goods);
+  give(turn, goods, { shownBy: wire.ResMonopolyThrowDiceMsg });
   if (event) own.records = [...own.records, { eventId: event.q_id, goods }].slice(-KEPT_RECORDS);
   const items = valueItems(goods);
   const step = new wire.MonopolyDiceInfo({ randStep1, randStep2, startPosId, endPosId: own.cell, items });

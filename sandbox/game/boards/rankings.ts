@@ -8,7 +8,7 @@ import { crossRanking } from '../crossRankings';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import type { Player } from '../player';
-import { give } from '../wallet';
+import { giveInPassing } from '../wallet';
 import { BANDS, bandPrizes, iconUrl, tallyOf, unitOf } from './common';
 
 const LIKES_A_DAY = 3;
@@ -24,7 +24,7 @@ function like(turn: Turn, key: string, unitId: string): void {
   if (given(turn, key).value >= LIKES_A_DAY) return;
   given(turn, key).value++;
   tally(turn, liked(key, unitId)).value++;
-  give(turn, `${GOLD},1000`);
+  giveInPassing(turn, `${GOLD},1000`);
 }
 
 interface Podium {

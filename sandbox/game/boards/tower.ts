@@ -1,4 +1,5 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BoardItem } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, STONE } from '../activities/missions';
@@ -61,7 +62,9 @@ function build(turn: Turn, wanted: number): void {
   const times = isFree ? 1 : Math.max(wanted, 1);
   if (!isFree && !pay(turn, PRICE, times)) return;
   built.value += times;
-  give(turn, Array.from({ length: times }, () => LOTS[turn.world.roll(LOTS.length)]).join(';'));
+  give(turn, Array.from({ length: times }, () => LOTS[turn.world.roll(LOTS.length)]).join(';'), {
+    shownBy: ResWidgetParamsChangeMsg,
+  });
 }
 
 /** Claiming the day's bricks ends a round. */

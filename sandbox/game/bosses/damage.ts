@@ -67,7 +67,7 @@ export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q
 
 /** Hands a fight's reward over and shows it, each kind of thing once. */
 export function showResult(turn: Turn, zoneModelId: number, reward: Goods, facts: Facts): void {
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   const sums = new Map<number, number>();
   for (const [id, count] of numberPairs(reward)) sums.set(id, (sums.get(id) ?? 0) + count);
   const awards = [...sums].map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));

@@ -24,7 +24,7 @@ import { on, onSettle, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
 import { mailPrize } from '../rankPrizes';
 import { refuse } from '../refuse';
-import { give } from '../wallet';
+import { award } from '../wallet';
 import type { World } from '../world';
 import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult } from './damage';
 
@@ -126,7 +126,7 @@ onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
 
 onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
   if (!mayFight(turn, guild)) return;
-  give(turn, book(turn, guild, visits(turn.player).best));
+  award(turn, book(turn, guild, visits(turn.player).best));
   turn.send(new wire.ResGuildBossSweepMsg({ qid }));
 });
 

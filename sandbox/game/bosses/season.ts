@@ -11,6 +11,7 @@ import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/guildBoss';
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../src/protocol/roleRecords';
+import { ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
 import { bossPrompts, SEASON_LEVELS } from '../../content/bosses';
 import { zoneId } from '../../content/zones';
 import { referee, type Side } from '../../referee';
@@ -126,7 +127,7 @@ function fight(turn: Turn, guild: Guild): void {
   const reward = left ? `${GUILD_CONTRIBUTION},50` : q_guildboss_lv.get(season.level)!.q_kill_reward;
   season.hpRate = left ? Math.ceil((FULL * left) / maxHp) : FULL;
   if (!left) season.level = Math.min(season.level + 1, SEASON_LEVELS);
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   turn.send(
     new wire.ResGuildSeasonBossTicketMsg({ challengeCnt: --ticketsOf(turn).left }),
     endPanelOfReport(

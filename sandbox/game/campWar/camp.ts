@@ -16,7 +16,7 @@ import { copyMainTroop } from '../heroes';
 import { sendMail } from '../mail';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give, pay } from '../wallet';
+import { award, give, pay } from '../wallet';
 import * as report from './reports';
 import * as state from './war';
 import { front, OWN_CAMP, warOf } from './war';
@@ -145,7 +145,7 @@ on(wire.ReqCrossSvsActiveTaskMsg, turn =>
 on(wire.ReqCrossSvsTaskRewardMsg, (turn, { taskId }) => {
   if (!report.claimable(turn).some(task => task.taskId === taskId)) return refuse(turn);
   warOf(turn).claimed.push(taskId);
-  give(turn, tables.q_camparena_task.get(taskId)!.q_awards);
+  award(turn, tables.q_camparena_task.get(taskId)!.q_awards);
   turn.send(new wire.ResCrossSvsTaskRewardMsg({ taskId }), report.redPoints(turn));
 });
 
@@ -157,7 +157,7 @@ function summed(goods: readonly string[]): [id: number, count: number][] {
 
 on(wire.ReqCrossSvsGetDefendRewardMsg, turn => {
   const goods = summed(warOf(turn).box.splice(0));
-  give(turn, goods.join(';'));
+  give(turn, goods.join(';'), { shownBy: wire.ResCrossSvsGetDefendRewardMsg });
   const items = goods.map(([itemModelId, num]) => new SimpleItem({ itemModelId, num: BigInt(num) }));
   turn.send(new wire.ResCrossSvsGetDefendRewardMsg({ items }));
 });

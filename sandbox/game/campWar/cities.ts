@@ -7,6 +7,7 @@ import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../../src/data/z
 import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/campWar';
+import { ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
 import { CampPrompt, GLORY_OF_A_WIN, TaskKind } from '../../content/campWar';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
@@ -191,7 +192,7 @@ on(wire.ReqCrossSvsAttackMsg, (turn, { cityId, troopId }) => {
   if (isWon && guard) war.beatenGuards.push(`${state.patrolStage(world)},${cityId}`);
   const status = isWon ? EndStatus.won : EndStatus.lost;
   const reward = isWon ? GLORY_OF_A_WIN : '';
-  give(turn, reward);
+  give(turn, reward, { shownBy: ResEndPanelItemsGodsMsg });
   report.note(turn, line);
   turn.send(
     report.cityChanged(turn, city),

@@ -234,7 +234,7 @@ on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
   const card = q_troy_battlereward.get(rewardId);
   if (!card || !own.cards.includes(rewardId) || (card.q_reward_type && !pay(turn, card.q_cost))) return;
   own.cards = own.cards.filter(id => id !== rewardId);
-  give(turn, card.q_reward);
+  give(turn, card.q_reward, { shownBy: wire.ResCrossBattleRewardMsg });
   turn.send(new wire.ResCrossBattleRewardMsg({ rewardId }));
 });
 

@@ -6,6 +6,7 @@ import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossLadder';
+import { ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
 import { SglZoneAwardItem, SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
@@ -153,7 +154,7 @@ on(wire.ReqCrossLadderSweepMsg, turn => {
   if (!mayFight(turn, leftOf(turn))) return;
   const { rank } = today(turn);
   countChallenge(turn);
-  give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`);
+  give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`, { shownBy: ResEndPanelItemsGodsMsg });
   const awards = [new SglZoneAwardItem({ itemModelId: HONOUR, num: HONOUR_OF_A_WIN })];
   turn.send(
     endPanelOfReport(

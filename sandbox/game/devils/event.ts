@@ -14,7 +14,7 @@ import { playerButton } from '../buttons';
 import { on, onReport, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { refuse } from '../refuse';
-import { award, type Goods, give, pay } from '../wallet';
+import { award, type Goods, pay } from '../wallet';
 import { dismiss, entryOf, hunt, isKiller, newDevil, tables, today } from './devils';
 
 // The event: the killer pool, the day's targets and the shop. Each week is a new one.
@@ -90,7 +90,7 @@ on(wire.ReqDevilDailyTargetGetMsg, (turn, { targetIdx }) => {
   const [point, goods] = content.DAILY_TARGETS[targetIdx] ?? [];
   if (!goods || day.points < point || day.claimed & (1 << targetIdx)) return;
   day.claimed |= 1 << targetIdx;
-  give(turn, goods);
+  award(turn, goods);
 });
 
 playerButton('Devils', 'The event of the devils ends or begins', turn => {

@@ -101,7 +101,8 @@ on(wire.ReqGetBefallAwardMsg, (turn, { befallId }) => {
   const chest = isFinder ? CHEST : '';
   const rank = membersOf(turn, devil).members.find(({ roleId }) => roleId === turn.player.id)?.rank;
   dismiss(turn, devil);
-  for (const part of [goods, coins, chest]) if (part) give(turn, part);
+  for (const part of [goods, coins, chest])
+    if (part) give(turn, part, { shownBy: wire.NotifyAwardReciverPanelMsg });
   turn.send(
     new wire.NotifyAwardReciverPanelMsg({
       rank,

@@ -45,7 +45,7 @@ const mora: Rule = (turn, { eventId }, [betId]) => {
   const stake = q_dungeon_mora.find(eventId)?.q_bets.split(';')[Number(betId) - 1];
   if (!stake || !pay(turn, stake)) return undefined;
   const result = 1 + turn.world.roll(3);
-  if (result !== FingerResult.lost) give(turn, stake);
+  if (result !== FingerResult.lost) give(turn, stake, { shownBy: wire.ResDungeonEventDoMsg });
   return { goods: result === FingerResult.won ? stake : '', told: [result] };
 };
 
@@ -79,7 +79,7 @@ on(wire.ReqDungeonEventDoMsg, (turn, { pos, qid, params }) => {
   if (!outcome) return refuse(turn);
   const { goods = '', told = [], stays } = outcome;
   event.step = stays ? MET : EVENT_DONE;
-  give(turn, goods);
+  give(turn, goods, { shownBy: wire.ResDungeonEventDoMsg });
   turn.send(
     new wire.ResDungeonEventDoMsg({
       pos,

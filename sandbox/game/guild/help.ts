@@ -10,7 +10,7 @@ import { sayInGuild } from '../chat';
 import type { Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
-import { give, pay } from '../wallet';
+import { giveInPassing, pay } from '../wallet';
 import type { World } from '../world';
 import { isFolk } from './folk';
 import { type Guild, keepInGuild, memberOf, onMember, playersIn, tellGuild } from './guilds';
@@ -57,7 +57,7 @@ function ask(world: World, guild: Guild, asker: Player, itemId: number): Wish {
 function grant(world: World, guild: Guild, wish: Wish, count: number): void {
   wish.nowNum += count;
   const asker = !isFolk(wish.roleId) && world.findPlayer(wish.roleId);
-  if (asker) world.act(asker, turn => give(turn, `${wish.itemId},${count}`));
+  if (asker) world.act(asker, turn => giveInPassing(turn, `${wish.itemId},${count}`));
   tellGuild(world, guild, new wire.ResGuildHelpNumChangeMsg({ helpSimpleInfos: [stateOf(guild, wish)] }));
 }
 
@@ -110,8 +110,8 @@ onMember(wire.ReqGiveGuildHelpMsg, (turn, guild, { helpId, count }) => {
   if (!wish || wish.roleId === player.id || count < 1 || wish.nowNum + count > wish.itemNum)
     return refuse(turn);
   if (!pay(turn, `${wish.itemId},${count}`)) return;
-  for (const { itemModelId, num } of GuildHelpManager.Instance.getItemRewards(wish.itemId))
-    give(turn, `${itemModelId},${num}`, count);
+  const thanks = GuildHelpManager.Instance.getItemRewards(wish.itemId);
+  giveInPassing(turn, thanks.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';'), count);
   grant(world, guild, wish, count);
   send(new wire.ResGiveGuildHelpMsg({ helpSimpleInfo: stateOf(guild, wish) }));
 });

@@ -13,7 +13,7 @@ import { on, type Turn } from '../handlers';
 import { keep, onDay, type Player } from '../player';
 import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
-import { give } from '../wallet';
+import { award, give } from '../wallet';
 import type { World } from '../world';
 import { isFolk } from './folk';
 import { type Guild, guildOf, keepInGuild, onMember, playersIn, roleIn, setting, tellGuild } from './guilds';
@@ -153,7 +153,7 @@ onPurchase((turn, product) => {
   if (!model || !guild) return;
   const { sent } = today(turn);
   sent[model.q_id] = (sent[model.q_id] ?? 0) + 1;
-  give(turn, model.q_reward);
+  award(turn, model.q_reward);
   sendPacket(turn.world, guild, turn.player, model.q_id);
   tellPackets(turn);
 });
@@ -164,7 +164,7 @@ onMember(wire.ReqGuildRedReceiveMsg, (turn, guild, { redId }) => {
   if (today(turn).grabs >= setting(DAILY_GRABS)) return refuse(turn, PacketPrompt.limit);
   const receive = grab(turn.world, guild, packet, turn.player.id);
   if (!receive) return refuse(turn, PacketPrompt.empty);
-  give(turn, `${receive.modelId},${receive.num}`);
+  give(turn, `${receive.modelId},${receive.num}`, { shownBy: wire.ResGuildRedReceiveMsg });
   turn.send(new wire.ResGuildRedReceiveMsg({ redId, receive, receiveCount: ++today(turn).grabs }));
 });
 

@@ -20,7 +20,7 @@ import { sharedBonus } from '../heroes';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give, pay } from '../wallet';
+import { award, pay, stock } from '../wallet';
 
 const RESET_COST = 100;
 
@@ -64,7 +64,7 @@ on(ReqGodJobGuildTechOptMsg, (turn, { optFlag, godJob }) => {
   }
   if (optFlag === TechOpt.reset) {
     if (!count || !pay(turn, `${DIAMONDS},${RESET_COST}`)) return;
-    give(turn, Array.from({ length: count }, (_, i) => nextAfter(godJob, i)?.q_cost).join(';'));
+    award(turn, Array.from({ length: count }, (_, i) => nextAfter(godJob, i)?.q_cost).join(';'));
     steps(player)[godJob] = 0;
     send(new ResGodJobGuildTechChangeMsg({ godJob }));
   } else {
@@ -78,5 +78,5 @@ on(ReqGodJobGuildTechOptMsg, (turn, { optFlag, godJob }) => {
 
 forVeteran(turn => {
   steps(turn.player)[1] = 17;
-  give(turn, `${GUILD_CONTRIBUTION},8000`);
+  stock(turn, `${GUILD_CONTRIBUTION},8000`);
 });

@@ -8,7 +8,7 @@ import { badge } from '../badges';
 import type { Turn } from '../handlers';
 import { keep, onDay } from '../player';
 import { refuse } from '../refuse';
-import { give, pay } from '../wallet';
+import { award, giveInPassing, pay } from '../wallet';
 import {
   activityToday,
   guildOf,
@@ -48,7 +48,7 @@ onMember(wire.ReqGuildWaterMsg, (turn, guild, { waterId }) => {
   guild.activity += q_activation;
   activity[String(player.id)] = (activity[String(player.id)] ?? 0) + q_activation;
   memberOf(guild, player.id)!.contribution += contribution;
-  give(turn, `${GUILD_CONTRIBUTION},${contribution}`);
+  giveInPassing(turn, `${GUILD_CONTRIBUTION},${contribution}`);
   writeJournal(world, guild, Journal.tribute, player.name, q_guild_gold);
   const news = { guildId: guild.id, memberId: player.id, memberInfo: [memberInfo(world, guild, player)] };
   tellGuild(world, guild, new wire.ResGuildMemberInfoUpdateMsg(news));
@@ -62,7 +62,7 @@ onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
   const { guildActivityValue } = guildSummary(turn.world, guild, turn.player);
   if (!box || opened.includes(boxId) || guildActivityValue < box.need) return refuse(turn);
   opened.push(boxId);
-  give(turn, DropOutManager.Instance.getDropShow(box.dropId, true).join(';'));
+  award(turn, DropOutManager.Instance.getDropShow(box.dropId, true).join(';'));
   turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
 });
 

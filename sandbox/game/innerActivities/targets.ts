@@ -1,5 +1,6 @@
 import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
 import { numberPairs } from '../../../src/framework/utils/text';
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import {
   type Chore,
   choresOf,
@@ -159,7 +160,7 @@ function deal(turn: Turn, stage: number): Mission {
         slot.value = Number(aParamStr);
         prize.value = prizes[turn.world.roll(prizes.length)];
         faceDown.value = 0;
-        give(turn, pool[prize.value - 1]);
+        give(turn, pool[prize.value - 1], { shownBy: ResWidgetParamsChangeMsg });
       } else refuse(turn);
     },
   };

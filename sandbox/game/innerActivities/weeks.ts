@@ -1,6 +1,7 @@
 import * as tables from '../../../src/data/config/activities/innerActivityTables';
 import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { DAY } from '../../../src/framework/utils/durations';
+import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
 import { FIRST_LEVEL, tally } from '../activities/running';
 import type { Turn } from '../handlers';
@@ -76,7 +77,7 @@ innerActivity({
     const prize = left[turn.world.roll(left.length)];
     points.value -= DRAW_COST;
     count(prize.q_id).value = 1;
-    give(turn, prize.q_reward);
+    give(turn, prize.q_reward, { shownBy: ResWidgetParamsChangeMsg });
   },
 });
 
@@ -130,7 +131,7 @@ innerActivity({
       draws.value++;
       won.value = prize.q_id;
       count('slot').value = slot;
-      give(turn, prize.q_reward);
+      give(turn, prize.q_reward, { shownBy: ResWidgetParamsChangeMsg });
     } else refuse(turn);
   },
 });

@@ -25,7 +25,7 @@ on(wire.ReqRewardVipMsg, (turn, { vip }) => {
   if (!row || vip > turn.player.vip || levels.includes(vip)) return tellVip(turn);
   if (!pay(turn, `${DIAMONDS},${row.q_award_rprice}`)) return;
   levels.push(vip);
-  give(turn, row.q_award_warrior);
+  give(turn, row.q_award_warrior, { shownBy: wire.ResRewardVipMsg });
   turn.send(new wire.ResRewardVipMsg({ vip }));
 });
 
@@ -36,6 +36,6 @@ on(wire.ReqVipGetFreeRewardMsg, turn => {
   const [offer] = q_getvip.values();
   if (own.hasOfficeGift || (recordOf(turn.player).guanzhiLv ?? 0) < offer.q_need_lv) return;
   own.hasOfficeGift = true;
-  give(turn, offer.q_award);
+  give(turn, offer.q_award, { shownBy: wire.ResVipGetFreeRewardMsg });
   turn.send(new wire.ResVipGetFreeRewardMsg());
 });

@@ -10,7 +10,7 @@ import { camp } from '../heroes';
 import { keep, type Player } from '../player';
 import { refused } from '../refuse';
 import { forVeteran } from '../veteran';
-import { give, giveInPassing, pay } from '../wallet';
+import { giveInPassing, pay, stock } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
 import { type Draw, groupsOf, levelled, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
@@ -126,7 +126,7 @@ onSettle(turn => {
   for (const bet of own.bets) {
     if (bet.isPaid || (bet.season === season.number && bet.period > season.fought)) continue;
     bet.isPaid = true;
-    if (winnings(bet)) give(turn, `${CHIP},${winnings(bet)}`);
+    if (winnings(bet)) giveInPassing(turn, `${CHIP},${winnings(bet)}`);
   }
   own.bets = own.bets.filter(bet => bet.season === season.number);
   turn.send(seasonInfo(turn), guessInfo(turn));
@@ -196,4 +196,4 @@ forVeteran(turn => {
     });
 });
 
-playerButton('Give', '2500 chips for bets', turn => give(turn, `${CHIP},2500`));
+playerButton('Give', '2500 chips for bets', turn => stock(turn, `${CHIP},2500`));

@@ -92,7 +92,7 @@ on(wire.ReqViewadsTwistedEggMsg, turn => {
   if (own.twists < 1) return;
   const pools = q_view_egg_jackpot.values();
   const { q_id, q_reward } = pools[turn.world.roll(pools.length)];
-  give(turn, q_reward);
+  give(turn, q_reward, { shownBy: wire.ResViewadsTwistedEggMsg });
   turn.send(
     new wire.ResViewadsTwistedEggMsg({
       twistedCnt: --own.twists,

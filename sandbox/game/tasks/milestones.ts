@@ -83,7 +83,7 @@ function payTask(turn: Turn, id: number): void {
   const task = milestones(turn.player).find(({ modelId }) => modelId === id);
   if (!task || infoOf(turn, task).status !== TaskStatus.claimable) return;
   own(turn.player).claimed.push(id);
-  give(turn, task.q_reward);
+  give(turn, task.q_reward, { shownBy: wire.ResTaskStatusChangeMsg });
   if (task.q_reward_god) addHero(turn, Number(task.q_reward_god));
 }
 onAward(TaskKind.achievement, payTask);

@@ -13,7 +13,7 @@ import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
 import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
-import { amountOf, give, giveInPassing, pay } from '../wallet';
+import { amountOf, giveInPassing, pay, stock } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
@@ -41,7 +41,7 @@ export const warship = (level: (type: number) => number) =>
 export const asGoods = ([wood, pearls]: readonly number[]) => `${WOOD},${wood};${PEARL},${pearls}`;
 
 export function gain(turn: Turn, amounts: readonly number[]): void {
-  give(turn, asGoods(amounts));
+  stock(turn, asGoods(amounts));
   notify(turn, voyagePrompts.gained, ...amounts);
 }
 

@@ -43,7 +43,7 @@ on(wire.ReqUWTurnTreasureMsg, (turn, { pos }) => {
   const answer = new wire.ResUWTurnTreasureMsg({ mId: own.map, posInfo: pieceAt(pos) });
   if (++own.turns % FLOTSAM.every) own.found.push(pos);
   else {
-    give(turn, FLOTSAM.goods);
+    give(turn, FLOTSAM.goods, { shownBy: wire.ResUWTurnTreasureMsg });
     answer.posInfo.image = NO_PIECE;
     answer.items = [`${ITEM},${FLOTSAM.goods}`];
   }
@@ -55,7 +55,7 @@ on(wire.ReqUWTreasureRewardMsg, turn => {
   const own = chart(turn.player);
   if (own.found.length < MAP_CELLS) return;
   Object.assign(own, { map: (own.map % q_voyage_map.size()) + 1, found: [] });
-  give(turn, TREASURE);
+  give(turn, TREASURE, { shownBy: PersonalNoticeMsg });
   const about = { values: TREASURE.split(';'), panelcontent: [String(MAP_BOX)] };
   turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, ...about }));
   tellMap(turn);

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
-import { give } from '../../../sandbox/game/wallet';
+import { stock } from '../../../sandbox/game/wallet';
 import { outside, play, visit } from '../../../test/headless';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
@@ -135,7 +135,7 @@ test('nothing of an account is left for the next one', async () => {
   };
   const gina = await play({ account: 'gina' });
   const fresh = await look(gina);
-  world.act(gina.record, turn => give(turn, '-1,70000;-2,500'));
+  world.act(gina.record, turn => stock(turn, '-1,70000;-2,500'));
   expect(await look(gina)).not.toBe(fresh);
   await gina.open(PageUIType.treasureHunt);
 

@@ -95,7 +95,7 @@ test(
     const { CharactorInfo, RPData } = services.data;
     const before = CharactorInfo.diamond;
     await player.until(() => RPData.hasRP(9701), 'the red point');
-    await player.taps('Trophies', 'Claim', 'Claim');
+    await player.taps('Trophies', 'Claim', 'Tap anywhere to go on', 'Claim', 'Tap anywhere to go on');
     expect(CharactorInfo.diamond - before).toBe(150);
     expect(RPData.hasRP(9701)).toBe(false);
     // The heartbeat that follows a claim brings the server's offset.

@@ -136,7 +136,14 @@ test('another chapter begins only when the one in progress is given up; boxes an
   expect(player.sent(ReqTranscendResetMsg).map(one => one.chapterId)).toEqual([2]);
   expect(isOpen(Type.TsrStageDlg)).toBe(true);
 
-  await player.taps('closeBtn', 'box_2', 'reward', 'Claim all');
+  await player.taps(
+    'closeBtn',
+    'box_2',
+    'Tap anywhere to go on',
+    'reward',
+    'Claim all',
+    'Tap anywhere to go on',
+  );
   expect([road().getBoxState(3), road().getRedPoint(1)]).toEqual([true, false]);
 });
 
