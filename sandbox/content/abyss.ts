@@ -19,7 +19,7 @@ import { say } from './say';
 import { texts } from './texts';
 import { zoneId } from './zones';
 
-const ABYSS_HEARTS = -8;
+export const ABYSS_HEARTS = -8;
 const TOP_FLOOR = 60;
 const ELEMENT_FLOORS = 30;
 const FLOORS_A_STAGE = 5;

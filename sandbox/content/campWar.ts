@@ -10,7 +10,7 @@ import { texts } from './texts';
 const { CampSetting } = tables;
 
 export const WAR_MERIT = -38;
-const WAR_GLORY = -36;
+export const WAR_GLORY = -36;
 export const GLORY_OF_A_WIN = `${WAR_GLORY},2`;
 const WAR_FRAME = 1500461151;
 const STARLIGHT_FRAME = 2003;
@@ -30,7 +30,10 @@ items({
     name: say('War glory', 'Слава'),
     icon: 'flag-red',
     quality: 5,
-    about: say('Won in the war of camps.', 'Добывается в войне лагерей.'),
+    about: say(
+      'Won in the war of camps. The camp shop takes it.',
+      'Добывается в войне лагерей. Её берёт лавка лагеря.',
+    ),
   },
   [WAR_FRAME]: {
     name: say('Warlord’s frame', 'Рамка воеводы'),

@@ -180,14 +180,20 @@ items({
     name: say('Altar bead', 'Бусина алтаря'),
     icon: 'bead-blue',
     quality: 3,
-    about: say('An offering for the altar behind the daily dungeons.', 'Дар для алтаря в разделе вылазок.'),
+    about: say(
+      'The altar enchants it. It charges the potential of a hero.',
+      'Чары алтаря. Заряжает потенциал героя.',
+    ),
     ways: ['shop', 'tasks', 'gifts'],
   },
   1500450202: {
     name: say('Golden altar bead', 'Золотая бусина'),
     icon: 'bead-gold',
     quality: 5,
-    about: say('Somebody great is listening.', 'Кто-то великий уже прислушался.'),
+    about: say(
+      'A full slot of potential breaks through with it.',
+      'С ней полная ячейка потенциала совершает прорыв.',
+    ),
     ways: ['shop', 'gifts'],
   },
   1500460001: {

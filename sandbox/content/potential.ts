@@ -1,4 +1,5 @@
 import { q_talent_main, q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
+import { BEADS, GOLDEN_BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
@@ -6,8 +7,6 @@ import { DIAMONDS, GOLD, items } from './items';
 import { say, sayLike } from './say';
 import { texts } from './texts';
 
-export const SPARK = 1500480001;
-export const CORE = 1500480002;
 const FIRST_BOOK = 1500480101;
 const FIRST_SKILL = 9101;
 
@@ -39,20 +38,6 @@ export const talentSkills = (
 }));
 
 items({
-  [SPARK]: {
-    name: say('Spark', 'Искра'),
-    icon: 'flame-blue',
-    quality: 3,
-    about: say('Charges the potential of a hero.', 'Заряжает потенциал героя.'),
-    ways: ['campaign', 'shop'],
-  },
-  [CORE]: {
-    name: say('Star core', 'Ядро звезды'),
-    icon: 'rune-gold',
-    quality: 5,
-    about: say('A full slot breaks through with it.', 'С ним полная ячейка совершает прорыв.'),
-    ways: ['tasks', 'shop'],
-  },
   ...Object.fromEntries(
     talentSkills.map(({ book, name, about, isRare }) => [
       book,
@@ -70,7 +55,7 @@ rows(q_talent_main, [
     q_openlv: '0;2;3',
     q_time: 1500,
     q_lv: 3,
-    q_trans: `${SPARK},10;${GOLD},2000`,
+    q_trans: `${BEADS},10;${GOLD},2000`,
     q_decompose: `${DIAMONDS},50`,
     q_reset: `${DIAMONDS},100`,
     q_attr: '10,2,114,122',
@@ -83,7 +68,7 @@ export const CHARGES = 10;
 const offered = [0, 3, 5, 7, 8, 8];
 
 /** Both kinds of charge cost the same, as a reset gives back the price of the first for each. */
-const chargePrice = (level: number) => `${SPARK},${2 + level};${GOLD},${500 * (level + 1)}`;
+const chargePrice = (level: number) => `${BEADS},${2 + level};${GOLD},${500 * (level + 1)}`;
 
 rows(
   q_talent_potential,
@@ -92,7 +77,7 @@ rows(
     q_head: CHARGES * (level + 1),
     q_charging1: chargePrice(level),
     q_charging2: chargePrice(level),
-    q_advance: level + 1 < offered.length ? `${CORE},${level + 1};${GOLD},5000` : '',
+    q_advance: level + 1 < offered.length ? `${GOLDEN_BEADS},${level + 1};${GOLD},5000` : '',
     q_skill: talentSkills
       .slice(0, skills)
       .map(({ id }) => id)

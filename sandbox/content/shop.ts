@@ -3,8 +3,9 @@ import { GUILD_CONTRIBUTION } from '../../src/data/config/guild/guildTables';
 import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import { ABYSS_HEARTS } from './abyss';
 import { Box, Pieces, STRAW_HAT } from './boxes';
-import { WAR_MERIT } from './campWar';
+import { WAR_GLORY, WAR_MERIT } from './campWar';
 import { rows } from './content';
 import { FORCE } from './crossModes';
 import { DIVINE_EMBER } from './divineFire';
@@ -17,7 +18,10 @@ import { STAR_COINS } from './twelveStars';
 
 const TREASURES = 2;
 
-/** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
+/**
+ * A shop: its number, its name, what it takes, and its goods as item, count, price, how often a day (0: any), and what
+ * it takes for them if that is something else.
+ */
 const shops = [
   {
     id: 1,
@@ -113,6 +117,18 @@ const shops = [
     goods: [
       [BREAKTHROUGH_STONE, 20, 60, 5],
       [1500450202, 1, 300, 1],
+      [Box.heroes, 1, 60, 1, WAR_GLORY],
+    ],
+  },
+  {
+    id: 9,
+    name: say('Abyss shop', 'Лавка бездны'),
+    money: ABYSS_HEARTS,
+    renewed: false,
+    goods: [
+      [BREAKTHROUGH_STONE, 20, 60, 5],
+      [1500450201, 2, 50, 3],
+      [Box.jewels, 1, 250, 1],
     ],
   },
   {
@@ -188,12 +204,12 @@ const sales: Readonly<Record<number, number>> = { 1500470002: 8, [Box.idle]: 5 }
 rows(
   q_shop,
   shops.flatMap(({ id, money, goods }) =>
-    goods.map(([q_item_id, q_num, q_price, q_buy_limit], i) => ({
+    goods.map(([q_item_id, q_num, q_price, q_buy_limit, q_cost_id = money], i) => ({
       q_id: id * 1000 + i + 1,
       q_type: id,
       q_item_id,
       q_num,
-      q_cost_id: money,
+      q_cost_id,
       q_price,
       q_Price2: id === TREASURES ? (sales[q_item_id] ?? 0) : 0,
       q_buy_limit,

@@ -1,10 +1,11 @@
 import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
+import { BEADS, GOLDEN_BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { ACTIVE, refundsOf } from '../../src/data/nodes/gods/talentRules';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { GodTalentBean, TalentAttrBean, TalentSkillBean } from '../../src/protocol/godRecords';
 import * as wire from '../../src/protocol/talent';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
-import { CHARGES, CORE, SPARK, talentSkills } from '../content/potential';
+import { CHARGES, talentSkills } from '../content/potential';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { camp, changed, findHero, type Hero, heroBonus, inHero } from './heroes';
@@ -163,8 +164,8 @@ onSlot(wire.ReqGodTalentResetMsg, (turn, slot, { godId, slotId }) => {
   return new wire.ResGodTalentResetMsg({ godId, talents: [beanOf(slotId, slot)] });
 });
 
-const supplies = `${SPARK},2000;${CORE},40`;
-playerButton('Heroes', 'Sparks and star cores', turn => stock(turn, supplies));
+const supplies = `${BEADS},2000;${GOLDEN_BEADS},40`;
+playerButton('Heroes', 'Altar beads for potential', turn => stock(turn, supplies));
 
 function charged(level: number, charges: number): Slot {
   const exp = CHARGES * level + charges;

@@ -11,7 +11,6 @@ import { q_vip } from '../../src/data/config/vipProtoManager';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/sacrifice';
 import { DIAMONDS } from '../content/items';
-import { SPARK } from '../content/potential';
 import { altarRules as rules } from '../content/sacrifice';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
@@ -216,7 +215,7 @@ atAltar(wire.ReqSacrificePotencyBallMsg, turn => {
   const gods = working(turn.player).length;
   if (!today.potencyCanGet || !gods) return refuse(turn);
   today.potencyCanGet = 0;
-  turn.send(new wire.ResSacrificePotencyBallMsg({ items: handBack(turn, `${SPARK},${10 * gods}`) }));
+  turn.send(new wire.ResSacrificePotencyBallMsg({ items: handBack(turn, `${BEADS},${10 * gods}`) }));
 });
 
 // The neighbours' altars are made up from their ids, and always wait for an enchanting.

@@ -13,6 +13,7 @@ const signs: Readonly<Record<string, string>> = {
   6: 'swords',
   7: 'star',
   8: 'lantern',
+  9: 'heart-violet',
   15: 'shield',
   16: 'flame',
   17: 'cup',

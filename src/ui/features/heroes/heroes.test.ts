@@ -1,9 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { CORE, SPARK, talentSkills } from '../../../../sandbox/content/potential';
+import { talentSkills } from '../../../../sandbox/content/potential';
 import { camp } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
+import { BEADS, GOLDEN_BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { longJson } from '../../../framework/long';
@@ -117,7 +118,7 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
 });
 
 test('a held button charges a slot until it is full; it breaks through, and the roulette stops on its skill', async () => {
-  await player.receive(`${SPARK},1000;${CORE},10;-1,500000;${DIAMONDS},1000`);
+  await player.receive(`${BEADS},1000;${GOLDEN_BEADS},10;-1,500000;${DIAMONDS},1000`);
   await openArdan();
   await player.taps('potenFunc', 'slot2');
   expect(player.text()).toContain('Opens when a slot reaches level 2.');
@@ -150,12 +151,12 @@ test('the skill is transformed, turned into its book and learnt from it, and the
   expect([second === first, isOpen(Type.PotenSwitchDlg)]).toEqual([false, false]);
   await player.taps('Unlearn', 'Unlearn');
   expect([activeSkill(), isOpen(Type.PotenDecomp)]).toEqual([undefined, false]);
-  await player.taps(nameOf(second), 'OK', 'Skill awakened');
+  await player.taps('Tap anywhere to go on', nameOf(second), 'OK', 'Skill awakened');
   expect(activeSkill()).toBe(second);
 
-  const sparks = held(SPARK);
+  const beads = held(BEADS);
   await player.taps('Reset', '100 Reset');
-  expect([ardan().talents[0].exp, held(SPARK) - sparks, player.find('Reset')]).toEqual([0, 18, undefined]);
+  expect([ardan().talents[0].exp, held(BEADS) - beads, player.find('Reset')]).toEqual([0, 18, undefined]);
 });
 
 test('the preview of a hero leaves its record alone', async () => {
