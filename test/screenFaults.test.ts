@@ -48,7 +48,7 @@ function sized<T extends DisplayNode>(node: T, x: number, y: number, width: numb
 }
 
 const text = (holder: DisplayNode, words: string, y = 0) =>
-  Object.assign(holder.add(sized(new TextField(words), 0, y, 200, 30)), { fontSize: 24 });
+  Object.assign(holder.add(sized(new TextField(words), 0, y, 200, 30)), { fontSize: 24, color: '#ffffff' });
 
 const box = (holder: DisplayNode, height = 100) => holder.add(sized(new Component(), 0, 0, 200, height));
 
@@ -111,6 +111,14 @@ test.each<[fault: string, told: string, plant: Plant]>([
         name: 'title',
         autoSize: 'shrink',
       }),
+  ],
+  [
+    'letters as dark as their ground',
+    'is lost: #ff0000 on #40367a',
+    view => {
+      view.add(sized(new Shape({ fill: '#40367a' }), 0, 0, 200, 30));
+      text(view, 'Not entered').color = '#ff0000';
+    },
   ],
   ['letters that shrink to fit', 'shrunk', view => setTextScale(text(view, 'Breakthrough'), 60)],
   ['letters in a small holder', 'shrunk to 12', view => text(box(view), 'Gold').parent!.setScale(0.5)],

@@ -3,6 +3,7 @@ import { Button } from '../../src/platform/kit/button';
 import { List } from '../../src/platform/kit/list';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
+import { isLostOn } from '../../src/platform/text/contrast';
 import { smallestLetters } from '../../src/platform/text/squeeze';
 import { TextField } from '../../src/platform/text/textField';
 import { isWithin } from '../hand';
@@ -19,6 +20,7 @@ import {
   widthOf,
   windowOf,
 } from './boxes';
+import { Grounds } from './grounds';
 
 /** The box of a line is a little larger than its ink: so far it may be cut or overlapped. */
 const SLACK = 3;
@@ -51,8 +53,10 @@ export function textFaults(root: DisplayNode): string[] {
 /** What a player could not read or not tap, below a node that nothing should cover. */
 export function layoutFaults(root: DisplayNode): string[] {
   const writings = fieldsIn(root).map(writingOf);
+  const grounds = new Grounds();
   return [
     ...writings.flatMap(shrunk),
+    ...writings.flatMap(one => lost(one, grounds)),
     ...writings.flatMap(cut),
     ...writings.flatMap(cutTitle),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
@@ -89,6 +93,15 @@ function shrunk({ field }: Writing): string[] {
   return size < Math.min(smallestLetters, field.fontSize)
     ? [`The letters of ${describe(field)} are shrunk to ${size}`]
     : [];
+}
+
+function lost({ field }: Writing, grounds: Grounds): string[] {
+  for (const run of field.runs) {
+    const ground = run.text.trim() && grounds.behind(field, boxOf(field, run));
+    if (ground && isLostOn(ground, run.style))
+      return [`${describe(field)} is lost: ${run.style.color} on ${ground}`];
+  }
+  return [];
 }
 
 function cut({ field, pieces }: Writing): string[] {

@@ -1,24 +1,35 @@
-import type { TextRun } from './run';
+import type { TextRun, TextStyle } from './run';
 
-/** What letters need against their ground, and against an outline, which sets them off more sharply. */
-const needed = { ground: 4.5, outline: 3 } as const;
-const rims = ['#0c0620', '#fff8e6'] as const;
+/** What letters need against their ground, and against a rim, which sets them off more sharply. */
+const needed = { ground: 4.5, rim: 3 } as const;
+const rims = { dark: '#0c0620', pale: '#fff8e6' } as const;
 /** Half of a rim lies outside of the letters. Light ones bear a wide rim; dim and dark ones would drown in it. */
 const rimWidths = { wide: 4, thin: 2 } as const;
 const lightLuminance = 0.4;
 
-/** The run in its own colour, with an outline of the opposite kind if it couldn't be read without one. Its place stays. */
+/** The run in its own colour, with a rim that sets it off if it couldn't be read without one. Its place stays. */
 export function legibleOn(ground: string, run: TextRun): TextRun {
   const { color, stroke, strokeColor } = run.style;
-  const isLost = stroke
-    ? contrast(color, strokeColor) < needed.outline
-    : contrast(color, ground) < needed.ground;
-  if (run.picture || !(isLost || stroke)) return run;
-  const opposite = contrast(color, rims[0]) >= needed.ground ? rims[0] : rims[1];
-  const rim = isLost ? opposite : strokeColor;
+  const lost = isLostOn(ground, run.style);
+  if (run.picture || !(lost || stroke)) return run;
+  const rim = carries(rims.pale, color, ground) ? rims.pale : rims.dark;
   const width = luminance(color) > lightLuminance ? rimWidths.wide : rimWidths.thin;
-  return { ...run, style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: rim } };
+  return {
+    ...run,
+    style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: lost ? rim : strokeColor },
+  };
 }
+
+/** Whether letters can't be read on a ground, with their rim if they have one. */
+export function isLostOn(ground: string, { color, stroke, strokeColor }: TextStyle): boolean {
+  if (!stroke) return contrast(color, ground) < needed.ground;
+  const sharpens = Math.min(contrast(color, strokeColor), contrast(color, ground)) >= needed.rim;
+  return !(sharpens || carries(strokeColor, color, ground));
+}
+
+/** Whether a rim stands out from both sides, so that letters can be read that are as dark as their ground. */
+const carries = (rim: string, letters: string, ground: string) =>
+  Math.min(contrast(rim, letters), contrast(rim, ground)) >= needed.rim;
 
 /** Of two colours "#rrggbb": from 1 for equal ones to 21 for black and white. NaN for colours written otherwise. */
 export function contrast(a: string, b: string): number {

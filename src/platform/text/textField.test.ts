@@ -89,17 +89,15 @@ test.each([
   measure.mockRestore();
 });
 
-test('letters that would be lost on their ground keep their colour and get an outline', () => {
-  const f = field({
-    ubb: 'a[color=#ff0000]b[/color][color=#3c648c]c[/color]',
-    color: '#ffffff',
-    ground: '#40367a',
-  });
-  expect(f.runs.map(({ style }) => [style.color, style.stroke && style.strokeColor])).toEqual([
-    ['#ffffff', 0],
-    ['#ff0000', '#0c0620'],
-    ['#3c648c', '#fff8e6'],
-  ]);
+test.each([
+  ['light ones on violet', '#ffffff', '#40367a', 0],
+  ['orange ones on violet', '#f17700', '#40367a', '#0c0620'],
+  ['red ones on violet, where a dark rim would be lost as well', '#ff0000', '#40367a', '#fff8e6'],
+  ['grey ones on violet', '#7d7d7d', '#40367a', '#fff8e6'],
+  ['white ones on gold', '#ffffff', '#f0b848', '#0c0620'],
+])('letters keep their colour, and get a rim that sets them off: %s', (_, color, ground, rim) => {
+  const [{ style }] = field({ text: 'a', color, ground }).runs;
+  expect([style.color, style.stroke && style.strokeColor]).toEqual([color, rim]);
 });
 
 test('keeps a text whole in a field made as wide as it', () => {

@@ -134,7 +134,7 @@ const surfaces = {
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
   /** A red gift packet. */
   packet: {
-    shape: { fill: ['#f0605a', '#a82434'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
+    shape: { fill: ['#c83a40', '#8e1c2c'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
   sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
   sand: { shape: { fill: '#e0b875' } },
@@ -180,9 +180,9 @@ const controls = {
   /** One of several: the ring, and the dot in the chosen one. */
   radio: { shape: { fill: '#150e30', radius: round, border: 2, borderColor: goldEdge } },
   radioDot: { shape: { fill: ['#fff2a0', '#f0a020'], radius: round } },
-  redPoint: { shape: { fill: ['#ff7a6a', '#d8201c'], radius: round, border: 2, borderColor: '#ffffff' } },
+  redPoint: { shape: { fill: ['#ea4438', '#bc140e'], radius: round, border: 2, borderColor: '#ffffff' } },
   badge: {
-    shape: { fill: ['#ff8a5c', '#d0342c'], radius: 10, border: 1, borderColor: '#ffe2a8' },
+    shape: { fill: ['#cf4030', '#9a1d1a'], radius: 10, border: 1, borderColor: '#ffe2a8' },
     text: { size: 16, color: '#ffffff', bold: true },
   },
   track: { shape: { fill: '#120b2a', radius: 11, border: 2, borderColor: dimEdge } },

@@ -275,7 +275,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ...alike('shape', ['n1', 'n2', 'n3'], unseen),
-      ['n4', 'rich', { fill: true, size: 19, align: 'center', valign: 'middle' }],
+      ['n4', 'rich', { fill: true, size: 19, skin: 'name', align: 'center', valign: 'middle' }],
     ],
     controllers: [['state', 'none', 'waiting', 'fighting', 'ended']],
     gears: [

@@ -19,7 +19,7 @@ export const guildChat = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'packet' }],
       ['icon', 'shape', { x: 16, y: 18, w: 68, h: 68, skin: 'gift' }],
-      ['name', 'text', { x: 100, y: 14, right: 12, h: 40, skin: 'heading' }],
+      ['name', 'text', { x: 100, y: 14, right: 12, h: 40, skin: 'title', size: 22 }],
       ['hint', 'text', { x: 100, y: 56, right: 12, h: 32 }],
     ],
   },

@@ -232,7 +232,7 @@ export const guilds = {
       ['n6', 'rich', { x: 60, y: 204, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
       ['n7', 'rich', { x: 56, y: 344, w: 300, h: 36, skin: 'gold' }],
       ['n8', 'text', { right: 56, y: 344, w: 300, h: 36, skin: 'soft', align: 'right' }],
-      ['n9', 'text', { x: 60, bottom: 4, w: 600, h: 32, skin: 'soft', align: 'center' }],
+      ['n9', 'text', { x: 60, bottom: 4, w: 600, h: 32, size: 18, align: 'center' }],
     ],
   },
   PkgShareItem: {

@@ -139,7 +139,7 @@ export const heroes = {
     size: [720, 640],
     children: [
       ['Back', 'loader', { ...frame, skin: 'panel' }],
-      ['EquiptQualityBg', 'loader', { x: 30, y: 80, w: 660, h: 130, skin: 'plate' }],
+      ['EquiptQualityBg', 'loader', { x: 30, y: 80, w: 660, h: 130, skin: 'well' }],
       ['close', 'button', closeCorner],
       ['icon', 'CommonCom/ItemIconCom', { x: 46, y: 92 }],
       ['skill', 'CommonCom/SkillIconCom', { x: 46, y: 504 }],
