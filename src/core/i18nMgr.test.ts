@@ -113,7 +113,7 @@ it('shows names without their server, or with its short number, and not too long
     '',
     '',
   ]);
-  expect([CutName('[1001]Bob', true), CutName('Maximilian', false, 3)]).toEqual(['[S1001]Bob', 'Max']);
+  expect([CutName('[1001]Bob', true), CutName('Maximilian', false, 3)]).toEqual(['[S1001]Bob', 'Maxim…']);
   cfg.language = 'cn';
   expect(CutName('Maximilian', false, 3)).toBe('Maximilian');
   const values = ['[1001]Bob', '[5]', 'x'];

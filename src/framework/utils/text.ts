@@ -153,9 +153,16 @@ export function removeSpaceStr(text: string): string {
   return defString(text).replace(/\s/g, '');
 }
 
-/** The first characters of a text; a character that takes two code units stays whole. */
+/** A text as wide as so many CJK characters at most, which is twice as many others. What is cut ends in dots. */
 export function substr(text: string, length: number): string {
-  return [...text].slice(0, length).join('');
+  const room = 2 * length;
+  if (checkNameStrLength(text) <= room) return text;
+  let kept = '';
+  for (const character of text) {
+    if (checkNameStrLength(kept + character) >= room) break;
+    kept += character;
+  }
+  return `${kept.trimEnd()}…`;
 }
 
 /** Server ids carry the group before the number that players know: 1000123 is server 123. */
