@@ -2,7 +2,7 @@ import { ResPath } from '../../core/resPath';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { q_god, q_god_star } from '../config/godTables';
 
-// What a god's stars say about it. From 10 stars on a god is a created one, and its stars count anew.
+// What a god's stars say about it.
 
 /** The quality of 0, 1, 2 and more stars, up to the highest one. */
 const qualities = [0, 1, 2, 3, 4, 5, 6, 6, 6, 6, 7, 7, 7, 8] as const;
@@ -27,12 +27,7 @@ export function getGodIconQuality(star: number): string {
 }
 
 /** Few stars are drawn, many are counted. */
-export function getGodStars(star: number): string {
-  const { creationStar } = GlobalConst.GodConst;
-  const stars = star > creationStar ? star - creationStar : star;
-  if (stars <= 0) return '';
-  return stars <= 5 ? '★'.repeat(stars) : `${stars}★`;
-}
+export const getGodStars = (star: number): string => (star <= 5 ? '★'.repeat(Math.max(star, 0)) : `${star}★`);
 
 /** The stars that the icon of a monster shows: its own, or those that the god it looks like begins with. */
 export function getSpecialStar(modelId: number, star: number): number {
