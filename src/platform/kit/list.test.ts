@@ -105,6 +105,15 @@ test('only the rows in view of a virtual list exist, and they are used again', (
   expect([rows.firstInView, rows.children.length]).toEqual([-1, 0]);
 });
 
+test('half of the next card shows beside one that is brought into view, so that the row seems to go on', () => {
+  cards.numItems = 20;
+  const at = (index: number) => {
+    cards.scrollTo(index);
+    return cards.scrollPane.posX;
+  };
+  expect([at(7), at(2), at(0), at(19)]).toEqual([7 * 110 + 150 - 600, 2 * 110 - 50, 0, 19 * 110 + 100 - 600]);
+});
+
 test('a list that loops has no ends, forwards and backwards', () => {
   cards.looping = true;
   cards.numItems = 3;

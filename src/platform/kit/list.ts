@@ -1,4 +1,4 @@
-import type { Size } from '../box';
+import type { Area, Size } from '../box';
 import type { NodeEvents, PointerNotice } from '../events';
 import type { DisplayNode } from '../node';
 import { guarded } from '../report';
@@ -169,12 +169,12 @@ export class List<Row extends Component = Component> extends Component {
   scrollTo(index: number, options: ScrollOptions = {}): void {
     if (index < 0 || index >= this.numItems) return;
     if (!this._virtual) {
-      this.scrollPane.scrollTo(this.children[index], options);
+      this.scrollPane.scrollTo(this.sight(this.children[index], options), options);
       return;
     }
     // Rows that come into view may turn out taller, and the item lies further on.
     for (let tries = options.animated ? 1 : 5; tries > 0; tries--)
-      this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
+      this.scrollPane.scrollTo(this.sight(this.visibleRows.areaOf(index), options), options);
   }
 
   /** The page in view, as far as the list rests on whole views. */
@@ -228,8 +228,15 @@ export class List<Row extends Component = Component> extends Component {
     while (row && row.parent !== this) row = row.parent;
     if (!row) return;
     this.selectedIndex = this.itemOf(row);
-    if (this.scrollsToTapped) this.scrollPane.scrollTo(row, { animated: true });
+    if (this.scrollsToTapped) this.scrollPane.scrollTo(this.sight(row), { animated: true });
     this.emit('itemClick', row);
+  }
+
+  /** What is brought into view with a row: beside it, half of its neighbours shows that there are more. */
+  private sight({ x, y, width, height }: Area, { first }: ScrollOptions = {}): Area {
+    const isOneOfMany = goesRight(this._rules.flow) && 3 * width <= this.width;
+    const beside = isOneOfMany && !first ? width / 2 : 0;
+    return { x: x - beside, y, width: width + 2 * beside, height };
   }
 
   private fitOnce(most: number): void {

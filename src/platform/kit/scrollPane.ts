@@ -187,8 +187,9 @@ export class ScrollPane {
 
   /** Brings a child, or an area of the content, into view. */
   scrollTo(target: DisplayNode | Area, options: ScrollOptions = {}): void {
-    const x = this.reach(this.pos.x, this.viewWidth, target.x, target.width, options.first);
-    const y = this.reach(this.pos.y, this.viewHeight, target.y, target.height, options.first);
+    const { pos, viewWidth, viewHeight } = this;
+    const x = this.limit(this.reach(pos.x, viewWidth, target.x, target.width, options.first), this.maxX);
+    const y = this.limit(this.reach(pos.y, viewHeight, target.y, target.height, options.first), this.maxY);
     if (x !== this.pos.x || y !== this.pos.y) this.setPos(x, y, options.animated);
   }
 

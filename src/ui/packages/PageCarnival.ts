@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { itemRow, rowButton } from './places';
+import { headButton, itemRow, rowButton } from './places';
 
 export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
   Investment: {
@@ -17,7 +17,7 @@ export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['n11', 'rich', { x: 24, y: 20, w: 400, h: 164, skin: 'name', wrap: true }],
-      ['investNow', 'AppPreload/Button', { right: 20, bottom: 24, w: 210, h: 68, visible: false }],
+      ['investNow', 'AppPreload/Button', { ...headButton, y: 118, visible: false }],
     ],
   },
   List_Normal: {

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { itemRow, unseen } from './places';
+import { headButton, itemRow, unseen } from './places';
 
 export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
   Main: {
@@ -58,7 +58,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     size: [692, 920],
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['n1', 'AppPreload/Button', { right: 20, y: 134, w: 230, h: 70 }],
+      ['n1', 'AppPreload/Button', { ...headButton, x: 160 }],
       ['n2', 'list', { x: 24, y: 96, w: 120, h: 110, ...itemRow }],
       ['n4', 'rich', { x: 24, y: 20, w: 400, h: 60, skin: 'name', wrap: true }],
       ['well', 'shape', { x: 0, y: 280, w: 692, bottom: 96, skin: 'row' }],

@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { PageNewActivity } from './PageNewActivity';
 import { vista } from './parts';
-import { itemRow, rewardRow, rowButton, unseen } from './places';
+import { headButton, itemRow, rewardRow, rowButton, unseen } from './places';
 
 /** A picture with what the offers are about and how long they last, over their list. */
 const offers = <const Picture extends string, const Item extends string>(picture: Picture, item: Item) =>
@@ -113,7 +113,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
       ['jump', 'mutilActivity/JumpCom', { x: 10, y: 226, visible: false }],
       ['rewards', 'list', { x: 10, y: 232, w: 672, h: 680, item: 'mutilActivity/Item', gap: 8, virtual: true }],
       ['desc', 'rich', { x: 24, y: 20, w: 400, h: 110, skin: 'name', wrap: true }],
-      ['recharge', 'AppPreload/Button', { right: 20, y: 134, w: 230, h: 70, visible: false }],
+      ['recharge', 'AppPreload/Button', { ...headButton, visible: false }],
     ],
   },
   Item: {
@@ -138,7 +138,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
       ['items', 'list', { x: 10, y: 232, w: 672, bottom: 6, item: 'mutilActivity/Item', gap: 8, virtual: true }],
       ['desc', 'rich', { x: 24, y: 20, w: 400, h: 110, skin: 'name', wrap: true }],
       ['preview', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
-      ['buy', 'AppPreload/Button', { right: 20, y: 134, w: 230, h: 70, visible: false }],
+      ['buy', 'AppPreload/Button', { ...headButton, visible: false }],
     ],
   },
   // Offers and returns

@@ -33,5 +33,7 @@ export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: '
 export const across = { x: -1080, right: -1080 } as const;
 /** For children that the layout has no use for. */
 export const unseen = { x: 0, y: 0, w: 1, h: 1, visible: false } as const;
+/** The button on the picture at a panel's head: on the left, where nothing is painted. */
+export const headButton = { x: 24, y: 134, w: 230, h: 70 } as const;
 /** A point at which effects or models are put. */
 export const spot = (x: number, y: number) => ({ x, y, w: 1, h: 1, touchable: false }) as const;
