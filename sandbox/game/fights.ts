@@ -1,3 +1,4 @@
+import { sum } from '../../src/framework/mathUtils';
 import {
   ReqSglEndZoneFightMsg,
   ReqSglEnterZoneFightMsg,
@@ -31,7 +32,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
 import { on, onReport, type Turn } from './handlers';
-import { borrowed, camp, details, findFighter, type Hero, lent, troopOf } from './heroes';
+import { borrowed, camp, details, fightsFor, type Hero, lent, troopOf } from './heroes';
 import type { Player } from './player';
 import { awardsOf, type Goods, give } from './wallet';
 
@@ -68,7 +69,15 @@ const WON = 0;
 const BEST_HERO = '6';
 const LOST = 1;
 
-const fights = new WeakMap<Player, Fight & { troops: readonly number[]; reported?: Facts }>();
+interface RunningFight extends Fight {
+  troops: readonly number[];
+  /** The best hero of the last round, and his damage. */
+  best?: { id: string; damage: number };
+  /** What each of the player's heroes has dealt by himself: without the hallow, which counts for the best. */
+  dealt?: readonly { id: string; damage: number }[];
+}
+
+const fights = new WeakMap<Player, RunningFight>();
 
 const moreFacts: ((turn: Turn, zone: number) => Facts | undefined)[] = [];
 
@@ -108,7 +117,7 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
   });
   const more = moreFacts.map(facts => facts(turn, fight.zone));
   const dynamicInfos = Object.entries<Facts[string]>(
-    Object.assign({}, judged ?? fight.reported, ...more),
+    Object.assign({}, judged ?? bestHeroOf(fight), ...more),
   ).map(([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }));
   if (!isWon) {
     const Panel = judged || fight.advises ? ResEndPanelBecomeStrongMsg : ResEndPanelBaseMsg;
@@ -178,21 +187,26 @@ on(ReqLeaveSglZoneMsg, turn => {
   send(new ResLeaveSglZoneMsg({ zoneModelId }));
 });
 
-// The best hero of the last round, and what his whole troop has dealt, go into the end panel.
-
 on(ReqSglZoneEndRecordMsg, ({ player }, { endInfos }) => {
-  const [mvpGodId, mvpGodDmg] = endInfos.find(({ key }) => key === BEST_HERO)?.paramList ?? [];
-  if (mvpGodDmg) report(player, { mvpGodId, mvpGodDmg });
+  const [id, damage] = endInfos.find(({ key }) => key === BEST_HERO)?.paramList ?? [];
+  const fight = fights.get(player);
+  if (fight && damage) fight.best = { id, damage: Number(damage) };
 });
 
 on(ReqSglEndZoneFightMsg, ({ player }, { fightSummary }) => {
-  const own = fightSummary.filter(({ fightUId }) => findFighter(player, fightUId));
-  report(player, { allDmg: own.reduce((sum, { dmgAll }) => sum + dmgAll, 0n) });
+  const fight = fights.get(player);
+  if (!fight) return;
+  fight.dealt = fightSummary
+    .filter(({ fightUId }) => fightsFor(player, fightUId))
+    .map(({ fightUId, dmgAll }) => ({ id: String(fightUId), damage: Number(dmgAll) }));
 });
 
-function report(player: Player, facts: Facts): void {
-  const fight = fights.get(player);
-  if (fight) fight.reported = { ...fight.reported, ...facts };
+/** The end panel shows the best hero's damage, and its share in that of the whole troop. */
+function bestHeroOf({ best, dealt = [] }: RunningFight): Facts {
+  if (!best) return {};
+  const own = dealt.find(({ id }) => id === best.id)?.damage;
+  const share = own ? own / sum(dealt.map(({ damage }) => damage)) : 1;
+  return { mvpGodId: best.id, mvpGodDmg: best.damage, allDmg: Math.round(best.damage / share) };
 }
 
 // Reports by which a server could tell cheats. This one trusts everybody.

@@ -199,6 +199,10 @@ export const trialHeroIds = new Set<bigint>();
 export const findFighter = (player: Player, id: bigint) =>
   findHero(player, id) ?? lenders.flatMap(heroesOf => heroesOf(player)).find(hero => hero.id === id);
 
+/** Whether a hero may stand in a troop of the player's. */
+export const fightsFor = (player: Player, id: bigint): boolean =>
+  !!findFighter(player, id) || trialHeroIds.has(id);
+
 /** The heroes of a troop by place. */
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
   (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));
@@ -327,9 +331,7 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 
 /** Puts heroes in their places. Strangers leave theirs empty. */
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
-  const known = godIds
-    .slice(0, PLACES)
-    .map(id => (findFighter(player, id) || trialHeroIds.has(id) ? id : 0n));
+  const known = godIds.slice(0, PLACES).map(id => (fightsFor(player, id) ? id : 0n));
   camp(player).troops[index] = known;
   carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });

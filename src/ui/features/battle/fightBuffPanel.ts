@@ -6,7 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUIType } from '../../framework/icons/heroIcon';
+import { godItemUI, godItemUIType, monsterHead } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { PageFightBuff } from '../../packages/PageFightBuff';
@@ -71,13 +71,17 @@ export class FightBuffPanel extends dialog(View) {
     const data = player.fightDataGetter;
     if (player.isDeleted || !data) return;
     const { m_godItem: head, m_iconList: icons } = row;
-    godItemUI(head, {
-      modelId: player.identity.getGodCfg()?.q_id,
-      click: HeroClick.none,
-      level: data.getLevel(),
-      starCnt: data.getStar(),
-    });
-    godItemUIType(head, WITHOUT_NAME);
+    const monster = player.identity.getMonsterCfg();
+    if (monster) monsterHead(head, monster.q_id, data.getLevel(), true);
+    else {
+      godItemUI(head, {
+        modelId: player.identity.getGodCfg()?.q_id,
+        click: HeroClick.none,
+        level: data.getLevel(),
+        starCnt: data.getStar(),
+      });
+      godItemUIType(head, WITHOUT_NAME);
+    }
     icons.rows((buff: PlayerBuffSnapshootB, icon) => this.drawBuff(buff, icon));
     icons.items = buffList;
     icons.scrollPane.touch = buffList.length > ICONS;
