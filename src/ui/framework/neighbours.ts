@@ -1,5 +1,7 @@
+import type { PageType } from '../../framework/pageUIType';
 import type { Component } from '../../platform/kit/component';
 import type { MainPageApi } from '../main/mainPageApi';
+import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
 
 export interface MainCity {
@@ -31,6 +33,8 @@ export const neighbours = {
   frame: null as {
     closePage(): void;
     showAnew(): void;
+    /** Says where the next page leads back to. Its opener may have left that free. */
+    completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean): void;
     setTitleByFuncKey(title: PageTitle): void;
   } | null,
   /** From the player's login to his logout. */

@@ -2,12 +2,16 @@ import type { PageType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getPageArgsVO } from './descriptors';
+import { neighbours } from './neighbours';
 import { PageArgsVO } from './pageArgs';
 import type { ArgsOfPage } from './screenArgs';
 
 type Options = Partial<Omit<PageArgsVO, 'args'>>;
 
-/** Opens a page, on one of its tabs: `openPage(PageUIType.guild, 1, { args: panel })`. */
+/**
+ * Opens a page, on one of its tabs: `openPage(PageUIType.guild, 1, { args: panel })`. Its way back leads to the page from
+ * which it was opened, unless the options say something else.
+ */
 export function openPage<Type extends PageType>(
   type: Type,
   tab = 0,
@@ -18,7 +22,9 @@ export function openPage<Type extends PageType>(
 
 /** For those who got the page and its `args` together, such as a link. */
 export function openAnyPage(type: PageType, tab = 0, options: Partial<PageArgsVO> = {}): void {
-  services.sendUIMsg(UIMsgType.openPage, type, Object.assign(getPageArgsVO(false, tab), options));
+  const args = Object.assign(getPageArgsVO(false, tab), options);
+  neighbours.frame?.completeWayBack(type, args, !('isCloseAndOpenOtherPage' in options || args.closePageCb));
+  services.sendUIMsg(UIMsgType.openPage, type, args);
 }
 
 type Back = Pick<PageArgsVO, 'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'targetPageArgsVO'>;

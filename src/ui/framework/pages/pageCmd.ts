@@ -4,7 +4,7 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { tutorial } from '../../../core/tutorial';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
-import type { PageType } from '../../../framework/pageUIType';
+import { type PageType, PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -26,6 +26,7 @@ import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
 import { closedBy, type FootTab, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
+import { completeWayBack } from './wayBack';
 
 const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
@@ -279,6 +280,12 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   CloseView(): void {
     playSound(SoundType.CLOSE);
     if (!this.rules.keepsPlayer?.(this._currentPageNum, this._currentPage)) leavePage(this._pageArgsVO);
+  }
+
+  completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean): void {
+    const type = this._displayData;
+    if (type === -1 || !this.hasParent || next === PageUIType.main || next === PageUIType.mainCity) return;
+    completeWayBack(next, args, isFree, { type, tab: this._currentPageNum, args: this._pageArgsVO });
   }
 
   /** Leaves the shown page as the leave button does. */

@@ -27,6 +27,7 @@ import { getDialogWindowVO, getPageArgsVO } from '../descriptors';
 import { dialog } from '../dialog';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
+import { backTo, openAnyPage } from '../openPage';
 import { page } from '../page';
 import { PageArgsVO } from '../pageArgs';
 import { LazyClasses, pages, registerDialog, registerPage, registerTabPage } from '../registry';
@@ -307,6 +308,37 @@ test('leaving a page leads to where its opener wants', async () => {
     await pass();
     expect(shown()).toBe(next);
   }
+});
+
+test('a page that is opened from another leads back there, and on to where the player had come from', async () => {
+  const wayOut = async () => {
+    const way: unknown[] = [];
+    for (let i = 0; i < 4 && shown() !== undefined; i++) {
+      PageCmd.Instance!.CloseView();
+      await pass();
+      way.push(shown());
+    }
+    return way;
+  };
+  const enter = async (...steps: Parameters<typeof openAnyPage>[]) => {
+    for (const step of steps) {
+      openAnyPage(...step);
+      await pass();
+    }
+  };
+  await enter([Page.crossSports], [Page.elementStar, 1, { args: 7 }], [Page.crossLadder]);
+  PageCmd.Instance!.CloseView();
+  await pass();
+  expect([shown(), log.at(-1)]).toEqual([Page.elementStar, ['fill', 1, 7]]);
+  expect(await wayOut()).toEqual([Page.crossSports, undefined]);
+
+  // Another tab of the same page changes nothing, and an opener may name the way back himself.
+  await enter([Page.crossSports], [Page.elementStar], [Page.elementStar, 1]);
+  expect(await wayOut()).toEqual([Page.crossSports, undefined]);
+  await enter([Page.crossSports], [Page.elementStar], [Page.crossLadder, 0, backTo(Page.elementStar)]);
+  expect(await wayOut()).toEqual([Page.elementStar, Page.crossSports, undefined]);
+  await enter([Page.crossSports], [Page.crossLadder, 0, backTo(Page.campaignMap)]);
+  expect(await wayOut()).toEqual([Page.campaignMap, undefined]);
 });
 
 test('the back button goes one step back from wherever the player is', async () => {

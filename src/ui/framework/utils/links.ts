@@ -61,12 +61,13 @@ export function link_Click(
   }
   const openDialogVo = second instanceof DialogWindowVO ? second : dialogVo;
   const page = typeof second === 'number' ? second : -1;
-  follow(link, {
-    isCloseAndOpenOtherPage: page >= 0 || !!openDialogVo,
+  const back = {
+    isCloseAndOpenOtherPage: true,
     closeAndOpenPageType: page,
     closeAndOpenPageFootIndex: footIndex,
     openDialogVo: openDialogVo?.copy() ?? null,
-  });
+  };
+  follow(link, page >= 0 || openDialogVo ? back : undefined);
 }
 
 /** Shows the item or hero that a chat line speaks of. */

@@ -1,0 +1,49 @@
+import type { PageType } from '../../../framework/pageUIType';
+import { PageArgsVO } from '../pageArgs';
+
+/** A page as the player sees it: on this tab, opened with these arguments. */
+export interface ShownPage {
+  type: PageType;
+  tab: number;
+  args: PageArgsVO | null;
+}
+
+/**
+ * Says where the way back leads from a page that is opened while another is shown. An opener that names no way back
+ * (`isFree`) means the shown page. From there the player still comes to where he had come from.
+ */
+export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean, shown: ShownPage): void {
+  const before = shown.args?.isCloseAndOpenOtherPage ? shown.args : null;
+  if (isFree && next === shown.type) {
+    if (before) Object.assign(args, wayBackOf(before));
+    return;
+  }
+  if (isFree) {
+    args.isCloseAndOpenOtherPage = true;
+    args.closeAndOpenPageType = shown.type;
+    args.closeAndOpenPageFootIndex = shown.tab;
+    args.closeAndOpenPageArgs = shown.args?.args ?? null;
+  }
+  const leadsHere = args.isCloseAndOpenOtherPage && args.closeAndOpenPageType === shown.type;
+  if (!leadsHere || args.openDialogVo || args.targetPageArgsVO || !before || before.openDialogVo) return;
+  const { closeAndOpenPageFootIndex, closeAndOpenPageArgs } = args;
+  args.targetPageArgsVO = Object.assign(new PageArgsVO(), {
+    isCloseAndOpenOtherPage: true,
+    closeAndOpenPageType: before.closeAndOpenPageType,
+    closeAndOpenPageFootIndex,
+    closeAndOpenPageArgs,
+  });
+}
+
+function wayBackOf(args: PageArgsVO) {
+  const { isCloseAndOpenOtherPage, closeAndOpenPageType, closeAndOpenPageFootIndex } = args;
+  const { closeAndOpenPageArgs, openDialogVo, targetPageArgsVO } = args;
+  return {
+    isCloseAndOpenOtherPage,
+    closeAndOpenPageType,
+    closeAndOpenPageFootIndex,
+    closeAndOpenPageArgs,
+    openDialogVo,
+    targetPageArgsVO,
+  };
+}
