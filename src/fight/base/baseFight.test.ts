@@ -72,7 +72,7 @@ describe('the bars of the battle page', () => {
   test('a god who may not cast is one short of full anger on his card', () => {
     const { fight, team1 } = givenStandstill();
     for (const god of team1) god.anger.setSp(god.anger.getSpMax());
-    putBuff(buffs.strength, team1[0])._canUseBigSkill = false;
+    putBuff(buffs.strength, team1[0]).totals._canUseBigSkill = false;
     expect(fight.bars.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
   });
 });

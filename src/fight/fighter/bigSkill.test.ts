@@ -125,7 +125,7 @@ describe('the display', () => {
 it('costs the anger and tells everybody, but strikes nobody, when a buff forbids it', () => {
   const { hero, enemy, pass } = givenStandstill();
   enemy.setPosition(hero.getX() + 5, 0, hero.getZ());
-  putBuff(buffs.strength, hero)._canUseBigSkill = false;
+  putBuff(buffs.strength, hero).totals._canUseBigSkill = false;
   const seen = vi.spyOn(enemy.getCPU()!, 'onSeePeopleUseBigSkill');
   cast(hero);
   expect([hero.anger.getSp(), WSTimer.gameSpeed, hero.mind.inActionInterval()]).toEqual([1, 0.8, false]);

@@ -1,5 +1,5 @@
 import { clamp } from '../../platform/clamp';
-import { buffsOf, sumBuffs } from './buffReads';
+import { buffsOf, sumTotals } from './buffReads';
 import type { FightData } from './fightData';
 import { LEAST_SHOWN } from './fighterHealth';
 import type { Player3D } from './player3D';
@@ -36,7 +36,7 @@ export class FighterAnger {
 
   /** The anger that time brings. */
   getSpAdd(): number {
-    return this.data.spAdd + this.data.additions.addSpAdd + sumBuffs(this.fighter, buff => buff._spRecover);
+    return this.data.spAdd + this.data.additions.addSpAdd + sumTotals(this.fighter, '_spRecover');
   }
 
   setSpAdd(rate: number) {
@@ -54,7 +54,7 @@ export class FighterAnger {
 
   addSp(amount: number) {
     const { fighter } = this;
-    if (amount > 0 && buffsOf(fighter).some(buff => buff._forbidGetSp)) return;
+    if (amount > 0 && buffsOf(fighter).some(buff => buff.totals._forbidGetSp)) return;
     const before = this.getSp();
     this.setSp(before + amount);
     if (this.getSp() > before) this.onAddSp(this.getSp() - before);

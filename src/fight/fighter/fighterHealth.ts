@@ -149,8 +149,8 @@ export class FighterHealth {
     const base = this.getBaseHpMax();
     const buffs = buffsOf(fighter);
     let max = base + (base * data.additions.addHpMaxPer) / 10000 + data.additions.addHpMax;
-    for (let i = 0; i < buffs.length; i++) max += buffs[i].onBuffAddHpMax();
-    for (let i = 0; i < buffs.length; i++) max += (base * buffs[i].onBuffAddHpMaxPer()) / 10000;
+    for (let i = 0; i < buffs.length; i++) max += buffs[i].totals._hpMax;
+    for (let i = 0; i < buffs.length; i++) max += (base * buffs[i].totals._hpMaxPer) / 10000;
     if (!fighter._fight.isServerFight && D3Const.BASE_REDUCE_TO_HPMAX) {
       const rate = fighter.fightDataGetter?.getBaseDmgReduceToHpMax() ?? 0;
       if (rate > 0) max += (base * rate) / 10000;

@@ -87,7 +87,9 @@ export class FighterMind {
     const action = fighter.motion.getActionName();
     if (action !== D3ActionName.IDLE && action !== D3ActionName.RUN) return false;
     return (
-      this.isFree() && !fighter.comSlide.m_slideUpdateRun && buffsOf(fighter).every(buff => buff._canMove)
+      this.isFree() &&
+      !fighter.comSlide.m_slideUpdateRun &&
+      buffsOf(fighter).every(buff => buff.totals._canMove)
     );
   }
 

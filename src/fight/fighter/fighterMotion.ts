@@ -3,7 +3,7 @@ import { PointXZ } from '../../d3/core/pointXZ';
 import type { StateMachine } from '../../framework/gamelib/smartStateMachine';
 import { MathUtils } from '../../framework/mathUtils';
 import { D3ActionName } from '../constants';
-import { sumBuffs } from './buffReads';
+import { sumTotals } from './buffReads';
 import { DynamicFormation } from './dynamicFormation';
 import type { Player3D } from './player3D';
 
@@ -91,7 +91,7 @@ export class FighterMotion {
   /** Units in a second, with what buffs make of it. */
   getMoveSpeed(): number {
     const data = this.fighter.getFightData();
-    const rate = sumBuffs(this.fighter, buff => buff._moveSpeedUpRate) + data.additions.addMoveSpeedUpRate;
+    const rate = sumTotals(this.fighter, '_moveSpeedUpRate') + data.additions.addMoveSpeedUpRate;
     return data.moveSpeed * Math.max(0, 1 + rate / 10000);
   }
 

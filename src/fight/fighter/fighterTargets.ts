@@ -90,7 +90,8 @@ export class FighterTargets {
 
   /** A misleading buff hides its giver from its carrier. */
   isMislead(other: Player3D): boolean {
-    for (const buff of buffsOf(this.fighter)) if (buff._mislead && buff.getUser() === other) return true;
+    for (const buff of buffsOf(this.fighter))
+      if (buff.totals._mislead && buff.getUser() === other) return true;
     return false;
   }
 

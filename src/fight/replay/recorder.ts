@@ -81,12 +81,12 @@ export class FightRecorder {
 
   onAddBuff(carrier: Player3D, buff: FightBuff) {
     if (!this.fighters.has(carrier)) return;
-    const passed = buff.getRuningTime();
+    const passed = buff.time.getRuningTime();
     this.writer.onPlayerAddBuff(
       carrier.pID,
       buff.getBuffs().q_id,
       buff.getUser()?.pID ?? 0,
-      passed < 0 ? ENDLESS : Math.round(passed + buff.getLessTime()),
+      passed < 0 ? ENDLESS : Math.round(passed + buff.time.getLessTime()),
       passed > 0 ? Math.round(passed) : SFRAddBuff.FRESH,
       this.time,
       buff.chainType,

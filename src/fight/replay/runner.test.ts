@@ -75,7 +75,7 @@ test('a buff shows for its time, and its carrier stands in for a giver who is go
   const { show, one, pass } = givenReplay();
   show([8, GOD, buffs.burning, NOBODY, 4000, 3000, 0], [8, GOD, 12345, GOD, 4000, -1, 0]);
   const carried = one(GOD).getBuffManager().buffs;
-  expect(carried.map(buff => [buff.getUser()?.pID, buff.getLessTime()])).toEqual([[GOD, 1000]]);
+  expect(carried.map(buff => [buff.getUser()?.pID, buff.time.getLessTime()])).toEqual([[GOD, 1000]]);
   pass(1000 + STEP);
   expect([carried.length, one(GOD).health.getHp()]).toEqual([0, one(GOD).health.getHpMax()]);
 });

@@ -155,10 +155,10 @@ export class SFRRunner implements SFRecordRunner {
       return;
     }
     const buff = new BuffCommon(this.fighters.getPlayer(userPID) ?? target, target, null, row);
-    buff.setTime(buffTime);
+    buff.time.setTime(buffTime);
     buff.chainType = chainType;
     target.getBuffManager().addBuff(buff);
-    if (runingTime !== SFRAddBuff.FRESH) buff.setRunningTime(runingTime);
+    if (runingTime !== SFRAddBuff.FRESH) buff.time.setRunningTime(runingTime);
   }
 
   onRemoveBuff({ pID, buffID }: E.SFRRemoveBuff) {

@@ -96,7 +96,7 @@ describe('a fighter', () => {
   ])('chooses by its trigger bits: %o', ({ once, standing, skills, action }) => {
     const { hero, actions } = givenDuel(4);
     Object.assign(hero.getFightData(), { triggerBitOnce: once, triggerBitContinue: standing });
-    putBuff(buffs.strength, hero)._canUseAllSkill = skills;
+    putBuff(buffs.strength, hero).totals._canUseAllSkill = skills;
     expect(actions(1)).toEqual([action]);
   });
 
@@ -108,7 +108,7 @@ describe('a fighter', () => {
 
   it('strikes while rooted, but stays where it is', () => {
     const { hero, enemy, actions, pass } = givenDuel(25);
-    putBuff(buffs.strength, hero)._canMove = false;
+    putBuff(buffs.strength, hero).totals._canMove = false;
     pass(500);
     expect([hero.getX(), hero.motion.getActionName()]).toEqual([0, IDLE]);
 
@@ -119,7 +119,7 @@ describe('a fighter', () => {
   it('stays stunned through a knock-up, until the buff is gone', () => {
     const { hero, enemy, actions } = givenDuel(25);
     const stun = putBuff(buffs.stun, hero, enemy);
-    stun.setTime(5000);
+    stun.time.setTime(5000);
     StateMachineHelper.forceEnterIdle(hero.motion.getStateMachine());
     StateMachineHelper.enterStrikeUp(hero.motion.getStateMachine());
     expect([hero.motion.getActionName(), ...actions(1)]).toEqual([STRIKEUP, STUN]);

@@ -1,14 +1,14 @@
 import { D3Const } from '../../../d3/core/d3Const';
-import type { FightBuff } from '../../rules/buffs/fightBuff';
+import type { SummedTotal } from '../../rules/buffs/buffTotals';
 import type { DynamicPassiveSkill } from '../../rules/control/passiveSkill';
-import { buffsOf, sumBuffs } from '../buffReads';
+import { buffsOf, sumBuffs, sumTotals } from '../buffReads';
 import type { FightData, GEField } from '../fightData';
 import type { Player3D } from '../player3D';
 import { FightDataGetter } from './fightDataGetter';
 
 /**
  * A base value is the fighter's own with the five groups of long-term growth. The final one adds buffs, continuous
- * passive skills and what the fight data holds. The server is told the base values, as "V1".
+ * passive skills and what the fight data holds. The server is told the base values; "V1" in a name means them too.
  */
 export abstract class FightDataGetterPlayer extends FightDataGetter {
   getBaseAttack(): number {
@@ -21,13 +21,13 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     if (data.sfrAttack !== 0) return data.sfrAttack;
     const base = this.getBaseAttack();
     let attack = base;
-    for (const buff of buffsOf(this._player)) attack += buff.onBuffAddAttack();
+    for (const buff of buffsOf(this._player)) attack += buff.totals._attack;
     attack += this.passives(skill => skill.getAttack());
     attack += data.additions.addAttack;
     attack += data.nextAttack;
     data.nextAttack = 0;
     attack += (base * data.additions.addAttackPer) / 10000;
-    return attack + (base * this.buffs(buff => buff.onBuffAddAttackUpRate())) / 10000;
+    return attack + (base * this.buffs('_attackUpRate')) / 10000;
   }
 
   getBaseDefence(): number {
@@ -39,9 +39,9 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     const base = this.getBaseDefence();
     const rate =
       data.additions.addDefenceUpRate +
-      this.buffs(buff => buff._defenceUpRate) +
+      this.buffs('_defenceUpRate') +
       this.passives(skill => skill.getDefenceUpRate());
-    return base + this.buffs(buff => buff._defence) + data.additions.addDefence + (base * rate) / 10000;
+    return base + this.buffs('_defence') + data.additions.addDefence + (base * rate) / 10000;
   }
 
   getBaseHitRate(): number {
@@ -49,7 +49,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getHitRate(): number {
-    return this.getBaseHitRate() + this.data.additions.addHitPer + this.buffs(buff => buff._hit);
+    return this.getBaseHitRate() + this.data.additions.addHitPer + this.buffs('_hit');
   }
 
   getBaseDodgeRate(): number {
@@ -60,7 +60,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     return (
       this.getBaseDodgeRate() +
       this.data.additions.addDodgePer +
-      this.buffs(buff => buff._dodge) +
+      this.buffs('_dodge') +
       this.passives(skill => skill.getDodgeRate())
     );
   }
@@ -73,7 +73,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     return (
       this.getBaseCritRate() +
       this.data.additions.addCritRatePer +
-      this.buffs(buff => buff._critRate) +
+      this.buffs('_critRate') +
       this.passives(skill => skill.getCritRate())
     );
   }
@@ -83,11 +83,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getAntiCritRate(): number {
-    return (
-      this.getBaseAntiCritRate() +
-      this.data.additions.addAniCritRatePer +
-      this.buffs(buff => buff._antiCritRate)
-    );
+    return this.getBaseAntiCritRate() + this.data.additions.addAniCritRatePer + this.buffs('_antiCritRate');
   }
 
   getBaseForceRate(): number {
@@ -96,11 +92,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
 
   /** The damage of a critical hit. */
   getForceRate(): number {
-    return (
-      this.getBaseForceRate() +
-      this.data.additions.critInjureUpRate +
-      this.buffs(buff => buff._critInjureUpRate)
-    );
+    return this.getBaseForceRate() + this.data.additions.critInjureUpRate + this.buffs('_critInjureUpRate');
   }
 
   getBaseCritDmgReduceRate(): number {
@@ -111,7 +103,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     return (
       this.getBaseCritDmgReduceRate() +
       this.data.additions.beCritIninjureDownRate +
-      this.buffs(buff => buff.onBuffAddBeCritIninjureDownRate()) +
+      this.buffs('_beCritIninjureDownRate') +
       this.passives(skill => skill.getBeCritInjureDownRate())
     );
   }
@@ -124,7 +116,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     return (
       this.getBaseDmgAddRate() +
       this.data.additions.addDmgAdd +
-      this.buffs(buff => buff._dmgAdd) +
+      this.buffs('_dmgAdd') +
       this.passives(skill => skill.getDmgAdd())
     );
   }
@@ -134,7 +126,7 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getAntiNegRate(): number {
-    return this.getBaseAntiNegRate() + this.data.additions.addAniBuff + this.buffs(buff => buff._aniBuff);
+    return this.getBaseAntiNegRate() + this.data.additions.addAniBuff + this.buffs('_aniBuff');
   }
 
   getBaseDmgReduceRate(): number {
@@ -150,55 +142,51 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     const base = D3Const.BASE_REDUCE_TO_HPMAX ? 0 : this.getBaseDmgReduceRate();
     return (
       base +
-      this.buffs(buff => buff.onBuffAddDmgReduce()) +
+      this.buffs('_dmgReduce') +
       this.passives(skill => skill.getDmgReduce()) +
       this.data.additions.addDmgReduce
     );
   }
 
   getNegUpRate(): number {
-    return this.getNegUpRateV1() + this.data.additions.addNegUpRate + this.buffs(buff => buff._negUp);
+    return this.getNegUpRateV1() + this.data.additions.addNegUpRate + this.buffs('_negUp');
   }
 
   /** Healing done. */
   getCureUpRate(): number {
-    return (
-      this.getCureUpRateV1() + this.data.additions.addCureUpRate + this.buffs(buff => buff._cureRecUpRate)
-    );
+    return this.getCureUpRateV1() + this.data.additions.addCureUpRate + this.buffs('_cureRecUpRate');
   }
 
   /** Healing received. */
   getCureRecUpRate(): number {
-    return (
-      this.getCureRecUpRateV1() +
-      this.data.additions.addCureRecUpRate +
-      this.buffs(buff => buff._beCureRecUpRate)
-    );
+    return this.getCureRecUpRateV1() + this.data.additions.addCureRecUpRate + this.buffs('_beCureRecUpRate');
   }
 
   /** What buffs add against this very target. */
   getDynamicDmgAddRate(target: Player3D): number {
-    return this.data.additions.addDynamicDmgAdd + this.buffs(buff => buff.onBuffDynamicDmgAdd(target));
+    return (
+      this.data.additions.addDynamicDmgAdd + sumBuffs(this._player, buff => buff.onBuffDynamicDmgAdd(target))
+    );
   }
 
   getCureRecUpRateLevel1(): number {
-    return this.data.additions.addCureRecUpRateLevel1 + this.buffs(buff => buff._beCureRecUpRateLevel1);
+    return this.data.additions.addCureRecUpRateLevel1 + this.buffs('_beCureRecUpRateLevel1');
   }
 
   getForceCritRate(): number {
-    return this.data.additions.addForceCritRate + this.buffs(buff => buff._forceCritRate);
+    return this.data.additions.addForceCritRate + this.buffs('_forceCritRate');
   }
 
   getInjurePlus(): number {
-    return this.data.additions.addInjureBigger + this.buffs(buff => buff._injurePlus);
+    return this.data.additions.addInjureBigger + this.buffs('_injurePlus');
   }
 
   getBeInjurePlus(): number {
-    return this.data.additions.addBeInjurePlus + this.buffs(buff => buff._beInjurePlus);
+    return this.data.additions.addBeInjurePlus + this.buffs('_beInjurePlus');
   }
 
   getBeContinuousInjurePlus(): number {
-    return this.data.additions.addBeContinuousInjurePlus + this.buffs(buff => buff._beContinuousInjurePlus);
+    return this.data.additions.addBeContinuousInjurePlus + this.buffs('_beContinuousInjurePlus');
   }
 
   getInjureReduce(): number {
@@ -206,40 +194,37 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getReboundInjureRate(): number {
-    return this.data.additions.addReboundInjureRate + this.buffs(buff => buff._reboundInjureRate);
+    return this.data.additions.addReboundInjureRate + this.buffs('_reboundInjureRate');
   }
 
   getNormalAttackInjureAddPer(): number {
-    return (
-      this.data.additions.addNormalAttackInjureAddPer + this.buffs(buff => buff._addNormalAttackInjureAddPer)
-    );
+    return this.data.additions.addNormalAttackInjureAddPer + this.buffs('_addNormalAttackInjureAddPer');
   }
 
   getNormalAttackIgnoreDefenceRate(): number {
     return (
-      this.data.additions.addNormalAttackIgnoreDefenceReate +
-      this.buffs(buff => buff._normalAttackIgnoreDefenceReate)
+      this.data.additions.addNormalAttackIgnoreDefenceReate + this.buffs('_normalAttackIgnoreDefenceReate')
     );
   }
 
   getSkillIgnoreDefenceRate(): number {
-    return this.data.additions.addSkillIgnoreDefenceReate + this.buffs(buff => buff._skillIgnoreDefenceReate);
+    return this.data.additions.addSkillIgnoreDefenceReate + this.buffs('_skillIgnoreDefenceReate');
   }
 
   getSkillDmgAdd(): number {
-    return this.data.additions.addSkillDmgAdd + this.buffs(buff => buff._skillDmgAdd);
+    return this.data.additions.addSkillDmgAdd + this.buffs('_skillDmgAdd');
   }
 
   getSuckBlood(): number {
-    return this.data.additions.addSuckBlood + this.buffs(buff => buff._suckBlood);
+    return this.data.additions.addSuckBlood + this.buffs('_suckBlood');
   }
 
   getCritSuckBlood(): number {
-    return this.data.additions.addCritSuckBlood + this.buffs(buff => buff._critSuckBlood);
+    return this.data.additions.addCritSuckBlood + this.buffs('_critSuckBlood');
   }
 
   getSkillSuckBlood(): number {
-    return this.data.additions.addSkillSuckBlood + this.buffs(buff => buff._skillSuckBlood);
+    return this.data.additions.addSkillSuckBlood + this.buffs('_skillSuckBlood');
   }
 
   getAniSkillRate(): number {
@@ -247,19 +232,19 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getHitAngerUpRate(): number {
-    return this.data.additions.addHitAngerUpRate + this.buffs(buff => buff._hitAngerUpRate);
+    return this.data.additions.addHitAngerUpRate + this.buffs('_hitAngerUpRate');
   }
 
   getAttackAngerUpRate(): number {
-    return this.data.additions.addAttackAngerUpRate + this.buffs(buff => buff._attackAngerUpRate);
+    return this.data.additions.addAttackAngerUpRate + this.buffs('_attackAngerUpRate');
   }
 
   getAllSpUpRate(): number {
-    return this.data.additions.addAllSpUpRate + this.buffs(buff => buff._allSpRecoverRate);
+    return this.data.additions.addAllSpUpRate + this.buffs('_allSpRecoverRate');
   }
 
   getCutSpReduce(): number {
-    return this.data.additions.addCutSpReduce + this.buffs(buff => buff._cutSpReduce);
+    return this.data.additions.addCutSpReduce + this.buffs('_cutSpReduce');
   }
 
   getKillAngle(): number {
@@ -273,32 +258,20 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   }
 
   getIsBeCharm(): boolean {
-    return buffsOf(this._player).some(buff => buff._beCharm);
+    return buffsOf(this._player).some(buff => buff.totals._beCharm);
   }
 
   getIsCureInverse(): boolean {
-    return buffsOf(this._player).some(buff => buff._isCureInverse);
+    return buffsOf(this._player).some(buff => buff.totals._isCureInverse);
   }
 
   getIgnoreNormalAttack(): boolean {
-    return buffsOf(this._player).some(buff => buff._ignoreNormalAttack);
+    return buffsOf(this._player).some(buff => buff.totals._ignoreNormalAttack);
   }
 
   getBreakIgnoreNormalAttack(): boolean {
-    return buffsOf(this._player).some(buff => buff._breakIgnoreNormalAttack);
+    return buffsOf(this._player).some(buff => buff.totals._breakIgnoreNormalAttack);
   }
-
-  readonly getAttackV1 = this.getBaseAttack;
-  readonly getDefenceV1 = this.getBaseDefence;
-  readonly getDodgeRateV1 = this.getBaseDodgeRate;
-  readonly getHitRateV1 = this.getBaseHitRate;
-  readonly getDmgAddRateV1 = this.getBaseDmgAddRate;
-  readonly getDmgReduceRateV1 = this.getBaseDmgReduceRate;
-  readonly getCritRateV1 = this.getBaseCritRate;
-  readonly getForceRateV1 = this.getBaseForceRate;
-  readonly getCritDmgReduceRateV1 = this.getBaseCritDmgReduceRate;
-  readonly getAntiNegRateV1 = this.getBaseAntiNegRate;
-  readonly getAntiCritRageV1 = this.getBaseAntiCritRate;
 
   getNegUpRateV1(): number {
     return this.ability('negUpRate') + this.data.sumGroups('ge_addNegUpRate');
@@ -334,8 +307,8 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
     );
   }
 
-  private buffs(read: (buff: FightBuff) => number): number {
-    return sumBuffs(this._player, read);
+  private buffs(total: SummedTotal): number {
+    return sumTotals(this._player, total);
   }
 
   private passives(read: (skill: DynamicPassiveSkill) => number): number {

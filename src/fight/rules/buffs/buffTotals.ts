@@ -67,7 +67,12 @@ const SWITCHED_OFF = [
   'canBeInjureForSeal',
 ] as const;
 
-/** What a buff's statuses have yielded so far. Its carrier's attributes and permissions are read from these. */
+/** Totals that are numbers, so that those of all buffs can be added up. */
+export type SummedTotal = {
+  [Name in keyof BuffTotals]: BuffTotals[Name] extends number ? Name : never;
+}[keyof BuffTotals];
+
+/** What a buff's statuses have yielded so far: the carrier's attributes and permissions are read from it. */
 export class BuffTotals {
   _hpMax = 0;
   _hpMaxPer = 0;
@@ -135,50 +140,7 @@ export class BuffTotals {
   _transferInjurePer = WHOLE;
   _bearPer = WHOLE;
 
-  onBuffAddAttack() {
-    return this._attack;
-  }
-  onBuffAddAttackUpRate() {
-    return this._attackUpRate;
-  }
-  onBuffAddHpMax() {
-    return this._hpMax;
-  }
-  onBuffAddHpMaxPer() {
-    return this._hpMaxPer;
-  }
-  onBuffAddDmgReduce() {
-    return this._dmgReduce;
-  }
-  onBuffAddBeCritIninjureDownRate() {
-    return this._beCritIninjureDownRate;
-  }
-  onCanUseNormalAttack() {
-    return this._canUseNormalAttack;
-  }
-  onCanUseAllSkill() {
-    return this._canUseAllSkill;
-  }
-  onCanUseBigSkill() {
-    return this._canUseBigSkill;
-  }
-  onCanAddHp() {
-    return this._canBeCure;
-  }
-  onCanBeInjureForSeal() {
-    return this._canBeInjureForSeal;
-  }
-  onCanTransferInjure() {
-    return this._canTransferInjure;
-  }
-  onGetTransferInjurePer() {
-    return this._transferInjurePer;
-  }
-  onGetBearPer() {
-    return this._bearPer;
-  }
-
-  protected collect(result: StatusResult) {
+  collect(result: StatusResult) {
     for (const name of SUMMED) if (result[name]) this[`_${name}`] += result[name];
     this._negUp += result.negUP || 0;
     this._normalAttackIgnoreDefenceReate += result.normalAttackIgnoreDefenceRate || 0;

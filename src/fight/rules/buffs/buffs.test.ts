@@ -38,7 +38,7 @@ it('stands still under the map mask, and runs faster at a quick speed', () => {
   fight.rules.isLockGameSpeed = false;
   WSTimer.setQuickSpeed(3);
   pass(330);
-  expect(buff.getRuningTime()).toBeCloseTo(495);
+  expect(buff.time.getRuningTime()).toBeCloseTo(495);
 });
 
 it('tells the damage of its interval from that of events', () => {
@@ -82,7 +82,7 @@ it('stacks up to its cap, and runs its script at the cap each time', () => {
   const seen = [1, 2, 3, 4].map(() => {
     pass(99);
     const buff = wear(b, 1);
-    return [buff.getIcon()?.getOverlap(), buff.getRuningTime(), tags(b)];
+    return [buff.getIcon()?.getOverlap(), buff.time.getRuningTime(), tags(b)];
   });
   expect(seen).toEqual([
     [1, 0, 0],

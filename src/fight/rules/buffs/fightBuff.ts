@@ -19,6 +19,7 @@ import { buffIgnoreControlAction } from '../util/buffQueries';
 import { feignsDeath, fightOf, isGone, tellEveryone } from '../util/people';
 import { BuffEffects, ChainType } from './buffEffects';
 import type { BuffIcon } from './buffIcon';
+import { BuffTime } from './buffTime';
 import { BuffTotals } from './buffTotals';
 import { applyInstantValues } from './instantValues';
 import type { PlayerBuffManager } from './playerBuffManager';
@@ -30,12 +31,11 @@ const Control = { None: 0, Sleep: 1, Stun: 2, ForceIdle: 3 } as const;
 const DYNAMIC_DMG_ADD = 605;
 const NO_FIRST_EFFECT = 2;
 const TO_CARRIER = 2;
-const NOT_COUNTING = -1;
 
 export type CalculateValues = JQ_Map<string, number>;
 
 /** A timed effect that its user has put on its target, the carrier. It steps itself once a frame. */
-export class FightBuff extends BuffTotals {
+export class FightBuff {
   chainType: number = ChainType.Straight;
   /** It came by infection, and spreads no further. */
   isFromInfect = false;
@@ -43,10 +43,11 @@ export class FightBuff extends BuffTotals {
   isDeleted = false;
   /** The control that it has imposed. The carrier is held for as long as any of its buffs has one. */
   m_tempActionFlag: number = Control.None;
+  readonly time = new BuffTime();
+  readonly totals = new BuffTotals();
   readonly effects = new BuffEffects();
 
   _shield = 0;
-  _shiledMax = 0;
   /** All damage that it has passed on, and that of its interval alone. */
   m_injure = 0;
   m_timeInjure = 0;
@@ -59,17 +60,12 @@ export class FightBuff extends BuffTotals {
   private m_icon: BuffIcon | null = null;
   private m_overlap = 1;
   private isWeighing = false;
-  private m_effectTime = 0;
-  private m_runingTime = NOT_COUNTING;
-  private m_interval = 0;
-  private m_runingInterval = NOT_COUNTING;
 
   constructor(
     protected readonly m_user: Player3D | null,
     protected m_target: Player3D,
     private readonly m_attackTarget: Player3D | null,
   ) {
-    super();
     UpdateCore.Instance.add(this);
   }
 
@@ -109,29 +105,6 @@ export class FightBuff extends BuffTotals {
     this.m_target = manager?.getPlayer() ?? this.m_target;
   }
 
-  // time, in milliseconds at the normal speed
-
-  setTime(lifetime: number) {
-    this.m_effectTime = lifetime;
-    this.m_runingTime = 0;
-  }
-  setRunningTime(time: number) {
-    this.m_runingTime = time;
-  }
-  setInterval(interval: number) {
-    this.m_interval = interval;
-    this.m_runingInterval = 0;
-  }
-  refreshTime() {
-    if (this.m_runingTime > 0) this.m_runingTime = 0;
-  }
-  getRuningTime() {
-    return this.m_runingTime;
-  }
-  getLessTime() {
-    return this.m_effectTime - this.m_runingTime;
-  }
-
   onUpdate() {
     const fight = fightOf(this.m_target);
     // a buff that was detached and never taken has nobody else to end it
@@ -139,13 +112,12 @@ export class FightBuff extends BuffTotals {
     if (fight.scene.isMapMaskShowing() || fight.m_checkedFightOver) return;
     if (this.m_user) this.effects.autoAdjustChain(this.m_user, this.m_target, this.chainType);
     const delta = WSTimer.delta() / WSTimer.resetSpeed;
-    if (this.m_runingTime >= 0 && (this.m_runingTime += delta) >= this.m_effectTime) this.onTimeOver();
+    if (this.time.pass(delta)) this.onTimeOver();
     // a trigger that falls due with the end still counts
-    if (this.m_runingInterval >= 0 && (this.m_runingInterval += delta) >= this.m_interval) {
+    if (this.time.passInterval(delta)) {
       const before = this.m_injure;
       this.onTrigger();
       this.m_timeInjure += this.m_injure - before;
-      this.m_runingInterval = 0;
     }
   }
 
@@ -171,7 +143,7 @@ export class FightBuff extends BuffTotals {
     const { q_overlapMax, q_overlap_full_script } = this.m_buffs;
     this.m_overlap = Math.min(this.m_overlap + count, q_overlapMax);
     if (this.m_overlap === q_overlapMax) this.runScript(q_overlap_full_script);
-    this.refreshTime();
+    this.time.refreshTime();
   }
 
   // what its statuses are given, and what they yield
@@ -191,7 +163,6 @@ export class FightBuff extends BuffTotals {
 
   onAddShield(value: number) {
     this._shield += value;
-    this._shiledMax += value;
   }
 
   /** Answers how much of the damage the shield took. */
@@ -219,7 +190,7 @@ export class FightBuff extends BuffTotals {
 
   handleRet(result: StatusResult | null) {
     if (!result) return;
-    this.collect(result);
+    this.totals.collect(result);
     if (result.hpMax || result.hpMaxPer) this.m_target.health.fitHpToMax();
     if (result.shield) this.onAddShield(result.shield);
     for (const type of result.immuneBuffTyps) this.addImmuneBuffTypes(type);
@@ -240,7 +211,7 @@ export class FightBuff extends BuffTotals {
   /** Its increase of the carrier's damage against this very fighter, worked out anew for each strike. */
   onBuffDynamicDmgAdd(victim: Player3D): number {
     // the formula may itself ask for the damage
-    if (!this._hasDynamicDmgAdd || this.isWeighing) return 0;
+    if (!this.totals._hasDynamicDmgAdd || this.isWeighing) return 0;
     this.isWeighing = true;
     let increase = 0;
     for (const row of this.m_triggerBuffList) {

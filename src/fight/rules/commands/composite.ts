@@ -46,7 +46,7 @@ export function compositeSW1(status: Scripted) {
     for (const buff of goodBuffs) {
       robbed.getBuffManager()?.onBeDetach(buff);
       receiver.getBuffManager()?.addBuff(buff);
-      buff.refreshTime();
+      buff.time.refreshTime();
       if (rewardBuff) giveBuff(status, rewardBuff, receiver, { user: receiver, attackTarget });
     }
   }

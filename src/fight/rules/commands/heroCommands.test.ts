@@ -37,7 +37,7 @@ describe('strikes, drains and buffs', () => {
   const bombRan = (ms: number) => (s: StillFight) => {
     s.give(Buff.Bomb, s.x, s.a);
     const bomb = s.x.getBuffManager()!.getBuff(Buff.Bomb)!;
-    bomb.setRunningTime(ms);
+    bomb.time.setRunningTime(ms);
     s.status.add901ParamMapValue('buffFightBuff', bomb);
   };
   const chained = (s: StillFight) => s.y.getBuffManager()!.getBuff(2)?.chainType;

@@ -129,7 +129,7 @@ export function haiLaBoomInjure(status: Scripted) {
   if (!buff) return;
   const buffs = buff.getBuffs();
   const total = buffs.q_Tvalue * 1000;
-  const ran = Math.min(buff.getRuningTime(), total);
+  const ran = Math.min(buff.time.getRuningTime(), total);
   const extra = total ? (skillDataOf(status.getSelf()).haiLaBoomExtraInjure * ran) / total : 0;
   const factor = buffs.q_fixed ? (extra + buffs.q_fixed) / buffs.q_fixed : 1;
   for (const target of listOf(status)) {

@@ -96,7 +96,7 @@ describe('one buff', () => {
     dataOf(a).extraBuffTimeMap.set(20, 196);
     dataOf(a).extraDebuffTimerPer = per;
     give(20, x, a);
-    expect(x.getBuffManager()!.getBuff(20)!.getLessTime()).toBe(time);
+    expect(x.getBuffManager()!.getBuff(20)!.time.getLessTime()).toBe(time);
   });
 
   it('is not added, and raises no hook, without any time', () => {

@@ -62,9 +62,9 @@ export class Status706 extends BaseStatus {
       buff.isFromInfect = options.isFromInfect;
       buff.chainType = options.chainType;
     }
-    buff.setTime(Math.floor(time));
-    if (options?.runingTime) buff.setRunningTime(options.runingTime);
-    if (row.q_loopTime) buff.setInterval(SECOND * row.q_loopTime);
+    buff.time.setTime(Math.floor(time));
+    if (options?.runingTime) buff.time.setRunningTime(options.runingTime);
+    if (row.q_loopTime) buff.time.setInterval(SECOND * row.q_loopTime);
     target.getBuffManager()?.addBuff(buff);
     // Also when the manager has refused it, or has only stacked the one that was there.
     buff.run();

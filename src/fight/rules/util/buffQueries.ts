@@ -15,22 +15,25 @@ const count = (fighter: Player3D, counts: (buff: FightBuff) => boolean) =>
 const isDebuff = (buff: FightBuff) => buff.getBuffs().q_is_debuff === 1;
 
 export const buffCanNormalAttack = (fighter: Player3D) =>
-  buffsOf(fighter).every(buff => buff.onCanUseNormalAttack());
-export const buffCanAllSkill = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanUseAllSkill());
-export const buffCanBigSkill = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanUseBigSkill());
-export const buffCanAddHp = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.onCanAddHp());
-export const buffCanBeInjure = (fighter: Player3D) => buffsOf(fighter).every(buff => buff._canBeInjure);
+  buffsOf(fighter).every(buff => buff.totals._canUseNormalAttack);
+export const buffCanAllSkill = (fighter: Player3D) =>
+  buffsOf(fighter).every(buff => buff.totals._canUseAllSkill);
+export const buffCanBigSkill = (fighter: Player3D) =>
+  buffsOf(fighter).every(buff => buff.totals._canUseBigSkill);
+export const buffCanAddHp = (fighter: Player3D) => buffsOf(fighter).every(buff => buff.totals._canBeCure);
+export const buffCanBeInjure = (fighter: Player3D) =>
+  buffsOf(fighter).every(buff => buff.totals._canBeInjure);
 export const buffIsIgnorePercentHpInjure = (fighter: Player3D) =>
-  buffsOf(fighter).some(buff => buff._ignorePercentHpInjure);
+  buffsOf(fighter).some(buff => buff.totals._ignorePercentHpInjure);
 export const buffIgnoreControlAction = (fighter: Player3D) =>
-  buffsOf(fighter).some(buff => buff._ignoreControlAction);
-export const buffIgnoreCutSp = (fighter: Player3D) => buffsOf(fighter).some(buff => buff._ignoreCutSp);
+  buffsOf(fighter).some(buff => buff.totals._ignoreControlAction);
+export const buffIgnoreCutSp = (fighter: Player3D) => buffsOf(fighter).some(buff => buff.totals._ignoreCutSp);
 
 /** False when the target's buffs seal it against this attacker. */
 export function buffCanBeInjureForSeal(attacker: Player3D | null, target: Player3D): boolean {
   if (attacker?.getFightData().skillData.ignoreSeal) return true;
   if (target.isDeleted || !target.getBuffManager()) return false;
-  return buffsOf(target).every(buff => buff.onCanBeInjureForSeal());
+  return buffsOf(target).every(buff => buff.totals._canBeInjureForSeal);
 }
 
 /** Whether the other is sealed against the fighter, and so no target for it. */
@@ -46,8 +49,8 @@ export function buffGetTransferInjureTarget(fighter: Player3D): TransferInjureSt
   const takers: TransferInjureStruct[] = [];
   for (const buff of manager.buffs) {
     const user = buff.getUser();
-    if (buff.onCanTransferInjure() && user && !isGone(user))
-      takers.push(new TransferInjureStruct(user, buff.onGetTransferInjurePer(), buff.onGetBearPer()));
+    if (buff.totals._canTransferInjure && user && !isGone(user))
+      takers.push(new TransferInjureStruct(user, buff.totals._transferInjurePer, buff.totals._bearPer));
   }
   return takers.length > 1 ? takers.sort((a, b) => b.transferPer - a.transferPer) : takers;
 }
@@ -62,13 +65,13 @@ export function isPlayerImmuneBuff(fighter: Player3D, type: number): boolean {
 
 export const getBeInjureTogetherBuffID = (fighter: Player3D): number[] =>
   buffsOf(fighter)
-    .filter(buff => buff._beInjureTogether)
+    .filter(buff => buff.totals._beInjureTogether)
     .map(buff => buff.getBuffs().q_id);
 
 /** Whether the fighter shares damage, and how much of its share is dropped, of 10000. */
 export function isPlayerHasInjureShareBuff(fighter: Player3D): [shares: boolean, reducePer: number] {
-  const sharing = buffsOf(fighter).find(buff => buff._isInjureShareTag);
-  return [!!sharing, sharing?._injureShareReducePer ?? 0];
+  const sharing = buffsOf(fighter).find(buff => buff.totals._isInjureShareTag);
+  return [!!sharing, sharing?.totals._injureShareReducePer ?? 0];
 }
 
 const shieldOf = (buff: FightBuff) => buff._shield;

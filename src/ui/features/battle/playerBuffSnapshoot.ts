@@ -36,7 +36,7 @@ export const PlayerBuffSnapshootUtil = {
   makeB(player: Player3D): PlayerBuffSnapshootB[] {
     return buffsOf(player).flatMap(buff => {
       const detailCfg = q_buffinfo.find(buff.getBuffs().q_buffinfo_id);
-      return detailCfg ? [{ overlap: buff.getOverlap(), lessTime: buff.getLessTime(), detailCfg }] : [];
+      return detailCfg ? [{ overlap: buff.getOverlap(), lessTime: buff.time.getLessTime(), detailCfg }] : [];
     });
   },
 };
