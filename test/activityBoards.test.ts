@@ -88,7 +88,7 @@ test('a stage waits for its talk, strengthens only the lent heroes, and opens th
   await player.taps('fight');
   await player.until(() => player.text().includes('Watch closely'), 'the talk');
   const fight = GameCenter.tempFight as GodTryFight;
-  const gods = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+  const gods = fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY);
   const added = () => gods.map(god => god.getFightData().additions.addHpMax / god.health.getHpMax());
   await player.wait(5000);
   expect(added()).toEqual([0, 0, 0]);

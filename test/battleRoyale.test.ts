@@ -380,7 +380,7 @@ test('a replay builds a monster beside the heroes of a side, with the health tha
     canLeave: true,
   });
   await lord.until(() => GameCenter.tempFight, 'the replay');
-  const team = (id: number) => GameCenter.tempFight!.getPlayerManager().getAllTeamPlayer(id);
+  const team = (id: number) => GameCenter.tempFight!.field.getPlayerManager().getAllTeamPlayer(id);
   expect(team(TEAM_MY)).toHaveLength(6);
   expect(team(TEAM_ENEMY).map(fighter => fighter.health.getHp())).toEqual([7]);
 });

@@ -70,7 +70,7 @@ test('challenges whose reply was lost are counted, and not offered again at the 
 test('what a boss has taken while the connection was lost counts, and so does the end', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses', 'Btn', 'fight');
-  await player.until(() => GameCenter.tempFight?.getPlayerManager().hasTeam(TEAM_ENEMY), 'the boss');
+  await player.until(() => GameCenter.tempFight?.field.getPlayerManager().hasTeam(TEAM_ENEMY), 'the boss');
   const fight = GameCenter.tempFight as WorldBossFight;
   player.sent(ReqDamageWorldBossMsg);
   player.loseConnection();

@@ -55,7 +55,7 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
 test('what a devil has taken while the connection was lost counts, and so does the end', async () => {
   openPage(PageUIType.devil);
   await player.taps('bt_challenge', 'fight');
-  await player.until(() => GameCenter.tempFight?.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
+  await player.until(() => GameCenter.tempFight?.field.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
   const fight = GameCenter.tempFight as DevilBossFight;
   player.sent(ReqSglHurtMonsterMsg);
   player.loseConnection();

@@ -79,7 +79,7 @@ export function beginBattle(
     return Object.assign(info, own);
   };
   TestFightAdapter.beginWith(fight, team1.map(infoOf), team2.map(infoOf));
-  const fighters = fight.getPlayerManager();
+  const fighters = fight.field.getPlayerManager();
   const isDecided = () => fighters.teamIDArray.length < 2;
   return {
     ...field,

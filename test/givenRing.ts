@@ -80,7 +80,7 @@ export function givenRing({ team1 = 1, team2 = 1, skills = [], buffs = [] }: Rin
 
   /** Type and value of every label that has risen. */
   const labels: [number, number][] = [];
-  fight.getFightLabelManager().handleFightLabel = ({ type, value }) => void labels.push([type, value]);
+  fight.field.getFightLabelManager().handleFightLabel = ({ type, value }) => void labels.push([type, value]);
   return { ...field, ...teams, fight, labels, a: teams.team1[0], b: teams.team2[0] };
 }
 

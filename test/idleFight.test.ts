@@ -26,7 +26,7 @@ const hub = MsgDispatcher.Instance;
 const road = () => GameCenter.hookFight!;
 const isOnRoad = () =>
   services.engineState() === GameConfig.StateBattle && road().m_begined && !road().m_fightingBoss;
-const enemies = () => road().getPlayerManager().getAllTeamPlayer(TEAM_ENEMY);
+const enemies = () => road().field.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY);
 const nextStage = () => services.data.ExpeditonNode.getData()?.nStageId;
 
 const listener = {};
@@ -157,7 +157,7 @@ test('a late boss takes two troops in turn', async () => {
   const winRound = async () => {
     await player.until(() => road().rounds.m_onStandardInitFSMOver && enemies().length, 'a round');
     const troops = road()
-      .getPlayerManager()
+      .field.getPlayerManager()
       .getAllTeamPlayer(1)
       .map(god => god.getFightData().troopIndex);
     road().ending.decide('won');

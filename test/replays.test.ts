@@ -45,7 +45,7 @@ const fight = () => GameCenter.tempFight!;
 const seesResult = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
 const standing = () =>
   [1, 2]
-    .flatMap(team => fight().getPlayerManager().getAllTeamPlayer(team))
+    .flatMap(team => fight().field.getPlayerManager().getAllTeamPlayer(team))
     .map(god => [god.pID, god.health.getHp()]);
 const survivorsOf = ({ rounds }: Pick<Outcome, 'rounds'>) =>
   rounds.at(-1)!.survivors.map(({ pID, hp }) => [pID, hp]);
@@ -123,7 +123,7 @@ describe('replays', () => {
       [second.godId!, 77, 300],
     ];
     handler().onPlayFightVideStar(watching(replay));
-    const gods = fight().getPlayerManager().getAllTeamPlayer(1, DEAD_TOO);
+    const gods = fight().field.getPlayerManager().getAllTeamPlayer(1, DEAD_TOO);
     expect(
       gods.map(god => [god.pID, god.health.getHp(), god.anger.getSp(), god.motion.getPositionXZ()]),
     ).toEqual([[1, 77, 300, [6, 20]]]);
@@ -158,7 +158,7 @@ describe('replays', () => {
     handler().onPlayFightVideoTopContinuous({ replays, onFinish });
     await player.see('Round 1');
     await player.until(() => player.find('Round 2'), 'the second record', LONG);
-    expect(fight().getPlayerManager().getPlayer(1)?.isDie()).toBe(false);
+    expect(fight().field.getPlayerManager().getPlayer(1)?.isDie()).toBe(false);
     await player.until(seesResult, 'the result', LONG);
     expect(onFinish).not.toHaveBeenCalled();
     await closeResult();
@@ -176,7 +176,7 @@ describe('replays', () => {
     handler().onBtnLeaveCopy();
     await player.wait(3000);
     expect(shown()).toEqual([0]);
-    expect(fight().getPlayerManager().getPlayer(1)?.motion.getPositionXZ()).toEqual([-6, 20]);
+    expect(fight().field.getPlayerManager().getPlayer(1)?.motion.getPositionXZ()).toEqual([-6, 20]);
     await closeResult();
   });
 

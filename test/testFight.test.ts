@@ -31,7 +31,7 @@ test('in the running client a fight loads behind its door, is fought to its end,
     GameConfig.StateBattleTemp,
     true,
   ]);
-  await player.until(() => fight.getPlayerManager().teamIDArray.join() === '1', 'the victory');
+  await player.until(() => fight.field.getPlayerManager().teamIDArray.join() === '1', 'the victory');
   expect(services.uiSystem.maskUIisShow).toBe(false);
 
   fights.handler!.onBtnLeaveCopy();
@@ -55,7 +55,7 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
   expect(fire('mine')).toEqual([]);
   await player.tap('Begin');
   await player.wait(1000);
-  const fighters = GameCenter.displayFight!.getPlayerManager().getAllPeople();
+  const fighters = GameCenter.displayFight!.field.getPlayerManager().getAllPeople();
   const state = () =>
     fighters.map(one => [one.health.getHp(), one.getBuffManager().getBuffListArray().length]).join();
   for (const [side, teamID] of [

@@ -32,7 +32,7 @@ function expectBothAttacks(
 ) {
   target.mind.setFSMStop(true);
   fighter.getFightData().additions.addHitPer += 10000;
-  const labels = vi.spyOn(fight.getFightLabelManager(), 'handleFightLabel');
+  const labels = vi.spyOn(fight.field.getFightLabelManager(), 'handleFightLabel');
   const hasShown = (...types: FightLabelType[]) =>
     labels.mock.calls.some(([{ type }]) => types.includes(type));
   until(() => hasShown(FightLabelType.Injure, FightLabelType.InjureCrit), 'a blow');
@@ -66,11 +66,11 @@ test.each([1, 2, 3, 4, 5, 101, 105, 107])('monster %i strikes, and has a big ski
 
 type Battle = ReturnType<typeof givenFight>;
 const hero = ({ team1 }: Battle) => team1[0];
-const everybody = ({ fight }: Battle) => fight.getPlayerManager().getAllPeople();
+const everybody = ({ fight }: Battle) => fight.field.getPlayerManager().getAllPeople();
 const carried = (id: number) => (battle: Battle) =>
   everybody(battle).some(one => one.getBuffManager().hasBuff(id));
 const flies = (Kind: abstract new (...args: never[]) => object) => (battle: Battle) =>
-  battle.fight
+  battle.fight.field
     .getFlyItemManager()
     .getFlyItems()
     .some(item => item instanceof Kind);
@@ -133,7 +133,7 @@ test.each([
   const battle = givenFight({ team1: [{ modelId: 1006, skills }, 1003, 1011], team2: [1001] });
   const [soluna, ...friends] = battle.team1;
   for (const friend of friends) dragonKill(battle.team2[0], friend);
-  const [, revived, ...others] = battle.fight.getPlayerManager().getAllTeamPlayer(1);
+  const [, revived, ...others] = battle.fight.field.getPlayerManager().getAllTeamPlayer(1);
   expect([revived.getFightData().tsModelID, others]).toEqual([1003, []]);
   expect(revived.health.getHp() / soluna.health.getHpMax()).toBeCloseTo(share);
 });
@@ -154,7 +154,7 @@ test('every effect that a skill or a buff names is made, and every monster is a 
 });
 
 test('a map blocks its trees but not the arena, and lists files that are there', () => {
-  const map = givenFight({ team1: [1001], team2: [1002] }).fight.getMapManager();
+  const map = givenFight({ team1: [1001], team2: [1002] }).fight.field.getMapManager();
   expect([map.pathHaveBlock(-18, 45, 18, -45), map.pathHaveBlock(-55, -85, -50, 85)]).toEqual([false, true]);
   const lists = mapDisposeLists();
   const files = ['map_meadow', 'map_dungeon'].flatMap(map => getDisposeResImpl(map, lists)!.split(';'));

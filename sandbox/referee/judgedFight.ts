@@ -38,7 +38,7 @@ export class JudgedFight extends BaseFight {
 
   get nextIds(): Ids {
     return [
-      this.getPlayerManager().nextID,
+      this.field.getPlayerManager().nextID,
       this.missiles.m_flyItemLockTargetNextID,
       this.missiles.m_flyItemRandomPathNextID,
     ];
@@ -46,7 +46,7 @@ export class JudgedFight extends BaseFight {
 
   /** 0 while it goes on. */
   get winner(): number {
-    const teams = this.getPlayerManager().teamIDArray;
+    const teams = this.field.getPlayerManager().teamIDArray;
     if (teams.length > 1 && !this.isOutOfTime) return 0;
     return teams.includes(TEAM_ENEMY) || !teams.length ? TEAM_ENEMY : TEAM_MY;
   }
@@ -55,7 +55,7 @@ export class JudgedFight extends BaseFight {
   start(): [FightRecorder, OtherMsg] {
     const { team1, team2, zone = SIMULATOR_ZONE, place = 0, seconds = USUAL_SECONDS } = this.bout;
     [
-      this.getPlayerManager().nextID,
+      this.field.getPlayerManager().nextID,
       this.missiles.m_flyItemLockTargetNextID,
       this.missiles.m_flyItemRandomPathNextID,
     ] = this.bout.firstIds ?? this.nextIds;
@@ -136,7 +136,7 @@ export class JudgedFight extends BaseFight {
     }
     for (const fighter of fighters)
       for (const skill of side.skills ?? []) fighter.getCPU()?.learnPassiveSkill(skill, true);
-    this.getDragonFightManager().enterZoneDragons(teamID, side.dragons ?? []);
+    this.field.getDragonFightManager().enterZoneDragons(teamID, side.dragons ?? []);
 
     const ownerId = stored(side.playerId ?? 0n);
     return {

@@ -67,7 +67,7 @@ test('the stronger side wins, the statistics tell why, and a client sees the sam
   const { until } = givenField();
   const fight = GameMessageHandler.Instance.startTempFight('test', { replay }) as TestFight;
   until(() => fight.recordedWinner);
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   expect([fight.recordedWinner, people.teamIDArray, people.getPlayer(1)?.health.getHp()]).toEqual([
     1,
     [1],

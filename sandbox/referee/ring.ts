@@ -97,7 +97,7 @@ function step(ms: number) {
 }
 
 function survivorsOf(fight: BaseFight): Survivor[] {
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   return people.teamIDArray
     .flatMap(teamID => people.getAllTeamPlayer(teamID))
     .map(fighter => ({

@@ -14,14 +14,16 @@ export interface IFight {
   };
   getSceneLayer(): Sprite3D;
   getCamera(): FightCamera;
-  getMapManager(): {
-    /** Whether something stands on the straight path between two points. */
-    pathHaveBlock(x1: number, z1: number, x2: number, z2: number): boolean;
-    /** Whether something stands at a point. */
-    isMapPointBlock(x: number, z: number): boolean;
+  readonly field: {
+    getMapManager(): {
+      /** Whether something stands on the straight path between two points. */
+      pathHaveBlock(x1: number, z1: number, x2: number, z2: number): boolean;
+      /** Whether something stands at a point. */
+      isMapPointBlock(x: number, z: number): boolean;
+    };
+    getOperateManager(): { makeTouchRay(): void };
+    getDragCameraManager(): { _moveCameraDown(): void; _moveCameraUp(): void; _moveCameraSlide(): void };
   };
-  getOperateManager(): { makeTouchRay(): void };
-  getDragCameraManager(): { _moveCameraDown(): void; _moveCameraUp(): void; _moveCameraSlide(): void };
 }
 
 /** Whoever gives models and effects their speed: 1 with the game, 2 normal, 3 half. */

@@ -34,7 +34,7 @@ type Moment = (fight: TestFight, everybody: readonly Player3D[]) => unknown;
 const MOMENTS: readonly Moment[] = [
   fight => fight.scene.isMapMaskShowing(),
   (_, everybody) => everybody.some(one => one.motion.getActionName() === D3ActionName.ATTACK2),
-  fight => fight.getFlyItemManager().getFlyItems().length,
+  fight => fight.field.getFlyItemManager().getFlyItems().length,
   (_, everybody) => everybody.some(one => one.isPetBB() || one.isPhantom() || one.getTotemManager().count()),
   // while the models load
   () => true,
@@ -53,9 +53,11 @@ async function fightOnce(field: Field, round: number): Promise<Set<Player3D>> {
     team2: troop(5, 7),
     allSkills: true,
   });
-  fight.getDragonFightManager().enterZoneDragons(TEAM_MY, [zoneDragon(newDragon(1 + (round % 8), 5, 40, 5))]);
+  fight.field
+    .getDragonFightManager()
+    .enterZoneDragons(TEAM_MY, [zoneDragon(newDragon(1 + (round % 8), 5, 40, 5))]);
 
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   const seen = new Set(people.members());
   for (const one of seen) one.anger.setSp(one.anger.getSpMax() - 200);
   for (let step = 0; !isDecided() && !MOMENTS[round % MOMENTS.length](fight, people.members()); step++) {

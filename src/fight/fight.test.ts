@@ -12,7 +12,7 @@ const DUEL = { team1: [1001], team2: [1002] };
 const FIVE_A_SIDE = { team1: [1001, 1002, 1003, 1004, 1005], team2: [1006, 1007, 1008, 1009, 1010] };
 
 const stateOf = (fight: BaseFight) =>
-  fight
+  fight.field
     .getPlayerManager()
     .getAllPeople()
     .map(one =>

@@ -41,13 +41,13 @@ export class D3Engine {
 function routePointer(display: DisplayNode) {
   const dragCamera = () => {
     const fight = center.displayFight;
-    return fight && !fight.isDeleted ? fight.getDragCameraManager() : null;
+    return fight && !fight.isDeleted ? fight.field.getDragCameraManager() : null;
   };
   display.on('press', () => {
     const camera = dragCamera();
     if (!camera) return;
     const fight = center.displayFight!;
-    if (fight.rules.canClickOperate) fight.getOperateManager().makeTouchRay();
+    if (fight.rules.canClickOperate) fight.field.getOperateManager().makeTouchRay();
     // a press that begins while a drag is on ends that drag first
     camera._moveCameraUp();
     camera._moveCameraDown();

@@ -9,7 +9,7 @@ type Point = Readonly<Pick<PointXZ, 'x' | 'z'>>;
 
 /** Whether a point is free, and the way from it to another too. */
 export function isPointLegal(point: Point, reference: Point, fight: IFight): boolean {
-  const map = fight.getMapManager();
+  const map = fight.field.getMapManager();
   return (
     !map.isMapPointBlock(point.x, point.z) && !map.pathHaveBlock(point.x, point.z, reference.x, reference.z)
   );

@@ -36,10 +36,12 @@ test('directions on the ground', () => {
 test('a blocked point moves near the other, and gives up there', () => {
   const free = new Set(['0,0']);
   const fight = {
-    getMapManager: () => ({
-      isMapPointBlock: (x: number, z: number) => !free.has(`${x},${z}`),
-      pathHaveBlock: () => false,
-    }),
+    field: {
+      getMapManager: () => ({
+        isMapPointBlock: (x: number, z: number) => !free.has(`${x},${z}`),
+        pathHaveBlock: () => false,
+      }),
+    },
   } as unknown as IFight;
   const legal = new PointXZ(0, 0);
   expect(D3Util.makePointLegal(legal, legal, fight)).toBe(legal);
@@ -94,8 +96,7 @@ test('the pointer reaches the shown fight only', () => {
   const operate = { makeTouchRay: note('ray') };
   const fight = {
     rules: { canClickOperate: true },
-    getDragCameraManager: () => camera,
-    getOperateManager: () => operate,
+    field: { getDragCameraManager: () => camera, getOperateManager: () => operate },
   };
   fights.center = { displayFight: fight } as never;
   display.emit('press', undefined as never);

@@ -80,14 +80,14 @@ describe('the bars of the battle page', () => {
 describe('fighters', () => {
   test('a team is in the fight while one of it lives; its dead stay members, and are drawn once for a revival', () => {
     const { fight, team1 } = givenStandstill();
-    const fighters = fight.getPlayerManager();
+    const fighters = fight.field.getPlayerManager();
     kill(team1[0]);
     expect([fighters.teamIDArray, fight.gods.getAliveLeader()]).toEqual([[1, 2], team1[1]]);
     kill(team1[1]);
     fighters.getAllTeamPlayer(1, DEAD_TOO).length = 0;
     expect([fighters.teamIDArray, fighters.getAllTeamPlayer(1, DEAD_TOO)]).toEqual([[2], team1]);
 
-    const dead = fight.getFightDieManager();
+    const dead = fight.field.getFightDieManager();
     const drawn = [1, 1, 1].map(team => dead.getRandomOne(team)?.pID);
     expect(drawn.sort()).toEqual([1, 2, undefined]);
   });
@@ -96,7 +96,7 @@ describe('fighters', () => {
     const { fight, team1, team2 } = givenStandstill([1001, 1001, 1001, 1001], [1003]);
     const [a, b, c, d] = team1;
     const [enemy] = team2;
-    const fighters = fight.getPlayerManager();
+    const fighters = fight.field.getPlayerManager();
     a.health.setHp(10);
     b.health.setHp(20);
     kill(d);
@@ -168,7 +168,7 @@ test.each([true, false])(
   'a moving obstacle is in the way only where the fight checks for them: %s',
   checks => {
     const { fight } = givenStandstill();
-    const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
+    const [god] = fight.field.getPlayerManager().getAllTeamPlayer(1);
     fight.rules.needCheckDyMapPointBlock = checks;
     fight.onIsDyMapCollider = () => true;
     expect(isMapColliderHereFight(fight, god.getX(), god.getZ())).toBe(checks);

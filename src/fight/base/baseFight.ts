@@ -6,35 +6,21 @@ import type { FightCamera } from '../../d3/fight/fightCamera';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { SkillLoader } from '../../d3/res/skillLoader';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
-import { BehaviorObject, type Component } from '../../framework/gamelib/behaviorObject';
 import { clock } from '../../platform/clock';
 import { DisplayNode } from '../../platform/node';
 import { stopTweens } from '../../platform/tween';
-import { DragonFightManager } from '../dragons/dragonFightManager';
-import { DropItemManager } from '../field/dropItemManager';
-import { FightDieManager } from '../field/fightDieManager';
-import { FightLabelManager } from '../field/fightLabelManager';
-import { FightMapManager } from '../field/fightMapManager';
-import { FightPlayerManager } from '../field/fightPlayerManager';
-import { FightRecordManager } from '../field/fightRecordManager';
-import { FightSkillManager } from '../field/fightSkillManager';
-import { FlyItemManager } from '../field/flyItemManager';
+import { FightField } from '../field/fightField';
 import { GodEnergyManager } from '../field/godEnergyManager';
-import { OperateManager } from '../field/operateManager';
-import { Player3DPreparer } from '../field/player3DPreparer';
 import { SUMMONED_TOO } from '../field/whoCounts';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import { HUDFactory } from '../fighter/hud/hudFactory';
-import { HUDManager } from '../fighter/hud/hudManager';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { FightRecorder } from '../replay/recorder';
 import { GameWorld } from '../rules/world/gameWorld';
-import { BaseFightHelper } from './baseFightHelper';
 import { BigSkillLock } from './bigSkillLock';
 import { CameraWork } from './cameraWork';
 import { Countdown } from './countdown';
-import { DragCameraManager } from './dragCameraManager';
 import { FightBars } from './fightBars';
 import { FightEnding, type Outcome } from './fightEnding';
 import { FightHallows } from './fightHallows';
@@ -53,7 +39,7 @@ const DIE_SOUND_PAUSE = 500;
 const MINI_HUD = { scale: 0.5, x: 150, y: 30 };
 
 /** One battle on one map. Every mode's fight goes on from here; an adapter makes it. */
-export class BaseFight extends BehaviorObject {
+export class BaseFight {
   // its parts
   readonly rules = new FightRules();
   readonly pauses = new FightPauses();
@@ -67,8 +53,8 @@ export class BaseFight extends BehaviorObject {
   readonly gods = new PlayersGods(this);
   readonly reports = new FightReports(this);
   readonly missiles = new NumberedMissiles();
+  readonly field: FightField;
   readonly ending = new FightEnding(this);
-  readonly m_helper: BaseFightHelper = new BaseFightHelper(this);
   /** Runs with the fight: faster at a quick speed, and not during a big skill or a pause. */
   readonly countdown = new Countdown(ms => {
     if (this.bars.isOnPage()) fightScreen.page.externalSetTime(ms);
@@ -88,21 +74,8 @@ export class BaseFight extends BehaviorObject {
   private nextDieSound = 0;
 
   constructor() {
-    super();
     this.gameWorld?.beginLoop();
-    this.addComponent(new FightMapManager());
-    this.addComponent(new DropItemManager(this));
-    this.addComponent(new FightPlayerManager(this));
-    this.addComponent(new HUDManager());
-    this.addComponent(new FightLabelManager());
-    this.addComponent(new FightRecordManager());
-    this.addComponent(new FightSkillManager());
-    this.addComponent(new FightDieManager());
-    this.addComponent(new DragCameraManager(this));
-    this.addComponent(new FlyItemManager());
-    this.addComponent(new OperateManager());
-    this.addComponent(new Player3DPreparer(this));
-    this.addComponent(new DragonFightManager(this));
+    this.field = new FightField(this);
     UpdateCore.Instance.add(this);
   }
 
@@ -119,7 +92,7 @@ export class BaseFight extends BehaviorObject {
     if (this.isDeleted || this.scene.m_isMapMaskShowing) return;
     const fightMs = WSTimer.delta() / WSTimer.resetSpeed;
     if (this.openings.hasBegun && !this.rules.pauseAddDragonTime)
-      this.getDragonFightManager().onAddDragonTime(fightMs);
+      this.field.getDragonFightManager().onAddDragonTime(fightMs);
     if (!this.isDeleted && !this.pauses._stopFighting && this.countdown.pass(fightMs))
       this.onUILimitTimeOver();
   }
@@ -131,7 +104,7 @@ export class BaseFight extends BehaviorObject {
     if (!this.bars.m_t2HpMax) this.bars.countHpMaxTeam2();
     this.bars.countElementDataToUI();
     this.hallows.beginAddHallowTime();
-    this.getDragonFightManager().onBeginFight();
+    this.field.getDragonFightManager().onBeginFight();
     this.openings.begin();
     if (!this.rules.m_cancelInitGodSkill) this.openings.handleGodSkillAfterBeginFight();
   }
@@ -144,7 +117,7 @@ export class BaseFight extends BehaviorObject {
     this.ending.restart();
     this.openings.restart();
     this.reports.restart();
-    this.getDragonFightManager()?.onRestartFight();
+    this.field.getDragonFightManager()?.onRestartFight();
   }
 
   /** The gods' entry is over, and they are about to act. */
@@ -197,9 +170,9 @@ export class BaseFight extends BehaviorObject {
     if (this.isDeleted) return;
     this.hallows.stopAddHallowTime();
     this.countdown.stopUILimitTime();
-    this.getFlyItemManager().clearFlyItem();
-    this.getPlayerManager()?.clearAllTotem();
-    this.getPlayerManager()?.clearAllBB();
+    this.field.getFlyItemManager().clearFlyItem();
+    this.field.getPlayerManager()?.clearAllTotem();
+    this.field.getPlayerManager()?.clearAllBB();
   }
 
   onFightOver() {
@@ -208,11 +181,11 @@ export class BaseFight extends BehaviorObject {
     this.m_checkedFightOver = true;
     GodEnergyManager.Instance.clear();
     this.hallows.stopAddHallowTime();
-    this.getDragonFightManager().onClearDragon();
+    this.field.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
     this.rules.pauseAddDragonTime = true;
     this.pauses.setStopFighting(true);
-    for (const fighter of this.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
+    for (const fighter of this.field.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
       StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());
     }
   }
@@ -229,10 +202,9 @@ export class BaseFight extends BehaviorObject {
     this.gameWorld = null;
     GodEnergyManager.Instance.clear();
     this.bars.stopUIMsg();
-    for (const part of [this, this.camera, this.hallows, this.bigSkillLock, this.m_helper])
-      clock.clearAll(part);
+    for (const part of [this, this.camera, this.hallows, this.bigSkillLock]) clock.clearAll(part);
     stopTweens(this);
-    this.onBehaviorDelete();
+    this.field.onBehaviorDelete();
     this.recorder?.onDelete();
     this.recorder = null;
     const layer = this.getSceneLayer();
@@ -251,13 +223,13 @@ export class BaseFight extends BehaviorObject {
   show() {
     this.isShow = true;
     this.scene.setShown(true);
-    this.getHUDManager()?.onShowFight();
+    this.field.getHUDManager()?.onShowFight();
   }
 
   hide() {
     this.isShow = false;
     this.scene.setShown(false);
-    this.getHUDManager()?.onHideFight();
+    this.field.getHUDManager()?.onHideFight();
   }
 
   /** Draws the fight into a part of a page, from that part's corner on. Only one that has a camera can be moved. */
@@ -268,7 +240,7 @@ export class BaseFight extends BehaviorObject {
     this.scene.moveInto(parent, width, height);
     const hud = parent.add(new DisplayNode());
     hud.setScale(MINI_HUD.scale);
-    this.getHUDManager().connectToMini(hud, MINI_HUD.x, MINI_HUD.y);
+    this.field.getHUDManager().connectToMini(hud, MINI_HUD.x, MINI_HUD.y);
   }
 
   /** There is none before the map is chosen; that of a deleted fight is destroyed. */
@@ -287,12 +259,12 @@ export class BaseFight extends BehaviorObject {
   // fighters
 
   addPlayer(fighter: Player3D) {
-    this.getPlayerManager()?.addPlayer(fighter);
+    this.field.getPlayerManager()?.addPlayer(fighter);
   }
 
   /** The real fighters of a team, without phantoms and pets; nobody in a deleted fight. */
   fightersOf(teamID: number, includeDead = false): Player3D[] {
-    return this.getPlayerManager()?.getAllTeamPlayer(teamID, { dead: includeDead }) ?? [];
+    return this.field.getPlayerManager()?.getAllTeamPlayer(teamID, { dead: includeDead }) ?? [];
   }
 
   playDieSound() {
@@ -308,51 +280,5 @@ export class BaseFight extends BehaviorObject {
   /** Whether something that moves is in the way at a point. */
   onIsDyMapCollider(_x: number, _z: number, _radius: number): boolean {
     return false;
-  }
-
-  // A deleted fight has no components: whoever may come late tests `isDeleted` first.
-
-  getMapManager() {
-    return this.part<FightMapManager>('FightMapManager');
-  }
-  getDropItemManager() {
-    return this.part<DropItemManager>('DropItemManager');
-  }
-  getPlayerManager() {
-    return this.part<FightPlayerManager>('FightPlayerManager');
-  }
-  getHUDManager() {
-    return this.part<HUDManager>('HUDManager');
-  }
-  getFightLabelManager() {
-    return this.part<FightLabelManager>('FightLabelManager');
-  }
-  getFightRecordManager() {
-    return this.part<FightRecordManager>('FightRecordManager');
-  }
-  getFightSkillManager() {
-    return this.part<FightSkillManager>('FightSkillManager');
-  }
-  getFightDieManager() {
-    return this.part<FightDieManager>('FightDieManager');
-  }
-  getDragCameraManager() {
-    return this.part<DragCameraManager>('DragCameraManager');
-  }
-  getFlyItemManager() {
-    return this.part<FlyItemManager>('FlyItemManager');
-  }
-  getOperateManager() {
-    return this.part<OperateManager>('OperateManager');
-  }
-  getPlayer3DPreparer() {
-    return this.part<Player3DPreparer>('Player3DPreparer');
-  }
-  getDragonFightManager() {
-    return this.part<DragonFightManager>('DragonFightManager');
-  }
-
-  private part<T extends Component>(name: string): T {
-    return this.getComponentEx<T>(name)!;
   }
 }

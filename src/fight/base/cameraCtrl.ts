@@ -10,7 +10,7 @@ import { onFightReset } from '../registry';
 export const Watched = { team1: 1, team2: 2, everybody: 3 } as const;
 
 interface WatchedFight {
-  getPlayerManager(): FightPlayerManager;
+  readonly field: { getPlayerManager(): FightPlayerManager };
   readonly camera: { readonly m_shakeX: number; readonly m_shakeZ: number };
 }
 
@@ -111,7 +111,7 @@ export class CameraCtrl {
 
   /** Where to look, and the next field of view and pitch; null when nobody is watched. */
   cameraData(fight: WatchedFight, fieldOfView: number, pitch: number) {
-    const fighters = this.watched(fight.getPlayerManager()).filter(isInFight);
+    const fighters = this.watched(fight.field.getPlayerManager()).filter(isInFight);
     if (!fighters.length) return null;
     let middleX = 0;
     let middleZ = 0;

@@ -50,7 +50,7 @@ describe('the camera that follows', () => {
 describe('a drag', () => {
   function givenDrag() {
     const scene = givenCamera();
-    const drag = scene.fight.getDragCameraManager();
+    const drag = scene.fight.field.getDragCameraManager();
     scene.pass(STEP);
     pointer.x = 100;
     drag._moveCameraDown();

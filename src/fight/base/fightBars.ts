@@ -77,7 +77,7 @@ export class FightBars {
   }
 
   setAllHpBarAlpha(alpha: number) {
-    for (const fighter of this.fight.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
+    for (const fighter of this.fight.field.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
       fighter.labels.setHpBarAlpha(alpha);
   }
 

@@ -47,8 +47,8 @@ export class FightEnding {
 }
 
 /** The usual rule: whoever is left has won. If both sides fall at once, the player has lost. */
-export function lastTeamStanding(fight: Pick<BaseFight, 'getPlayerManager'>): Outcome | undefined {
-  const teams = fight.getPlayerManager().teamIDArray;
+export function lastTeamStanding(fight: Pick<BaseFight, 'field'>): Outcome | undefined {
+  const teams = fight.field.getPlayerManager().teamIDArray;
   if (teams.length > 1) return undefined;
   return teams[0] === TEAM_MY ? 'won' : 'lost';
 }

@@ -5,10 +5,7 @@ import { type DeathCheck, FightVerifyLogic } from '../zone/fightVerifyLogic';
 import type { BaseFight } from './baseFight';
 import { creditedID, dieRecordOf, isGod } from './fighterRecords';
 
-type Reported = Pick<
-  BaseFight,
-  'rules' | 'fightersOf' | 'getFightDieManager' | 'getFightRecordManager' | 'isDeleted'
->;
+type Reported = Pick<BaseFight, 'rules' | 'fightersOf' | 'field' | 'isDeleted'>;
 
 /** What a fight tells of its fighters: the statistics of its result, and the attributes that the server checks. */
 export class FightReports {
@@ -28,7 +25,7 @@ export class FightReports {
 
   saveDieRecord(fighter: Player3D) {
     if (!fighter.isPhantom() && !fighter.isPetBB())
-      this.fight.getFightDieManager()?.add(dieRecordOf(fighter));
+      this.fight.field.getFightDieManager()?.add(dieRecordOf(fighter));
   }
 
   handleFightRecord(record: FightRecord) {
@@ -36,11 +33,11 @@ export class FightReports {
       return;
     if (record.self) record.selfPID = creditedID(record.self, record.selfPID);
     if (record.target) record.targetPID = creditedID(record.target, record.targetPID);
-    this.fight.getFightRecordManager()?.handleFightRecord(record);
+    this.fight.field.getFightRecordManager()?.handleFightRecord(record);
   }
 
   buildInjureRecord(): ShowRecord[] {
-    return this.fight.getFightRecordManager()?.buildInjureRecord() ?? [];
+    return this.fight.field.getFightRecordManager()?.buildInjureRecord() ?? [];
   }
 
   /** Reports the living gods as they are, and the dead as they were when they fell. */

@@ -38,7 +38,7 @@ interface SceneWait {
 
 const MASK_HEIGHT = 40;
 
-type SceneOwner = Pick<BaseFight, 'isDeleted' | 'camera' | 'getMapManager'>;
+type SceneOwner = Pick<BaseFight, 'isDeleted' | 'camera' | 'field'>;
 
 /** A fight's map: its scene and blocks, its place on screen, and the dark mask of big skills. */
 export class FightScene {
@@ -136,7 +136,7 @@ export class FightScene {
       blocks = blockDataOf(`${map.modelId}_ABlock`);
     }
     if (!blocks) return;
-    const manager = this.fight.getMapManager();
+    const manager = this.fight.field.getMapManager();
     manager.setMapRoadData(blocks.w, blocks.h, -blocks.ox, blocks.oy, blocks.csize);
     for (const cell of blocks.g.slice(0, blocks.gcnt)) manager.setBlockIdx(cell, true);
   }

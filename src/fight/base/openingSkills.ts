@@ -7,7 +7,7 @@ export class OpeningSkills {
   /** Those who have had theirs; nobody before the fight has begun. */
   private opened: WeakSet<Player3D> | null = null;
 
-  constructor(private readonly fight: Pick<BaseFight, 'getPlayerManager'>) {}
+  constructor(private readonly fight: Pick<BaseFight, 'field'>) {}
 
   get hasBegun(): boolean {
     return !!this.opened;
@@ -24,7 +24,7 @@ export class OpeningSkills {
 
   handleGodSkillAfterBeginFight() {
     this.begin();
-    for (const fighter of this.fight.getPlayerManager()?.getAllPeopleExcept(null, SUMMONED_TOO) ?? [])
+    for (const fighter of this.fight.field.getPlayerManager()?.getAllPeopleExcept(null, SUMMONED_TOO) ?? [])
       this.open(fighter);
   }
 

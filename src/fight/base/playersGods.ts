@@ -24,7 +24,7 @@ export class PlayersGods {
   handOverMainGod(leaver: Player3D) {
     if (this.mainGod !== leaver) return;
     this.setMainGod(null);
-    const team = this.fight.getPlayerManager()?.getAllTeamPlayer(leaver.teamID);
+    const team = this.fight.field.getPlayerManager()?.getAllTeamPlayer(leaver.teamID);
     const heir = team?.find(other => other !== leaver);
     if (!heir) return;
     this.setMainGod(heir);
@@ -62,6 +62,6 @@ export class PlayersGods {
 
   clearGod() {
     this.mainGod = null;
-    this.fight.getPlayerManager()?.clearTeamPlayer(TEAM_MY);
+    this.fight.field.getPlayerManager()?.clearTeamPlayer(TEAM_MY);
   }
 }

@@ -34,7 +34,7 @@ export function beginPoint(type: number, source: Player3D): PointXZ {
 
 /** A point from which the way to a fighter is free; his own place when none is found. */
 export function pointNear(source: Player3D): PointXZ {
-  const map = source.getFight().getMapManager();
+  const map = source.getFight().field.getMapManager();
   for (let i = 0; i < TRIES; i++) {
     const point = new PointXZ(source.getX() + offset(), source.getZ() + offset());
     if (!map?.pathHaveBlock(point.x, point.z, source.getX(), source.getZ())) return point;

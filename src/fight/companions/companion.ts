@@ -56,7 +56,7 @@ export abstract class Companion {
     if (!fighter) return;
     fighter.onDelete();
     const fight = fighter.getFight();
-    if (!fight.isDeleted) fight.getPlayerManager()?.removePlayer(fighter);
+    if (!fight.isDeleted) fight.field.getPlayerManager()?.removePlayer(fighter);
   }
 
   /** Runs while the fighter is still there. */

@@ -65,7 +65,7 @@ describe('pets', () => {
     ['on the source for an unknown type', 9, [0, 0]],
   ])('appear %s', (_, type, place) => {
     const { fight, caster } = givenPlaces(ENEMIES);
-    vi.spyOn(fight.getMapManager(), 'pathHaveBlock').mockReturnValue(true);
+    vi.spyOn(fight.field.getMapManager(), 'pathHaveBlock').mockReturnValue(true);
     const builder = petsOf(caster);
     builder.setBeginPosType(type);
     expect(placeOf(builder.build()!.getPlayer()!)).toEqual(place);
@@ -82,7 +82,7 @@ describe('pets', () => {
     pass(5000);
     fight.scene.hideMapMask();
     expect(until(() => pet.isDeleted)).toBeCloseTo(2000, -2);
-    expect(fight.getPlayerManager().getPlayer(pID)).toBeFalsy();
+    expect(fight.field.getPlayerManager().getPlayer(pID)).toBeFalsy();
 
     builder.build()!.getPlayer()!.health.setHp(0);
     caster.health.setHp(0);
@@ -236,8 +236,8 @@ describe('totems', () => {
       totems().filter(totem => Math.abs(totem.getX() - 2) > 5 || Math.abs(totem.getZ() - 12) > 5),
     ).toEqual([]);
 
-    fight.getPlayerManager().clearAllTotem();
-    for (const enemy of enemies) fight.getPlayerManager().removePlayer(enemy);
+    fight.field.getPlayerManager().clearAllTotem();
+    for (const enemy of enemies) fight.field.getPlayerManager().removePlayer(enemy);
     for (row.q_posType = TotemPlace.FarthestEnemy; row.q_posType <= TotemPlace.RandomEnemy; row.q_posType++)
       make();
     expect(totems().map(placeOf)).toEqual([

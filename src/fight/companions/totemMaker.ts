@@ -37,7 +37,7 @@ export class TotemMaker {
 }
 
 function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow): Spot[] {
-  const players = caster.getFight().getPlayerManager();
+  const players = caster.getFight().field.getPlayerManager();
   if (!players) return [];
   switch (row.q_posType) {
     case TotemPlace.Default:

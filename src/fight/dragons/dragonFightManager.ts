@@ -162,7 +162,7 @@ export class DragonFightManager extends Component {
   getDragonBeginX(): number {
     const [followed] = CameraCtrl.Instance.m_cameraData;
     if (followed !== undefined) return followed;
-    const fighters = (this.m_fight.getPlayerManager()?.members() ?? []).filter(
+    const fighters = (this.m_fight.field.getPlayerManager()?.members() ?? []).filter(
       fighter => !fighter.isDeleted && !fighter.isDie() && fighter.getX() < D3Const.PLAYER_FIGHT_X,
     );
     return fighters.length ? fighters.reduce((sum, fighter) => sum + fighter.getX(), 0) / fighters.length : 0;

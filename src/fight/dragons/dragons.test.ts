@@ -38,7 +38,7 @@ afterEach(() => vi.restoreAllMocks());
 /** Nobody acts, and the dragons' time is fed by hand. */
 function givenSky() {
   const battle = givenStandstill();
-  const manager = battle.fight.getDragonFightManager();
+  const manager = battle.fight.field.getDragonFightManager();
   manager.onRestartFight();
   const feed = manager.onAddDragonTime.bind(manager);
   manager.onAddDragonTime = () => {};
@@ -50,7 +50,7 @@ function givenSky() {
     battle.pass(1100);
     return flights.mock.contexts.map(flight => (flight as FightDragon).m_dp.m_param.dragonID);
   };
-  return { ...battle, manager, comeIn, all: battle.fight.getPlayerManager().getAllPeople() };
+  return { ...battle, manager, comeIn, all: battle.fight.field.getPlayerManager().getAllPeople() };
 }
 
 describe('the schedule', () => {
@@ -183,7 +183,7 @@ test('a fight with all dragons comes to its end', () => {
     team2: [1005, 1006, 1007, 1008],
     level: 60,
   });
-  const manager = fight.getDragonFightManager();
+  const manager = fight.field.getDragonFightManager();
   manager.enterZoneDragons(
     1,
     [1, 2, 3, 4].map(id => dragon(id, 5, 5)),

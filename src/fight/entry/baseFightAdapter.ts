@@ -226,8 +226,8 @@ function enterWithHonours(
 
 export function letDragonsEnter(fight: BaseFight) {
   const dragons = services.data.DragonNode.getData().getFightDragons();
-  fight.getDragonFightManager().onRestartFight();
-  fight.getDragonFightManager().team1DragonEnter(dragons);
+  fight.field.getDragonFightManager().onRestartFight();
+  fight.field.getDragonFightManager().team1DragonEnter(dragons);
   fightScreen.page.dragonSkill.hideAll();
   fightScreen.page.dragonSkill.setMySkill(dragons);
 }

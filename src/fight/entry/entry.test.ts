@@ -117,7 +117,7 @@ describe('the entry', () => {
       until(isTrue);
       return clock.now - opened;
     };
-    const [, second, third] = fight.getPlayerManager().getAllTeamPlayer(1);
+    const [, second, third] = fight.field.getPlayerManager().getAllTeamPlayer(1);
     const times = [
       when(() => second.getX() > -100),
       when(() => third.getX() > -100),

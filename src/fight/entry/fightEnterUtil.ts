@@ -12,7 +12,8 @@ export class FightEnterUtil {
   static readonly singleGodDelay = 250;
 
   static doTaskTeam1Hide(fight: BaseFight) {
-    for (const god of fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.look.hideForGuide();
+    for (const god of fight.field.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? [])
+      god.look.hideForGuide();
   }
 
   static doTaskTeam1Display(fight: BaseFight) {
@@ -47,7 +48,7 @@ export function afterStretchedTime(ms: number, fight: BaseFight, run: () => void
 /** The first two appear together. */
 function appearInTurn(fight: BaseFight, teamID: number, appeared?: (god: Player3D) => void) {
   afterStretchedTime(FightEnterUtil.baseDelay, fight, () => {
-    for (const [index, god] of fight.getPlayerManager().getAllTeamPlayer(teamID).entries()) {
+    for (const [index, god] of fight.field.getPlayerManager().getAllTeamPlayer(teamID).entries()) {
       const appear = () => {
         if (god.isDeleted) return;
         handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), false, null);

@@ -127,7 +127,7 @@ export const GameCenter = {
   setLockCameraUI(locked: boolean) {
     GameCenter.isLockCameraUI = locked;
     const fight = GameCenter.displayFight;
-    if (locked && fight && !fight.isDeleted) fight.getDragCameraManager().resetAutoCamera();
+    if (locked && fight && !fight.isDeleted) fight.field.getDragCameraManager().resetAutoCamera();
     fightScreen.page.refreshLockCameraPic();
   },
 

@@ -256,7 +256,7 @@ export function forgetFight(fight: BaseFight) {
 const alive = (fight: BaseFight | null) => (fight?.isDeleted ? null : fight);
 
 function isInHookFight(godId: bigint): boolean {
-  const gods = GameCenter.hookFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? [];
+  const gods = GameCenter.hookFight?.field.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? [];
   return gods.some(god => god.getFightData().tsLongID === godId);
 }
 

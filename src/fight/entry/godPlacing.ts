@@ -60,6 +60,6 @@ function spotOf(god: Player3D, x: number, z: number): PointXZ {
     god.teamID === TEAM_MY
       ? DynamicFormation.getTeam1Pos(x, z, god.teamPos)
       : DynamicFormation.getTeam2Pos(x, z, god.teamPos);
-  if (god.getFight().getMapManager().canReach(x, z, spot.x, spot.z)) return spot;
+  if (god.getFight().field.getMapManager().canReach(x, z, spot.x, spot.z)) return spot;
   return new PointXZ(WMath.randomInt(-STRAY, STRAY), WMath.randomInt(-STRAY, STRAY));
 }

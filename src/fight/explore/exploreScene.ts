@@ -155,7 +155,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
   }
 
   private learnSkills(teamID: number, ofEach: readonly number[], ofTeam: readonly number[]) {
-    for (const fighter of this.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY))
+    for (const fighter of this.field.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY))
       for (const id of [...ofEach, ...ofTeam]) fighter.getCPU()?.learnPassiveSkill(id, true);
     this.skillLimits.clearTeamSkillLimt(teamID);
     for (const id of ofTeam) this.skillLimits.addTeamSkillLimit(teamID, id, 1);
@@ -280,14 +280,14 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.camera.enableDragCamera = false;
     this.host.closeFight();
     this.bars.stopUIMsg();
-    this.getDragonFightManager().onClearDragon();
+    this.field.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
-    this.getPlayerManager()?.clearAllTotem();
-    this.getFlyItemManager().clearFlyItem();
-    this.getFightDieManager().clear();
+    this.field.getPlayerManager()?.clearAllTotem();
+    this.field.getFlyItemManager().clearFlyItem();
+    this.field.getFightDieManager().clear();
     this._clearAllGod();
     this.m_bossList.clear();
-    this.getFightRecordManager().clear();
+    this.field.getFightRecordManager().clear();
     this.scene.hideMapMask();
     this.buildWalker();
     this._refreshSceneObject();

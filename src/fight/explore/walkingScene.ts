@@ -145,7 +145,7 @@ export abstract class WalkingScene<Thing extends MapObject, Host extends SceneHo
 
   protected _clearAllGod() {
     this.gods.clearGod();
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
   protected _clearSceneObject() {

@@ -223,7 +223,7 @@ export class DropItem extends Scene3DObject {
   private _onFlyOver(toUI: boolean) {
     if (this.m_FlyOver) return;
     this.m_FlyOver = true;
-    this._fight.getDropItemManager()?.onPickItem(this, this.m_dropGroup);
+    this._fight.field.getDropItemManager()?.onPickItem(this, this.m_dropGroup);
     const leader = this._fight.gods.getAliveLeader();
     if (toUI) MsgDispatcher.Instance.sendEvent(Message.Play_UIDropItemEffect);
     else if (leader) showPickUp(leader);

@@ -147,7 +147,7 @@ export class DropItemManager extends Component {
 
   private place({ _itemID, _num }: DropInfo, name: string, x: number, z: number, param: DropFuncParam) {
     const item = new DropItem(this._fight);
-    item.pID = this._fight.getPlayerManager().getNextID();
+    item.pID = this._fight.field.getPlayerManager().getNextID();
     this._fight.getSceneLayer().add(item.getGameObject());
     item.setPosition(x, 0, z);
     item.setShowTips(param.showTips);

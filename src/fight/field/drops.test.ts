@@ -11,7 +11,7 @@ const items = [GOLD, GOLD, BREAD, BREAD].map(modelId => ({ modelId, num: 3 }));
 function givenDrops(monsters: number) {
   const battle = givenFight({ team1: [1001], team2: [1002] });
   battle.fight.pauses.setPauseFighting(true);
-  const drops = battle.fight.getDropItemManager();
+  const drops = battle.fight.field.getDropItemManager();
   drops.setDropItemInfo(items, 1);
   drops.prepareDrop(monsters, 1);
   return { ...battle, drops, lying: drops.getDropItemListGroup(1) };
@@ -59,9 +59,9 @@ test('a drop that is shown as a flat picture takes it along when it goes', () =>
 
 test('the stock builds a kind once, and hands out only the level that is asked for', () => {
   const { fight } = givenFight({ team1: [1001], team2: [1002] });
-  const stock = fight.getPlayer3DPreparer();
+  const stock = fight.field.getPlayer3DPreparer();
   stock.prepareMonsterIDList([1, 1], 4, 1, 2);
-  expect(fight.getPlayerManager().members()).toHaveLength(2);
+  expect(fight.field.getPlayerManager().members()).toHaveLength(2);
   expect([stock.tryGet(1, 5, 1), stock.getList(1).length]).toEqual([null, 2]);
   expect([stock.tryGet(1, 4, 1)?.isSaved, stock.getList(1).length]).toEqual([true, 1]);
 });

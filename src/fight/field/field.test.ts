@@ -52,7 +52,7 @@ describe('monsters', () => {
     const { make, fight } = givenFactory();
     const monster = make()!;
     fight.addPlayer(monster);
-    const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
+    const [god] = fight.field.getPlayerManager().getAllTeamPlayer(1);
     const { q_attAnger, q_hitAnger } = monster.identity.getGodCfg()!;
     FightFunc.attackAddSp(monster, god, new UseSkillParam());
     FightFunc.beAttackAddSp(god, monster, new UseSkillParam(), false);
@@ -101,7 +101,7 @@ describe('monsters', () => {
 describe('statistics', () => {
   function givenBooks() {
     const field = givenTwoAndTwo();
-    const books = field.fight.getFightRecordManager();
+    const books = field.fight.field.getFightRecordManager();
     const book = (type: number, self: Player3D | null, target: Player3D, value: number) =>
       books.handleFightRecord(
         Object.assign(new FightRecord(), {
@@ -163,7 +163,7 @@ describe('labels', () => {
       views.push([name, view, view.add(Object.assign(new TextField(), { name: 'label' }))]);
       return view;
     };
-    const labels = field.fight.getFightLabelManager();
+    const labels = field.fight.field.getFightLabelManager();
     const raise = (type: FightLabelType, teamID = 1, targetID = field.enemies[0].pID) =>
       labels.handleFightLabel({ targetID, teamID, type, value: 123456 });
     const seen = () =>
@@ -193,7 +193,7 @@ describe('labels', () => {
   test('a burst comes out frame by frame, also over one who has left meanwhile', () => {
     const { fight, enemies, raise, seen, pass } = givenLabels();
     for (let i = 0; i < 3; i++) raise(FightLabelType.Injure);
-    fight.getPlayerManager().removePlayer(enemies[0]);
+    fight.field.getPlayerManager().removePlayer(enemies[0]);
     raise(FightLabelType.Injure);
     const counts = [0, 33, 33, 33, 33].map(ms => {
       pass(ms);
@@ -217,7 +217,7 @@ test('a touch on the ground is marked, and sends the main god there if there is 
   const mark = () => fight.getSceneLayer().getChildByName(D3Const.mouseMoveTargetEffect)?.position;
   const touch = (x: number, y: number) => {
     Object.assign(pointer, { x, y });
-    fight.getOperateManager().makeTouchRay();
+    fight.field.getOperateManager().makeTouchRay();
     return fight.getCamera().groundPointAt(x, y)!;
   };
   touch(300, 600);
@@ -226,14 +226,14 @@ test('a touch on the ground is marked, and sends the main god there if there is 
   expect([mark(), caster.getCPU()!.getCommandMovePoint()]).toMatchObject([{ ...point, y: 0 }, point]);
 
   const blocked = fight.getCamera().groundPointAt(200, 500)!;
-  vi.spyOn(fight.getMapManager(), 'search').mockReturnValue(null);
+  vi.spyOn(fight.field.getMapManager(), 'search').mockReturnValue(null);
   touch(200, 500);
   expect([mark(), caster.getCPU()!.getCommandMovePoint()]).toMatchObject([{ ...blocked, y: 0.3 }, point]);
 });
 
 test('the one who is selected locks onto the enemy who is selected after him', () => {
   const { fight, caster, enemies } = givenTwoAndTwo();
-  const operate = fight.getOperateManager();
+  const operate = fight.field.getOperateManager();
   expect([operate._findPeople(5, -16, 3)?.pID, operate._findPeople(5, -12, 3)]).toEqual([
     enemies[1].pID,
     null,

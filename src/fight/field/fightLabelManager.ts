@@ -80,20 +80,20 @@ const WORD_HEIGHT = 13;
 const LIFE = 1200;
 
 /** Lets the numbers and words of a fight rise over its fighters, a few at a time. */
-export class FightLabelManager extends Component<BaseFight> {
+export class FightLabelManager extends Component {
   /** By type. A label keeps its fighter, who may leave the fight with the very blow that it tells of. */
   private readonly queues = Object.keys(LOOKS).map((): [FightMessage, Player3D][] => []);
   private waiting = 0;
   private frames = 0;
   private readonly labelsOver = new WeakMap<Player3D, number>();
 
-  constructor() {
+  constructor(private readonly fight: BaseFight) {
     super('FightLabelManager');
     clock.frameLoop(1, this, this.letOut);
   }
 
   handleFightLabel(message: FightMessage) {
-    this.getBehaviorObject().recorder?.onLabel(message);
+    this.fight.recorder?.onLabel(message);
     const target = this.targetOf(message);
     if (D3Util.noWord || !target) return;
     if (message.type === FightLabelType.Miss) {
@@ -105,13 +105,11 @@ export class FightLabelManager extends Component<BaseFight> {
   }
 
   handleBuffText(fighter: Player3D, text: string) {
-    if (!D3Util.noWord)
-      this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.getBehaviorObject()), text);
+    if (!D3Util.noWord) this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.fight), text);
   }
 
   handleDeBuffText(fighter: Player3D, text: string) {
-    if (!D3Util.noWord)
-      this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.getBehaviorObject()), text);
+    if (!D3Util.noWord) this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.fight), text);
   }
 
   /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
@@ -135,7 +133,7 @@ export class FightLabelManager extends Component<BaseFight> {
   }
 
   private targetOf({ targetID }: FightMessage) {
-    return this.getBehaviorObject().getPlayerManager()?.getPlayer(targetID);
+    return this.fight.field.getPlayerManager()?.getPlayer(targetID);
   }
 
   private letOut() {
@@ -151,7 +149,7 @@ export class FightLabelManager extends Component<BaseFight> {
   }
 
   private show(message: FightMessage, target: Player3D) {
-    const fight = this.getBehaviorObject();
+    const fight = this.fight;
     const { views, kind, text } = LOOKS[message.type];
     const view = views[message.teamID === TEAM_MY ? 0 : 1];
     if (!view) return;
@@ -168,6 +166,6 @@ export class FightLabelManager extends Component<BaseFight> {
   private add(label: HUDTextAddHp | HUDBuffText, text: string) {
     const field = label.getLabel();
     if (field) field.text = text;
-    this.getBehaviorObject().getHUDManager().addObject(TOP_LAYER, label);
+    this.fight.field.getHUDManager().addObject(TOP_LAYER, label);
   }
 }

@@ -3,7 +3,7 @@ import { FightMapManager } from './fightMapManager';
 
 /** Ten by ten cells of 2 around the middle, with a wall from (0, -10) up to (2, 6). */
 function givenWall() {
-  const map = new FightMapManager();
+  const map = new FightMapManager({ onIsDyMapCollider: () => false });
   map.setMapRoadData(10, 10, -10, -10, 2);
   for (let z = -9; z < 6; z += 2) map.setBlockMapXY(1, z, true);
   return map;
@@ -41,7 +41,7 @@ test('the straight way ends before the wall', () => {
 });
 
 test('the ground is flat until it has heights, and slopes between them', () => {
-  const map = new FightMapManager();
+  const map = new FightMapManager({ onIsDyMapCollider: () => false });
   expect(map.getH(1.5, 1.5)).toBe(0);
   map.setMapHeightMap(new Map([[1, new Map([[1, 3.5]])]]));
   expect([map.getMapHeight(1.9, 1.2), map.getH(1.25, 1.5)]).toEqual([4, 1.5]);

@@ -13,14 +13,14 @@ const OBSTACLE_RADIUS = 2;
 const HEIGHT_LIFT = 0.5;
 
 /** Where one can walk on a fight's map, and by which way. */
-export class FightMapManager extends Component<BaseFight> {
+export class FightMapManager extends Component {
   isDeleted = false;
   private readonly grid = new FindWayMapData();
   private readonly finder = new AJFindRoad();
   private colliderPoints: PointXZ[] = [];
   private heights: HeightMap | null = null;
 
-  constructor() {
+  constructor(private readonly fight: Pick<BaseFight, 'onIsDyMapCollider'>) {
     super('FightMapManager');
   }
 
@@ -50,7 +50,7 @@ export class FightMapManager extends Component<BaseFight> {
   }
 
   isDyMapPointBlock(x: number, z: number): boolean {
-    return this.getBehaviorObject().onIsDyMapCollider(x, z, OBSTACLE_RADIUS);
+    return this.fight.onIsDyMapCollider(x, z, OBSTACLE_RADIUS);
   }
 
   /** Looks at the line in half steps along its longer axis. The start is never looked at, the end only going down. */

@@ -24,11 +24,11 @@ const topOf = (totals: Totals) =>
     .at(0);
 
 /** Adds up what every fighter has dealt, taken and healed. */
-export class FightRecordManager extends Component<BaseFight> {
+export class FightRecordManager extends Component {
   private readonly team1 = noTotals();
   private readonly team2 = noTotals();
 
-  constructor() {
+  constructor(private readonly fight: BaseFight) {
     super('FightRecordManager');
   }
 
@@ -76,7 +76,7 @@ export class FightRecordManager extends Component<BaseFight> {
   }
 
   getRealPlayer(pID: number) {
-    return this.getBehaviorObject().getPlayerManager()?.getPlayer(pID);
+    return this.fight.field.getPlayerManager()?.getPlayer(pID);
   }
 
   /** Keeps all that there is out of later results. It still counts for the MVP. */
@@ -136,7 +136,7 @@ export class FightRecordManager extends Component<BaseFight> {
     }
     for (const row of rows.values()) logRow(row);
 
-    const members = this.getBehaviorObject().getPlayerManager()?.getAllTeamPlayer(teamID, DEAD_TOO) ?? [];
+    const members = this.fight.field.getPlayerManager()?.getAllTeamPlayer(teamID, DEAD_TOO) ?? [];
     for (const member of members) {
       if (rows.has(member.pID) || rows.has(member.getFightData().reliveSourcePID)) continue;
       rows.set(member.pID, emptyRow(member, member.pID));

@@ -68,7 +68,7 @@ export class MonsterFactory {
   /** The caller adds it to the fight. With a row missing there is none, and the log says so. */
   static makeSingleMonster(param: MakeMonsterParam): Player3D | null {
     const { fight, monsterID, monsterLevel, monsterCopyID } = param;
-    const players = fight.getPlayerManager();
+    const players = fight.field.getPlayerManager();
     if (fight.isDeleted || !players) return null;
     const row = MonsterFactory.safeGetMonsterCfg(monsterID);
     const god = row && q_god.find(row.q_addgod);
@@ -152,7 +152,7 @@ export class MonsterFactory {
         isMapColliderHereFight(fight, x, z) ||
         MonsterFactory.isNearMainChar(monster, x, z, MAIN_GOD_DISTANCE) ||
         isOtherPeopleHere(monster, x, z, OTHERS_DISTANCE) ||
-        fight.getMapManager()?.pathHaveBlock(x, z, beginX, beginZ);
+        fight.field.getMapManager()?.pathHaveBlock(x, z, beginX, beginZ);
       if (isTaken) continue;
       monster.setPosition(x, 0, z);
       return;

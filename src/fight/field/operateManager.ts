@@ -16,7 +16,7 @@ const BODY_DEPTH = 4;
 const OUT_OF_REACH = 100000;
 
 /** Turns touches on the field into orders for the main god. */
-export class OperateManager extends Component<BaseFight> {
+export class OperateManager extends Component {
   /** Where the ground was touched last. */
   private readonly point = new PointXZ();
   private selected: Player3D | null = null;
@@ -24,13 +24,13 @@ export class OperateManager extends Component<BaseFight> {
   /** By their effect's name; null while it loads. */
   private readonly marks = new Map<string, Sprite3D | null>();
 
-  constructor() {
+  constructor(private readonly fight: BaseFight) {
     super('OperateManager');
   }
 
   /** A touch where the pointer is. One on the sky does nothing. */
   makeTouchRay() {
-    const fight = this.getBehaviorObject();
+    const fight = this.fight;
     const ground = fight.getCamera()?.groundPointAt(pointer.x, pointer.y);
     if (!ground) return;
     const { x, z } = ground;
@@ -39,7 +39,7 @@ export class OperateManager extends Component<BaseFight> {
     const god = fight.gods.getMainGod();
     if (!god) return;
     // the god finds his way himself; this one only proves that there is one
-    const way = fight.getMapManager()?.search(god.getX(), god.getZ(), x, z, true);
+    const way = fight.field.getMapManager()?.search(god.getX(), god.getZ(), x, z, true);
     if (way) god.getCPU()?.setCommandMovePoint(new PointXZ(x, z));
     this.showMark(D3Const.mouseMoveTargetEffect);
   }
@@ -60,7 +60,7 @@ export class OperateManager extends Component<BaseFight> {
   _findPeople(x: number, z: number, radius: number): Player3D | null {
     let nearest: Player3D | null = null;
     let least = Math.min(radius, OUT_OF_REACH);
-    for (const fighter of this.getBehaviorObject().getPlayerManager()?.getAllPeople() ?? []) {
+    for (const fighter of this.fight.field.getPlayerManager()?.getAllPeople() ?? []) {
       if (fighter.isDeleted || fighter.isDie()) continue;
       const distance = PlayerUtil.distance(x, z, fighter.getX(), fighter.getZ() - BODY_DEPTH);
       if (distance >= least) continue;
@@ -101,7 +101,7 @@ export class OperateManager extends Component<BaseFight> {
     if (this.marks.has(name)) return;
     this.marks.set(name, null);
     Other3DResLoader.Instance.load(name, effect => {
-      const fight = this.getBehaviorObject();
+      const fight = this.fight;
       if (fight.isDeleted) {
         effect.destroy();
         return;

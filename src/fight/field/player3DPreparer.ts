@@ -30,7 +30,7 @@ export class Player3DPreparer extends Component {
       monster.mind.initLogicFSM();
       monster.look.hideForSkill();
       monster.onSave();
-      this.fight.getPlayerManager().addToScene(monster);
+      this.fight.field.getPlayerManager().addToScene(monster);
       monster.setPosition(PARKING, 0, 0);
       list.push(monster);
     }
@@ -56,7 +56,8 @@ export class Player3DPreparer extends Component {
   }
 
   clearPlayerAndRemoveFromScene() {
-    for (const monster of this.stock.values().flat()) this.fight.getPlayerManager().removeFromScene(monster);
+    for (const monster of this.stock.values().flat())
+      this.fight.field.getPlayerManager().removeFromScene(monster);
     this.clearPlayer();
   }
 

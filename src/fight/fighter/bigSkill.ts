@@ -103,7 +103,7 @@ export class BigSkill {
     if (fight.isDeleted) return;
 
     this._bigSkillNext();
-    const caster = fight
+    const caster = fight.field
       .getPlayerManager()
       .members()
       .find(other => other.bigSkill.m_waitUnpauseEvent);
@@ -135,7 +135,7 @@ export class BigSkill {
     player.skills.getSkillScope().removeAll();
     fight.scene.hideMapMask();
     light(player, TRANSPARENT_QUEUE, 1);
-    for (const other of fight.getPlayerManager().members()) light(other, TRANSPARENT_QUEUE, 1);
+    for (const other of fight.field.getPlayerManager().members()) light(other, TRANSPARENT_QUEUE, 1);
   }
 }
 
@@ -143,7 +143,7 @@ export class BigSkill {
 function spotlight(caster: Player3D) {
   const fight = caster.getFight();
   fight.scene.showMapMask(caster.getX(), caster.getZ());
-  for (const other of fight.getPlayerManager().members())
+  for (const other of fight.field.getPlayerManager().members())
     if (!other.bigSkill.m_waitUnpauseEvent) light(other, TRANSPARENT_QUEUE, DIMMED);
   for (const lit of [caster, ...collectKuangTargets(caster)]) light(lit, ABOVE_THE_MASK, 1);
 }

@@ -112,7 +112,7 @@ export class FighterTargets {
   /** Whom a skill's script has aimed the fighter at. */
   private chargeTarget(): Player3D | null {
     const id = this.fighter.getFightData().moveStatusTargetPID;
-    return ifAlive(id ? this.fighter._fight.getPlayerManager().getPlayer(id) : null);
+    return ifAlive(id ? this.fighter._fight.field.getPlayerManager().getPlayer(id) : null);
   }
 }
 

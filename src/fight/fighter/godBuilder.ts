@@ -68,7 +68,7 @@ export class GodBuilder {
     const row = q_god.find(modelId);
     if (!row) throw new Error(`构建天神找不到配置 modelId:${modelId} 天神表长度:${q_god.values().length}`);
     const god = new Player3D(fight);
-    god.pID = fight.getPlayerManager().getNextID();
+    god.pID = fight.field.getPlayerManager().getNextID();
     const getter = new FightDataGetterGod(god);
     god.identity.setGodInfo(info);
     god.fightDataGetter = getter;

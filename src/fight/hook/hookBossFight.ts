@@ -117,7 +117,7 @@ export class HookBossFight {
   toNextBossRound(record = this.m_hookFight.reports.buildInjureRecord()) {
     const fight = this.m_hookFight;
     fight.rounds.m_records.push(record);
-    fight.getFightRecordManager().simulateClear();
+    fight.field.getFightRecordManager().simulateClear();
     fight.rounds.enterRoundGods();
     fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
     fight.rounds.beginRound();

@@ -42,13 +42,13 @@ export class HookDrops {
     if (!this.fight.m_fightingBoss && this.m_needDropItem) this.throwGold(monster);
     this.m_needDropItem = !this.m_needDropItem;
     if (tagOf(monster)) this.dropAt(monster);
-    if (this.fight.m_fightingBoss) this.fight.getPlayerManager()?.removePlayer(monster);
+    if (this.fight.m_fightingBoss) this.fight.field.getPlayerManager()?.removePlayer(monster);
     else this.fight.packs.saveMonster(monster);
     this.m_allKill++;
   }
 
   prepareDrop(monsterCount: number) {
-    const drops = this.fight.getDropItemManager();
+    const drops = this.fight.field.getDropItemManager();
     drops.setDropItemInfo(
       this.fight.m_fightingBoss ? this._randomDropForBoss() : this._randomDrop(1),
       DROP_GROUP,
@@ -103,7 +103,7 @@ export class HookDrops {
   private dropAt(monster: Player3D) {
     const [x, z] = [monster.getX(), monster.getZ()];
     const how = { showMapItem: this.fight.isShow, flyToUI: !this.fight.m_fightingBoss };
-    this.fight.getDropItemManager().drop(new DropFuncParam({ dropGroup: DROP_GROUP, x, z, ...how }));
+    this.fight.field.getDropItemManager().drop(new DropFuncParam({ dropGroup: DROP_GROUP, x, z, ...how }));
   }
 
   /** What the server has promised falls once in a challenge. */

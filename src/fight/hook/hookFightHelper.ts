@@ -21,7 +21,7 @@ import type { HookFight } from './hookFight';
 /** The troops that fight a boss, in the order of the rounds. */
 export const BOSS_TROOPS = TroopGroup.hookBoss;
 
-const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
+const wholeTeam = (fight: BaseFight) => fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
 
 export class HookFightHelper {
   /** Every kind of the stage and of its boss, once. */

@@ -73,7 +73,7 @@ export class HookPacks {
 
   makeMonsterList(ids: readonly number[], { level, copyID }: MonsterGroupStruct) {
     const replenisher = this._replenishMonsterOperator;
-    this.fight.getPlayer3DPreparer().prepareMonsterIDList(ids, level, copyID, STOCK_OF_A_KIND);
+    this.fight.field.getPlayer3DPreparer().prepareMonsterIDList(ids, level, copyID, STOCK_OF_A_KIND);
     replenisher?.setMonsterIDList(CopyUtil.monsterIDListToMonsterIDPos(ids), level, copyID);
     replenisher?.setCanUsePreparer(true);
     replenisher?.replenishMonsterInPointList(MOST_MONSTERS, this.getMonsterPosList());
@@ -92,7 +92,7 @@ export class HookPacks {
   _autoFixBug() {
     if (this.fight.m_fightingBoss) return;
     if (this.fight.isDeleted) clock.clear(this, this._autoFixBug);
-    else if (this.fight.getPlayerManager().hasTeam(TEAM_ENEMY)) this.m_fixCount = 0;
+    else if (this.fight.field.getPlayerManager().hasTeam(TEAM_ENEMY)) this.m_fixCount = 0;
     else if (++this.m_fixCount >= WATCHDOG.refreshAt) {
       this.m_fixCount = 0;
       this.delayToRefresh();
@@ -103,7 +103,7 @@ export class HookPacks {
 
   _clearMonster() {
     if (this.fight.isDeleted) return;
-    const fighters = this.fight.getPlayerManager();
+    const fighters = this.fight.field.getPlayerManager();
     for (const enemy of fighters.getAllTeamPlayer(TEAM_ENEMY, EVERYBODY)) {
       if (!this.fight.m_fightingBoss && tagOf(enemy)) this.saveMonster(enemy);
       else fighters.deletePlayer(enemy);

@@ -94,7 +94,7 @@ export class HookRounds {
     page.setExpedSkipBtnShow(true);
 
     this.m_records = [];
-    this.fight.getFightRecordManager().clear();
+    this.fight.field.getFightRecordManager().clear();
     this.beginRound();
     tutorial.guide?.checkEnterExpedFightGuide();
     this.m_hookBossFight.m_fightResult = [];
@@ -115,7 +115,7 @@ export class HookRounds {
     );
     letDragonsEnter(this.fight);
     fightScreen.page.dragonSkill.showAll();
-    this.fight.getDragonFightManager().onBeginFight();
+    this.fight.field.getDragonFightManager().onBeginFight();
     clock.clear(this, this.makeRoundBosses);
     this.fight.packs.stopRefresh();
   }
@@ -123,7 +123,7 @@ export class HookRounds {
   beginRound() {
     this.fight.countdown.beginUILimitTime(D3Cfg.getHookLimitTime());
     this.fight.stages.clearField();
-    this.fight.getFightDieManager().clear();
+    this.fight.field.getFightDieManager().clear();
     HookFightHelper.recoverHp(this.fight);
     HookFightHelper.resetSp(this.fight);
     this.fight.bars.updateUIMsg();

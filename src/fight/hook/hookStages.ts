@@ -83,7 +83,7 @@ export class HookStages {
     this.fight.campaign.setStage(stageId, 1);
     this.fight.campaign._getNewStage();
     this._toFightMonster(DisplayEffect.together);
-    this.fight.getPlayer3DPreparer().clearPlayerAndRemoveFromScene();
+    this.fight.field.getPlayer3DPreparer().clearPlayerAndRemoveFromScene();
     this.freeModels();
     showStageNews(stageId);
   }
@@ -133,13 +133,13 @@ export class HookStages {
   clearField() {
     this.fight.packs._clearMonster();
     this.fight.packs._replenishMonsterOperator?.clear();
-    this.fight.getPlayerManager()?.clearAllTotem();
-    this.fight.getPlayerManager()?.clearAllBB();
-    this.fight.getFlyItemManager().clearFlyItem();
+    this.fight.field.getPlayerManager()?.clearAllTotem();
+    this.fight.field.getPlayerManager()?.clearAllBB();
+    this.fight.field.getFlyItemManager().clearFlyItem();
   }
 
   clearDragons() {
-    this.fight.getDragonFightManager().onClearDragon();
+    this.fight.field.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
   }
 

@@ -39,7 +39,7 @@ export class IdleTalk {
   }
 
   private say() {
-    const god = showRandom.pick(this.fight.getPlayerManager().getAllTeamPlayer(TEAM_MY));
+    const god = showRandom.pick(this.fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY));
     if (!god || !this.mayTalk()) return;
     this.speaker = god;
     this.bubbles ??= new PlayerTalk(this.fight);

@@ -46,7 +46,7 @@ export class ReplenishMonsterOperator {
 
   /** The pack comes to one of these groups of points, as far as there is room among `most` enemies. */
   replenishMonsterInPointList(most: number, pointLists: readonly (readonly MonsterPoint[])[]) {
-    const room = most - this.fight.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length;
+    const room = most - this.fight.field.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length;
     const points = this.choosePoints(pointLists);
     for (const [index, { id, pos }] of this.monsters.slice(0, Math.max(room, 0)).entries()) {
       const monster = this.take(id);
@@ -65,9 +65,9 @@ export class ReplenishMonsterOperator {
     monster.getBuffManager().clearAllBuff();
     if (!monster.isDie()) monster.look.hideForSkill();
     monster.onSave();
-    this.fight.getPlayerManager()?.removePlayer(monster);
+    this.fight.field.getPlayerManager()?.removePlayer(monster);
     const id = monster.identity.getMonsterCfg()?.q_id;
-    if (id && this.canUsePreparer) this.fight.getPlayer3DPreparer().save(id, monster);
+    if (id && this.canUsePreparer) this.fight.field.getPlayer3DPreparer().save(id, monster);
     else monster.onDelete();
   }
 
@@ -92,7 +92,7 @@ export class ReplenishMonsterOperator {
 
   private take(id: number): Player3D | null {
     const { fight, level, copyID } = this;
-    const stocked = this.canUsePreparer ? fight.getPlayer3DPreparer().tryGet(id, level, copyID) : null;
+    const stocked = this.canUsePreparer ? fight.field.getPlayer3DPreparer().tryGet(id, level, copyID) : null;
     if (!stocked) return makeEnemy(fight, id, level, copyID);
     stocked.isSaved = false;
     InjureAdapter.reliveTarget(stocked, stocked);
@@ -121,7 +121,7 @@ export class ReplenishMonsterOperator {
   }
 
   private lookOut() {
-    const gods = this.fight.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+    const gods = this.fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY);
     const isAlarmed = (monster: Player3D) =>
       monster.isDeleted ||
       monster.health.getHp() < monster.health.getHpMax() ||

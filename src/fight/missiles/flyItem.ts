@@ -33,7 +33,7 @@ export abstract class FlyItem {
 
   constructor(fight: BaseFight) {
     this.m_fight = fight;
-    fight.getFlyItemManager()?.addFlyItem(this);
+    fight.field.getFlyItemManager()?.addFlyItem(this);
   }
 
   abstract setLayer(layer: Sprite3D): void;
@@ -77,7 +77,7 @@ export abstract class FlyItem {
   /** May be called again and again. Kinds call it last. */
   onDelete() {
     this.isDeleted = true;
-    this.m_fight?.getFlyItemManager()?.removeFlyItem(this);
+    this.m_fight?.field.getFlyItemManager()?.removeFlyItem(this);
     clock.clearAll(this);
     if (this.pending) DelayCore.Instance.remove(this.pending);
     this.pending = this.m_fight = this.m_usp = null;

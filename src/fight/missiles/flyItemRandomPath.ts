@@ -41,7 +41,7 @@ export class FlyItemRandomPath extends SingleFlyItem {
     const caster = this.m_usp?.self;
     if (!caster) return;
     if (!this.m_target || this.m_target.isDeleted || this.m_target.isDie()) {
-      this.m_target = this.m_fight?.getPlayerManager()?.getRandomTarget(caster, SUMMONED_TOO) ?? caster;
+      this.m_target = this.m_fight?.field.getPlayerManager()?.getRandomTarget(caster, SUMMONED_TOO) ?? caster;
     }
     this.m_toX = this.m_target.getX() + WMath.randomInt(-STRAY, STRAY);
     this.m_toZ = this.m_target.getZ() + WMath.randomInt(-STRAY, STRAY);

@@ -52,7 +52,7 @@ function givenShot(
   });
   const event = new AttackEvent(row.q_id, 0);
   const inTheAir = () =>
-    fight
+    fight.field
       .getFlyItemManager()
       .getFlyItems()
       .filter(item => !item.isDeleted) as SingleFlyItem[];
@@ -118,7 +118,7 @@ describe('emitters', () => {
     }
     expect(inTheAir()).toEqual([]);
 
-    for (const enemy of enemies) fight.getPlayerManager().removePlayer(enemy);
+    for (const enemy of enemies) fight.field.getPlayerManager().removePlayer(enemy);
     for (bullet.q_emitterType = 1; bullet.q_emitterType <= 23; bullet.q_emitterType++) shoot();
     land();
     expect(struck()).toBe('aa');
@@ -333,7 +333,7 @@ describe('flying items', () => {
     pass(66);
     const shown: Sprite3D[] = [];
     fight.getSceneLayer().traverse(node => node.name === 'skill_arrow' && shown.push(node as Sprite3D));
-    fight.getFlyItemManager().clearFlyItem();
+    fight.field.getFlyItemManager().clearFlyItem();
     strikes.length = 0;
     pass(5000);
     expect(strikes).toEqual([]);
@@ -402,9 +402,9 @@ describe('skill effects', () => {
     expect([at.position.x, at.angleY]).toEqual([0, 0]);
     expect([to.position.y, Math.round(to.angleY), to.scale.z]).toEqual([5, 90, 1]);
 
-    fight.getFightSkillManager().hideSkill();
+    fight.field.getFightSkillManager().hideSkill();
     expect(shown()).toEqual([false, false, false]);
-    fight.getFightSkillManager().showSkill();
+    fight.field.getFightSkillManager().showSkill();
     expect(until(() => !shown().includes(true))).toBeCloseTo(6250, -2);
   });
 

@@ -82,7 +82,8 @@ export abstract class SingleFlyItem extends FlyItem {
   getRangeTargets(): Player3D[] {
     const caster = this.m_usp?.self;
     if (!caster || caster.getFight().isDeleted) return [];
-    const enemies = caster.getFight().getPlayerManager()?.getAllDiffTeamPlayer(caster, SUMMONED_TOO) ?? [];
+    const enemies =
+      caster.getFight().field.getPlayerManager()?.getAllDiffTeamPlayer(caster, SUMMONED_TOO) ?? [];
     const reach = this.m_bulletCfg.q_injureRadius ** 2;
     return enemies.filter(
       enemy =>

@@ -62,7 +62,7 @@ export abstract class SkillEffect {
     const fight = this.m_self.getFight();
     if (fight.isDeleted) return;
     this.m_self.effects.getSkillManager()?.removeSkillEffect(this);
-    fight.getFightSkillManager()?.removeSkillEffect(this);
+    fight.field.getFightSkillManager()?.removeSkillEffect(this);
   }
 
   protected abstract place(): void;

@@ -38,7 +38,7 @@ function show(
   const fight = caster.getFight();
   if (fight.scene.isConnectToMinied) return;
   SkillLoader.Instance.load(name, caster.getFightData().tsModelID, instance => {
-    const manager = caster.isDeleted || fight.isDeleted ? null : fight.getFightSkillManager();
+    const manager = caster.isDeleted || fight.isDeleted ? null : fight.field.getFightSkillManager();
     if (!manager) {
       instance.destroy();
       return;

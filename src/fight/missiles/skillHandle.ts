@@ -131,7 +131,7 @@ function inCircle(self: Player3D, camp: Camp, x: number, z: number, radius: numb
 }
 
 function wholeCamp(self: Player3D, camp: Camp): Player3D[] {
-  const players = self.getFight().getPlayerManager()!;
+  const players = self.getFight().field.getPlayerManager()!;
   return camp === CampType.Enemies
     ? players.getAllDiffTeamPlayerForce(self.teamID, SUMMONED_TOO)
     : players.getAllTeamPlayer(self.teamID, SUMMONED_TOO);

@@ -10,7 +10,7 @@ import type { AbyssFight } from './abyssFight';
 type Lesson = (fight: BaseFight, skill: number) => void;
 
 const wholeTeam = (fight: BaseFight, teamID: number) =>
-  fight.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY);
+  fight.field.getPlayerManager().getAllTeamPlayer(teamID, EVERYBODY);
 
 const lesson =
   (group: string, pick: (fight: BaseFight) => Player3D[]): Lesson =>

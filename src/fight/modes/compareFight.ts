@@ -72,7 +72,7 @@ export class CompareFight extends CopyFight {
   }
 
   override handleTeam2Die(god: Player3D) {
-    this.getPlayerManager()?.removePlayer(god);
+    this.field.getPlayerManager()?.removePlayer(god);
     this.fallen.push(god);
   }
 

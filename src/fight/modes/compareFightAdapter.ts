@@ -57,7 +57,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
         fight.bars.setAllHpBarAlpha(0);
         letDragonsEnter(fight);
         const dragons = services.data.DragonNode.getData().getEnemyFightDragons();
-        fight.getDragonFightManager().team2DragonEnter(dragons);
+        fight.field.getDragonFightManager().team2DragonEnter(dragons);
         fightScreen.page.dragonSkill.setEnemySkill(dragons);
       });
       this.onCustomCameraAction(fight);
@@ -103,7 +103,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
 
   inputTeam2GodInfo5(fight: BaseFight, infos: readonly GodInfo[], bonuses: EnemyBonuses) {
     for (const [index, info] of infos.entries()) this.loadSingleGodTeam2(fight, info, index + 1);
-    addBonuses(fight.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY), bonuses);
+    addBonuses(fight.field.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY), bonuses);
   }
 
   /** The builder dresses the gods of team 2. */
@@ -119,7 +119,7 @@ const stand = (god: Player3D, { x, z }: { x: number; z: number }) => god.setPosi
 function letLoose(fight: BaseFight) {
   if (fight.m_checkedFightOver) return;
   for (const teamID of [TEAM_MY, TEAM_ENEMY]) {
-    for (const god of fight.getPlayerManager().getAllTeamPlayer(teamID)) {
+    for (const god of fight.field.getPlayerManager().getAllTeamPlayer(teamID)) {
       god.appleCPUPassiveSkill();
       god.mind.initLogicFSM();
     }

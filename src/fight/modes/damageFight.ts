@@ -60,7 +60,7 @@ export abstract class DamageFight extends CopyFight {
 
   /** The boss's death ends nothing. */
   override outcome(): Outcome | undefined {
-    const teams = this.getPlayerManager().teamIDArray;
+    const teams = this.field.getPlayerManager().teamIDArray;
     return teams.length === 1 && teams[0] !== TEAM_MY ? 'lost' : undefined;
   }
 
@@ -79,7 +79,7 @@ export abstract class DamageFight extends CopyFight {
     this.m_end = true;
     // while the boss still has his row
     const injuries = this.reports.buildInjureRecord();
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.sendEndRecord(EndType.other);
     this.sendFightEndCheckInfoOnCopy();
     this.tellDamage(injuries);

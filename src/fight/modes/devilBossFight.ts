@@ -110,7 +110,7 @@ export class DevilBossFight extends CopyFight {
 
   /** Without anybody left he has fallen. */
   override outcome(): Outcome | undefined {
-    const teams = this.getPlayerManager().teamIDArray;
+    const teams = this.field.getPlayerManager().teamIDArray;
     if (teams.length > 1) return undefined;
     return teams[0] === TEAM_ENEMY ? 'lost' : 'won';
   }
@@ -179,7 +179,7 @@ export class DevilBossFight extends CopyFight {
   private handleBossDeBuff(boss: Player3D): boolean {
     if (!this.m_poolCfg) return false;
     const [[feared] = [], buffs = []] = numberPairs(this.m_poolCfg.q_enemy_god);
-    const gods = this.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
+    const gods = this.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
     if (!gods.some(god => god.getFightData().tsModelID === feared)) return false;
     for (const id of buffs) {
       if (!q_buffs.find(id)) return false;
@@ -195,7 +195,7 @@ export class DevilBossFight extends CopyFight {
     if (!event || !this._godInfo?.gods.some(isEventGod)) return;
     const { specialAttFlag, attParams } = event.specialAttr;
     if (specialAttFlag !== DevilBossFight.EXTRA_ATTR_ALL_addDmgAdd) return;
-    for (const fighter of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY))
+    for (const fighter of this.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY))
       fighter.getFightData().additions.addDmgAdd += attParams[0] ?? 0;
   }
 
@@ -229,7 +229,7 @@ export class DevilBossFight extends CopyFight {
     this.sendEndRecord(EndType.other);
     this.autoUploadBossInjure();
     this.telling.tell(() => hub.sendNetData(new ReqCountDownOverSglZoneMsg()));
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
   private onDefeat() {
@@ -265,7 +265,7 @@ export class DevilBossFight extends CopyFight {
     const injuries = this.reports.buildInjureRecord();
     if (this._boss && !this._boss.isDeleted) {
       this._boss.health.setHp(0);
-      this.getPlayerManager()?.removePlayer(this._boss);
+      this.field.getPlayerManager()?.removePlayer(this._boss);
     }
     this.onFightOver();
     const others = { enemy: CopyUtil.getEnemyByShowRecord(injuries) };

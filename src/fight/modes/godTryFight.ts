@@ -84,7 +84,7 @@ export class GodTryFight extends WaveFight {
   }
 
   handleAttrAdd() {
-    for (const god of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY)) {
+    for (const god of this.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, EVERYBODY)) {
       if (god.identity.getGodInfo()?.assKey !== AssistKey.trial) continue;
       for (const [id, rate] of numberPairs(this.m_data.attrRates)) strengthen(god, id, rate);
     }

@@ -125,7 +125,7 @@ export class GuildBossFight extends DamageFight {
   }
 
   _dropReward({ q_box }: Reward, boss: Player3D) {
-    const drops = this.getDropItemManager();
+    const drops = this.field.getDropItemManager();
     const [fromX, fromZ] = [boss.getX(), boss.getZ()];
     const staying = { showMapItem: true, needFly: false, autoDelete: false, playSlideAni: true };
     const items = GuildBossFight.analyzeReward(q_sgl_zone_drop.get(q_box)?.q_show);

@@ -93,7 +93,7 @@ export class OceanBossFight extends OneRoundFight {
 
   protected finish(isWon: boolean) {
     this._uploadBossInjureOnEnd(isWon);
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
   }
 

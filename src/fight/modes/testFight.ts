@@ -10,6 +10,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { fightScreen } from '../ports';
 import { SFRReader } from '../replay/reader';
 import { recordRunOf, type ShowsRecord } from '../replay/runner';
+import { AngerOverTime } from './angerOverTime';
 
 const TEST_MAP = 3046;
 const HALLOW_SKILL_1 = 100001;
@@ -25,6 +26,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
   recordedWinner = 0;
 
   readonly m_SFRRunLogic = recordRunOf(this);
+  private readonly angerOverTime = new AngerOverTime(this);
   private readonly wasLogOn = PlayerUtil.showFightLog;
 
   constructor() {
@@ -35,6 +37,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
   override onDelete() {
     if (!this.isDeleted) PlayerUtil.showFightLog = this.wasLogOn;
     super.onDelete();
+    this.angerOverTime.stop();
     this.m_SFRRunLogic.onDelete();
   }
 
@@ -51,8 +54,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
       this.isServerFight = true;
       this._initSFRRun();
     } else {
-      this.m_helper.timeAddGodSp();
-      this.m_helper.timeAddGodSp2();
+      this.angerOverTime.begin();
     }
     super.beginFight();
   }
@@ -115,7 +117,7 @@ export class TestFight extends BaseFight implements ShowsRecord {
   /** Empties the field for another start. */
   clearPlayer() {
     if (this.isDeleted) return;
-    const fighters = this.getPlayerManager();
+    const fighters = this.field.getPlayerManager();
     for (const fighter of fighters.getAllPeople()) fighters.deletePlayer(fighter);
     this.gods.setMainGod(null);
     this.m_fightLogList = [];

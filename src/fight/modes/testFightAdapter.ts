@@ -82,14 +82,14 @@ export class TestFightAdapter extends BaseFightAdapter {
     if (fight.isDeleted) return;
     fight.onFightOverSkill();
     fight.clearPlayer();
-    fight.getPlayerManager().resetPID();
-    fight.getFightDieManager().clear();
-    fight.getFightRecordManager().clear();
+    fight.field.getPlayerManager().resetPID();
+    fight.field.getFightDieManager().clear();
+    fight.field.getFightRecordManager().clear();
     fight.restartFight();
     const home = fight.scene.getMainCharBeginPos();
     enter(fight, team1, TEAM_MY, home.x, home.z);
     enter(fight, team2, TEAM_ENEMY, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z);
-    fight.getDragonFightManager().onClearDragon();
+    fight.field.getDragonFightManager().onClearDragon();
     // a record brings its own flights, and what their skills did
     if (!fight.m_testRecord) letDragonsEnter(fight);
     fight.bars.setAllHpBarAlpha(0);
@@ -148,7 +148,7 @@ function start(this: TestFight) {
   this.bars.updateGodInfo(false);
   this.bars.startUpdateUIHp();
   // a record moves the fighters itself
-  if (!this.m_testRecord) letAct(this.getPlayerManager().getAllPeople());
+  if (!this.m_testRecord) letAct(this.field.getPlayerManager().getAllPeople());
   this.beginFight();
   fightScreen.page.showEnterFightEffect(this.bars.collectGodInfo());
 }

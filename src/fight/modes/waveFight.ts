@@ -54,7 +54,7 @@ export abstract class WaveFight extends OneRoundFight {
   // the end
 
   protected finish(isWon: boolean) {
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
     this.onFightOver();
     const injuries = this.reports.buildInjureRecord();
     this.telling.tell(() => this.m_onFinish?.(isWon, this.zoneModelId, injuries));

@@ -170,7 +170,7 @@ export class WingFight extends CopyFight {
     this.phase = 'timeOver';
     this.sendEndRecord(EndType.other);
     this.telling.tell(() => send(new ReqCountDownOverSglZoneMsg()));
-    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   }
 
   override onServerTimeOver(notice?: unknown) {

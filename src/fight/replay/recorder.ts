@@ -38,7 +38,7 @@ export class FightRecorder {
   constructor(private readonly fight: BaseFight) {
     fight.recorder = this;
     this.writer.onVersion(0, RECORD_VERSION);
-    for (const fighter of fight.getPlayerManager().members()) this.follow(fighter);
+    for (const fighter of fight.field.getPlayerManager().members()) this.follow(fighter);
   }
 
   /** To be called after each frame. */

@@ -27,7 +27,7 @@ function givenReplay(more: OtherMsg = {}) {
   const fight = GameMessageHandler.Instance.startTempFight('test', {
     replay: { record: [], otherMsg },
   }) as TestFight;
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   if (!more.godInfos1) field.pass(2200);
   const show = (...entries: StoredEntry[]) => {
     fight.m_SFRRunLogic!.readRecordList(SFRReader.read(entries.map(entry => [0, ...entry])));
@@ -64,7 +64,7 @@ test.each([
 
 test('a label without a value shows 0, and the anger of the enemy shows nothing', () => {
   const { show, fight } = givenReplay();
-  const labels = vi.spyOn(fight.getFightLabelManager(), 'handleFightLabel');
+  const labels = vi.spyOn(fight.field.getFightLabelManager(), 'handleFightLabel');
   show([6, 1, ENEMY, 5], [6, 2, ENEMY, 1, 200], [6, 1, ENEMY, 77, 5], [6, 1, NOBODY, 3, 5]);
   expect(labels.mock.calls).toEqual([
     [{ targetID: ENEMY, teamID: 1, type: FightLabelType.BigSkillCrit, value: 0 }],
@@ -113,7 +113,7 @@ test('who is built after a skipped pet has the id by which the record knows him'
   const fight = GameMessageHandler.Instance.startTempFight('videoArena', args) as VideoArenaFight;
   fight.quickPlayVideo = true;
   pass(3000);
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   expect([people.getPlayer(3), people.getPlayer(4)?.teamID]).toEqual([null, 2]);
 });
 
@@ -128,7 +128,7 @@ test('who feigns death lies down and stays', () => {
 test('swords hover until the record lets them fly, and vanish without a target', () => {
   const { show, fight, one, pass } = givenReplay();
   const swords = one(GOD).getFightData().skillData.lingfudaozhangSwordList;
-  const inTheAir = () => fight.getFlyItemManager().getFlyItems().length;
+  const inTheAir = () => fight.field.getFlyItemManager().getFlyItems().length;
   for (const [isFly, target, flying] of [
     [0, ENEMY, 0],
     [1, NOBODY, 0],

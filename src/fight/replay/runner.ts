@@ -272,16 +272,16 @@ export class SFRRunner implements SFRecordRunner {
   }
 
   onSFRDragonFly({ teamID, dragonID, stars }: E.SFRDragonFly) {
-    this.m_fight.getDragonFightManager().showFlight(teamID, dragonID, stars);
+    this.m_fight.field.getDragonFightManager().showFlight(teamID, dragonID, stars);
   }
 
   onSFRDragonArena({ x, z, lifeTime }: E.SFRDragonArena) {
     expectNumbers(x, z, lifeTime);
-    this.m_fight.getDragonFightManager().showHolyArea(x, z, lifeTime);
+    this.m_fight.field.getDragonFightManager().showHolyArea(x, z, lifeTime);
   }
 
   private get fighters() {
-    return this.m_fight.getPlayerManager();
+    return this.m_fight.field.getPlayerManager();
   }
 
   private find(pID: number): Player3D | null {

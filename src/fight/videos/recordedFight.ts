@@ -103,7 +103,7 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
     if (!this.quickPlayVideo) return;
     // Who is skipped still had an id, and those of all after him count on it.
     const skipped = VideoFightUtil.QuickPlayVideo(runLogic);
-    for (let i = 0; i < skipped; i++) this.getPlayerManager().getNextID();
+    for (let i = 0; i < skipped; i++) this.field.getPlayerManager().getNextID();
   }
 
   override onUpdate() {
@@ -164,7 +164,7 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
 
   clearAllGod() {
     if (this.isDeleted) return;
-    const fighters = this.getPlayerManager();
+    const fighters = this.field.getPlayerManager();
     for (const fighter of fighters.getAllPeople())
       if (fighter.getFightData().tsModelID) fighters.deletePlayer(fighter);
     this.gods.setMainGod(null);
@@ -197,11 +197,11 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
   /** Takes away what a round has left on the field besides its gods. */
   protected clearField() {
     this.bars.stopUpdateUIHp();
-    this.getPlayerManager()?.clearAllTotem();
-    this.getPlayerManager()?.clearAllBB();
-    this.getFlyItemManager().clearFlyItem();
-    this.getDragonFightManager().onClearDragon();
-    this.getFightDieManager().clear();
+    this.field.getPlayerManager()?.clearAllTotem();
+    this.field.getPlayerManager()?.clearAllBB();
+    this.field.getFlyItemManager().clearFlyItem();
+    this.field.getDragonFightManager().onClearDragon();
+    this.field.getFightDieManager().clear();
     GodEnergyManager.Instance.clear();
   }
 

@@ -173,7 +173,7 @@ function onBeginFight(fight: RecordedFight, args: Replaying, build: () => void, 
       otherMsg.enemyName,
       VideoFightUtil.getInjureRecordsFromVideo(replay),
     );
-    fight.getPlayerManager().resetPID();
+    fight.field.getPlayerManager().resetPID();
     fight.scene.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
     build();
   });

@@ -71,7 +71,7 @@ export class VideoTeamsAdapter extends BaseFightAdapter {
         VideoFightUtil.getInjureRecordsFromVideo(replay),
       );
       VideoFunc.fillDragons(otherMsg.affectAttInfo1, otherMsg.affectAttInfo2);
-      fight.getPlayerManager().resetPID();
+      fight.field.getPlayerManager().resetPID();
       for (const [index, god] of VideoFightUtil.changeGodInfosFromObj(otherMsg.godInfos1).entries())
         this.loadGodTeam1(fight, god, otherMsg.team1Pos?.[index] ?? index + 1, otherMsg.saveData1);
       for (const [index, god] of VideoFightUtil.changeGodInfosFromObj(otherMsg.godInfos2).entries())

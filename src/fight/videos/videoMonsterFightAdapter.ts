@@ -67,7 +67,7 @@ export abstract class VideoMonsterFightAdapter<
     isBuilt = fight.attempt(() => {
       const statistics = VideoFightUtil.getInjureRecordsFromVideo(replay);
       fight.setOtherMsg(otherMsg.selfName, otherMsg.enemyName, statistics);
-      fight.getPlayerManager().resetPID();
+      fight.field.getPlayerManager().resetPID();
       fight.scene.setMainCharBeginPos(TEAM1_BEGIN.x, TEAM1_BEGIN.z);
       for (const [index, god] of VideoFightUtil.changeGodInfosFromObj(otherMsg.godInfos1).entries())
         this.loadGodTeam1(fight, god, otherMsg.team1Pos?.[index] ?? index + 1);

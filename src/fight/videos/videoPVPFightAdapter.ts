@@ -31,7 +31,7 @@ export class VideoPVPFightAdapter extends BaseFightAdapter {
     for (const [index, god] of team2.gods.entries())
       this.loadGodTeam2(fight, god, team2.places[index] ?? index + 1);
     // The scene of a later round is there, but the call still takes a frame.
-    for (const god of fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)) god.look.hideForGuide();
+    for (const god of fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY)) god.look.hideForGuide();
     VideoFunc.whenLoaded(fight, () => {
       onLoaded?.();
       this.openRound(fight);

@@ -130,7 +130,7 @@ export class CopyFight extends BaseFight {
   }
 
   handleTeam2Die(enemy: Player3D) {
-    this.getPlayerManager()?.removePlayer(enemy);
+    this.field.getPlayerManager()?.removePlayer(enemy);
   }
 
   /** The usual rule. */

@@ -13,7 +13,7 @@ const nothing: Maker = () => undefined;
 
 /** The best of the player's gods, and his damage. */
 const makeKey6: Maker = fight => {
-  const best = fight?.getFightRecordManager()?.getTeam1MVP();
+  const best = fight?.field.getFightRecordManager()?.getTeam1MVP();
   if (!best) return undefined;
   H5Console.log(`The best god is ${best.player.getDebugName()}, with ${best.value} damage`);
   const paramList = [String(best.player.getFightData().tsLongID), String(Math.floor(best.value))];

@@ -25,7 +25,7 @@ export const abilityOf = (fighter: Player3D, id: bigint) =>
 /** Those of a team whose wounds are kept, the fallen too. Who has come back counts in the place of his body. */
 export function lastingFighters(fight: BaseFight, team: number): Player3D[] {
   const latest = new Map<number, Player3D>();
-  for (const fighter of fight.getPlayerManager().getAllTeamPlayer(team, DEAD_TOO))
+  for (const fighter of fight.field.getPlayerManager().getAllTeamPlayer(team, DEAD_TOO))
     latest.set(fighter.getFightData().reliveSourcePID || fighter.pID, fighter);
   return [...latest.values()];
 }

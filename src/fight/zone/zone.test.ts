@@ -83,7 +83,7 @@ test("the enemy's bar begins anew with each wave of a daily copy", () => {
   GodBuilder.buildGod(fight, TestFightAdapter.makeGodInfo(q_god.get(1001)!, 200, 1n), 1, TEAM_MY);
   fight.beginFight();
   pass(1000);
-  fight.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  fight.field.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
   fight.onBeginNextWave();
   pass(1000);
   const beginnings = shown('setEnemyAllBlood').filter(([, , bars]) => bars);
@@ -101,7 +101,7 @@ test('whom a fight has not touched keeps his parts, and who has come back counts
 
   fallen.health.setHp(0);
   fight.onPeopleDie(fallen);
-  const record = fight.getFightDieManager().getRandomOne(TEAM_ENEMY)!;
+  const record = fight.field.getFightDieManager().getRandomOne(TEAM_ENEMY)!;
   const revived = reliveWithDieRecordGodInfo(fight, record)!;
   revived.getFightData().reliveSourcePID = record.reliveSourcePID;
   expect(lastingFighters(fight, TEAM_ENEMY).map(one => one.pID)).toEqual([untouched.pID, revived.pID]);
@@ -185,7 +185,7 @@ describe('a story fight', () => {
     { how: 'lost by time', level: 1, limit: 1, isWon: false, fails: 0 },
   ])('$how is told once, and ends with its result window', ({ level, limit, isWon, fails }) => {
     const { fight, onFinish, until, pass, asked } = givenStory(level, limit);
-    expect(fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].anger.getSp()).toBe(400);
+    expect(fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].anger.getSp()).toBe(400);
     until(() => fight.ending.isDecided);
     fight.onBtnLeaveImpl();
     pass(3000);

@@ -52,7 +52,7 @@ export const DgaSceneUtil = {
     const god = makeMainGod(chosen.modelId, chosen.skinModelId, fight);
     if (!god) return;
     god.setPosition(old.getX(), 0, old.getZ());
-    fight.getPlayerManager().deletePlayer(old);
+    fight.field.getPlayerManager().deletePlayer(old);
     fight.addPlayer(god);
     fight.gods.setMainGod(god);
     fight.camera.cameraLookPlayer(god, true);

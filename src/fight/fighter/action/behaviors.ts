@@ -142,7 +142,7 @@ export class FPathBehavior extends BehaviorBase {
     if (!moveData.IsPathNull() && PlayerUtil.distance(x, z, this.goal.x, this.goal.z) <= GOAL_MOVED)
       return true;
     const player = this.m_player;
-    const road = player.getFight().getMapManager().search(player.getX(), player.getZ(), x, z, true);
+    const road = player.getFight().field.getMapManager().search(player.getX(), player.getZ(), x, z, true);
     this.goal.set(x, z);
     this.isSteppingAside = false;
     moveData.setRoadArray(road?.length ? road : [new PointXZ(x, z)]);

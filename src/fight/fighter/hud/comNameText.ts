@@ -11,7 +11,7 @@ export class ComNameText implements NameText {
 
   init(fight: BaseFight): this {
     this.label = HUDFactory.Instance.createNameText(fight);
-    fight.getHUDManager().addObject(HUDType.TOP, this.label);
+    fight.field.getHUDManager().addObject(HUDType.TOP, this.label);
     if (!fight.rules.showName) this.setNameTextVisible(false);
     return this;
   }

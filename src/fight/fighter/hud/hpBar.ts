@@ -30,7 +30,7 @@ export class HpBar {
 
   constructor(fight: BaseFight) {
     this.hud = HUDFactory.Instance.createHPBar(fight);
-    fight.getHUDManager().addObject(HUDType.TOP, this.hud);
+    fight.field.getHUDManager().addObject(HUDType.TOP, this.hud);
     this.visible = true;
     this.setSpValue(0, 1);
     this.setShield(0, 1);

@@ -59,7 +59,7 @@ it('uses a label again, at the same size and fully in sight', () => {
   const { fight, pass } = givenViews();
   const play = () => {
     const label = HUDFactory.Instance.createHUDFightLabel(fight, HUDFactory.MissLabel);
-    fight.getHUDManager().addObject(HUDType.TOP, label);
+    fight.field.getHUDManager().addObject(HUDType.TOP, label);
     label.setBeginPos({ x: 0, y: 5, z: 0 });
     return label.getLabel()!;
   };
@@ -74,7 +74,7 @@ it('leaves no object behind its fight, and saves what can be used again', () => 
   const { fight, enemy } = givenViews();
   GodBuilder.buildGod(fight, enemy.identity.getGodInfo()!, 3, 2);
   new PlayerTalk(fight).sayWordLeft();
-  fight.getHUDManager().addObject(HUDType.TOP, HUDFactory.Instance.createHUDBuffText(fight));
+  fight.field.getHUDManager().addObject(HUDType.TOP, HUDFactory.Instance.createHUDBuffText(fight));
   fight.onDelete();
 
   expect(UpdateCore.Instance.getList(10).filter(member => member instanceof HUDObject)).toEqual([]);

@@ -112,7 +112,7 @@ export abstract class HUDObject {
     this.isDeleted = true;
     this.release();
     if (this.isUpdated) UpdateCore.Instance.remove(this);
-    this.m_fight.getHUDManager()?.removeObject(this);
+    this.m_fight.field.getHUDManager()?.removeObject(this);
   }
 
   /** Gives up what it holds. */

@@ -30,7 +30,7 @@ export class PlayerTalk {
     this.right = HUDFactory.Instance.createPlayerTalkRight(fight);
     for (const side of [this.left, this.right]) {
       side.setLockInScreen(true);
-      fight.getHUDManager().addObject(HUDType.TOP2, side);
+      fight.field.getHUDManager().addObject(HUDType.TOP2, side);
     }
     this.hide();
   }

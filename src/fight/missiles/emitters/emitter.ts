@@ -65,7 +65,7 @@ export abstract class Emitter {
   }
 
   protected get players() {
-    return this.fight.getPlayerManager()!;
+    return this.fight.field.getPlayerManager()!;
   }
 
   protected get amount(): number {

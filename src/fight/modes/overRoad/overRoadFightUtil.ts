@@ -42,7 +42,7 @@ export const OverRoadFightUtil = {
   /** All who stand with one of the player's gods lose a share of their hit points. */
   handleSceneType4(fight: BaseFight, fighter: Player3D, rule: Rule) {
     if (rule.q_type !== ChapterRule.sharedLoss || fighter.teamID !== TEAM_MY) return;
-    for (const mate of fight.getPlayerManager().getAllTeamPlayerButSelf(fighter, SUMMONED_TOO)) {
+    for (const mate of fight.field.getPlayerManager().getAllTeamPlayerButSelf(fighter, SUMMONED_TOO)) {
       const amount = Math.floor((mate.health.getHpMax() * rule.q_param) / WHOLE);
       const loss = new ValueStruct(amount, null, BeInjureType.Skill, true);
       loss.canCrit = loss.canBeReboundInjure = loss.canBeTriggerBeInjureTogether = false;

@@ -15,7 +15,7 @@ export interface OverRoadStarInputPacket {
 
 const BY_CLIENT = 1;
 
-const troopOf = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
+const troopOf = (fight: BaseFight) => fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
 
 /** By the condition's kind. The server judges the kinds 4 and 5. */
 const isMet: Readonly<Record<number, ((fight: BaseFight, limit: number) => boolean) | undefined>> = {

@@ -207,7 +207,7 @@ export class PlayerBuffManager {
 
   private _handleBuffEffect(player: Player3D, buff: FightBuff) {
     const { q_piaozi: word, q_is_debuff } = buff.getBuffs();
-    const labels = word && !D3Util.noWord ? fightOf(player)?.getFightLabelManager() : null;
+    const labels = word && !D3Util.noWord ? fightOf(player)?.field.getFightLabelManager() : null;
     if (q_is_debuff === 1) labels?.handleDeBuffText(player, word);
     else labels?.handleBuffText(player, word);
     buff.effects.attach(player);

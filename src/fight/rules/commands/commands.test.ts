@@ -82,13 +82,13 @@ describe('the working list', () => {
     // z stands exactly on the edge
     [
       '{collectTargetRectangle:20|8}',
-      s => vi.spyOn(s.fight.getDragonFightManager(), 'getDragonBeginX').mockReturnValue(14),
+      s => vi.spyOn(s.fight.field.getDragonFightManager(), 'getDragonBeginX').mockReturnValue(14),
       list,
       'xy',
     ],
     [
       '{collectTargetRectangle:90|6}',
-      s => vi.spyOn(s.fight.getDragonFightManager(), 'getDragonBeginX').mockReturnValue(14),
+      s => vi.spyOn(s.fight.field.getDragonFightManager(), 'getDragonBeginX').mockReturnValue(14),
       list,
       'xz',
     ],
@@ -341,7 +341,7 @@ describe('pets, phantoms and the dead', () => {
     });
   };
   const revived = (s: StillFight) =>
-    s.fight
+    s.fight.field
       .getPlayerManager()
       .getAllPeople()
       .filter(one => one.getFightData().reliveSourcePID === s.c.pID && !one.isDie());
@@ -406,7 +406,7 @@ describe('pets, phantoms and the dead', () => {
 describe('hallows and dragons', () => {
   const enemyBuffs = (s: StillFight) => buffsOn(s.x, s.y, s.z);
   const dead = (s: StillFight) => s.names([s.x, s.y, s.z].filter(one => one.isDie()));
-  const areas = (s: StillFight) => vi.spyOn(s.fight.getDragonFightManager(), 'addHolyArea');
+  const areas = (s: StillFight) => vi.spyOn(s.fight.field.getDragonFightManager(), 'addHolyArea');
   const cases: ScriptCase[] = [
     [
       '{collectAllTarget,compositeP1:10000,compositeP2:5,compositeP3:14,compositeSW1}',

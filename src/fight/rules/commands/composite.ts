@@ -66,7 +66,7 @@ export function compositeLong1(status: Scripted, param: Param) {
   const target = status.getTarget();
   if (!target) return;
   fightOf(dragon)
-    ?.getDragonFightManager()
+    ?.field.getDragonFightManager()
     .addHolyArea({
       ...HOLY_AREA,
       x: target.getX(),

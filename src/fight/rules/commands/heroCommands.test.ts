@@ -149,7 +149,7 @@ describe('strikes, drains and buffs', () => {
         s.names(
           s.a
             .getFightData()
-            .skillBulletTargetList.map(id => s.fight.getPlayerManager().getPlayer(id) ?? null),
+            .skillBulletTargetList.map(id => s.fight.field.getPlayerManager().getPlayer(id) ?? null),
         ),
       'zx',
     ],
@@ -164,7 +164,7 @@ describe('pets, swords and seals', () => {
     s.status.setSelf(pets(s)[0]);
   };
   const aimOf = (s: StillFight, fighter: Player3D) =>
-    s.names([s.fight.getPlayerManager().getPlayer(fighter.getFightData().moveStatusTargetPID) ?? null]);
+    s.names([s.fight.field.getPlayerManager().getPlayer(fighter.getFightData().moveStatusTargetPID) ?? null]);
   const swords = (s: StillFight) => [
     dataOf(s.a).lingfudaozhangFeiJian,
     dataOf(s.a).lingfudaozhangSwordList.length,

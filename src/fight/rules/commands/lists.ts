@@ -52,7 +52,7 @@ export function collectTargetRectangle(status: Scripted, param: Param) {
   status.m_playerList = [];
   const [width, depth] = numbersOf(param, 2);
   const self = status.getSelf();
-  const centre = fightOf(self)?.getDragonFightManager().getDragonBeginX() ?? 0;
+  const centre = fightOf(self)?.field.getDragonFightManager().getDragonBeginX() ?? 0;
   status.m_playerList = enemiesOf(self).filter(
     enemy =>
       enemy.targets.getSelfCanBeTarget() &&

@@ -25,7 +25,7 @@ export interface Place {
 /** The totems that commands mean. */
 const TOTEM_INDEX = 1;
 
-export const playersOf = (fighter: Player3D) => fightOf(fighter)?.getPlayerManager();
+export const playersOf = (fighter: Player3D) => fightOf(fighter)?.field.getPlayerManager();
 export const skillDataOf = (fighter: Player3D) => fighter.getFightData().skillData;
 export const attackOf = (fighter: Player3D) => fighter.fightDataGetter?.getAttack() ?? 0;
 export const hpShareOf = (fighter: Player3D) => fighter.health.getHp() / fighter.health.getHpMax();

@@ -111,7 +111,7 @@ function makePhantomImpl(status: Scripted, countText: Param, copied: Player3D, c
 
 function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripted) {
   const fight = fightOf(reviver);
-  const record = fight?.getFightDieManager().getRandomOne(reviver.teamID);
+  const record = fight?.field.getFightDieManager().getRandomOne(reviver.teamID);
   if (!fight || !record) return;
   const revived = record.godInfo
     ? reliveWithDieRecordGodInfo(fight, record)

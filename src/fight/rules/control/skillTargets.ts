@@ -78,7 +78,7 @@ export function collectSkillTarget(
   given: Player3D | null = null,
 ): (Player3D | null)[] {
   const select: Selector | undefined = SELECTORS[skill.q_skill_target as SkillTargetType];
-  const people = fightOf(caster)?.getPlayerManager();
+  const people = fightOf(caster)?.field.getPlayerManager();
   if (!select || !people) return [];
   const found = select(people, caster, given);
   return Array.isArray(found) ? (found as Player3D[]) : [found ?? null];

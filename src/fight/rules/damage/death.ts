@@ -118,7 +118,7 @@ function tellOfDeath(killer: Player3D, dead: Player3D, isSkill: boolean) {
   if (!fight || fight.isDeleted) return;
   dragonEvents(dead)?.onPeopleDie(dead);
   if (dead.isPhantom())
-    fight
+    fight.field
       .getPlayerManager()
       .getPlayer(dead.getFightData().controlSourcePID)
       ?.getCPU()

@@ -6,7 +6,9 @@ import { BeInjureType, FightLabelType, UseSkillEnum, type ValueStruct } from './
 const NO_TEAM = 0;
 
 function show(type: FightLabelType, teamID: number, target: Player3D, value: number) {
-  fightOf(target)?.getFightLabelManager().handleFightLabel({ targetID: target.pID, teamID, type, value });
+  fightOf(target)
+    ?.field.getFightLabelManager()
+    .handleFightLabel({ targetID: target.pID, teamID, type, value });
 }
 
 /** The numbers that rise over a fighter. The team is that of whoever caused them. */

@@ -40,7 +40,7 @@ export function payDelayedInjure(fighter: Player3D) {
   const owed = new ValueStruct(skillData.qbtInjureDelayNumber);
   skillData.qbtInjureDelayNumber = 0;
   if (owed.value <= 0 || isGone(fighter) || feignsDeath(fighter)) return;
-  const source = fightOf(fighter)?.getPlayerManager().getPlayer(lastBeInjureSourcePID) ?? fighter;
+  const source = fightOf(fighter)?.field.getPlayerManager().getPlayer(lastBeInjureSourcePID) ?? fighter;
   fighter.health.loseHp(owed.value);
   showInjureText(owed, owed.value, source, fighter, false);
   handleValueStructStep2(owed, source, fighter, owed.value);

@@ -36,7 +36,7 @@ export function handleInjureShare(input: InjureShareInput): InjureShareOutput {
   const [shares, reducePer] = isPlayerHasInjureShareBuff(mainTarget);
   if (!shares) return { cutHp };
   const sharers: InjureShareStruct[] = [];
-  const team = fightOf(mainTarget)?.getPlayerManager().getAllTeamPlayerButSelf(mainTarget);
+  const team = fightOf(mainTarget)?.field.getPlayerManager().getAllTeamPlayerButSelf(mainTarget);
   for (const player of team ?? []) {
     const [sharesToo, injureShareReducePer] = isPlayerHasInjureShareBuff(player);
     if (sharesToo) sharers.push({ player, injureShareReducePer });

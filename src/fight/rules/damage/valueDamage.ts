@@ -89,7 +89,7 @@ export function handleReboundInjure(source: Player3D, target: Player3D | null, a
 export function handleBeInjureTogether(source: Player3D, target: Player3D, amount: number) {
   for (const id of getBeInjureTogetherBuffID(target)) {
     const link = target.getBuffManager()?.getBuff(id);
-    const team = fightOf(target)?.getPlayerManager().getTeammateBufSelf(target, SUMMONED_TOO);
+    const team = fightOf(target)?.field.getPlayerManager().getTeammateBufSelf(target, SUMMONED_TOO);
     if (!link || !team) continue;
     for (const teammate of team) {
       if (teammate.isDeleted || !teammate.getBuffManager()?.hasBuff(id)) continue;

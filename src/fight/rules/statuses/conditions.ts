@@ -107,9 +107,10 @@ const FIGHTER_VALUES = new Map(
     beInjureCounterValue: p => p.fightDataGetter?.getInjureCounter(),
     isPetOrPhantom: p => Number(p.isPhantom() || p.isPetBB()),
     isPet: p => Number(p.isPetBB()),
-    teamPlayerCount: p => p.getFight().getPlayerManager().getAllTeamPlayer(p.teamID).length,
-    enemyCount: p => p.getFight().getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, SUMMONED_TOO).length,
-    dieTeammateCount: p => p.getFight().getFightDieManager().countTeam(p.teamID),
+    teamPlayerCount: p => p.getFight().field.getPlayerManager().getAllTeamPlayer(p.teamID).length,
+    enemyCount: p =>
+      p.getFight().field.getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, SUMMONED_TOO).length,
+    dieTeammateCount: p => p.getFight().field.getFightDieManager().countTeam(p.teamID),
     luolanReliveCount: p => p.getFightData().skillData.luolanReliveCount,
     niemoxisiIgnoreInjureCount: p => p.getFightData().skillData.niemoxisiIgnoreInjureCount,
     aklsSuckBloodTag: p => p.getFightData().skillData.aklsSuckBloodTag,

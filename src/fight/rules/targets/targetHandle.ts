@@ -66,7 +66,7 @@ export class TargetHandle {
     if (!player) return null;
     const kept = this.m_allPeoples.get();
     if (kept) return kept;
-    const others = fightOf(player)?.getPlayerManager().getAllPeopleExcept(player, SUMMONED_TOO);
+    const others = fightOf(player)?.field.getPlayerManager().getAllPeopleExcept(player, SUMMONED_TOO);
     if (!others?.length) {
       this.m_allPeoples.clear();
       return null;

@@ -11,15 +11,15 @@ export function fightOf(fighter: Player3D): BaseFight | null {
 
 /** All of the fighter's fight, living or dead. */
 export const everyone = (fighter: Player3D): readonly Player3D[] =>
-  fightOf(fighter)?.getPlayerManager().members() ?? [];
+  fightOf(fighter)?.field.getPlayerManager().members() ?? [];
 
 /** The living of the fighter's team, with itself, phantoms and pets. */
 export const teamOf = (fighter: Player3D): Player3D[] =>
-  fightOf(fighter)?.getPlayerManager().getAllTeamPlayer(fighter.teamID, SUMMONED_TOO) ?? [];
+  fightOf(fighter)?.field.getPlayerManager().getAllTeamPlayer(fighter.teamID, SUMMONED_TOO) ?? [];
 
 /** The living of the other teams, with phantoms and pets. */
 export const enemiesOf = (fighter: Player3D): Player3D[] =>
-  fightOf(fighter)?.getPlayerManager().getAllDiffTeamPlayer(fighter, SUMMONED_TOO) ?? [];
+  fightOf(fighter)?.field.getPlayerManager().getAllDiffTeamPlayer(fighter, SUMMONED_TOO) ?? [];
 
 /** Raises a hook on every controller of a fighter's fight, in the fight's order. */
 export function tellEveryone(fighter: Player3D, tell: (cpu: BaseCPU) => void) {
@@ -30,7 +30,7 @@ export function tellEveryone(fighter: Player3D, tell: (cpu: BaseCPU) => void) {
 }
 
 export const dragonEvents = (fighter: Player3D) =>
-  fightOf(fighter)?.getDragonFightManager().getEventHandler();
+  fightOf(fighter)?.field.getDragonFightManager().getEventHandler();
 
 export const isGone = (fighter: Player3D) => fighter.isDeleted || fighter.isDie();
 export const isSummoned = (fighter: Player3D) => fighter.isPhantom() || fighter.isPetBB();

@@ -62,7 +62,7 @@ export function getEnemyTopDistanceAttackPoint(fighter: Player3D): EnemyPoint {
 
 export function isMapColliderHereFight(fight: BaseFight | null, x: number, z: number): boolean {
   if (!fight || fight.isDeleted) return false;
-  const map = fight.getMapManager();
+  const map = fight.field.getMapManager();
   return map.isMapPointBlock(x, z) || (fight.rules.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
 }
 

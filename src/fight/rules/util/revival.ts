@@ -76,7 +76,7 @@ export function reliveWithDieRecordGodInfo(fight: BaseFight, record: PlayerDieRe
 /** The player's dead stay in their team: the body of a god that has come back must go, or it would have two cards. */
 export function reliveTeam1Clear(fight: BaseFight, revived: Player3D) {
   const { tsLongID } = revived.getFightData();
-  const people = fight.getPlayerManager();
+  const people = fight.field.getPlayerManager();
   for (const other of people.getAllTeamPlayer(TEAM_MY, DEAD_TOO)) {
     if (other !== revived && other.isDie() && tsLongID && other.getFightData().tsLongID === tsLongID)
       people.deletePlayer(other);

@@ -23,7 +23,7 @@ const elementOf = (fighter: Player3D) => fighter.fightDataGetter?.getElement() ?
 
 /** The fighter's team without phantoms and pets. */
 const membersOf = (fighter: Player3D, includeDead: boolean) =>
-  fightOf(fighter)?.getPlayerManager().getAllTeamPlayer(fighter.teamID, { dead: includeDead }) ?? [];
+  fightOf(fighter)?.field.getPlayerManager().getAllTeamPlayer(fighter.teamID, { dead: includeDead }) ?? [];
 
 export const elementRestrain = (fighter: Player3D, other: Player3D) =>
   RESTRAINS[elementOf(fighter)] === elementOf(other);

@@ -71,7 +71,10 @@ it('brings a god back with its bonuses and the uses that it has spent, in the pl
     revived.getCPU()!.getPassiveSkill(1)?.getCount(),
     revived.getFightData().geHolyAttr.ge_addAttack,
   ]).toEqual([1, 70]);
-  expect([a.isDeleted, fight.getPlayerManager().getAllTeamPlayer(1, DEAD_TOO).length]).toEqual([true, 2]);
+  expect([a.isDeleted, fight.field.getPlayerManager().getAllTeamPlayer(1, DEAD_TOO).length]).toEqual([
+    true,
+    2,
+  ]);
 });
 
 it('collects everybody in the open warning areas of a big skill once, enemies first', () => {

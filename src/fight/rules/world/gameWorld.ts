@@ -22,7 +22,7 @@ export class GameWorld {
   private step() {
     const { fight } = this;
     if (!fight || fight.isDeleted) return;
-    for (const player of fight.getPlayerManager().members()) {
+    for (const player of fight.field.getPlayerManager().members()) {
       // a fighter's step may end the fight
       if (fight.isDeleted) return;
       if (!player) continue;

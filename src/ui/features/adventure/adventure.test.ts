@@ -116,7 +116,7 @@ test('a chapter is explored to its end', async () => {
 
   await beginFight(player, 10105);
   await player.wait(3000);
-  const [god] = advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+  const [god] = advScene()!.field.getPlayerManager().getAllTeamPlayer(TEAM_MY);
   expect(god.getCPU()!.getPassiveSkill(q_god_adventure.find(4102)!.q_skills)).toBeTruthy();
   await closeResult(player);
   await player.until(() => player.text().includes('Onwards'), 'the story');
@@ -173,7 +173,7 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   await beginFight(player, 10105);
   await player.wait(500);
   await player.until(
-    () => advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length < 5,
+    () => advScene()!.field.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length < 5,
     'the first to fall',
   );
   advScene()!.onBtnLeaveImpl();

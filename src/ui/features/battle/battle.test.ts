@@ -47,14 +47,14 @@ test('a tester chooses a team, and casts its big skill by hand', async () => {
   await player.tap('OK');
   await player.tap('autoFightIcon');
   await begin(player);
-  const [enemy, ...others] = fight().getPlayerManager().getAllTeamPlayer(2);
+  const [enemy, ...others] = fight().field.getPlayerManager().getAllTeamPlayer(2);
   expect([enemy.identity.getGodInfo()?.modelId, enemy.identity.getGodInfo()?.level, others]).toEqual([
     1006,
     80,
     [],
   ]);
 
-  const [god] = fight().getPlayerManager().getAllTeamPlayer(1);
+  const [god] = fight().field.getPlayerManager().getAllTeamPlayer(1);
   const card = page.View.m_GodList.rowOf(0)!.m_item;
   god.anger.addSp(god.anger.getSpMax());
   await player.wait(600);

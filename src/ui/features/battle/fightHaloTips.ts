@@ -41,7 +41,9 @@ export class FightHaloTips extends dialog(View) {
 }
 
 const countsOnScreen = () =>
-  countGodElement(GameCenter.displayFight?.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? []);
+  countGodElement(
+    GameCenter.displayFight?.field.getPlayerManager()?.getAllTeamPlayer(TEAM_MY, DEAD_TOO) ?? [],
+  );
 
 function drawEntry(entry: Halo | Halo[], row: ViewOf<Components['HaloItemCombine']>) {
   const { m_item1: small, m_item2: lightAndDark } = row;

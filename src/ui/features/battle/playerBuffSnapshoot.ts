@@ -21,7 +21,7 @@ export const PlayerBuffSnapshootUtil = {
   /** Of those who live, without pets and phantoms. */
   makeFromFight(fight: BaseFight): PlayerBuffSnapshoot[] {
     if (fight.isDeleted) return [];
-    return fight
+    return fight.field
       .getPlayerManager()
       .getAllPeople()
       .filter(one => !one.isDeleted && !one.isDie() && !one.isPhantom() && !one.isPetBB())

@@ -56,7 +56,8 @@ export const samples: Samples = {
   },
   async 'a big skill'(player) {
     GameCenter.setAutoUseBigSkill(false);
-    for (const god of fight().getPlayerManager().getAllTeamPlayer(1)) god.anger.addSp(god.anger.getSpMax());
+    for (const god of fight().field.getPlayerManager().getAllTeamPlayer(1))
+      god.anger.addSp(god.anger.getSpMax());
     await player.wait(300);
     await player.tap('card3');
   },
@@ -68,7 +69,7 @@ export const samples: Samples = {
   'one effect': () => FightBuffTipsPanel.open({ overlap: 1, lessTime: 0, detailCfg: q_buffinfo.values()[0] }),
   'the halos': player => player.tap('ele1Click'),
   'the statistics': () =>
-    openDialog(DialogWindowType.HurtStatisitcs, fight().getFightRecordManager().buildInjureRecord()),
+    openDialog(DialogWindowType.HurtStatisitcs, fight().field.getFightRecordManager().buildInjureRecord()),
   'the question before leaving': player => player.tap('LeaveIcon'),
   async 'rounds, dragons and hallows'(player) {
     await beginFight(player);

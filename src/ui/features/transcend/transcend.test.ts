@@ -30,7 +30,7 @@ async function onRoad() {
 async function beginFight(player: Player) {
   await player.taps(`stage${STAGE}`, 'To battle');
   await player.tap('fight');
-  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
+  const team = (id: number) => fight()?.field.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
   const fight = () => fights.center?.tempFight as OverRoadFight | null;
   await player.until(() => team(TEAM_ENEMY).length, 'the monsters');
   return { fight: fight()!, gods: team(TEAM_MY), monsters: team(TEAM_ENEMY) };
@@ -91,7 +91,7 @@ test('who leaves before the fight has begun is not healed by that', async () => 
   await player.until(() => prepare.mock.calls.length, 'the gods');
   prepare.mockRestore();
   const fight = fights.center?.tempFight as OverRoadFight;
-  const [first] = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
+  const [first] = fight.field.getPlayerManager().getAllTeamPlayer(TEAM_MY, DEAD_TOO);
   const id = first.getFightData().tsLongID;
   fight.onBtnLeaveImpl();
   await backOnRoad(player);

@@ -34,7 +34,7 @@ async function beginFight(player: Player) {
   await player.taps('palace8104', 'start_bt');
   await player.tap('fight');
   const fight = () => fights.center?.tempFight as StarFight | null;
-  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
+  const team = (id: number) => fight()?.field.getPlayerManager().getAllTeamPlayer(id, DEAD_TOO) ?? [];
   await player.until(() => team(TEAM_ENEMY).length, 'the guards');
   return { fight: fight()!, gods: team(TEAM_MY), guards: team(TEAM_ENEMY) };
 }

@@ -88,7 +88,7 @@ test('a boss is fought, and what he leaves is used', async () => {
   await player.until(() => dgaScene()?.isFighting(), 'the fight');
   await player.wait(200);
   const places = dgaScene()!
-    .getPlayerManager()
+    .field.getPlayerManager()
     .getAllTeamPlayer(TEAM_ENEMY)
     .map(({ teamPos }) => teamPos);
   expect(places).toEqual([1, 2, 3, 4, 5]);

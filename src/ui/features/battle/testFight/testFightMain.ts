@@ -72,7 +72,7 @@ export class TestFightMain {
   }
 
   private forTeam({ teamID }: Side, act: (fighter: Player3D) => void) {
-    for (const god of this.fight.getPlayerManager().getAllTeamPlayer(teamID, SUMMONED_TOO)) act(god);
+    for (const god of this.fight.field.getPlayerManager().getAllTeamPlayer(teamID, SUMMONED_TOO)) act(god);
   }
 
   private followFight() {
