@@ -6,6 +6,7 @@ import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { FRAME } from '../hand';
 import { outside, Player, play, startAfresh } from '../headless';
+import { leaveEdition } from '../screens/editions';
 import { featuresWithSamples, samplesOf } from '../screens/features';
 import { textFaults } from '../screens/layoutFaults';
 import { registered } from '../screens/owners';
@@ -191,6 +192,7 @@ export class Monkey {
     const account = `${VETERAN}${veteran}`;
     this.events.logins++;
     this.diary.step(`the login of ${account}`);
+    leaveEdition();
     await play({ account });
   }
 

@@ -2,6 +2,7 @@ import { services } from '../../src/framework/services';
 import { UIMsgType } from '../../src/framework/uiMsgType';
 import type { UISystem } from '../../src/ui/framework/system/uiSystem';
 import { canTap, FRAME, type Hand } from '../hand';
+import { leaveEdition } from './editions';
 import type { Sample, Sitter } from './sample';
 
 /** What a sample waits for comes within this time, or never. */
@@ -23,6 +24,7 @@ export class Sitting implements Sitter {
 
   /** Runs the sample, and waits until what it has opened stands still. */
   async run(sample: Sample): Promise<void> {
+    leaveEdition();
     await sample(this);
     await this.wait(2 * FRAME);
     await this.until(() => !uiSystem().maskUIisShow, 'the end of loading');
@@ -37,6 +39,7 @@ export class Sitting implements Sitter {
       services.sendUIMsg(UIMsgType.closeAll);
       return !isOpen;
     }, 'all screens to close');
+    leaveEdition();
     await this.wait(2 * FRAME);
   }
 

@@ -72,7 +72,7 @@ export class Clerk {
 }
 
 /** The records of all players, part by part. */
-function records(): Map<string, string> {
+export function records(): Map<string, string> {
   const parts = new Map<string, string>();
   for (const { kept, ...own } of outside.world.players) {
     parts.set(`${own.id}`, text(own));
@@ -89,5 +89,5 @@ const text = (part: object) =>
   );
 
 /** A part that is made when somebody first looks is no change. */
-const haveChanged = (before: Map<string, string>, after: Map<string, string>) =>
+export const haveChanged = (before: Map<string, string>, after: Map<string, string>) =>
   [...before].some(([name, part]) => after.get(name) !== part);

@@ -2,14 +2,18 @@ import { outside } from '../headless';
 import { isExpected } from '../monkey/diary';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { Watch } from '../screens/watch';
-import { Clerk } from './clerk';
+import { type Asked, Clerk } from './clerk';
 import { agreement, type Deed, deeds } from './deeds';
-import { differences, look, madeByMishap, told } from './seen';
+import { differences, except, look, madeByMishap, told } from './seen';
 import { type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
 const REACTION = 6;
 const MOST_QUESTIONS = 2;
+/** Frames after which a passing effect has changed. */
+const MOMENT = 30;
+/** Whatever is drawn by lot, also by the server, differs between these. */
+const OTHER_LOTS = [5, 7, 11];
 const TOLD_DIFFERENCES = 4;
 const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
@@ -58,13 +62,11 @@ export class Finder {
   }
 
   private async loseAnswer(scene: Scene, name: string, title: string): Promise<Outcome> {
-    const { clerk, figures, visits, watch } = this;
+    const { figures, visits, watch } = this;
     figures.deeds++;
     watch.takeFaults();
     outside.isDeaf = true;
-    clerk.start();
-    await this.perform(name);
-    const asked = clerk.stop();
+    const asked = await this.perform(name);
     const requests = asked.map(one => one.name).join(', ');
     const hasActed = asked.some(one => one.hasActed);
     const isKnown = !hasActed && this.harmless.has(`${name} ${requests}`);
@@ -90,42 +92,55 @@ export class Finder {
     return 'acted';
   }
 
-  /** Does it, and agrees if the game asks first. */
-  private async perform(name: string): Promise<void> {
+  /** Does it, and agrees if the game asks first. Gives what the server was asked. */
+  private async perform(name: string): Promise<readonly Asked[]> {
     const { clerk, visits } = this;
+    clerk.start();
     const place = whereabouts();
     let deed: Deed | undefined = deeds().find(one => one.name === name);
     for (let questions = 0; deed && questions <= MOST_QUESTIONS; questions++) {
       await deed.perform(() => visits.frames(1));
       await visits.frames(REACTION);
-      if (clerk.heard.length || whereabouts() === place) return;
+      if (clerk.heard.length || whereabouts() === place) break;
       await visits.frames(REACTION);
       deed = agreement();
     }
+    return clerk.stop();
   }
 
   private async passDay(scene: Scene, title: string): Promise<void> {
     this.figures.days++;
     this.watch.takeFaults();
-    await this.visits.press(A_DAY_LATER);
-    await this.visits.settle();
-    await this.compare(scene, title, () => this.visits.settle());
+    const { visits } = this;
+    const before = visits.results();
+    await visits.press(A_DAY_LATER);
+    await visits.settle();
+    // A battle that the day has ended: its result stands over the field as that was, and leads away.
+    if (visits.results().some(result => !before.includes(result))) return;
+    await this.compare(scene, title, () => visits.settle());
   }
 
   /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */
   private async compare(scene: Scene, title: string, without: () => Promise<void>): Promise<void> {
     const { visits } = this;
+    const earlier = look();
+    await visits.frames(MOMENT);
     const old = look();
-    const trap = (await visits.leave()) ? '' : whereabouts();
+    const passing = differences(earlier, old);
+    const reopen = visits.whatIsOpen();
+    let trap = (await visits.leave()) ? '' : whereabouts();
     const faults = this.watch.takeFaults().filter(fault => !isExpected(fault));
-    const found = (await visits.anew(scene)) ? differences(old, look()) : [];
-    if ((trap || found.length) && (await visits.begin(scene))) {
+    let found = (await visits.anew(scene, reopen)) ? except(passing, differences(old, look())) : [];
+    for (const lot of OTHER_LOTS) {
+      if (!(trap || found.length) || !(await visits.begin(scene, lot))) break;
       await without();
       const usual = look();
-      if ((await visits.leave()) && trap) faults.push(`No tap leads back from ${trap}`);
-      if (found.length && (await visits.anew(scene)))
-        faults.push(...told(madeByMishap(found, usual, look())));
+      const reopenUsual = visits.whatIsOpen();
+      if (!(await visits.leave())) trap = '';
+      if (found.length && (await visits.anew(scene, reopenUsual))) found = madeByMishap(found, usual, look());
     }
+    if (trap) faults.push(`No tap leads back from ${trap}`);
+    faults.push(...told(found));
     if (faults.length) this.note(title, faults);
   }
 

@@ -23,8 +23,8 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_Popup,
   layers.layer_test,
 ];
-/** The things on a map go their own ways, and a war's news pass by. */
-const RESTLESS = ['mapLayer', 'comLeftLog', 'cities'];
+/** The things on a map go their own ways, a war's news pass by, and the mine's guard talks. */
+const RESTLESS = ['mapLayer', 'comLeftLog', 'leftLog', 'leftLog2', 'cities', 'sprite'];
 /** They go on by themselves. */
 const TIMES =
   /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
@@ -43,7 +43,7 @@ export function look(): Seen {
   ) => {
     if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || RESTLESS.includes(node.name)) return;
     const owner = viewOwners.get(node);
-    if (owner && !screen) {
+    if (owner && (!screen || isWindow(node))) {
       screen = new Map();
       screens.set(screens.has(owner) ? `${owner} ${screens.size}` : owner, screen);
       way = '';
@@ -64,6 +64,12 @@ export function look(): Seen {
   gather(stage, undefined, '', false);
   return screens;
 }
+
+/** A window may live in a page. It closes as dialogs do. */
+const isWindow = (node: DisplayNode) =>
+  node.children.some(
+    ({ name, children }) => name === 'frame' && children.some(one => one.name === 'closeBtn'),
+  );
 
 function shownBy(node: DisplayNode): string | undefined {
   // What the player writes is his.
@@ -98,6 +104,10 @@ export function differences(old: Seen, anew: Seen): Difference[] {
       .map(place => ({ screen, place, old: before.get(place), anew: after.get(place) }));
   });
 }
+
+/** Leaves out those at the places of others. */
+export const except = (others: readonly Difference[], found: readonly Difference[]): Difference[] =>
+  found.filter(one => !others.some(({ screen, place }) => screen === one.screen && place === one.place));
 
 /**
  * Keeps those differences that a mishap has made. Without it the same screen looked as `usual`, and opened anew as

@@ -1,16 +1,22 @@
 import { VETERAN } from '../../sandbox/game/veteran';
+import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { running } from '../../src/core/running';
 import { seededRandom, setRandom } from '../../src/framework/random';
+import { services } from '../../src/framework/services';
+import { UIMsgType } from '../../src/framework/uiMsgType';
 import { SECOND } from '../../src/framework/utils/durations';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
 import { TextInput } from '../../src/platform/text/textInput';
+import { PageCmd } from '../../src/ui/framework/pages/pageCmd';
 import { FRAME } from '../hand';
 import { outside, type Player, play, startAfresh } from '../headless';
 import { isAtHome, isCovered, isFighting, isLoggedOut } from '../monkey/whereabouts';
+import { leaveEdition } from '../screens/editions';
 import type { Sample, Samples } from '../screens/sample';
 import { Sitting, uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
+import { haveChanged, records } from './clerk';
 import { deeds, wayOut } from './deeds';
 
 /** Milliseconds that a screen may take to close, or to come again. */
@@ -20,6 +26,7 @@ const LONGEST_RETURN = 20 * SECOND;
 const COMING_TO_REST = SECOND;
 /** Red points are drawn half a second after they change. */
 const DRAWING = 700;
+const USUAL_LOT = 3;
 const TRIES_TO_LEAVE = 16;
 const BESIDE = { x: 4, y: 640 };
 
@@ -42,40 +49,71 @@ export const scenesOf = (feature: string, samples: Samples): Scene[] =>
 /** Brings the screens of samples up, and leaves them. */
 export class Visits {
   private player!: Player;
+  /** Names what is drawn by lot on a visit, by the client and by the server. */
+  private lot = USUAL_LOT;
   private readonly needEarlier = new Set<Scene>();
+  /** Their samples press buttons of /sandbox, or pay for something: the world isn't the same after them. */
+  private readonly moveTheWorld = new Set<Scene>();
 
   /** Shows it to a veteran who has just been made. False if it can't be shown. */
-  async begin(scene: Scene): Promise<boolean> {
+  async begin(scene: Scene, lot = USUAL_LOT): Promise<boolean> {
+    this.lot = lot;
     const { needEarlier } = this;
     if (!needEarlier.has(scene)) {
       await this.arrive();
-      if (await this.run(scene.sample)) return true;
+      if (await this.run(scene)) return true;
       if (!scene.earlier.length) return false;
     }
     await this.arrive();
     for (const sample of scene.earlier) {
-      await this.run(sample);
+      await this.run({ ...scene, sample });
       await this.close();
     }
     needEarlier.add(scene);
-    return this.run(scene.sample);
+    return this.run(scene);
   }
 
   /** Shows it once more to the same player. */
-  async again({ sample }: Scene): Promise<boolean> {
+  async again(scene: Scene): Promise<boolean> {
     await this.close();
-    return !isLoggedOut() && this.run(sample);
+    return !isLoggedOut() && this.run(scene);
   }
 
-  /** The same, in a world that the sample has changed already. */
-  async anew(scene: Scene): Promise<boolean> {
+  /**
+   * The same, in a world that the sample has changed already. `reopen` does for those that would change it again.
+   */
+  async anew(scene: Scene, reopen: () => void): Promise<boolean> {
     await this.close();
-    return (await this.run(scene.sample, true)) || this.again(scene);
+    if (!this.moveTheWorld.has(scene)) return (await this.run(scene, true)) || this.again(scene);
+    reopen();
+    await this.settle();
+    return true;
   }
 
-  /** Whether taps lead back to the main page. */
-  async leave(): Promise<boolean> {
-    for (let tries = 0; tries < TRIES_TO_LEAVE && !isAtHome() && !isFighting(); tries++) {
+  /** The open dialogs that tell what came of something. */
+  results(): readonly unknown[] {
+    return uiSystem()
+      .getOpeningDialogs()
+      .filter(view => view.getDialog()?.renewal === 'goesOn');
+  }
+
+  /** Notes which page and dialogs are open, and opens them again when it is called. */
+  whatIsOpen(): () => void {
+    const page = uiSystem().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : -1;
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    const args = PageCmd.Instance?.['_pageArgsVO']?.copy();
+    const dialogs = uiSystem()
+      .getOpeningDialogs()
+      .map(({ dialogVo }) => dialogVo.copy());
+    return () => {
+      if (page !== -1) services.sendUIMsg(UIMsgType.openPage, page, args);
+      for (const dialog of dialogs) services.sendUIMsg(UIMsgType.openDialog, dialog);
+    };
+  }
+
+  /** Whether taps lead back to the main page, or as far as is wanted. */
+  async leave(isOut = () => isAtHome() || isFighting()): Promise<boolean> {
+    for (let tries = 0; tries < TRIES_TO_LEAVE && !isOut(); tries++) {
       // First what promises to lead out, now and then a tap beside the window, and at last anything.
       const isHard = tries > TRIES_TO_LEAVE / 2;
       const out = isHard && tries % 2 ? deeds()[tries % 3] : tries % 3 < 2 && wayOut();
@@ -83,14 +121,14 @@ export class Visits {
       else pointer.tap(BESIDE.x, BESIDE.y);
       await this.frames(8);
     }
-    return isAtHome() || isFighting();
+    return isOut();
   }
 
   /** Waits for the client to find back after a lost connection. False if it doesn't. */
   async comeBack(): Promise<boolean> {
     const isBack = () => [...outside.world.connections].some(one => one.player) && !isCovered();
     // The connection doesn't interrupt the windows after a fight.
-    if (uiSystem().inCopyResuiting) await this.leave();
+    await this.leave(() => !uiSystem().inCopyResuiting);
     for (let passed = 0; passed < LONGEST_RETURN; passed += 5 * FRAME) {
       await this.frames(5);
       if (!isBack()) continue;
@@ -123,8 +161,10 @@ export class Visits {
   }
 
   private async arrive(): Promise<void> {
+    leaveEdition();
     Object.assign(outside, { isDead: false, isDeaf: false, delay: 1 });
     startAfresh();
+    for (let rolls = USUAL_LOT; rolls < this.lot; rolls++) outside.world.roll(2);
     this.player = await play({ account: VETERAN });
     await this.close();
   }
@@ -135,26 +175,21 @@ export class Visits {
   }
 
   /** Runs a sample, and writes something where a text is missing: many buttons ask nothing without it. */
-  private async run(sample: Sample, isPrepared = false): Promise<boolean> {
-    // What a screen draws by lot looks the same each time.
-    setRandom(seededRandom(3));
+  private async run(scene: Scene, isPrepared = false): Promise<boolean> {
+    setRandom(seededRandom(this.lot));
     const sitting = new Sitting(this.player, isPrepared ? PATIENCE : undefined);
-    if (isPrepared) sitting.press = this.pressWhatIsMissing();
+    const before = records();
+    sitting.press = title => {
+      this.moveTheWorld.add(scene);
+      return this.player.press(title);
+    };
     try {
-      await sitting.run(sample);
+      await sitting.run(scene.sample);
+      if (haveChanged(before, records())) this.moveTheWorld.add(scene);
     } catch {
       return false;
     }
     for (const node of shownNodes(stage)) if (node instanceof TextInput && !node.text) node.enter('Pepper');
     return true;
-  }
-
-  /** Each button of /sandbox has been pressed before. Only a sample that presses it again and again still needs it. */
-  private pressWhatIsMissing() {
-    const pressed = new Set<string>();
-    return async (title: string) => {
-      if (pressed.has(title)) await this.player.press(title);
-      pressed.add(title);
-    };
   }
 }

@@ -1,4 +1,4 @@
-import { inEdition } from '../../../../test/screens/editions';
+import { shownInEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -10,7 +10,7 @@ import * as openers from '../../framework/utils/uiOpeners';
 const modal = { isModal: true };
 const link = (functionId: number) => () => link_Click(`Panel_${functionId}`);
 const channelPanel = (functionId: number, button: string): Samples[string] =>
-  inEdition('zandro', async player => {
+  shownInEdition('zandro', async player => {
     link_Click(`Panel_128_${functionId}_1`);
     await player.see(button);
   });
@@ -44,7 +44,7 @@ export const samples: Samples = {
   'joining the group': channelPanel(14005, 'Join the group'),
   'the tip for binding': player => player.press('Suggest binding the account'),
   'the tip for the group': player => player.press('Suggest joining the group'),
-  'the VIP line': inEdition('zandro', async player => {
+  'the VIP line': shownInEdition('zandro', async player => {
     openers.openZandroVIPDlg();
     await player.see('Get in touch');
   }),
@@ -64,7 +64,7 @@ export const samples: Samples = {
   authorising: openers.openWXLoginDlg,
   'big players': openers.openBigPlayer360Dlg,
   'the community': openers.openFBDiscordDlg,
-  'the public account': inEdition('community', async player => {
+  'the public account': shownInEdition('community', async player => {
     openers.openPublicAccDlg();
     await player.see('Public account');
   }),

@@ -144,12 +144,15 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     if (this._channel === Channel.world) this._channel = channels.channelTable().first;
   }
 
+  override onLeave(): void {
+    this.phrases.close();
+  }
+
   override onDisplay(): void {
     const { horn, help } = this.ui;
     const { ChatNode } = services.data;
     this.initChannel();
     this.setSendBt();
-    this.phrases.close();
     horn.visible = help.visible = false;
     if (this._channel === Channel.private) ChatNode.clearLittlePrivateChat();
     const { m_context: words } = help.m_panel;
@@ -169,7 +172,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const { ChatNode } = services.data;
     ChatNode.reqEnd = false;
     ChatNode.quickTimecallback = null;
-    this.phrases.close();
     this.ui.lines.scrollPane.cancelDrag();
   }
 

@@ -47,6 +47,8 @@ const LINES = ['m_n3', 'm_n4', 'm_n5', 'm_n6', 'm_n1', 'm_n2'] as const;
 /** The knockout's bracket: four groups and the finals. */
 export class Page_GVG_2 extends page(View) {
   private curGroup = 0;
+  /** Until he taps a tab, the one that concerns the player most is shown. */
+  private hasChosen = false;
   private autoChangeGroup = true;
   /** Whether a report is overdue. */
   private reqGroupIndex = false;
@@ -58,7 +60,10 @@ export class Page_GVG_2 extends page(View) {
     this.ui.tabs.rows<number>((tab, row) => {
       row.m_n1.text = langList('111004')[tab] ?? '';
       row.m_select.selectedIndex = Number(tab === this.curGroup);
-      this.click(row, () => this.onGroupClick(tab));
+      this.click(row, () => {
+        this.hasChosen = true;
+        this.onGroupClick(tab);
+      });
     });
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.onResCrossGvgInfoMsg);
     this.listen(GVGMatchModel.MSG_REFRESH_DIEOUT, this.refresh);
@@ -69,10 +74,11 @@ export class Page_GVG_2 extends page(View) {
   }
 
   override onOpen() {
-    this.autoChangeGroup = true;
+    this.hasChosen = false;
   }
 
   override onDisplay() {
+    this.autoChangeGroup = !this.hasChosen;
     // A reply may have been lost, or forgotten with the account.
     for (const id of this.reportIdStr)
       if (!services.data.gvgReport.getData().fightEndTimeDict.has(id)) this.reportIdStr.delete(id);

@@ -1,4 +1,4 @@
-import { inEdition } from '../../../../test/screens/editions';
+import { shownInEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -8,7 +8,7 @@ const link = (text: string) => () => link_Click(text);
 
 export const samples: Samples = {
   'diamonds for money': link('Panel_127'),
-  'cards to subscribe to': inEdition('store', async player => {
+  'cards to subscribe to': shownInEdition('store', async player => {
     link_Click('Panel_127');
     await player.see('$4.99 a month');
   }),

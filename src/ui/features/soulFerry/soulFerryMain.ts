@@ -92,8 +92,11 @@ export class SoulFerryMain extends page(View) {
   }
 
   override onRemove() {
-    this.hideWindows();
     for (const berth of [...this.enemies, this.berth]) berth.clear();
+  }
+
+  override onLeave() {
+    this.hideWindows();
   }
 
   override onResize() {

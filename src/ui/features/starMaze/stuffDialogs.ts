@@ -110,10 +110,13 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
+  override onOpen() {
+    this.s_modelId = undefined;
+  }
+
   override fill([stuff]: readonly [number]) {
     const row = tables.get_stars_maze_event_by_ex_type(stuff);
     this.stuff = stuff;
-    this.s_modelId = undefined;
     this.ui.held.m_icon.url = iconOf(stuff);
     if (row) {
       this.title = row.q_name;

@@ -1,4 +1,4 @@
-import { inEdition } from '../../../../test/screens/editions';
+import { shownInEdition } from '../../../../test/screens/editions';
 import type { Samples } from '../../../../test/screens/sample';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
@@ -24,7 +24,7 @@ export const samples: Samples = {
   },
   'a subscribed card': entry(211),
   "the angel's favour": entry(3011),
-  'a favour that the store renews': inEdition('store', async player => {
+  'a favour that the store renews': shownInEdition('store', async player => {
     entry(3012)();
     await player.see('Settings');
   }),

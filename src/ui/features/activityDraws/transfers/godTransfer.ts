@@ -123,6 +123,10 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
 
   protected override drawCards(): void {
     const { m_titleBg2, m_items, m_desc2 } = this.view;
+    // The answer to a transfer may have been lost: what it cost is gone.
+    this.m_selectedGods = this.m_selectedGods.filter(({ godId }) =>
+      GodDataCtrl.Instance.getGodPicByGodId(godId),
+    );
     const { source } = this;
     super.drawCards();
     if (!source || this.needed <= 0 || this.view.disposed) return;

@@ -88,7 +88,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.tabs.on(TabUI.MSG_ITEM_CHANGING, this, () => this.m_playing && this.tabs.preventChange());
     this.tabs.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
       this.m_topIndex = index;
-      this.setTarget(0);
+      this.forgetChoice();
       this.drawCandidates();
     });
     m_gods.rows<Source>((source, icon) => {
@@ -108,9 +108,13 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   protected abstract pickTarget(source: Source): void;
   protected abstract transfer(source: Source): void;
 
-  onDisplay(): void {
+  onOpen(): void {
     this.m_topIndex = ALL_ELEMENTS;
     this.forgetChoice();
+  }
+
+  onDisplay(): void {
+    this.m_playing = false;
     clock.frameOnce(1, this, () => {
       this.standing ??= new UI3DScene(this.view.m_effNode);
       for (const name of STANDING.names) this.standing.loadEffectEx(name, STANDING.at);
@@ -194,10 +198,11 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.drawCandidates();
   }
 
+  /** Who is chosen stays, if he is still among them. */
   private drawCandidates(): void {
     const candidates = this.candidates();
     this.view.m_gods.items = candidates;
-    this.select(this.firstOf(candidates));
+    this.select(candidates.find(one => this.isSelected(one)) ?? this.firstOf(candidates));
   }
 
   private forgetChoice(): void {
@@ -217,9 +222,13 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
 
 /** What the titles of both transfers do: they hand their mission to a page. */
 export abstract class TransferTitle<
-  Page extends Pick<TransferPage<TransferBodyInfo, unknown>, 'onDisplay' | 'onRemove'>,
+  Page extends Pick<TransferPage<TransferBodyInfo, unknown>, 'onOpen' | 'onDisplay' | 'onRemove'>,
 > extends widget(activityView('title_27')) {
   protected page!: Page;
+
+  override onOpen() {
+    this.page.onOpen();
+  }
 
   override onDisplay() {
     clearBackground();
