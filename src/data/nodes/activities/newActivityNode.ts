@@ -162,6 +162,12 @@ export class NewActivityNode extends ActivityList {
     else this.send(request);
   }
 
+  /** Tells once that the prize of the player's own draw has come, and whoever draws the activity shows it. */
+  takeDraw(activityId: bigint, last: string | undefined): boolean {
+    const { openDraws } = this;
+    return openDraws.has(activityId) && openDraws.get(activityId) !== last && openDraws.delete(activityId);
+  }
+
   sendOpenActivityPanelMsg(activityId: bigint | undefined): void {
     if (activityId) this.send(new wire.ReqOpenActivityPanelMsg({ activityId }));
   }

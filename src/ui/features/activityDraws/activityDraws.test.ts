@@ -119,17 +119,26 @@ test('the cat rolls the number that it pays, and takes no press meanwhile', asyn
   expect(digits.join('')).toBe(String(inBag(DIAMONDS) - before + 50).padStart(5, '0'));
 });
 
-test('whoever leaves the cat before its answer sees the prize when he comes back', async () => {
-  const player = await at('activity_3105');
+test.each([
+  ['cat', 'activity_3105', 'Stroke the cat'],
+  ['wheel', 'activity_3101', 'one'],
+  ['reels', 'activity_3102', 'ten', 'god1007', 'Save'],
+  ['capsule machine', 'activity_2941', '↻'],
+])('whoever leaves the %s before its answer sees the prize when he comes back', async (_, link, button, ...choice) => {
+  const player = await play({ account: 'veteranWhoLeavesEarly' });
+  link_Click(link);
+  await player.see(button);
+  if (choice.length) await player.taps(button, ...choice);
+  await player.wait(600);
   outside.delay = 20;
-  await player.tap('Stroke the cat');
+  await player.tap(button);
   await player.open(PageUIType.bag);
   outside.delay = 1;
   await player.wait(1000);
-  link_Click('activity_3105');
+  link_Click(link);
   await closeRewards(player);
   await player.open(PageUIType.bag);
-  link_Click('activity_3105');
+  link_Click(link);
   await player.wait(3000);
   expect(showsRewards()).toBe(false);
 });

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { q_view_egg_jackpot } from '../../../data/config/welfare/incentiveAdMgr';
 import { sumItems } from '../../../data/config/welfare/itemSums';
+import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';
@@ -70,17 +71,25 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
     }
     if (this.machine.isPlaying() || this.guard.waits) return;
     this.guard.begin();
-    this.request(new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply => this.drop(reply));
+    // Who has left the page meanwhile must see his prize, too.
+    askServer(IncentiveAdGashapon, new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply =>
+      this.drop(reply),
+    );
   }
 
   private drop({ twistedCnt, eggQuality, items }: wire.ResViewadsTwistedEggMsg) {
-    this.guard.end();
-    this.showTwists(twistedCnt);
-    this.machine.start(eggPicture(eggQuality), () => {
-      if (!this.View?.isOnStage) return;
+    const showPrize = () =>
       services.windows.showHappyGetDialog(
         items.map(({ itemMId, num }) => ({ itemModelId: itemMId, num, type: 0 })),
       );
+    this.guard.end();
+    if (!this.View?.isOnStage) {
+      showPrize();
+      return;
+    }
+    this.showTwists(twistedCnt);
+    this.machine.start(eggPicture(eggQuality), () => {
+      showPrize();
       this.mixEggs();
     });
   }

@@ -49,8 +49,7 @@ export class DevilComingWarriorsDialog extends dialog(View) {
       onFight: () => this.onHideSelf(),
     });
     this.click(refresh, () => devils().reqKillerPoolBossInfo(PoolRefresh.free));
-    for (const news of [...DEVIL_NEWS, wire.ResRemoteBefallPoolMsg])
-      this.listen(news, () => (this.isDirty = true));
+    for (const news of DEVIL_NEWS) this.listen(news, () => (this.isDirty = true));
     this.listen(wire.ResDevilDailyTargetInfoMsg, this.drawProgress);
     this.listen(wire.ResDevilBefallActClosedMsg, () => this.onHideSelf());
     this.every(LIST_PERIOD, () => this.isDirty && this.rebuild());

@@ -31,7 +31,7 @@ export class FriendBossWindow extends dialog(View) {
     });
     this.click(tickets, () => devils().reqAddTicket());
     this.listen(wire.ResTicketInfoMsg, () => drawTickets(tickets));
-    for (const news of [...DEVIL_NEWS, wire.ResRemoteBefallPoolMsg]) this.listen(news, this.rebuild);
+    for (const news of DEVIL_NEWS) this.listen(news, this.rebuild);
     for (const news of [ResAddRelationMsg, ResDeleteRelationMsg])
       this.listen(news, ({ type }) => type === FRIENDS && this.rebuild());
     this.every(SECOND, () => this.list.tick());

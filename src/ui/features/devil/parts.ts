@@ -15,6 +15,7 @@ export const LAMP = 'shendeng_sddi.png';
 export const LIST_PERIOD = 200;
 /** The messages that change a row. */
 export const DEVIL_NEWS = [
+  wire.ResRemoteBefallPoolMsg,
   wire.ResMyBefallsInfoMsg,
   wire.ResEntryInfoAddMsg,
   wire.ResEntryInfoStateChangeMsg,

@@ -65,6 +65,8 @@ export class NewActivityTitle_19 extends widget(activityView('title_19')) {
       [Own.turns]: this.into(m_bgCom.m_gashapon.m_count),
     });
     if (refresh) this.machine.setCommon(this.params(Own.eggs).map(eggUrl => ({ eggUrl })));
+    const [lastDraw] = this.params(Own.lastDraw);
+    if (this.node.takeDraw(this.activityId, lastDraw)) this.drop(lastDraw);
     fillList(m_tasks, this.missionsOf(TASK_MISSION), (row, { widgets }) => {
       const [state, ...texts] = paramsAt(widgets, 1);
       const task = new Title19TaskInfo(toNumber(state), ...texts);
@@ -79,14 +81,14 @@ export class NewActivityTitle_19 extends widget(activityView('title_19')) {
 
   private turn(): void {
     if (this.machine.isPlaying()) return;
-    const [before] = this.params(Own.lastDraw);
-    this.OnMisButtonClick(this.activityId, 0, Own.knob, true, -1, '', () => {
-      const [drawn] = this.params(Own.lastDraw);
-      if (drawn === before) return;
-      const [, egg, itemModelId, num] = GetNumArray(drawn);
-      this.machine.start(this.params(Own.eggs)[egg] ?? '', () =>
-        services.windows.showHappyGetDialog([{ itemModelId, num }]),
-      );
-    });
+    this.node.openDraws.set(this.activityId, this.params(Own.lastDraw)[0]);
+    this.OnMisButtonClick(this.activityId, 0, Own.knob, true, -1, '');
+  }
+
+  private drop(draw: string): void {
+    const [, egg, itemModelId, num] = GetNumArray(draw);
+    this.machine.start(this.params(Own.eggs)[egg] ?? '', () =>
+      services.windows.showHappyGetDialog([{ itemModelId, num }]),
+    );
   }
 }

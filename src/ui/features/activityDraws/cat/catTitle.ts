@@ -84,15 +84,12 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
       },
       [Own.prize]: ({ params }) => {
         this.lastTarget = toNumber(params[0]);
-        const { openDraws } = this.node;
-        const isNew = openDraws.has(this.activityId) && openDraws.get(this.activityId) !== params.join();
-        if (isNew && this.lastTarget) this.rollPrize();
+        if (this.lastTarget && this.node.takeDraw(this.activityId, params.join())) this.rollPrize();
       },
     });
   }
 
   private rollPrize(): void {
-    this.node.openDraws.delete(this.activityId);
     this.rollPrizePool ??= new RollPrizePool();
     this.rollPrizePool.createRollNumList(this.lastTarget, this.ui);
     playSound(SoundType.LUCKY_CAT);

@@ -150,6 +150,8 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     });
     this.chosen = numberAt(this.widgets, Own.chosen, 1);
     if (this.isFirstOpen) this.setUpReels();
+    // He had left before the answer, or it was lost.
+    if (this.node.takeDraw(this.activityId, this.lastResult)) this.spin(drawnItems(this.lastResult));
     for (const mission of this.missionsOf(Mission.change))
       drawButton(
         m_change,
@@ -233,6 +235,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
         ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
       );
       this.guard.begin();
+      this.node.openDraws.set(this.activityId, this.lastResult);
       this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL);
     }
   }
@@ -241,7 +244,14 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     if (change.activityId !== this.activityId) return;
     this.guard.end();
     this.showWins([...changesOf(change, Pushed.win).reverse(), ...this.wins]);
-    for (const result of changesOf(change, Pushed.result)) this.spin(drawnItems(result));
+    for (const result of changesOf(change, Pushed.result)) {
+      this.node.openDraws.delete(this.activityId);
+      this.spin(drawnItems(result));
+    }
+  }
+
+  private get lastResult(): string {
+    return this.widgets.find(({ widgetId }) => widgetId === Pushed.result)?.params[0] ?? '';
   }
 
   private spin(drawn: readonly ReelEntry[]): void {

@@ -101,6 +101,8 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
       [Own.wheel]: ({ params }) => {
         this.m_rotaryDataArr = params.slice(1).map(GetNumArray);
         for (const position of RING.keys()) this._setRotaryItemInfo(position);
+        // He had left before the answer, or it was lost.
+        if (this.node.takeDraw(this.activityId, params[0])) this.startRun(params[0]);
       },
       [Own.boxes]: ({ params }) => this.boxes.show(params),
     });
@@ -154,6 +156,7 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
   private sendDraw(ctrlIndex: number): void {
     if (this.guard.waits || this.isDispose) return;
     this.guard.begin();
+    this.node.openDraws.set(this.activityId, this.lastDraw?.params[0]);
     this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
       this.guard.end();
       if (ctrlIndex === Own.ten) this.showFastButton();
@@ -169,10 +172,20 @@ export class NewActivityBody_7 extends widget(activityView('body_7')) {
 
   private _onRotaryCallBack(change: ResWidgetParamsChangeMsg): void {
     if (change.activityId !== this.activityId) return;
-    for (const { type, widgetId, params } of this.missionsOf(WHEEL_MISSION).flatMap(one => one.widgets)) {
-      if (type === WHEEL_WIDGET && changesOf(change, widgetId).length)
-        this.run._setStartRotaryData(GetNumArray(params[0]).slice(1));
-    }
+    const { lastDraw } = this;
+    if (!changesOf(change, lastDraw?.widgetId).length) return;
+    this.node.openDraws.delete(this.activityId);
+    this.startRun(lastDraw!.params[0]);
+  }
+
+  private get lastDraw() {
+    return this.missionsOf(WHEEL_MISSION)
+      .flatMap(one => one.widgets)
+      .find(({ type }) => type === WHEEL_WIDGET);
+  }
+
+  private startRun(draw: string): void {
+    this.run._setStartRotaryData(GetNumArray(draw).slice(1));
   }
 
   private _setRotaryItemScale(position: number): void {
