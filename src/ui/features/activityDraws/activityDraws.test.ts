@@ -124,24 +124,27 @@ test.each([
   ['wheel', 'activity_3101', 'one'],
   ['reels', 'activity_3102', 'ten', 'god1007', 'Save'],
   ['capsule machine', 'activity_2941', '↻'],
-])('whoever leaves the %s before its answer sees the prize when he comes back', async (_, link, button, ...choice) => {
-  const player = await play({ account: 'veteranWhoLeavesEarly' });
-  link_Click(link);
-  await player.see(button);
-  if (choice.length) await player.taps(button, ...choice);
-  await player.wait(600);
-  outside.delay = 20;
-  await player.tap(button);
-  await player.open(PageUIType.bag);
-  outside.delay = 1;
-  await player.wait(1000);
-  link_Click(link);
-  await closeRewards(player);
-  await player.open(PageUIType.bag);
-  link_Click(link);
-  await player.wait(3000);
-  expect(showsRewards()).toBe(false);
-});
+])(
+  'whoever leaves the %s before its answer sees the prize when he comes back',
+  async (_, link, button, ...choice) => {
+    const player = await play({ account: 'veteranWhoLeavesEarly' });
+    link_Click(link);
+    await player.see(button);
+    if (choice.length) await player.taps(button, ...choice);
+    await player.wait(600);
+    outside.delay = 20;
+    await player.tap(button);
+    await player.open(PageUIType.bag);
+    outside.delay = 1;
+    await player.wait(1000);
+    link_Click(link);
+    await closeRewards(player);
+    await player.open(PageUIType.bag);
+    link_Click(link);
+    await player.wait(3000);
+    expect(showsRewards()).toBe(false);
+  },
+);
 
 test('darts fill the target, whose reward must be claimed before the next throw', async () => {
   const player = await at('activity_3106');
