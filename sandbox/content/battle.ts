@@ -15,6 +15,7 @@ texts({
     'Leave now? A fight that isn’t decided yet is lost.',
     'Выйти сейчас? Если исход ещё не решён, бой будет проигран.',
   ),
+  leaveReplay: say('This fight has been decided. Stop watching?', 'Этот бой уже решён. Прекратить просмотр?'),
   '1302': say('Your heroes need you here.', 'Вы нужны своим героям.'),
   '2902': say('Damage dealt', 'Нанесено'),
   '2903': say('Damage taken', 'Получен урон'),

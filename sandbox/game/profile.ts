@@ -28,7 +28,7 @@ import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharg
 import { DIAMONDS } from '../content/items';
 import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
-import { on, onEnter } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
 import { LONGEST_NAME } from './login';
 import { inSide } from './matches';
@@ -41,6 +41,8 @@ import { pay } from './wallet';
 const profile = keep('profile', () => ({
   title: 0,
   cardFrame: 0,
+  /** When his title and his card frame for a week end. They begin when he first looks. */
+  weekEnd: 0,
   vipShown: 0,
   /** What the client wants to find again, by its own keys. */
   params: {} as Record<number, string>,
@@ -107,43 +109,40 @@ on(ReqChangePacketOpenPanelMsg, ({ player, send }) =>
 
 // what others see of a player
 
+const FOR_A_WEEK = 2;
+
 /** Of titles as of card frames the first is the player's for ever and the second for a week. The rest he lacks. */
-const ownedAt = (now: number) => [
-  { id: 1, endTime: -1n },
-  { id: 2, endTime: BigInt(now + 7 * DAY) },
-];
-const isOwned = (id: number) => id === 0 || ownedAt(0).some(one => one.id === id);
+function ownedBy({ player, world }: Turn) {
+  const own = profile(player);
+  own.weekEnd ||= Math.floor(world.now()) + 7 * DAY;
+  const owned = [{ id: 1, endTime: -1n }];
+  if (own.weekEnd > world.now()) return [...owned, { id: FOR_A_WEEK, endTime: BigInt(own.weekEnd) }];
+  if (own.title === FOR_A_WEEK) own.title = 0;
+  if (own.cardFrame === FOR_A_WEEK) own.cardFrame = 0;
+  return owned;
+}
+const isOwned = (turn: Turn, id: number) => id === 0 || ownedBy(turn).some(one => one.id === id);
 
-on(ReqTitleOpenPanelMsg, ({ player, send, world }) =>
-  send(
-    new ResTitleOpenPanelMsg({
-      titleId: profile(player).title,
-      titleInfos: ownedAt(world.now()).map(({ id, endTime }) => new TitleBean({ titleId: id, endTime })),
-    }),
-  ),
-);
-
-on(ReqTitleChangeMsg, ({ player, send }, { titleId }) => {
-  if (!isOwned(titleId)) return refuse({ send });
-  profile(player).title = titleId;
-  send(new ResTitleChangeMsg({ titleId }));
+on(ReqTitleOpenPanelMsg, turn => {
+  const titleInfos = ownedBy(turn).map(({ id, endTime }) => new TitleBean({ titleId: id, endTime }));
+  turn.send(new ResTitleOpenPanelMsg({ titleId: profile(turn.player).title, titleInfos }));
 });
 
-on(ReqCardFrameOpenPanelMsg, ({ player, send, world }) =>
-  send(
-    new ResCardFrameOpenPanelMsg({
-      cardFrameId: profile(player).cardFrame,
-      cardFrames: ownedAt(world.now()).map(
-        ({ id, endTime }) => new CardFrameBean({ cardFrameId: id, endTime }),
-      ),
-    }),
-  ),
-);
+on(ReqTitleChangeMsg, (turn, { titleId }) => {
+  if (!isOwned(turn, titleId)) return refuse(turn);
+  profile(turn.player).title = titleId;
+  turn.send(new ResTitleChangeMsg({ titleId }));
+});
 
-on(ReqCardFrameChangeMsg, ({ player, send }, { cardFrameId }) => {
-  if (!isOwned(cardFrameId)) return refuse({ send });
-  profile(player).cardFrame = cardFrameId;
-  send(new ResCardFrameChangeMsg({ cardFrameId }));
+on(ReqCardFrameOpenPanelMsg, turn => {
+  const cardFrames = ownedBy(turn).map(({ id, endTime }) => new CardFrameBean({ cardFrameId: id, endTime }));
+  turn.send(new ResCardFrameOpenPanelMsg({ cardFrameId: profile(turn.player).cardFrame, cardFrames }));
+});
+
+on(ReqCardFrameChangeMsg, (turn, { cardFrameId }) => {
+  if (!isOwned(turn, cardFrameId)) return refuse(turn);
+  profile(turn.player).cardFrame = cardFrameId;
+  turn.send(new ResCardFrameChangeMsg({ cardFrameId }));
 });
 
 on(ReqVipShowOpenMsg, ({ player, send }, { showState }) => {

@@ -8,7 +8,7 @@ import { keep } from '../player';
 import { forVeteran } from '../veteran';
 import { currentSeason, seasonInfo } from './course';
 import { found, move, sendHome, sendTroop, station } from './marches';
-import { guildOf, settleBeside } from './robots';
+import { playersGuild, settleBeside } from './robots';
 import { Castle, seasonOf } from './season';
 import * as views from './views';
 
@@ -105,7 +105,7 @@ function tryFounding(turn: Turn, tile: rules.Tile): number {
   if (!rules.isOpenArea(tile, season.stage)) return Founding.closed;
   if (!season.isFree(tile)) return Founding.taken;
   if (season.castles.size >= MOST_CASTLES) return Founding.full;
-  const castle = new Castle(player, tile, guildOf(player), season.now);
+  const castle = new Castle(player, tile, playersGuild(season.world, player), season.now);
   found(season, castle);
   settleBeside(season, castle);
   changeGuide(turn, { joinTimes: guide(player).joinTimes + 1 });

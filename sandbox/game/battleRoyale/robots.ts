@@ -3,10 +3,11 @@ import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import { BRRogueViewBean } from '../../../src/protocol/battleRoyale';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../src/protocol/roleRecords';
 import { ROGUES } from '../../content/battleRoyale/map';
+import { guildOf } from '../guild/guilds';
 import { neighbours } from '../neighbours';
 import type { Player } from '../player';
 import { recordOf } from '../record';
-import { knowStrangers } from '../world';
+import { knowStrangers, type World } from '../world';
 import { found, move, sendTroop } from './marches';
 import { allTiles, Castle, pointOf, type Season } from './season';
 import { showChange } from './views';
@@ -55,9 +56,9 @@ function guildBean(guildId: bigint, guildName: string, badgeId: number, master: 
   return new GuildSimpleBean({ guildId, serverId: master.server, attributes });
 }
 
-export function guildOf(player: Player): GuildSimpleBean | undefined {
-  const { guild, guildName } = recordOf(player);
-  return guild ? guildBean(guild, guildName, 1, player) : undefined;
+export function playersGuild(world: World, player: Player): GuildSimpleBean | undefined {
+  const guild = guildOf(world, player);
+  return guild && guildBean(guild.id, guild.name, guild.badge, player);
 }
 
 /** Every fourth has none. */

@@ -220,7 +220,8 @@ export class FightPageCtrl implements BattlePage, FightPage {
       if (this.View.visible && GameCenter.displayFight === fight) fights.handler?.onBtnLeaveCopy();
     };
     const title = this.m_leaveDialogTxt1 ?? lang('336');
-    confirmDialog(this.m_leaveDialogTxt2 ?? lang('337'), onSureLeave, true, 0, 0, title, LEAVING);
+    const text = this.m_leaveDialogTxt2 ?? lang(fight?.isServerFight ? 'leaveReplay' : '337');
+    confirmDialog(text, onSureLeave, true, 0, 0, title, LEAVING);
   }
 
   /** Whether to leave is no question once the fight is over. */

@@ -4,7 +4,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { getHeight } from '../../../framework/utils/measure';
-import { fillZero, warpWords2 } from '../../../framework/utils/text';
+import { warpWords2 } from '../../../framework/utils/text';
 import { type GuildWaterLogBean, ReqGuildWaterLogsMsg, ResGuildWaterLogsMsg } from '../../../protocol/guild';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -40,8 +40,6 @@ export class GuildJournalDlg extends dialog(View) {
 
 function drawLine({ time, id, params }: GuildWaterLogBean, row: GuildView<'JournalLine'>) {
   const html = UBB2HTML(warpWords2(ModeTextProtoManager.Instance.get_q_guildjournal_desc(id), ...params));
-  row.m_n0.text = clockOf(time)
-    .map(part => fillZero(part))
-    .join(':');
+  row.m_n0.text = clockOf(time);
   row.height = row.m_n1.height = Math.max(getHeight(row.m_n1, html, row.m_n1.width), row.m_n0.height);
 }

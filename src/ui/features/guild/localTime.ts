@@ -6,7 +6,8 @@ export function dayOf(time: bigint): string {
   return `${fillZero(date.getMonth() + 1)}-${fillZero(date.getDate())}`;
 }
 
-export function clockOf(time: bigint): [hours: number, minutes: number, seconds: number] {
+/** "09:05:30" */
+export function clockOf(time: bigint): string {
   const date = new Date(Number(time));
-  return [date.getHours(), date.getMinutes(), date.getSeconds()];
+  return [date.getHours(), date.getMinutes(), date.getSeconds()].map(part => fillZero(part)).join(':');
 }

@@ -79,7 +79,7 @@ export class GuildPkgResult extends dialog(Layout) {
     setGMIcon(row.m_n4, role.officeRank);
     row.m_n5.text = CutName(role.name);
     row.m_n7.text = jobName(role.guildJob);
-    row.m_n8.text = `${dayOf(grab.time)} ${clockOf(grab.time).join(':')}`;
+    row.m_n8.text = `${dayOf(grab.time)} ${clockOf(grab.time)}`;
     drawAmount(row.m_n3, row.m_n6, [grab.modelId, grab.num], AMOUNT_X);
     onTap(row.m_n1, () => {
       this.playBtnSound();
