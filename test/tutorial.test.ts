@@ -35,7 +35,7 @@ const says = (player: Player, text: string) => () => player.text().includes(text
 
 test('a new player is led through the town, a fight of the story and his first boss, and is free', async () => {
   const anna = await play({ account: 'new', tutorial: true });
-  await anna.until(says(anna, 'There you are, Wanderer!'), 'the first talk');
+  await anna.until(says(anna, 'There you are, Nomad!'), 'the first talk');
   await follow(anna, says(anna, 'Gold! Let us spend it'));
   expect(anna.record.money[-1]).toBe(5000);
   await follow(anna, isFree);

@@ -18,7 +18,7 @@ const values: Readonly<Record<number, string | number>> = {
   1006006: 10, // so many weak ones are worth recycling
 
   // names
-  1001410: say('Wanderer', 'Странник'),
+  1001410: say('Nomad', 'Путник'),
   1018002: '2,14', // shortest and longest, for languages without a row of their own
   1018005: '2,14',
   1018009: '2,14',

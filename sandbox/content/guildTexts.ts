@@ -169,7 +169,13 @@ texts({
     'За достигнутые цели дают конверты для гильдии.',
   ),
   '108207': say('To be earned', 'Не заработан'),
-  '127001': ['Common_0_ffffff', 'Fine_0_8cff8c', 'Rare_0_8fd8ff', 'Epic_0_d9a0ff'],
+  // of packets as of the star maze's difficulties
+  '127001': [
+    say('Plain_0_ffffff', 'Простой_0_ffffff'),
+    say('Bronze_0_f5b98a', 'Бронза_0_f5b98a'),
+    say('Silver_0_d8e4f2', 'Серебро_0_d8e4f2'),
+    say('Gold_0_ffd75a', 'Золото_0_ffd75a'),
+  ],
   guildGrab: say('Tap to open', 'Нажмите, чтобы открыть'),
 
   // help with pieces

@@ -60,7 +60,7 @@ function heroList() {
 function loginRecord() {
   return new ResMyPlayerInfoMsg({
     personId: 12345678901234n,
-    name: 'Wanderer',
+    name: 'Nomad',
     items: many(500, i => new ItemInfo({ itemId: BigInt(i), itemModelId: 1500000000 + i, num: i })),
     avatarInfos: many(20, mid => new AvatarInfo({ mid })),
   });

@@ -22,7 +22,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n2', 'text', { x: 28, y: 106, w: 270, h: 26, skin: 'soft' }],
       ['n7', 'text', { x: 28, y: 132, w: 272, h: 30, skin: 'name', size: 18 }],
       ['n8', 'AppPreload/Button', { right: 32, bottom: 40, w: 190, h: 60, skin: 'buttonBlue' }], // world level
-      ['sweep', 'AppPreload/Button', { right: 16, y: 104, w: 230, h: 62 }],
+      ['sweep', 'AppPreload/Button', { right: 16, bottom: 138, w: 230, h: 62 }],
       ['n9', 'PageSelectMap/SweepCom', { center: 'x', bottom: 200, visible: false }],
     ],
     controllers: [['state', 'browse', 'sweep', 'guide']],

@@ -288,11 +288,12 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['title', 'text', { x: 36, y: 0, w: 110, h: 34, size: 18 }],
     ],
   },
+  /** The souls of a rarity that help the troop. Their flame is that of the button to all souls. */
   rarity: {
     size: [80, 40],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['icon', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'gem' }],
+      ['icon', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'fire' }],
       ['num', 'text', { x: 38, y: 0, w: 40, h: 40, skin: 'number' }],
     ],
     controllers: [['quality', 'good', 'rare', 'best']],

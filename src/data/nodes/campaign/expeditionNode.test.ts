@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as chapter from '../../../protocol/chapter';
-import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
+import { ResExpedGetStageIdMsg, ResExpedOneKeyPassMsg } from '../../../protocol/expedition';
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../../protocol/roleRecords';
-import { chapterOf } from '../../config/campaignTables';
+import { chapterOf, q_expedition_stage } from '../../config/campaignTables';
+import { ExpeditionNode, type SweepStep } from './expeditionNode';
 
 test('the wait for the next stage goes on while the device sleeps', () => {
   const { data, tell } = givenPlayer();
@@ -21,6 +24,21 @@ test("a stage without a wait stays open when the server's clock is set back", ()
   tell(new ResExpedGetStageIdMsg({ nStageId: 10001, nLeftTime: 0 }));
   GameUtils.ServerTime -= 2000;
   expect(data.ExpeditonNode.NeextFightCDTime).toBe(0);
+});
+
+test('a sweep to the last stage of all ends in its chapter', () => {
+  const { tell, pass } = givenPlayer();
+  given(q_expedition_stage, [
+    { q_stageId: 50009, q_nextStage: 50010 },
+    { q_stageId: 50010, q_nextStage: -1 },
+  ]);
+  const chapters: number[] = [];
+  MsgDispatcher.Instance.addListener(ExpeditionNode.MSG_SWEEP_UPDATE_STAGEID, chapters, (step: SweepStep) =>
+    chapters.push(step.chapterId),
+  );
+  tell(new ResExpedOneKeyPassMsg({ stageIds: [50009, 50010] }));
+  pass(10_000);
+  expect(chapters).toEqual([5, 5]);
 });
 
 test('other players stand once on the map, however often they are told of, and move, change and leave', () => {

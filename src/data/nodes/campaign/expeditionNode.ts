@@ -263,7 +263,9 @@ export class ExpeditionNode extends DataNode {
 
   private hop(): void {
     const [from] = this.sweepIds;
-    const to = q_expedition_stage.find(from)?.q_nextStage || from;
+    const next = q_expedition_stage.find(from)?.q_nextStage;
+    // The last stage leads nowhere: the walk ends there.
+    const to = q_expedition_stage.find(next)?.q_stageId ?? from;
     const step: SweepStep = {
       index: this.sweepIds.length === 1 ? 2 : this.hopsDone ? 1 : 0,
       fromPos: placeOfStage(from),
