@@ -6,7 +6,7 @@ import { UpdateCore } from '../src/d3/core/updateCore';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { fightScreen } from '../src/fight/ports';
-import { CopyUtil } from '../src/fight/zone/copyUtil';
+import { CopyUtil, SkipAnswer } from '../src/fight/zone/copyUtil';
 import { H5Console } from '../src/framework/h5Console';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
@@ -16,7 +16,7 @@ import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
 import { ReqExpedWinMsg } from '../src/protocol/expedition';
-import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
+import { ReqLeaveSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { readEndPanel } from '../src/ui/features/results/endPanel';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
@@ -135,6 +135,20 @@ test('a win whose end panel is lost is shown all the same; of one that the serve
   await player.see('This fight couldn’t be counted.');
   expect(isOnRoad()).toBe(true);
   expect(results).toHaveLength(1);
+});
+
+test('a skipped boss has his result, too, when the end panel is lost', async () => {
+  const { player, results } = await onTheRoad('skipper');
+  vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
+  await meetBoss(player);
+  await player.see('skipBt');
+  await player.loseAnswerTo(async () => {
+    await player.tap('skipBt');
+    await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+  });
+  await untilBack(player);
+  expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
+  await player.until(() => road().campaign.m_bossCopy === 10002, 'the next boss');
 });
 
 test('a boss who outlasts the time is lost, and may be tried again', async () => {

@@ -62,6 +62,9 @@ export class HookResults {
 
   private isResultShown = false;
 
+  /** The player has skipped the fight: the server decides it. */
+  private isSkipped = false;
+
   constructor(private readonly fight: HookFight) {}
 
   _onFightFinish(isWon: boolean) {
@@ -173,10 +176,12 @@ export class HookResults {
   onChangeToVideoFight() {
     if (!this.fight.m_fightingBoss) return;
     this.breakOff();
+    this.isSkipped = true;
     waitForResult(this, this.goOnUnanswered);
   }
 
   setServerFightResult(isWon: boolean) {
+    this.isSkipped = false;
     this.m_isWin = isWon;
     this.isResultShown = true;
     clock.clear(this, this.goOnUnanswered);
@@ -207,16 +212,17 @@ export class HookResults {
 
   /** The server has been silent for too long. */
   private goOnUnanswered() {
-    if (this.m_checking) this.showWithoutPanel();
+    if (this.m_checking || this.isSkipped) this.showWithoutPanel();
     else this.giveUp();
   }
 
   /**
    * The end panel was lost with the connection, or the server has forgotten the fight. A win that it has counted shows
-   * in the next boss.
+   * in the next boss, also that of a skipped fight.
    */
   private showWithoutPanel() {
-    this.m_checking = false;
+    this.m_isWin ||= this.isSkipped;
+    this.m_checking = this.isSkipped = false;
     hub.removeNetListenOnce(this.fight);
     this.insist(new ReqExpedGetStageIdMsg(), [ResExpedGetStageIdMsg], ({ nStageId }) => {
       if (!this.m_isWin || nStageId !== this.fight.campaign.m_bossCopy)
@@ -235,7 +241,7 @@ export class HookResults {
     clock.clear(this, this._delayToCheckNet);
     hub.removeNetListenOnce(this.fight);
     this.askAgain = null;
-    this.m_checking = this.isResultShown = false;
+    this.m_checking = this.isResultShown = this.isSkipped = false;
     this.fight.stages._returnToHook();
     this.fight.campaign._getNewStage();
   }

@@ -14,6 +14,8 @@ const View = layout(CommonCom, 'NorTips', {
 
 /** A text of any length. Answers 1 when it was closed and 2 for its button. */
 export class NorTips extends dialog(View) {
+  override readonly renewal = 'showsAnew';
+
   override initLogic() {
     this.ui.content.leading = 10;
     this.click(this.ui.close, () => this.answer(1));

@@ -103,6 +103,7 @@ const PERIOD_NAMES = ['128018', '128019', '128020'];
 
 /** How a dragon looks at each age. Its model takes the place of the page's, so the opener hears when it closes. */
 export class DragonGrowPreDlg extends dialog(GrowthView) {
+  override readonly renewal = 'showsAnew';
   private selected: DragonPeriod | undefined;
   private scene: UI3DScene | undefined;
 
@@ -135,12 +136,15 @@ export class DragonGrowPreDlg extends dialog(GrowthView) {
 
   override onRemove(): void {
     uiModels.clear();
+  }
+
+  override onLeave(): void {
     this.callback?.();
   }
 
   override fill([id, stars]: [number, number]): void {
     this.ui.cards.items = tables.getDragonPeriods(id);
-    this.select(tables.getDragonPeriodCfg(id, stars || 1));
+    this.select(this.isFirstFill ? tables.getDragonPeriodCfg(id, stars || 1) : this.selected);
   }
 
   private select(period: DragonPeriod | undefined): void {

@@ -41,6 +41,8 @@ import { UI3dModelCmd } from './ui3dModelCmd';
 const hub = MsgDispatcher.Instance;
 const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
 const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
+/** So often a new day looks whether the lesson still runs. */
+const AFTER_LESSON = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
 /** Dialogs that sell something. */
@@ -75,15 +77,13 @@ export class UISystem extends System {
     super();
     hub.addListener(UISystem.RESET_CHECK_OPEN_TIME, this, this.startCheck);
     hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
-    hub.addListener(Message.CHANGE_ACCOUNT, this, () => this.queue.clear());
+    hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
+      this.queue.clear();
+      clock.clear(this, this.showNewDay);
+    });
     // Whoever else hears of it comes first: data nodes, fights.
     hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showAnew));
-    // A lesson must find its marks where they are.
-    hub.addListener(
-      Message.NEW_DAY,
-      this,
-      () => services.isGuiding() || clock.callLater(this, this.showAnew),
-    );
+    hub.addListener(Message.NEW_DAY, this, this.showNewDay);
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -311,6 +311,12 @@ export class UISystem extends System {
   }
 
   // ---- news behind the player's back
+
+  /** A lesson must find its marks where they are. So the new day waits for its end. */
+  private showNewDay(): void {
+    if (services.isGuiding()) clock.once(AFTER_LESSON, this, this.showNewDay);
+    else clock.callLater(this, this.showAnew);
+  }
 
   /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
   private showAnew(): void {
