@@ -149,7 +149,7 @@ const offices = [
 ];
 
 // Offices and marks have no power of their own: some screens would count it, and others not, and the player would see
-// two numbers. What marks give is in the power of his heroes.
+// two numbers. What they give is in the power of his heroes.
 rows(
   q_office,
   offices.map((name, i) => ({

@@ -4,6 +4,7 @@ import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { services } from '../../src/framework/services';
 import { ReqTitleChangeMsg } from '../../src/protocol/appearance';
 import { ReqConstellationBindMsg, ReqConstellationUpgradeMsg } from '../../src/protocol/constellation';
+import { ReqExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqGodFettersActivateMsg } from '../../src/protocol/fetters';
 import { ReqGodArmOnekeyInlayMsg, ReqSelectRuneMsg, RuneSelect } from '../../src/protocol/godArms';
 import {
@@ -72,6 +73,16 @@ test('whatever grows, the fight power that the client shows grows with it', asyn
     ({ id }) => GodDataCtrl.Instance.getGodPicByGodId(id)?.fightPower,
   );
   expect(shown).toEqual(camp(player.record).heroes.map(hero => abilityOf(hero).fightPower));
+});
+
+test('a new office counts in the power of its heroes, whose attributes the fight raises', async () => {
+  const player = await play({ account: 'anna' });
+  const shown = () => GodDataCtrl.Instance.getGodInfoByGodId(1n)!.abilityInfo;
+  const { attack, fightPower } = shown();
+  await player.press('A sweep of three stages');
+  MsgDispatcher.Instance.sendNetData(new ReqExpedOneKeyPassMsg());
+  await player.wait(300);
+  expect([shown().attack, shown().fightPower > fightPower]).toEqual([attack, true]);
 });
 
 test('the gain of a hero who is not among the best is shown', async () => {

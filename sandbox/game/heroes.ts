@@ -62,12 +62,15 @@ export interface Hero {
   ownLevel?: number;
   /** The attributes that its player's growth gives it, as a list. */
   shared?: string;
+  /** Those that he gives it in fights. */
+  inFights?: string;
 }
 
 type HeroFields = Partial<Pick<GodInfo & GodPictorialInfo, keyof GodInfo & keyof GodPictorialInfo>>;
 const recordParts: ((hero: Hero) => HeroFields)[] = [];
 const bonuses: ((hero: Hero) => readonly string[])[] = [];
 const sharedBonuses: ((player: Player) => (hero: Hero) => string | undefined)[] = [];
+const fightBonuses: ((player: Player) => string)[] = [];
 const honours: ((player: Player) => number)[] = [];
 const furtherSkills: ((hero: Hero) => readonly SkillInfo[])[] = [];
 
@@ -89,6 +92,11 @@ export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
  */
 export function sharedBonus(attributes: (typeof sharedBonuses)[number]): void {
   sharedBonuses.push(attributes);
+}
+
+/** The same for attributes that the client adds in fights, by itself: here they only count in the hero's fight power. */
+export function fightBonus(attributes: (typeof fightBonuses)[number]): void {
+  fightBonuses.push(attributes);
 }
 
 /** Adds fight power to a player's troops, for what makes them stronger only in fights, as his title does. */
@@ -136,28 +144,28 @@ export function addHero({ player, send }: Turn, model: number, grown?: Partial<H
   const own = camp(player);
   own.lastId++;
   const hero = { ...newHero(own.lastId, model), ...grown };
-  hero.shared = shareOf(player)(hero);
+  Object.assign(hero, shareOf(player)(hero));
   own.heroes.push(hero);
   send(new ResGodPictorialAddMsg({ pictorialInfos: [summary(hero)] }));
   return hero;
 }
 
-function shareOf(player: Player): (hero: Hero) => string {
+function shareOf(player: Player): (hero: Hero) => Required<Pick<Hero, 'shared' | 'inFights'>> {
   const shares = sharedBonuses.map(bonus => bonus(player));
-  return hero =>
-    shares
-      .map(share => share(hero))
-      .filter(Boolean)
-      .join(';');
+  const inFights = fightBonuses.map(bonus => bonus(player)).join(';');
+  return hero => {
+    const shared = shares.map(share => share(hero)).filter(Boolean);
+    return { shared: shared.join(';'), inFights };
+  };
 }
 
 /** Gives his heroes what the player's growth has become. Tells whom it has changed. */
 function shareGrowth(player: Player): Hero[] {
   const share = shareOf(player);
   return camp(player).heroes.filter(hero => {
-    const before = hero.shared ?? '';
-    hero.shared = share(hero);
-    return hero.shared !== before;
+    const { shared = '', inFights = '' } = hero;
+    Object.assign(hero, share(hero));
+    return hero.shared !== shared || hero.inFights !== inFights;
   });
 }
 
@@ -171,8 +179,9 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
     hero.fire ?? 0,
   ).getBaseAbility();
   addToAbility(ability, [...bonuses.flatMap(bonus => bonus(hero)), hero.shared].flatMap(numberPairs));
+  const inFights = new Map(numberPairs(hero.inFights).map(([id, value]) => [id, value]));
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
-    attributePower(Number(id), Number(ability[field])),
+    attributePower(Number(id), Number(ability[field]) + (inFights.get(Number(id)) ?? 0)),
   );
   ability.fightPower = Math.round(powers.reduce((sum, power) => sum + power, 0));
   const { q_attAnger: attAnger = 0, q_hitAnger: hitAnger = 0 } = q_god.find(hero.model) ?? {};

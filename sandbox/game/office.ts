@@ -12,7 +12,7 @@ import { HIGHEST_MARK } from '../content/profile';
 import { stages } from '../content/stages';
 import { doneStage } from './campaign';
 import { on, onEnter, onSettle } from './handlers';
-import { sharedBonus } from './heroes';
+import { fightBonus, sharedBonus } from './heroes';
 import { inSide } from './matches';
 import { inRole } from './people';
 import { keep, type Player } from './player';
@@ -36,6 +36,7 @@ sharedBonus(player => {
   return () => attributes.join(';');
 });
 
+fightBonus(player => q_office.find(officeOf(player))?.q_attrs ?? '');
 inSide(player => ({ guanzhiLv: officeOf(player) }));
 inRecord(player => ({ guanzhiLv: officeOf(player), guanzhistage: doneStage(player) }));
 
