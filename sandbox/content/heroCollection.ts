@@ -67,7 +67,7 @@ texts({
   ),
   106811: say('Collect {0} heroes', 'Соберите героев: {0}'),
   // On buttons, and in titles after an element's name.
-  112010: say('Boost', 'Усиление'),
+  112010: say('Gain', 'Прибавка'),
   107238: [
     say('Idle heroes', 'Герои без дела'),
     say(

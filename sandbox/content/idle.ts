@@ -29,8 +29,12 @@ texts({
   '542': [
     say('While you were away', 'Пока вас не было'),
     say('Found on the road', 'Найдено в пути'),
-    say('All of it is yours already.', 'Всё это уже у вас.'),
+    say(
+      'All of it is yours. The heroes go on until their box is full.',
+      'Всё это уже у вас. Герои трудятся, пока не полон сундук.',
+    ),
   ],
+  sameLevel: say('Your level', 'Ваш уровень'),
   '354': say(' lv.', ' ур.'),
   guaji_1: say('Your troop was at', 'Где был отряд'),
   guaji_2: say('Earned', 'Добыто'),

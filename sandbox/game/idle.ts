@@ -88,17 +88,18 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
 
 // being away
 
-/** Empties the box for the player, and reports it. */
-function welcome(turn: Turn, away: number): void {
+/** Empties the box for the player, and reports it, with the time that counted: a full box takes no more. */
+function welcome(turn: Turn): void {
   const { player, send, world } = turn;
-  const { coins, extra, items, all } = earnings(player, secondsInBox(turn));
+  const offlineTime = secondsInBox(turn);
+  const { coins, extra, items, all } = earnings(player, offlineTime);
   const oldLevel = player.level;
   idle(player).since = world.now();
   give(turn, all, { shownBy: ResOfflinebenefitsMsg });
   send(
     new ResOfflinebenefitsMsg({
       mainChapterId: waitingStage(player),
-      offlineTime: Math.floor(away / 1000),
+      offlineTime,
       oldLevel,
       NewLevel: player.level,
       specialItems: onWire(coins),
@@ -110,8 +111,7 @@ function welcome(turn: Turn, away: number): void {
 
 onEnter(turn => {
   const { seen } = idle(turn.player);
-  const away = turn.world.now() - seen;
-  if (seen && away >= LONG_AWAY) welcome(turn, away);
+  if (seen && turn.world.now() - seen >= LONG_AWAY) welcome(turn);
   turn.send(boxOf(turn), quickFightsOf(turn));
 });
 
@@ -120,9 +120,8 @@ onSettle(({ player, world }) => {
 });
 
 playerButton('The clock', 'Come back after a night', turn => {
-  const night = 8 * HOUR;
-  idle(turn.player).since = turn.world.now() - night;
-  welcome(turn, night);
+  idle(turn.player).since = turn.world.now() - 8 * HOUR;
+  welcome(turn);
   turn.send(boxOf(turn));
 });
 

@@ -28,15 +28,18 @@ export function idleIncome(
   { stageId, vipLv }: { stageId: number; vipLv: number },
 ): Income[] {
   if (card.q_type !== ItemType.idleIncome) return [];
-  const bonus = q_vip.find(vipLv)?.q_hook_pro ?? 0;
+  const bonus = vipBonus(vipLv);
   return numberPairs(card.q_property)
     .filter(([id]) => ORDER.includes(id))
     .sort(([a], [b]) => ORDER.indexOf(a) - ORDER.indexOf(b))
     .map(([id, withBonus]) => {
       const amount = earnedIn(card.q_get_term, id, stageId) * count;
-      return [id, Math.floor(withBonus ? amount * (1 + bonus / WHOLE) : amount)];
+      return [id, Math.floor(withBonus ? amount * bonus : amount)];
     });
 }
+
+/** What a VIP level makes of each coin that the idle fight earns. */
+export const vipBonus = (vipLv: number): number => 1 + (q_vip.find(vipLv)?.q_hook_pro ?? 0) / WHOLE;
 
 function earnedIn(seconds: number, id: number, stageId: number): number {
   const column = [...COLUMNS].find(([currency]) => currency === id)?.[1];

@@ -57,7 +57,6 @@ export class OffLineExp extends dialog(View) {
     ui.mascot.url = `${ResPath.UIPath}lixian_xhh${png}`;
     [ui.heading.text = '', ui.itemsLabel.text = '', ui.tip.text = ''] = langList('542');
     ui.stageLabel.text = lang('guaji_1');
-    ui.levelLabel.text = lang('46');
     ui.coinsLabel.text = lang('guaji_2');
     // The reward dialog writes the time into this text; here it has a field of its own.
     ui.timeLabel.text = lang('44', '').trim();
@@ -80,6 +79,7 @@ export class OffLineExp extends dialog(View) {
     if (!report) return;
     const { ui } = this;
     ui.time.text = toDateTime(report.offlineTime);
+    ui.levelLabel.text = lang(report.NewLevel > report.oldLevel ? '46' : 'sameLevel');
     ui.oldLevel.text = `${report.oldLevel}${lang('354')}`;
     ui.newLevel.text = `${report.NewLevel}${lang('354')}`;
     ui.stage.text = placeName(report.mainChapterId) ?? ui.stage.text;

@@ -3,6 +3,7 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { DIAMONDS } from '../../../data/config/currencies';
+import { vipBonus } from '../../../data/config/idleIncome';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -88,10 +89,11 @@ function gainsIn(seconds: number): number[][] {
   const stage = q_expedition_stage.find(services.data.ExpeditonNode.HookStageId);
   if (!stage) return [];
   const periods = Math.floor(seconds / (D3Cfg.getHookPerSe() || 1));
+  const earned = (each: number) => Math.floor(each * periods * vipBonus(services.data.CharactorInfo.vipLv));
   return [
-    [Gain.gold, stage.q_hookGold * periods],
-    [Gain.experience, stage.q_hookExp * periods],
-    [Gain.heroExperience, stage.q_hookGodExp * periods],
+    [Gain.gold, earned(stage.q_hookGold)],
+    [Gain.experience, earned(stage.q_hookExp)],
+    [Gain.heroExperience, earned(stage.q_hookGodExp)],
     ...DropOutManager.Instance.getDropShow(stage.q_hookItemDrop).map(([itemId]) => [itemId, 0]),
   ];
 }

@@ -9,6 +9,7 @@ import {
   q_expedition_stage,
   type Stage,
 } from '../../../data/config/campaignTables';
+import { vipBonus } from '../../../data/config/idleIncome';
 import { q_main_hook_cfg } from '../../../data/config/mainHookProto';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -131,10 +132,11 @@ const hasOffice = (chapter: number) => {
 function gainsOf({ q_hookGold, q_hookExp, q_hookGodExp, q_hookFarWar }: Stage): Gains {
   const seconds = D3Cfg.getHookPerSe() || 1;
   const perMinute = (gain: number) => Math.floor((60 * gain) / seconds);
+  const bonus = vipBonus(services.data.CharactorInfo.vipLv);
   return {
-    gold: perMinute(q_hookGold),
-    exp: perMinute(q_hookExp),
-    godExp: perMinute(q_hookGodExp),
+    gold: perMinute(bonus * q_hookGold),
+    exp: perMinute(bonus * q_hookExp),
+    godExp: perMinute(bonus * q_hookGodExp),
     farWar: perMinute(q_hookFarWar),
   };
 }
