@@ -42,7 +42,7 @@ test('a reward with an empty slot asks for the choice before it is claimed', asy
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {
-  const player = await inHub('Offers', 'Caravan', 'Sell all');
+  const player = await inHub('Offers', 'Caravan', 'Sell 100');
   expect(player.sent(ReqMissionDoMsg)).toEqual([]);
   await player.taps('Exchange');
   const before = owned(STONE);

@@ -60,8 +60,8 @@ texts({
   '108003': say('Choose what to give first.', 'Сначала выберите, что отдать.'),
   '103022': say('You have chosen enough.', 'Выбрано достаточно.'),
   '106430': say(
-    'Exchange these things and pay both prices, {1} and {3}?',
-    'Обменять вещи и заплатить обе цены, {1} и {3}?',
+    'Exchange these things, and pay {1} gold and {3} diamonds?',
+    'Обменять вещи и заплатить {1} золота и {3} алмазов?',
   ),
   '106431': say('Choose a set', 'Выберите комплект'),
   '100103': say('The trading post', 'Лавка менялы'),

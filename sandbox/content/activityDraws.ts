@@ -23,7 +23,7 @@ export const Gem = { red: 1500640011, blue: 1500640012, green: 1500640013 } as c
 export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 7008 } as const;
 
 const token = (icon: string, name: string, about: string) =>
-  ({ icon, name, about, quality: 4, ways: ['gifts'] }) as const;
+  ({ icon, name, about, quality: 4, ways: ['shop'] }) as const;
 const gem = (color: string, quality: number, name: string) => ({
   icon: `gem-${color}`,
   quality,
@@ -125,7 +125,7 @@ rows(q_prompt_def, [
 
 texts({
   '102172': say('Skip', 'Быстрее'),
-  '102178': say('Spend {0} to spin the wheel?', 'Потратить {0} и крутить колесо?'),
+  '102178': say('Spend {0} wheel tickets to spin the wheel?', 'Потратить билеты колеса ({0}) и крутить его?'),
   wheelIsTurning: say('The wheel is still turning.', 'Колесо ещё крутится.'),
   '3102': say('Choose a hero', 'Выбор героя'),
   '3103': say(

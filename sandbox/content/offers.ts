@@ -40,16 +40,16 @@ rows(
   Array.from({ length: 7 }, (_, i) => ({ q_id: i + 1, q_reward: `-2,${10 * (i + 1)}` })),
 );
 
-const privilege = (id: number) => ({
+const privilege = (id: number, q_reward: string) => ({
   q_id: 1,
-  q_reward: '-2,60;1500450201,1',
+  q_reward,
   q_recharge_id: id,
   q_recharge_type: 2,
   q_sub_recharge_id: id,
   q_sub_recharge_type: 2,
 });
-rows(q_month_angel_privilege, [privilege(offers.angel.id)]);
-rows(q_month_god_privilege, [privilege(offers.god.id)]);
+rows(q_month_angel_privilege, [privilege(offers.angel.id, '-2,60;1500450201,1')]);
+rows(q_month_god_privilege, [privilege(offers.god.id, '-2,120;1500450201,2;1500450202,1')]);
 
 const DAYS = 7;
 const fund = (diamonds: number) =>

@@ -14,7 +14,7 @@ import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
 import { camp, changed, findHero } from './heroes';
-import { gearOf, handBack, onGear, payAll } from './heroGear';
+import { gearOf, onGear, payAll, refund } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { pay, stock } from './wallet';
@@ -82,12 +82,12 @@ onGear(wire.ReqGodSlotUpgradeMsg, (turn, hero, { godId, slotId, level: levels })
 const RESET_PRICE = 1310001;
 
 onGear(wire.ReqGodSlotResetMsg, (turn, hero, { godId }) => {
-  const refund = Object.values(gearOf(hero).strength).flatMap(
+  const spent = Object.values(gearOf(hero).strength).flatMap(
     level => q_equip_streng.get(level)?.q_reset_material ?? [],
   );
-  if (!refund.length || !pay(turn, q_globalcfg.find(RESET_PRICE)?.q_val ?? '')) return undefined;
+  if (!spent.length || !pay(turn, q_globalcfg.find(RESET_PRICE)?.q_val ?? '')) return undefined;
   gearOf(hero).strength = {};
-  return new wire.ResGodSlotResetMsg({ godId, slots: [], items: handBack(turn, refund.join(';')) });
+  return new wire.ResGodSlotResetMsg({ godId, slots: [], items: refund(turn, spent.join(';')) });
 });
 
 /** Experience beyond the level comes back as the least amulets. A hero too weak for the new level keeps it on. */

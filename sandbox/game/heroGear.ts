@@ -32,7 +32,7 @@ import type { Hero } from './heroes';
 import { changed, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods } from './wallet';
-import { pay, stock } from './wallet';
+import { award, pay, stock } from './wallet';
 
 // What heroes wear, as the server keeps it.
 
@@ -82,6 +82,18 @@ export function handBack(turn: Turn, goods: Goods): SimpleItem[] {
   stock(turn, goods);
   return getSimpleItems(goods);
 }
+
+/** The same for a reply of which no screen shows what it lists: a window does. */
+export function refund(turn: Turn, goods: Goods): SimpleItem[] {
+  award(turn, goods);
+  return getSimpleItems(goods);
+}
+
+/** The items that a hero wears. */
+export const wornBy = (hero: Hero): readonly number[] => [
+  ...gearOf(hero).equips,
+  ...armsOf(hero).map(arm => arm.modelId),
+];
 
 const affixText = (affix: number) => q_affix.get(affix)?.q_affix_range ?? '';
 const attributesOf = (affix: number) =>
@@ -171,7 +183,7 @@ export function payAll(turn: Turn, items: readonly { itemModelId: number; num: n
 
 /** What a hero wears goes back into the bag when the hero is used up. */
 export function undress(turn: Turn, hero: Hero): void {
-  const worn = [...gearOf(hero).equips, ...armsOf(hero).map(arm => arm.modelId)];
+  const worn = wornBy(hero);
   hero.gear = undefined;
   for (const id of worn) stock(turn, `${id},1`);
 }

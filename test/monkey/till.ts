@@ -1,5 +1,7 @@
 import { itemsOf } from '../../sandbox/game/bag';
 import { Connection } from '../../sandbox/game/connection';
+import { camp } from '../../sandbox/game/heroes';
+import { wornBy } from '../../sandbox/game/heroGear';
 import type { Player } from '../../sandbox/game/player';
 import { messageClasses } from '../../src/protocol/register';
 import { Gains } from './gains';
@@ -43,9 +45,11 @@ export class Till {
   }
 }
 
+/** What his heroes wear is still his. */
 function wealthOf(player: Player): Map<number, number> {
   const wealth = new Map(Object.entries(player.money).map(([id, amount]) => [Number(id), amount]));
-  for (const { itemModelId, num } of itemsOf(player))
-    wealth.set(itemModelId, (wealth.get(itemModelId) ?? 0) + num);
+  const add = (item: number, count: number) => wealth.set(item, (wealth.get(item) ?? 0) + count);
+  for (const { itemModelId, num } of itemsOf(player)) add(itemModelId, num);
+  for (const item of camp(player).heroes.flatMap(wornBy)) add(item, 1);
   return wealth;
 }

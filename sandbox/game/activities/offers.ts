@@ -70,21 +70,23 @@ function farewell(turn: Turn): Mission {
   };
 }
 
-/** Takes the whole stack. */
+const STONES_AT_ONCE = 100;
+
 function stonesForGold(turn: Turn): Mission {
   const goods = `${GOLD},50`;
+  const most = Math.min(amountOf(turn.player, STONE), STONES_AT_ONCE);
   return {
     modelType: 2011,
     widgets: [
       widget(0, WidgetType.itemsWanted, `${STONE},1`),
       rewards(1, goods),
-      missionButton(3, 2, 'Sell all'),
-      text(10, 'The mason buys stones'),
+      missionButton(3, 2, most ? `Sell ${most}` : 'Sell'),
+      text(10, 'The mason pays 50 gold for a stone'),
     ],
     press({ aParamStr }) {
       const stack = findStack(turn.player, idsIn(aParamStr)[0] ?? 0n, 1);
       if (stack?.item !== STONE) return;
-      const { count } = stack;
+      const count = Math.min(stack.count, STONES_AT_ONCE);
       takeFrom(turn, stack, count);
       award(turn, goods, count);
     },

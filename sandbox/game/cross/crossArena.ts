@@ -22,7 +22,7 @@ import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
 import { forVeteran } from '../veteran';
-import { amountOf, award, give, pay } from '../wallet';
+import { amountOf, award, giveInPassing, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
 import { mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -234,7 +234,7 @@ on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
   const card = q_troy_battlereward.get(rewardId);
   if (!card || !own.cards.includes(rewardId) || (card.q_reward_type && !pay(turn, card.q_cost))) return;
   own.cards = own.cards.filter(id => id !== rewardId);
-  give(turn, card.q_reward, { shownBy: wire.ResCrossBattleRewardMsg });
+  giveInPassing(turn, card.q_reward);
   turn.send(new wire.ResCrossBattleRewardMsg({ rewardId }));
 });
 

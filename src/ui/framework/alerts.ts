@@ -106,7 +106,8 @@ export class BatchTips3Param {
   btnIcon?: string;
   btnShowCost = true;
   title?: string;
-  subDesc?: string;
+  /** It may depend on the count. */
+  subDesc?: string | ((count: number) => string);
   /** Where the slider begins. */
   defBuyCount?: number;
   changeCb?: (dialog: unknown, count: number, price: number) => void;

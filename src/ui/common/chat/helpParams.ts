@@ -1,3 +1,4 @@
+import { inBag } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
@@ -19,7 +20,7 @@ export class HelpOtherDlgParam {
   title = '';
   desc = '';
   desc2 = '';
-  /** Is filled with `max`. */
+  /** Is filled with `max`, if it has a gap. */
   desc3 = '';
   rewards: readonly SimpleItem[] = [];
   cur = 0;
@@ -32,7 +33,8 @@ export class HelpOtherDlgParam {
     rewards: readonly SimpleItem[],
     callback: (count: number) => void,
   ) {
-    const texts = { title: lang('107189'), desc2: lang('107191'), desc3: lang('106305') };
+    const held = inBag(rewards[0]?.itemModelId ?? 0);
+    const texts = { title: lang('107189'), desc2: lang('107191'), desc3: lang('106305', held) };
     return Object.assign(new HelpOtherDlgParam(), texts, {
       cur: 1,
       max,

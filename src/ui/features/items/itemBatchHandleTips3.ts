@@ -8,7 +8,6 @@ export class ItemBatchHandleTips3 extends CountDialog {
   override fill(param: BatchTips3Param) {
     this.callback = param.sureCb ?? null;
     this.title = param.title ?? lang('buyItem');
-    this.setSubDesc(param.subDesc);
     this.setButton(param.btnTitle ?? '', param.btnShowCost ? (param.btnIcon ?? '') : null);
     this.bar.ask(param.max, (param.defBuyCount ?? 0) + 1);
   }
@@ -18,6 +17,8 @@ export class ItemBatchHandleTips3 extends CountDialog {
   }
 
   protected changed(count: number) {
+    const { subDesc } = this.args;
+    this.setSubDesc(typeof subDesc === 'function' ? subDesc(count) : subDesc);
     this.ui.button.m_num.text = String(this.price);
     this.args.changeCb?.(this, count, this.price);
   }

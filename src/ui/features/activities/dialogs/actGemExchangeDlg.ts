@@ -1,4 +1,5 @@
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
+import { q_item } from '../../../../data/config/itemTables';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
@@ -56,6 +57,9 @@ export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough
   return count;
 }
 
+const inWords = (amounts: readonly Amount[], times: number) =>
+  amounts.map(({ mid, num }) => `${num * times} ${q_item.find(mid)?.q_name}`).join(', ');
+
 function drawAmount(cell: ActivityView<'GemCount'>, { mid, num }: Amount): void {
   cell.m_icon.url = itemIconUrl(mid);
   cell.m_num.text = shortNumberByUnit(num);
@@ -99,6 +103,7 @@ export class ActGemExchangeDlg extends dialog(View) {
     param.max = mostExchanges(row, isEnough);
     param.title = param.btnTitle = title;
     param.btnShowCost = false;
+    param.subDesc = count => `${inWords(row.costs, count)} > ${inWords(row.items, count)}`;
     param.sureCb = count => this.callback?.(row as never, count as never);
     batchHandleTips03(param);
   }
