@@ -30,8 +30,11 @@ const lands = [
   { top: '#5a62c8', low: '#fff0c0', far: '#d0a8c8', ground: '#c0955a' },
 ];
 
-/** Behind a hero: the land of its element, and the stone on which it stands. Only tall screens see below 720. */
-function land(element: number, [height, horizon, feet] = [1700, 560, 660]): string {
+/**
+ * Behind a hero: the land of its element, and the stone on which it stands. Only tall screens see below 720, or the sky
+ * above 0.
+ */
+function land(element: number, [height, horizon, feet, above] = [1700, 560, 660, 200]): string {
   const { top, low, far, ground } = lands[element - 1] ?? lands[0];
   const width = 720;
   const field = curve(
@@ -44,26 +47,23 @@ function land(element: number, [height, horizon, feet] = [1700, 560, 660]): stri
     false,
   );
   const stone = mix(light(ground, 0.55), '#c9c2e0', 0.6);
-  return picture(
-    width,
-    height,
-    [
-      sweep(box(0, 0, width, horizon + 40), top, low),
-      stars(width, 340, 36, element),
-      glow(360, 470, 380, light(low, 0.4), 0.8),
-      put({ x: 110, y: 400, scale: 0.8 }, cloud(light(low), 0.5)),
-      put({ x: 610, y: 330, scale: 0.6 }, cloud(light(low), 0.4)),
-      put({ x: 570, y: 420, scale: 0.3, alpha: 0.7 }, island(element % 2 ? temple() : tower(), ground)),
-      mountains(width, horizon + 60, horizon, 150, far, element),
-      hills(width, horizon + 120, horizon + 10, 40, mix(ground, far, 0.5), element + 7),
-      element === 3 ? put({ alpha: 0.8 }, grove(width, horizon + 10, 24, 9, 4)) : '',
-      sweep(`${field}L780 ${height}L-60 ${height}Z`, ground, '#0c0624'),
-      line(field, light(ground, 0.25), 4, 0.5),
-      solid(oval(360, feet + 18, 216, 50), shade(stone, 0.45)),
-      solid(oval(360, feet, 206, 44), stone),
-      line(oval(360, feet, 168, 32), light(low), 3, 0.9),
-    ].join(''),
-  );
+  const view = [
+    sweep(box(0, -above, width, above + horizon + 40), top, low),
+    stars(width, 340, 36, element),
+    glow(360, 470, 380, light(low, 0.4), 0.8),
+    put({ x: 110, y: 400, scale: 0.8 }, cloud(light(low), 0.5)),
+    put({ x: 610, y: 330, scale: 0.6 }, cloud(light(low), 0.4)),
+    put({ x: 570, y: 420, scale: 0.3, alpha: 0.7 }, island(element % 2 ? temple() : tower(), ground)),
+    mountains(width, horizon + 60, horizon, 150, far, element),
+    hills(width, horizon + 120, horizon + 10, 40, mix(ground, far, 0.5), element + 7),
+    element === 3 ? put({ alpha: 0.8 }, grove(width, horizon + 10, 24, 9, 4)) : '',
+    sweep(`${field}L780 ${height}L-60 ${height}Z`, ground, '#0c0624'),
+    line(field, light(ground, 0.25), 4, 0.5),
+    solid(oval(360, feet + 18, 216, 50), shade(stone, 0.45)),
+    solid(oval(360, feet, 206, 44), stone),
+    line(oval(360, feet, 168, 32), light(low), 3, 0.9),
+  ];
+  return picture(width, above + height, put({ y: above }, view.join('')));
 }
 
 /** Rays in two rings. */
@@ -111,7 +111,7 @@ const numberAtEnd = (name: string) => Number(/\d+$/.exec(name)?.[0]);
 
 export const pictures: readonly PictureRule[] = [
   [/god_element_\d/, name => land(numberAtEnd(name))],
-  [/statue_element_\d/, name => land(numberAtEnd(name), [520, 370, 450])],
+  [/statue_element_\d/, name => land(numberAtEnd(name), [520, 370, 450, 0])],
   [/elemental_ring/, () => sigil('#fff2c0')],
   [/tianshen_fwdi/, () => sigil('#c8a8ff')],
   [/tianshen_icon_duoding/, () => padlock('#f5b93b', 'M34 48V32a16 16 0 0 1 32 0V48')],

@@ -99,6 +99,19 @@ test('places of the stage and of a scene', () => {
   ScreenConfig.WINDOW_HIGHT = 1280;
 });
 
+test('a scene follows a screen that is turned, also down below its notch', () => {
+  const turn = (height: number, notch: number) => {
+    Object.assign(ScreenConfig, { WINDOW_HIGHT: height, UIPosYForFringe: notch });
+    MsgDispatcher.Instance.sendEvent(Message.STAGE_RESIZE);
+  };
+  const layer = scene.effectLayer!;
+  turn(1600, 64);
+  expect([scene.Camera.orthographicVerticalSize, layer.position.y]).toEqual([25, -1]);
+  page.removeSelf();
+  turn(1280, 0);
+  expect(layer.position.y).toBe(-1);
+});
+
 test('a scene that clears itself shows the effect that came last; models may be gone before they are deleted', () => {
   scene.setAutoClear(true);
   scene.loadEffectEx('a', point3());

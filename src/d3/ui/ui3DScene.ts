@@ -35,7 +35,8 @@ export class UI3DScene {
   readonly Camera = new StageCamera();
   private readonly settings = { autoClear: false, jqaLight: false };
   private readonly view = new View3D();
-  private readonly layerY = -ScreenConfig.UIPosYForFringe / UNIT;
+  /** On screens taller than the design, what it shows stands lower by this share of the extra height. */
+  sinks = 0;
   private fixedCamera = false;
   /** Whether anything was ever to be shown. */
   private isUsed = false;
@@ -47,6 +48,8 @@ export class UI3DScene {
     this.view.on('removed', () => {
       this.Camera.destroyed = true;
     });
+    this.view.on('onStage', this.follow, this);
+    this.view.on('offStage', this.onDelete, this);
     node.addOverlay(this.view);
     this.onResize();
   }
@@ -80,9 +83,11 @@ export class UI3DScene {
     this.settings.autoClear = on;
   }
 
-  /** Fits the scene to the size of the stage. Owners call it when that has changed. */
+  /** Fits the scene to the stage, as it does by itself. Owners call it before they place something anew by `getPos`. */
   onResize(): void {
-    if (!this.fixedCamera && !this.Camera.destroyed) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
+    if (this.Camera.destroyed) return;
+    if (!this.fixedCamera) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
+    if (this.world) this.world.layer.position.y = this.top;
   }
 
   addEffect(sprite: Sprite3D): void {
@@ -153,9 +158,20 @@ export class UI3DScene {
     this.clearEffect();
   }
 
-  /** Ends the fitting of an owner that has bound `onResize` to the stage's changes. */
+  /** It no longer follows the stage's changes. */
   onDelete(): void {
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.onResize);
+  }
+
+  private follow(): void {
+    this.onResize();
+    MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.onResize);
+  }
+
+  /** Where its page begins, below a notch. */
+  private get top(): number {
+    const { downOffset, UIPosYForFringe } = ScreenConfig;
+    return -(UIPosYForFringe + this.sinks * Math.max(downOffset - UIPosYForFringe, 0)) / UNIT;
   }
 
   private aim(height: number): void {
@@ -171,7 +187,7 @@ export class UI3DScene {
   private open({ PageWorld, OrthographicView }: NonNullable<ReturnType<typeof loaded3D>>): PageWorld {
     if (!this.world) {
       this.world = new PageWorld(this.view, new OrthographicView(this.Camera), this.settings);
-      this.world.layer.position.y = this.layerY;
+      this.world.layer.position.y = this.top;
     }
     return this.world;
   }

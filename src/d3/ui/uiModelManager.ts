@@ -89,9 +89,8 @@ export class UIModelManager extends ModelDrag {
     const view = new View3D();
     view.fillsStage = true;
     DisplayLayerManager.Instance.layer_UI3D.addOverlay(view);
-    this.onResize();
     this.m_modelLayer = new PageWorld(view, new OrthographicView(this._camera)).layer;
-    this.m_modelLayer.position.y = -ScreenConfig.UIPosYForFringe;
+    this.onResize();
     MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.onResize);
     this.followStage();
   }
@@ -101,6 +100,7 @@ export class UIModelManager extends ModelDrag {
     const height = ScreenConfig.WINDOW_HIGHT;
     this._camera.orthographicVerticalSize = height;
     Object.assign(this._camera.position, { x: 0, y: -height / 2, z: 300 });
+    this.m_modelLayer.position.y = -ScreenConfig.UIPosYForFringe;
   }
 
   // one hero

@@ -3,21 +3,18 @@ import type { TextRun, TextStyle } from './run';
 /** What letters need against their ground, and against a rim, which sets them off more sharply. */
 const needed = { ground: 4.5, rim: 3 } as const;
 const rims = { dark: '#0c0620', pale: '#fff8e6' } as const;
-/** Half of a rim lies outside of the letters. Light ones bear a wide rim; dim and dark ones would drown in it. */
-const rimWidths = { wide: 4, thin: 2 } as const;
-const lightLuminance = 0.4;
+/** Half of a rim lies outside of the letters. Darker than they are, it must be wide; letters would drown in a wide pale one. */
+const rimWidths = { dark: 4, pale: 2 } as const;
 
 /** The run in its own colour, with a rim that sets it off if it couldn't be read without one. Its place stays. */
 export function legibleOn(ground: string, run: TextRun): TextRun {
   const { color, stroke, strokeColor } = run.style;
   const lost = isLostOn(ground, run.style);
   if (run.picture || !(lost || stroke)) return run;
-  const rim = carries(rims.pale, color, ground) ? rims.pale : rims.dark;
-  const width = luminance(color) > lightLuminance ? rimWidths.wide : rimWidths.thin;
-  return {
-    ...run,
-    style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: lost ? rim : strokeColor },
-  };
+  const ownRim = carries(rims.pale, color, ground) ? rims.pale : rims.dark;
+  const rim = lost ? ownRim : strokeColor;
+  const width = luminance(rim) < luminance(color) ? rimWidths.dark : rimWidths.pale;
+  return { ...run, style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: rim } };
 }
 
 /** Whether letters can't be read on a ground, with their rim if they have one. */

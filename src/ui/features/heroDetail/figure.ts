@@ -46,7 +46,10 @@ export class GodFigure {
     const look = `${model}/${skin?.q_id}`;
     if (look === this.shown) return;
     this.shown = look;
-    this.scene ??= new UI3DScene(view.m_GodModelSpr);
+    if (!this.scene) {
+      this.scene = new UI3DScene(view.m_GodModelSpr);
+      this.scene.sinks = 0.5;
+    }
     const pose = GetGodModelShowPose(modelId);
     const data: ShownGod = [model, pose, this.scene, view.m_GodModelSpr, modelId, skin, view.m_head];
     page.sendUIMsg(UIMsgType.model, { caller: page, show: true, data, type: HERO });

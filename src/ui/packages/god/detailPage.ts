@@ -32,8 +32,8 @@ export const detailPage = {
   GodInfoPage: {
     size: [720, 1280],
     children: [
-      // Long enough for the tallest screen.
-      ['Bg', 'loader', { x: 0, y: 0, w: 720, h: 1700, fit: 'stretch', endless: true, skin: 'page' }],
+      // Long enough for the tallest screen, on which it stands lower, as the figure does.
+      ['Bg', 'loader', { x: 0, y: -200, w: 720, h: 1900, sinks: 0.5, fit: 'stretch', endless: true, skin: 'page' }],
       ['GodModelSpr', 'component', { x: 0, y: 0, w: 720, h: 720 }],
       ['powerBg', 'shape', { x: 60, y: 112, w: 190, h: 46, skin: 'toast' }],
       ['powerIcon', 'shape', { x: 92, y: 121, w: 28, h: 28, skin: 'swords' }],
