@@ -268,38 +268,42 @@ function portraitless(skin: string, eyes: string): string {
 /** A smaller head leaves more of the ground behind it. */
 export function dragonPortrait(scales: string, size = 1): string {
   const head =
-    both(solid('M28 26C10 20 6 6 12-2c6 8 14 12 24 14z', CREAM, 2.5)) +
+    both(
+      solid('M26 70L-8 14q4 18-4 30 8 2 6 16 8 0 8 12z', mix(scales, GOLD, 0.7)) +
+        solid('M40 22C36 8 28-2 14-8c0 16 4 28 14 38z', CREAM, 2.5) +
+        solid('M24 38L4 34l8 12-8 8 12 4-4 12 20-6z', shade(scales, 0.2), 2.5),
+    ) +
     solid(
       curve([
-        [50, 12],
-        [78, 26],
-        [82, 50],
-        [68, 64],
-        [72, 82],
+        [50, 16],
+        [74, 26],
+        [80, 46],
+        [68, 60],
+        [70, 78],
         [50, 92],
-        [28, 82],
-        [32, 64],
-        [18, 50],
-        [22, 26],
+        [30, 78],
+        [32, 60],
+        [20, 46],
+        [26, 26],
       ]),
       scales,
     ) +
-    solid(
-      curve([
-        [50, 62],
-        [68, 70],
-        [68, 84],
-        [50, 90],
-        [32, 84],
-        [32, 70],
-      ]),
-      '#f7b98a',
-      2.5,
+    flat(oval(50, 66, 14, 9), light(scales, 0.25)) +
+    both(
+      slitEye() + line('M26 34l18 8', shade(scales, 0.5), 4) + flat('M41 62l6 3-5 2z', shade(scales, 0.6)),
     ) +
-    both(put({ y: -14 }, eye('#ffcf4d')) + flat(oval(43, 73, 2.4, 3), '#7a2f3c')) +
-    line('M38 82q12 6 24 0', '#7a2f3c', 3) +
-    solid(corners([43, 20], [50, 4], [57, 20]), GOLD, 2.5);
+    both(flat('M37 77l7 3-4 8z', '#ffffff')) +
+    line('M32 74q18 12 36 0', shade(scales, 0.6), 3) +
+    solid(corners([44, 26], [50, 2], [56, 26]), GOLD, 2.5);
   return backed('#8a5bd0', put({ x: 50 - 50 * size, y: 50 - 50 * size, scale: size }, head));
+}
+
+function slitEye(): string {
+  return (
+    flat(oval(35, 47, 8, 7), '#2c1640') +
+    flat(oval(35.5, 47, 6, 5.4), '#ffe14a') +
+    flat(oval(36, 47, 1.7, 5), '#2c1640')
+  );
 }
 
 function backed(back: string, drawing: string): string {

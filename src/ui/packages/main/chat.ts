@@ -120,7 +120,7 @@ export const chat = {
     size: [56, 44],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['title', 'text', { fill: true, skin: 'soft', size: 18, align: 'center', text: 'A/Я' }],
+      ['title', 'text', { fill: true, skin: 'soft', size: 18, align: 'center', text: 'A→B' }],
     ],
   },
   PrivateItem: {
