@@ -129,8 +129,8 @@ const surfaces = {
   /** Darkens the upper edge of a scene, so that the header can be read. */
   headShade: { shape: { fill: ['#140d2e90', '#140d2e00'] } },
   /** Behind the main page's header, and where that ends. */
-  headCap: { shape: { fill: '#140d2ec8' } },
-  headFade: { shape: { fill: ['#140d2ec8', '#140d2e00'] } },
+  headCap: { shape: { fill: '#140d2ef4' } },
+  headFade: { shape: { fill: ['#140d2ef4', '#140d2e00'] } },
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
   /** A red gift packet. */
   packet: {

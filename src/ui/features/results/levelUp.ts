@@ -1,4 +1,3 @@
-import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { q_levelup_gift } from '../../../data/config/welfare/smallWelfareTables';
@@ -11,6 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { itemUIType, showItem } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { getWaysIcon } from '../../framework/utils/itemTexts';
+import { centreOnScreen, coverScreen } from '../../framework/utils/placing';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { CommonCom } from '../../packages/CommonCom';
 
@@ -86,6 +86,7 @@ export class LevelUp extends dialog(View) {
     const last = card.visible ? card : this.rewards.length ? gifts : levels;
     panel.height = last.y + last.height + MARGIN - panel.y;
     tip.y = panel.y + panel.height + MARGIN;
+    this.resize();
     const row = card.visible && functions.get_q_funcopen(id);
     if (!row) return;
     cardKind.selectedIndex = hasOpened ? CardKind.opened : CardKind.next;
@@ -106,9 +107,10 @@ export class LevelUp extends dialog(View) {
   }
 
   resize() {
-    const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
-    this.View!.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
-    this.View!.setPosition(-UIPosX, -UIPosY);
+    const { View: view, ui } = this;
+    const middle = (ui.ribbon.y + ui.tip.y + ui.tip.height) / 2;
+    centreOnScreen(view!, 0, view!.height / 2 - middle);
+    coverScreen(view!, ui.anywhere);
   }
 
   override onRemove() {
