@@ -10,13 +10,16 @@ import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
 import {
+  GodBagFightPowerInfo,
   ReqBuyGodBagMsg,
   ReqGodBreakMsg,
   ReqGodInfoMsg,
   ReqGodLockMsg,
   ReqGodUpLvlMsg,
   ResGodAttributeChangeMsg,
+  ResGodBagFightPowerChangeMsg,
   ResGodBreakChangeMsg,
+  ResGodClearDetailInfoMsg,
   ResGodInfoMsg,
   ResGodInfosMsg,
   ResGodLevelChangeMsg,
@@ -373,7 +376,18 @@ export function readyTroop({ player, send }: Turn, index: number, heroes?: bigin
 onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
   const fighters = grown.filter(({ id }) => camp(player).troops[MAIN_TROOP].includes(id));
-  if (grown.length) send(...fighters.map(attributesOf), new ResGodInfosMsg({ godInfos: grown.map(details) }));
+  const others = grown.filter(hero => !fighters.includes(hero));
+  send(...fighters.map(attributesOf));
+  // Of the others the client asks for the details again when it needs them.
+  if (others.length)
+    send(
+      new ResGodBagFightPowerChangeMsg({
+        listPower: others.map(
+          hero => new GodBagFightPowerInfo({ godId: hero.id, fightPower: abilityOf(hero).fightPower }),
+        ),
+      }),
+      new ResGodClearDetailInfoMsg({ godIds: others.map(({ id }) => id) }),
+    );
   const power = troopPower(player);
   if (told.get(player) === power) return;
   told.set(player, power);

@@ -18,8 +18,11 @@ import { GodArmBean, GodPictorialInfo, GodSkinBean } from '../../../protocol/god
 import * as wire from '../../../protocol/gods';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import {
+  GodTroopInfoBean,
   PreGoodTroop,
+  ResEditGodTroopMsg,
   ResEditPreGodTroopMsg,
+  ResGodTroopInfosMsg,
   ResRemovePreGodTroopMsg,
   ResTopPreGodTroopMsg,
 } from '../../../protocol/troops';
@@ -79,6 +82,18 @@ it.each([
   tellDetails(2n);
   tell(new wire.ResGodClearDetailInfoMsg({ godIds, clear }));
   expect([[1n, 2n].map(id => !!ctrl.getGodInfoByGodId(id)), ctrl.GodNnum]).toEqual([left, 2]);
+});
+
+it('the gods of a troop are asked for as soon as their details are missing: a fight needs them', () => {
+  const { data, tell, tellDetails } = givenGods([{}, {}, {}]);
+  const asked = () => [1n, 2n, 3n].filter(id => data.GodData.isReqGodInfo(id));
+  tellDetails(1n);
+  tell(new ResGodTroopInfosMsg({ troops: [new GodTroopInfoBean({ index: 101, godIds: [1n, 0n] })] }));
+  expect(asked()).toEqual([]);
+  tell(new ResEditGodTroopMsg({ index: 101, godIds: [1n, 2n] }));
+  expect(asked()).toEqual([2n]);
+  tell(new wire.ResGodClearDetailInfoMsg({ clear: 1 }));
+  expect(asked()).toEqual([1n, 2n]);
 });
 
 it('a banner tells the gain of a god that is not among the best five', () => {

@@ -126,6 +126,14 @@ export class GodDataNode extends DataNode {
     this.send(new wire.ReqGodInfoMsg({ godId }));
   }
 
+  /** Fights don't wait for the details of their gods, so those who stand in troops are asked for at once. */
+  askForFighters(godIds: Iterable<bigint>): void {
+    for (const godId of new Set(godIds)) {
+      const isAwaited = this.isCurrent(godId) || this.requested.has(godId);
+      if (this.getGodPicInfo(godId) && !isAwaited) this.reqGodInfo(godId);
+    }
+  }
+
   /** What the god would gain by growing so; -1 leaves a value as it is. */
   getGodPlusAttr(
     godId: bigint,
@@ -215,6 +223,7 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResGodClearDetailInfoMsg, ({ godIds, clear }) => {
       const dropped = !godIds.length && clear === 1 ? [...this.details.keys()] : godIds;
       for (const godId of dropped) this.dropDetails(godId);
+      this.askForFighters(services.data.WarTeamData.warTeams.flatMap(({ godIds: fighters }) => fighters));
     });
     this.on(ResGodTransferMsg, ({ state, costGodIds, detail, pictorial }) => {
       if (!state) return;

@@ -31,6 +31,7 @@ export class WarTeamDataNode extends DataNode {
     this.on(ResGodTroopInfosMsg, ({ troops }) => {
       this.troops = troops;
       for (const { index, hide } of troops) this.hidden.set(index, hide);
+      services.data.GodData.askForFighters(troops.flatMap(({ godIds }) => godIds));
     });
     this.on(ResEditGodTroopMsg, troop => this.merge(troop));
     this.on(ResEditGodTroopGroupMsg, ({ troops }) => {
@@ -103,6 +104,7 @@ export class WarTeamDataNode extends DataNode {
     const troop = this.find(index);
     if (troop) Object.assign(troop, { godIds, holyModelId });
     else this.troops.push(new GodTroopInfoBean({ index, godIds, holyModelId }));
+    services.data.GodData.askForFighters(godIds);
   }
 
   protected override notify(): void {
