@@ -169,6 +169,20 @@ test('a city that is looked at follows the attacks on it', async () => {
   expect(war().getCampNode(12)!.challegeTroop).toBeDefined();
 });
 
+test('a city that has changed hands shows who holds it now', async () => {
+  const player = await atWar();
+  await player.taps(`city${SKY_SEAT}`);
+  const city = war().getCampNode(SKY_SEAT)!;
+  await player.until(() => city.challegeTroop, 'its defenders');
+  const before = city.masterInfo!.playerName;
+  await player.press('The other camps take cities from one another');
+  await player.wait(1500);
+  expect(city.camp).toBe(3);
+  expect(city.masterInfo!.playerName).not.toBe(before);
+  expect(city.challegeTroop?.playerInfo.playerName).toBe(city.masterInfo!.playerName);
+  expect(player.text()).toContain(city.masterInfo!.playerName);
+});
+
 test('the shop of the camp leads back to the map', async () => {
   const player = await atWar();
   await player.taps('Shop');

@@ -7,6 +7,7 @@ import { GlobalConst } from '../../../src/framework/utils/globalConst';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/campWar';
 import { SimpleItem } from '../../../src/protocol/itemRecords';
+import { ResGodTroopSpecialMsg, SpecialGodTroop } from '../../../src/protocol/troops';
 import { TaskKind } from '../../content/campWar';
 import { DIAMONDS } from '../../content/items';
 import { say } from '../../content/say';
@@ -14,6 +15,7 @@ import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
 import { sendMail } from '../mail';
+import type { Player } from '../player';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { award, give, pay } from '../wallet';
@@ -195,6 +197,20 @@ function endWar(turn: Turn): void {
   if (front(turn.player).isWatching)
     turn.send(new wire.ResCrossSvsEndPanelInfoMsg({ serverRank, mvpRank: killRank.slice(0, BEST_FIGHTERS) }));
 }
+
+/** Heroes who hold a city can't be spent: for the client they stand in special troops. Those it was told of. */
+const toldTroops = new WeakMap<Player, string>();
+onEnter(({ player }) => void toldTroops.delete(player));
+onSettle(turn => {
+  if (!front(turn.player).war.start) return;
+  const troops = state
+    .ownTroops(turn)
+    .map(({ troop: { godIds } }) => new SpecialGodTroop({ index: TroopIndex.campGarrison, godIds }));
+  const all = String(troops.map(({ godIds }) => godIds));
+  if ((toldTroops.get(turn.player) ?? '') === all) return;
+  toldTroops.set(turn.player, all);
+  turn.send(new ResGodTroopSpecialMsg({ troops }));
+});
 
 // time
 

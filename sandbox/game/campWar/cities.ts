@@ -18,7 +18,7 @@ import { refuse } from '../refuse';
 import { awardsOf, give } from '../wallet';
 import * as report from './reports';
 import * as state from './war';
-import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './war';
+import { CAMPS, type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './war';
 
 // Stationing and attacking.
 
@@ -205,6 +205,29 @@ on(wire.ReqCrossSvsAttackMsg, (turn, { cityId, troopId }) => {
       awardsOf(reward),
     ),
   );
+});
+
+/** Each takes the first city that it finds at its border. */
+playerButton('War of camps', 'The other camps take cities from one another', turn => {
+  const { world } = turn;
+  const war = warOf(turn);
+  const others = CAMPS.filter(camp => camp !== OWN_CAMP);
+  const changed = others.flatMap((camp, i) => {
+    const isTheirs = (city: City) => city.camp === others[1 - i] && state.rowOf(city).q_isheart !== HOME_BASE;
+    const borders = (city: City) =>
+      GetNumArray(state.rowOf(city).q_connect).some(id => findCity(turn, id)?.camp === camp);
+    const city = war.cities.find(one => isTheirs(one) && borders(one) && one.protectedUntil <= world.now());
+    if (!city) return [];
+    const taker = state.troopOfNeighbour(war, world, camp, i);
+    city.troops = [taker];
+    capture(turn, city, camp, taker.owner);
+    return city;
+  });
+  const cityChanges = changed.map(city => {
+    const { id: cityId, camp, protectCd, encampCount } = report.citySimple(turn, city);
+    return new wire.CrossSvsCityUpdateInfo({ cityId, camp, protectCd, encampCount });
+  });
+  turn.send(new wire.ResCrossSvsCityUpdateInfoMsg({ cityChanges }));
 });
 
 /** They go for the player's own troops first, and take a city that they find empty. */

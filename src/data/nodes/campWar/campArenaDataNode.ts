@@ -280,8 +280,16 @@ export class CampArenaDataNode extends DataNode {
       this.changeCity(cityInfo.id, city => city.take(cityInfo)),
     );
     this.on(wire.ResCrossSvsCityUpdateInfoMsg, ({ cityChanges }) => {
-      for (const { cityId, camp, protectCd: protectCDTime, encampCount } of cityChanges)
-        this.changeCity(cityId, city => Object.assign(city, { camp, protectCDTime, encampCount }));
+      for (const { cityId, camp, protectCd: protectCDTime, encampCount } of cityChanges) {
+        const held = this.getCampNode(cityId);
+        const hasNewGuards = camp !== held?.camp || encampCount !== held.encampCount;
+        // Who held the city may have gone, and who holds it now is another question.
+        const unknown = hasNewGuards && { masterInfo: undefined, encampTeams: [], updateTime: 0 };
+        this.changeCity(cityId, city =>
+          Object.assign(city, { camp, protectCDTime, encampCount, ...unknown }),
+        );
+        if (held && hasNewGuards) this.reqCampNodeInfo(cityId);
+      }
     });
     this.on(
       wire.ResCrossSvsCityTroopNumChangeMsg,
