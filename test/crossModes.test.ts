@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { amountOf } from '../sandbox/game/wallet';
 import { q_troy_battlereward } from '../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { GameCenter } from '../src/fight/entry/gameCenter';
 import { DialogWindowType, DialogWindowType as Type } from '../src/framework/dialogTypes';
 import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
@@ -14,6 +15,7 @@ import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/proto
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqGodTroopHideMsg } from '../src/protocol/player';
 import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
+import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -181,6 +183,27 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   await readResult(player);
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
 });
+
+test.each(['before the answer', 'during the replay'])(
+  'in the extra rank a fight whose line breaks %s shows its result once',
+  async moment => {
+    const player = await veteranAt(PageUIType.extraRank);
+    await player.taps('Find a match', 'Go on');
+    player.sent(ReqSvrFightSglZoneMsg);
+    await player.tap('fight');
+    if (moment === 'before the answer') {
+      await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+      outside.isDeaf = true;
+      await player.wait(500);
+    } else await player.until(() => GameCenter.tempFight, 'the replay');
+    player.loseConnection();
+    outside.isDeaf = false;
+    await readResult(player);
+    await player.wait(3000);
+    expect(player.text()).toContain('410/500');
+    expect(isOpen(DialogWindowType.WarResultCmd)).toBe(false);
+  },
+);
 
 test('from the hall a player reaches each mode, buys a challenge and saves his defence', async () => {
   const player = await veteranAt(PageUIType.crossSports);

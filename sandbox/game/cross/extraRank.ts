@@ -7,6 +7,7 @@ import {
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
@@ -14,7 +15,8 @@ import { POINTS_STEP } from '../../content/crossModes';
 import { crossPrompts } from '../../content/crossTexts';
 import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
-import { on, type Turn } from '../handlers';
+import type { Facts } from '../fights';
+import { on, onEnter, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
@@ -22,6 +24,7 @@ import { keep, onDay, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
+import { awardsOf, type Goods } from '../wallet';
 import { findStranger, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, nextStart, SEASON, seasonOf } from './season';
 
@@ -37,6 +40,8 @@ const standing = keep('extraRank', () => ({
   points: 0,
   /** Who was found and not yet fought. */
   matched: 0n,
+  /** The end of the last fight, until the client has shown it: then it asks for the player's grade. */
+  unseen: undefined as { enemy: bigint; isWon: boolean; reward: Goods; facts: Facts } | undefined,
   /** Newest first. */
   reports: [] as {
     enemy: bigint;
@@ -75,7 +80,22 @@ on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
   send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)),
 );
 
+onEnter(({ player, send }) => {
+  const { unseen } = standing(player);
+  const enemy = findStranger(unseen?.enemy ?? 0n);
+  if (!unseen || !enemy) return;
+  send(
+    new wire.ResLastFightResultMsg({
+      awards: awardsOf(unseen.reward),
+      dynamicInfos: toDynamicInfos(unseen.facts),
+      status: unseen.isWon ? EndStatus.won : EndStatus.lost,
+      enemyFacade: roleOf(enemy),
+    }),
+  );
+});
+
 on(wire.ReqMyGradeInfoMsg, turn => {
+  standing(turn.player).unseen = undefined;
   const gradeInfo = gradeInfoOf(turn.player);
   const nextPoints = q_super_challenge_range.get(gradeInfo.grade + 1) ? gradeInfo.grade * POINTS_STEP : 0;
   turn.send(
@@ -157,10 +177,10 @@ on(wire.ReqExtraMatchMsg, turn => {
       });
       Object.assign(own, { points, matched: 0n, used: own.used + 1 });
       later.send(new wire.ResExtraChallengeCntMsg(countsOf(later)));
-      return {
-        reward: isWon ? `${HONOUR},50` : '',
-        facts: { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) },
-      };
+      const reward = isWon ? `${HONOUR},50` : '';
+      const facts = { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) };
+      own.unseen = { enemy: enemy.id, isWon, reward, facts: { recordId: videoId, ...facts } };
+      return { reward, facts };
     },
   };
   challenge(turn, terms, false);

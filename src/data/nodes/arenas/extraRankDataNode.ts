@@ -12,7 +12,13 @@ import { ExtraVideo } from '../../replays/resultData';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
-import { dynamicInfo, type EndPanelMsg, endPanelOfReport, toDynamicInfos } from '../../zoneFights/endPanels';
+import {
+  dynamicInfo,
+  type EndPanelMsg,
+  endPanelOfReport,
+  recordIdOf,
+  toDynamicInfos,
+} from '../../zoneFights/endPanels';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
@@ -146,9 +152,11 @@ export class ExtraRankDataNode extends DataNode {
 
   /** Shows the result that the player has missed, if there is one. */
   onMainUIOpenHandler(): void {
-    const { lastResult } = this.model;
+    const { lastResult, shownRecord } = this.model;
     this.model.lastResult = undefined;
-    if (lastResult) this.onFightResultHandler(true, false, lastResult);
+    // A replay goes on without a connection, and has shown its result by itself.
+    if (lastResult && recordIdOf(lastResult.msg) !== shownRecord)
+      this.onFightResultHandler(true, false, lastResult);
   }
 
   // matching
@@ -240,6 +248,7 @@ export class ExtraRankDataNode extends DataNode {
       DialogWindowType.ExRankMatchDlg,
     ])
       closeDialogByType(type);
+    this.model.shownRecord = video.recordId;
     if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);
     else this.model.clearMatch();
     const result = warResult(CopyTypeName.superWar, video.serverMsg, null, video);

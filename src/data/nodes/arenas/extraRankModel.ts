@@ -56,6 +56,8 @@ export class ExtraRankModel {
   rank = 0;
   ownRow = new ExtraRank();
   lastResult?: LastFightResult;
+  /** The record of the fight whose result was shown last. */
+  shownRecord = '';
 
   /** Milliseconds between two of the robots that flit by while matching. */
   readonly matchLoop = 100;
