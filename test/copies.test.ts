@@ -46,6 +46,9 @@ describe('a daily copy', () => {
     link_Click('Panel_149');
     await player.taps('copyEXP', 'fight3');
     await confirmTroop();
+    await player.until(() => isOpen(DialogWindowType.ExteaRewards), 'the reward for the first win', A_FIGHT);
+    await player.wait(2000);
+    await player.taps('Claim');
     await confirmResult(player);
     expect([sent(ReqWinWaveWingFBMsg), sent(ReqWinWingFBMsg)]).toEqual([1, 1]);
     expect(data().dailyCopyNode.getMaxDiff(CopyTypeName.copyEXP)).toBe(3);

@@ -17,7 +17,9 @@ import { readyTroop } from './heroes';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { type Goods, give, pay, valueItems } from './wallet';
+import { type Goods, give, giveInPassing, pay, valueItems } from './wallet';
+
+const FIRST_WIN = `${DIAMONDS},20`;
 
 interface Copy {
   /** The day of the two counts. */
@@ -113,6 +115,16 @@ on(wire.ReqWingFBOnekeySweepMsg, (turn, { zoneId }) => {
   paySweep(turn, zoneId, rewardOf(zoneId, diffMax), times);
 });
 
+/** Two copies have rewards for aims that are reached in the fight. Here the first win of a difficulty reaches them. */
+function rewardFirstWin(turn: Turn, zoneId: number, difficulty: number): void {
+  if (zoneId === zoneNamed('copyGold'))
+    turn.send(new wire.ResHurtRewardGoldSglMsg({ modelIds: [difficulty] }));
+  else if (zoneId === zoneNamed('copyEXP'))
+    turn.send(new wire.ResExpArriveTargetMsg({ targetIdList: [difficulty] }));
+  else return;
+  giveInPassing(turn, FIRST_WIN);
+}
+
 // Only a win takes an entry.
 on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   const reward = rewardOf(zoneId, difficulty);
@@ -121,6 +133,7 @@ on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   const win = () => {
     const copy = today(turn, zoneId);
     copy.enterTimes++;
+    if (difficulty > copy.diffMax) rewardFirstWin(turn, zoneId, difficulty);
     copy.diffMax = Math.max(copy.diffMax, difficulty);
     turn.send(new wire.ResWingDiffInfoUpdateMsg({ zoneId, diffMax: copy.diffMax }));
     return reward;
