@@ -190,10 +190,13 @@ test("the packs of a newcomer's first week stand on the road, and go with it", a
   expect(player.find('$0.99')).toBeUndefined();
 });
 
-test('a new pack shows itself on the main page and goes when it is bought; that of a hero asks first', async () => {
+test('a new pack shows itself on the main page and goes when it is sold out; that of a hero asks first', async () => {
   const { player, see, tap, close } = await customer();
   await player.press('Offer a rare pack');
-  await see("Pathfinder's pack");
+  await see('Left: 2');
+  await tap('$9.99');
+  await player.until(() => !player.find('Left: 2'), 'the first purchase');
+  await player.wait(2000);
   await tap('$9.99');
   await player.until(() => !player.find("Pathfinder's pack"), 'its going');
   await close(DialogWindowType.GiftPackWindow);

@@ -1,6 +1,11 @@
 import { q_item } from '../../src/data/config/itemTables';
 import { ItemInfo } from '../../src/protocol/itemRecords';
-import { ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
+import {
+  ResItemAddMsg,
+  ResItemChangeMsg,
+  ResItemListRemoveMsg,
+  ResItemRemoveMsg,
+} from '../../src/protocol/items';
 import type { Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
@@ -46,20 +51,22 @@ export function removeItems(turn: Turn, item: number, count: number): void {
   let left = count;
   for (const stack of bag(turn.player).stacks.filter(one => one.item === item)) {
     const taken = Math.min(left, stack.count);
-    takeFrom(turn, stack, taken);
+    takeFrom(turn, [[stack, taken]]);
     left -= taken;
   }
 }
 
-export function takeFrom({ player, send }: Turn, stack: Stack, count: number): void {
-  stack.count -= count;
-  if (stack.count > 0) {
-    send(new ResItemChangeMsg({ item: infoOf(stack) }));
-    return;
+/** Takes so many of each stack. What is used up goes at once. */
+export function takeFrom({ player, send }: Turn, taken: readonly (readonly [Stack, number])[]): void {
+  for (const [stack, count] of taken) {
+    stack.count -= count;
+    if (stack.count > 0) send(new ResItemChangeMsg({ item: infoOf(stack) }));
   }
   const held = bag(player);
-  held.stacks = held.stacks.filter(one => one !== stack);
-  send(new ResItemRemoveMsg({ itemId: stack.id }));
+  const itemIds = held.stacks.filter(({ count }) => count <= 0).map(({ id }) => id);
+  held.stacks = held.stacks.filter(({ count }) => count > 0);
+  if (itemIds.length > 1) send(new ResItemListRemoveMsg({ itemIds }));
+  else if (itemIds.length) send(new ResItemRemoveMsg({ itemId: itemIds[0] }));
 }
 
 export const itemsOf = (player: Player) => bag(player).stacks.map(infoOf);

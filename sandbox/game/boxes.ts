@@ -71,12 +71,12 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
     const isOffered =
       params.length === 1 && GetNumArray(q_god_item.get(item.q_id)?.q_reward).includes(params[0]);
     if (!isOffered) return refuse(turn);
-    takeFrom(turn, stack, num);
+    takeFrom(turn, [[stack, num]]);
     return welcome(turn, num, () => params[0]);
   }
   const goods = contentsOf(turn, item, num, params);
   if (goods === undefined) return refuse(turn);
-  takeFrom(turn, stack, num);
+  takeFrom(turn, [[stack, num]]);
   give(turn, goods, { shownBy: ResUseItemSuccessMsg });
   turn.send(new ResUseItemSuccessMsg({ itemModelId: item.q_id, num, gains: valueItems(goods) }));
 });

@@ -11,10 +11,12 @@ import {
   ResCrossChatSwitchStateMsg,
   ResGetChatRecordsMsg,
   ResQuickRemainTimeMsg,
+  ResSystemNoticeMsg,
 } from '../../src/protocol/chat';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
 import { neighbours } from '../content/neighbours';
+import { say } from '../content/say';
 import { itemsOf } from './bag';
 import { button, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
@@ -155,6 +157,18 @@ onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState
 forVeteran(turn => stock(turn, `${HORN},20`));
 
 const GROUP = 'Other players';
+
+/** Where the client shows a notice. */
+const Place = { world: 4, ticker: 7, system: 8 } as const;
+
+button('The operator', 'Announce a pause of the server', world =>
+  world.tellAll(
+    new ResSystemNoticeMsg({
+      types: Object.values(Place),
+      content: say('The server rests tonight from 2 to 3.', 'Сервер отдыхает сегодня ночью с 2 до 3.'),
+    }),
+  ),
+);
 
 button(GROUP, 'A long talk in the chat', world => {
   for (let i = 0; i < 2.5 * PAGE; i++) {

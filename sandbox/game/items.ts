@@ -1,5 +1,6 @@
 import { q_item } from '../../src/data/config/itemTables';
 import { oneKeySale } from '../../src/data/nodes/bag/godEquipment';
+import { sum } from '../../src/framework/mathUtils';
 import { ReqOnekeySellItemMsg, ReqSellItemMsg } from '../../src/protocol/items';
 import { gearId, piecesOf } from '../content/gear';
 import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
@@ -10,13 +11,12 @@ import { giveInPassing, stock } from './wallet';
 
 /** Sells what the player has of these, and tells him once what that brought. */
 function sell(turn: Turn, stacks: readonly { itemId: bigint; num: number }[]): void {
-  let gold = 0;
-  for (const { itemId, num } of stacks) {
+  const sold = stacks.flatMap(({ itemId, num }) => {
     const stack = findStack(turn.player, itemId, num);
-    if (!stack) continue;
-    gold += num * (q_item.get(stack.item)?.q_sell_price ?? 0);
-    takeFrom(turn, stack, num);
-  }
+    return stack ? [[stack, num] as const] : [];
+  });
+  const gold = sum(sold.map(([{ item }, count]) => count * (q_item.get(item)?.q_sell_price ?? 0)));
+  takeFrom(turn, sold);
   if (gold) giveInPassing(turn, `${GOLD},${gold}`);
 }
 

@@ -7,6 +7,7 @@ import {
 } from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
+import { ResSystemDotMsg } from '../../src/protocol/connection';
 import * as wire from '../../src/protocol/luckyDraw';
 import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from '../content/summon';
 import { badge } from './badges';
@@ -31,6 +32,7 @@ const GAIN = 10;
 const WEAK_STARS = 2;
 const RARE_STARS = 4;
 const LEGEND_STARS = 5;
+const ASK_FOR_RATING = 2;
 
 const newScore = () => ({ score: 0, modelIds: [] as number[] });
 const altar = keep('summons', () => ({
@@ -45,6 +47,7 @@ const altar = keep('summons', () => ({
   feastEnd: 0,
   /** What the client knows. */
   toldCard: 0,
+  wasAskedToRate: false,
 }));
 
 function today({ player, world }: Turn) {
@@ -97,7 +100,15 @@ on(wire.ReqDrawMsg, (turn, { type, count }) => {
   give(turn, kind.q_getitem, { shownBy: wire.ResDrawResultMsg }, count);
   gather(turn, type, GAIN * count);
   handOver(turn, type, count, prizes);
+  if (prizes.some(prize => starsOf(prize) >= LEGEND_STARS)) askToRate(turn);
 });
+
+/** Who has just drawn his first legend likes the game best. */
+function askToRate({ player, send }: Turn): void {
+  const own = altar(player);
+  if (!own.wasAskedToRate) send(new ResSystemDotMsg({ dotPoint: ASK_FOR_RATING }));
+  own.wasAskedToRate = true;
+}
 
 function payDraw(turn: Turn, kind: tables.DrawKind, count: number): boolean {
   const { free, tens } = today(turn);

@@ -87,7 +87,7 @@ function stonesForGold(turn: Turn): Mission {
       const stack = findStack(turn.player, idsIn(aParamStr)[0] ?? 0n, 1);
       if (stack?.item !== STONE) return;
       const count = Math.min(stack.count, STONES_AT_ONCE);
-      takeFrom(turn, stack, count);
+      takeFrom(turn, [[stack, count]]);
       award(turn, goods, count);
     },
   };

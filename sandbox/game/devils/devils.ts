@@ -114,15 +114,26 @@ export function membersOf({ world }: Turn, devil: Devil): wire.ResReadyFightPane
   return new wire.ResReadyFightPanelMsg({ befallId: BigInt(devil.id), members });
 }
 
+/** The numbers of the fields that change in the ranking of those who have hit a devil. */
+const MemberField = { damage: 71, rank: 73 } as const;
+
 export function hurt(turn: Turn, devil: Devil, by: Player, damage: number): void {
   const dealt = clamp(damage, 0, hpOf(devil));
   if (!dealt) return;
-  devil.damages[String(by.id)] = (devil.damages[String(by.id)] ?? 0) + dealt;
+  const before = devil.damages[String(by.id)] ?? 0;
+  devil.damages[String(by.id)] = before + dealt;
   const { befallId, dmgHp, memberCnt, state } = entryOf(turn, devil);
+  const member = membersOf(turn, devil).members.find(({ roleId }) => roleId === by.id)!;
+  const paramChange = [
+    new wire.MemInfoParam({ key: MemberField.damage, value: String(member.dmgCnt) }),
+    new wire.MemInfoParam({ key: MemberField.rank, value: String(member.rank) }),
+  ];
   turn.send(
     new wire.ResBefallBossHpMsg({ befallId, dmgHp }),
     new wire.ResEntryInfoMemberCntChangeMsg({ befallId, memberCnt }),
-    membersOf(turn, devil),
+    before
+      ? new wire.ResMemBefallFInfoParamChangeMsg({ befallId, playerId: by.id, paramChange })
+      : new wire.ResMemFightInfoAddMsg({ befallId, member }),
   );
   if (state === DevilState.killed) turn.send(new wire.ResEntryInfoStateChangeMsg({ befallId, state }));
 }

@@ -35,6 +35,7 @@ import { tellEvent } from './event';
 
 const TICKET_PERIOD = HOUR;
 const CALL_PAUSE = 60;
+const NEIGHBOURS_WHO_HELP = 3;
 const FRIEND_NEEDS = 3000;
 
 /** What a client knows of what changes with time. */
@@ -163,6 +164,12 @@ playerButton('Devils', 'A friend calls for help against a devil', turn => {
   const role = roleOf(turn.world.neighbours[0]);
   const helpCall = new wire.BefallHelpCall({ befallInfo: entryOf(turn, ofFriend(turn)), role });
   turn.send(new wire.NotifyFriendAskForHelpMsg({ helpCall }));
+});
+playerButton('Devils', 'Neighbours hurt my devils', turn => {
+  const { player, world } = turn;
+  for (const devil of hunt(player).devils)
+    for (const [i, neighbour] of world.neighbours.slice(0, NEIGHBOURS_WHO_HELP).entries())
+      hurt(turn, devil, neighbour, Math.ceil((monsterOf(devil).maxHp * (i + 1)) / 100));
 });
 playerButton('Devils', 'The tickets for devils are used up', ({ player }) => {
   hunt(player).tickets = 0;

@@ -12,9 +12,9 @@ import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../conten
 import { tally } from '../activities/running';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
-import { on, onEnter, type Turn } from '../handlers';
+import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { innerActivity } from '../innerActivities/running';
-import { keep } from '../player';
+import { keep, type Player } from '../player';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
 import { award } from '../wallet';
@@ -40,6 +40,9 @@ function pageOf(turn: Turn, type: number) {
   return { packs: firstWeekPacks, end: endOfFirstWeek, countOf };
 }
 
+/** The periods of the two pages that the client was last told of. */
+const toldPeriods = new WeakMap<Player, string>();
+
 function tellPage(turn: Turn, type: number): void {
   const { packs, end, countOf } = pageOf(turn, type);
   const giftpack = packs.map(
@@ -55,6 +58,14 @@ function tellPage(turn: Turn, type: number): void {
 }
 
 on(wire.ReqPageMsg, (turn, { giftpackType }) => tellPage(turn, giftpackType));
+
+// New packs come at the server's midnight.
+onSettle(turn => {
+  const ends = Object.keys(packPages).map(type => pageOf(turn, Number(type)).end);
+  const before = toldPeriods.get(turn.player);
+  toldPeriods.set(turn.player, `${ends}`);
+  if (before !== undefined && before !== `${ends}`) turn.send(new wire.ResRefreshNotificationMsg());
+});
 
 on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
   const { packs, countOf } = pageOf(turn, giftpackType);
@@ -109,24 +120,35 @@ const News = { untold: 1, told: 2 } as const;
 
 /** When each offer ends. */
 const offers = keep('timedPacks', () => ({}) as Record<number, number>);
+/** How often each may still be bought. */
+const packsLeft = keep('timedPacksLeft', () => ({}) as Record<number, number>);
 
 const running = ({ player, world }: Turn) =>
   Object.keys(offers(player))
     .map(Number)
     .filter(id => offers(player)[id] > world.now());
 
-function tellOffers(turn: Turn, ids: readonly number[], isFirst: number): void {
-  const giftPacks = ids.map(giftPackId => {
-    const remainingTime = Math.ceil((offers(turn.player)[giftPackId] - turn.world.now()) / 1000);
-    return new wire.GiftPackDetailed({ giftPackId, isFirst, remainingTime, remainingCnt: 1, status: 1 });
+const detailsOf = ({ player, world }: Turn, giftPackId: number, isFirst: number) =>
+  new wire.GiftPackDetailed({
+    giftPackId,
+    isFirst,
+    remainingTime: Math.ceil((offers(player)[giftPackId] - world.now()) / 1000),
+    remainingCnt: packsLeft(player)[giftPackId] ?? 1,
+    status: 1,
   });
+
+function tellOffers(turn: Turn, ids: readonly number[], isFirst: number): void {
+  const giftPacks = ids.map(id => detailsOf(turn, id, isFirst));
   if (giftPacks.length) turn.send(new wire.ResNewAvailableGiftPackMsg({ giftPacks }));
 }
 
-const offer = (id: number) => (turn: Turn) => {
-  offers(turn.player)[id] = turn.world.now() + OFFER_LASTS;
-  tellOffers(turn, [id], News.untold);
-};
+const offer =
+  (id: number, count = 1) =>
+  (turn: Turn) => {
+    offers(turn.player)[id] = turn.world.now() + OFFER_LASTS;
+    packsLeft(turn.player)[id] = count;
+    tellOffers(turn, [id], News.untold);
+  };
 
 opensWhile(PaidFunction.timedPacks, turn => running(turn).length > 0);
 onEnter(turn => tellOffers(turn, running(turn), News.told));
@@ -134,11 +156,18 @@ onEnter(turn => tellOffers(turn, running(turn), News.told));
 onPurchase((turn, product) => {
   const giftPackId = q_giftpack.values().find(pack => pack.q_recharge_id === product)?.q_id;
   if (!giftPackId) return;
+  const left = (packsLeft(turn.player)[giftPackId] ?? 1) - 1;
+  packsLeft(turn.player)[giftPackId] = left;
+  if (left > 0) {
+    const giftPacks = [detailsOf(turn, giftPackId, News.told)];
+    turn.send(new wire.ResGiftPackUpdateRemainingDataMsg({ giftPacks }));
+    return;
+  }
   delete offers(turn.player)[giftPackId];
   turn.send(new wire.ResGiftPackRemovedMsg({ giftPackId }));
 });
 
-playerButton('Welfare', 'Offer a rare pack', offer(TimedPack.stage));
+playerButton('Welfare', 'Offer a rare pack', offer(TimedPack.stage, 2));
 playerButton('Welfare', "Offer a hero's pack", offer(TimedPack.hero));
 
 forVeteran(({ player, world }) => {

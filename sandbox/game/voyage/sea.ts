@@ -11,7 +11,7 @@ import {
   WarInfoKind,
 } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
-import { HOUR } from '../../../src/framework/utils/durations';
+import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
@@ -45,11 +45,19 @@ const { BATTLE_ROB: SHIP, TREASURE_BOX: BOX, BATTLE_BOSS: BOSS } = ESailEventTyp
 /** A better figurehead sights more of them. */
 const SIGHTINGS = [SHIP, BOX, BOSS, SHIP, BOSS, SHIP];
 const TIDE = 4 * HOUR;
+const SHORT_WAIT = MINUTE / 2;
 const BOSS_SECONDS = 60;
 const BOX_CONTENT = [150, 40];
 const rules = SailRobProtoMgr.Instance;
 
-const sea = keep('sea', () => ({ events: [] as Drifting[], nextTide: 0, lastId: 100, pursued: 0 }));
+const sea = keep('sea', () => ({
+  events: [] as Drifting[],
+  nextTide: 0,
+  /** Until the client has heard of what it has brought. */
+  isNewTide: false,
+  lastId: 100,
+  pursued: 0,
+}));
 
 const find = ({ player }: Turn, id: number) => sea(player).events.find(event => event.id === id);
 
@@ -66,6 +74,7 @@ function turnTide({ player, world }: Turn): void {
     [BOSS]: i > 2 ? 2 : 1,
   });
   own.nextTide = world.now() + TIDE;
+  own.isNewTide = true;
   own.events = SIGHTINGS.slice(0, count).map((type, i) => ({
     id: ++own.lastId,
     type,
@@ -105,9 +114,9 @@ function sink({ player, send }: Turn, event: Drifting): void {
 
 function tellSea(turn: Turn): void {
   const own = sea(turn.player);
-  const isNew = turn.world.now() >= own.nextTide;
-  if (isNew) turnTide(turn);
-  const tide = { flashTime: BigInt(own.nextTide), flashflg: Number(isNew) };
+  if (turn.world.now() >= own.nextTide) turnTide(turn);
+  const tide = { flashTime: BigInt(own.nextTide), flashflg: Number(own.isNewTide) };
+  own.isNewTide = false;
   turn.send(new wire.ResUWEventsMsg({ uwevents: own.events.map(beanOf), ...tide }));
 }
 
@@ -169,7 +178,15 @@ on(wire.ReqUWBossSaveAbilityMsg, (turn, { hpRate }) => {
 
 on(wire.ReqUWBossWinFbMsg, turn => endFight(turn, true));
 
+// The client asks for the new events when it needs them.
 playerButton('Voyage', 'Turn the tide', turn => {
-  sea(turn.player).nextTide = 0;
-  tellSea(turn);
+  turnTide(turn);
+  const flashTime = BigInt(sea(turn.player).nextTide);
+  turn.send(new wire.ResUWEventsFlashMsg({ flashTime, flashflg: 1 }));
+});
+
+playerButton('Voyage', 'The tide turns in half a minute', ({ player, world, send }) => {
+  const nextTide = world.now() + SHORT_WAIT;
+  sea(player).nextTide = nextTide;
+  send(new wire.ResNextEevntFlashTimeMsg({ flashTime: BigInt(nextTide) }));
 });
