@@ -1,4 +1,5 @@
 import * as tables from '../../src/data/config/holyLand/dragonTables';
+import { ItemType } from '../../src/data/config/itemTables';
 import { q_dragon_fight } from '../../src/data/config/skillTables';
 import { rows, upTo } from './content';
 import { DRAGON_AGES, type DragonKind, dragonKinds, dragonModel } from './dragonKinds';
@@ -95,6 +96,7 @@ rows(
       name: `${name} shell`,
       icon: `egg-${kind}`,
       quality: quality + 2,
+      type: ItemType.dragon,
       about: say('Enough of them make a whole egg.', 'Из них складывается целое яйцо.'),
       ways: ['summon'],
     },
