@@ -1,10 +1,10 @@
 import { ResPath } from '../../../core/resPath';
 import { q_statue_task } from '../../../data/config/copies/gbsProtoMgr';
 import type { Row } from '../../../data/config/table';
+import { GrabStatueModel } from '../../../data/nodes/copies/grabStatueModel';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
-import { ResStatueTaskRewardMsg } from '../../../protocol/statue';
 import { dialog } from '../../framework/dialog';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -42,7 +42,7 @@ export class GbsRewardDlg extends dialog(View) {
       this.click(row.m_btnGet, () => services.data.grabStatue.reqTaskReward(task.q_id));
       row.m_btnGet.touchable = stateOf(task) === State.ready;
     });
-    this.listen(ResStatueTaskRewardMsg, this.refresh);
+    this.listen(GrabStatueModel.MSG_UPDATE_INFO, this.refresh);
   }
 
   override refresh() {

@@ -67,6 +67,8 @@ export class ChangeHead extends dialog(View) {
 
     this.listen(services.data.onChangeSet, this.showTabs);
     this.listen(services.data.onRPDataChange, this.showTabs);
+    for (const news of [wire.ResPlayerAvatarInfoChangeMsg, wire.ResPlayerAvatarFrameChangeMsg])
+      this.listen(news, this.refresh);
     this.listen(wire.ResTitleOpenPanelMsg, this.takeTitles);
     this.listen(wire.ResTitleChangeMsg, () => {
       this.m_title.selectWorn();
