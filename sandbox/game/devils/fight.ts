@@ -95,9 +95,10 @@ on(wire.ReqGetBefallAwardMsg, (turn, { befallId }) => {
   const [row, pool] = [tables.getNormalBoss(devil.model), tables.getBossByPool(devil.pool)];
   const own = isFinder ? row?.q_participation_award : row?.q_participation_award_other;
   const goods = [own, pool && `${pool.q_god_debris},${PIECES}`].filter(Boolean).join(';');
-  const baseCoin = isKiller(devil) ? Coins.killer * devil.level : Coins.base;
-  const attempCoin = Coins.eachFight * devil.joins;
-  const coins = `${DEVIL_COIN},${baseCoin + attempCoin}`;
+  // The client names only the first of its two kinds of coins.
+  const baseCoin =
+    (isKiller(devil) ? Coins.killer * devil.level : Coins.base) + Coins.eachFight * devil.joins;
+  const coins = `${DEVIL_COIN},${baseCoin}`;
   const chest = isFinder ? CHEST : '';
   const rank = membersOf(turn, devil).members.find(({ roleId }) => roleId === turn.player.id)?.rank;
   dismiss(turn, devil);
@@ -107,7 +108,6 @@ on(wire.ReqGetBefallAwardMsg, (turn, { befallId }) => {
     new wire.NotifyAwardReciverPanelMsg({
       rank,
       baseCoin,
-      attempCoin,
       reciverItems: awardsOf(goods || coins),
       chestType: Number(isFinder),
       chestItems: chest ? awardsOf(chest) : [],

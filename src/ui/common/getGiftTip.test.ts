@@ -81,3 +81,11 @@ test('what the devils brought: the rank if there is one, and a mark on pieces th
   expect([part('Rank').visible, part<{ text: string }>('rewardNum').text]).toEqual([false, '15']);
   expect(rowsOf(part<List>('Items')).map(row => row.m_lucky.visible)).toEqual([false, true, false, true]);
 });
+
+test('the rank of a devils’ reward is gone from the next window', () => {
+  const ranked = new NotifyAwardReciverPanelMsg({ rank: 1, baseCoin: 10 });
+  const { dialog, part } = givenDialog(GetGiftTip, ranked);
+  expect(part('Rank').visible).toBe(true);
+  dialog.fill([{ itemModelId: 1, num: 5 }]);
+  expect(part('Rank').visible).toBe(false);
+});

@@ -87,6 +87,7 @@ export class GetGiftTip extends dialog(View) {
     hint.visible = hintMark.visible = typeof source === 'string' && !isSource;
     hint.html = isIdle ? idleHint() : String(source ?? '');
     if (isIdle) this.showIdle(Number(source.slice(idlePrefix.length)));
+    this.ui.rankLabel.visible = this.ui.rank.visible = isDevils && args.rank > 0;
     if (isDevils) this.showDevils(args);
     this.effect.setTitle(lang('gxhd'));
     tip.visible = false;
@@ -141,7 +142,6 @@ export class GetGiftTip extends dialog(View) {
     const coin = itemIconUrl(devilCoin);
     ui.rankLabel.text = lang('101015');
     ui.rank.text = String(rank);
-    ui.rankLabel.visible = ui.rank.visible = rank > 0;
     ui.basic.m_desp.text = lang('101019');
     ui.basic.m_icon.url = ui.totalIcon.url = coin;
     ui.basic.m_num.text = String(baseCoin);

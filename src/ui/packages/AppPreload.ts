@@ -188,9 +188,9 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
         {
           steps: [
             { child: 'n0', y: [40, 0], alpha: [0, 1], ms: 180, ease: 'quadOut' },
-            { at: 1100, child: 'n0', y: [0, -60], alpha: [1, 0], ms: 540, ease: 'quadIn' },
+            { at: 2400, child: 'n0', y: [0, -60], alpha: [1, 0], ms: 540, ease: 'quadIn' },
           ],
-          labels: { alpha: 1100 },
+          labels: { alpha: 2400 },
         },
       ],
     ],

@@ -88,5 +88,5 @@ export class ResBackPage extends welfarePanel(View) {
 
 function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
   const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;
-  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', String(num));
+  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', num > 0 ? String(num) : '');
 }
