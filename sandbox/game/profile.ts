@@ -123,10 +123,13 @@ function ownedBy({ player, world }: Turn) {
 }
 const isOwned = (turn: Turn, id: number) => id === 0 || ownedBy(turn).some(one => one.id === id);
 
-on(ReqTitleOpenPanelMsg, turn => {
+function tellTitles(turn: Turn): void {
   const titleInfos = ownedBy(turn).map(({ id, endTime }) => new TitleBean({ titleId: id, endTime }));
   turn.send(new ResTitleOpenPanelMsg({ titleId: profile(turn.player).title, titleInfos }));
-});
+}
+on(ReqTitleOpenPanelMsg, tellTitles);
+// The worn title's badge stands at the head of the main page.
+onEnter(tellTitles);
 
 on(ReqTitleChangeMsg, (turn, { titleId }) => {
   if (!isOwned(turn, titleId)) return refuse(turn);

@@ -116,7 +116,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
   },
   /** What the heroes of a task must have. */
   CondIcon: {
-    size: [150, 74],
+    size: [190, 74],
     children: [
       ['bg1', 'shape', { fill: true, skin: 'slot' }],
       ['bg2', 'shape', { fill: true, skin: 'selected', visible: false }],

@@ -37,7 +37,6 @@ export function labelRanking(ui: ReturnType<typeof HurtWindow.parts>): void {
 
 export const FULL_BAR = 390;
 const HAIR = 0.001;
-const CLOSE_X = 643;
 
 export const barWidth = (damage: number, highest: number, full = FULL_BAR): number =>
   clamp((full * damage) / highest || 0, HAIR, full);
@@ -69,5 +68,5 @@ export function drawDamageRow(
 /** A mini game has its host's buttons in the right corner. */
 export function placeCloseButton(frame: Component): void {
   const close = frame.child('closeBtn');
-  if (close) close.x = GameConfig.ADAPT_MINI_GAME ? 0 : Math.min(CLOSE_X, frame.width - close.width);
+  if (close && GameConfig.ADAPT_MINI_GAME) close.x = 0;
 }
