@@ -1,5 +1,6 @@
 import type { DisplayNode } from '../node';
 import type { TextField } from '../text/textField';
+import { TextInput } from '../text/textInput';
 import { Component } from './component';
 import { Group } from './group';
 import { List } from './list';
@@ -98,6 +99,7 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   if (color) text.color = color;
   if (bold) text.bold = true;
   if (ground) text.ground = ground;
+  if (text instanceof TextInput) text.ground = skins.get('input').text?.ground;
   if (outline) {
     text.stroke = 2;
     text.strokeColor = outline;

@@ -35,6 +35,8 @@ const round = 999;
 
 /** The lightest of the panels and rows on which texts stand. */
 const violet = '#40367a';
+/** So dark that the grey of what is to be entered can be read. */
+const inputs = '#0f0924';
 /** Dark letters in a pale rim: they read well on every button's colour. */
 const onButtons: TextStyle = {
   size: 24,
@@ -145,8 +147,8 @@ const surfaces = {
   gateGood: { shape: { fill: ['#6ac0ffb0', '#2f74d070'], radius: 12, border: 4, borderColor: '#d4ecff' } },
   gateBad: { shape: { fill: ['#ff8f78b0', '#c8302c70'], radius: 12, border: 4, borderColor: '#ffd9cc' } },
   input: {
-    shape: { fill: '#150e30', radius: 12, border: 2, borderColor: dimEdge },
-    text: { size: 22, color: colours.cream },
+    shape: { fill: inputs, radius: 12, border: 2, borderColor: dimEdge },
+    text: { size: 22, color: colours.cream, ground: inputs },
   },
 } satisfies Record<string, Skin>;
 
