@@ -10,6 +10,7 @@ export const crossPrompts = {
   noChallenge: 103205,
   noSeason: 238010,
   liked: 238011,
+  won: 238012,
 } as const;
 
 rows(q_prompt_def, [
@@ -23,6 +24,10 @@ rows(q_prompt_def, [
   {
     q_id: crossPrompts.liked,
     q_text: say('You have liked this player today', 'Сегодня вы уже хвалили этого игрока'),
+  },
+  {
+    q_id: crossPrompts.won,
+    q_text: say('Points: +{0}. Your place: {1} > {2}', 'Очки: +{0}. Ваше место: {1} > {2}'),
   },
   { q_id: 102039, q_text: say('Send at least one hero', 'Выставьте хотя бы одного героя') },
 ]);

@@ -11,6 +11,7 @@ import { HOUR } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/crossArena';
 import { ResGodInfosMsg } from '../../../src/protocol/gods';
 import { FORCE, FORCE_STEP } from '../../content/crossModes';
+import { crossPrompts } from '../../content/crossTexts';
 import { spareTickets, useTicket } from '../arena/season';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
@@ -21,6 +22,7 @@ import { onCard, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { look } from '../portraits';
 import { rankPrizes } from '../rankPrizes';
+import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
 import { amountOf, award, giveInPassing, pay } from '../wallet';
 import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
@@ -42,6 +44,8 @@ const standing = keep('crossArena', () => ({
   boxTime: 0,
   /** The cards that may still be taken. */
   cards: [] as number[],
+  /** What the last win has brought: points, and the places before and after. */
+  gain: [] as number[],
   reports: [] as Partial<wire.CrossArenaReport>[],
 }));
 
@@ -184,8 +188,11 @@ on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
       const own = today(later);
       if (own.used < rules.freeCnt) own.used++;
       else useTicket(later);
-      if (isWon)
+      if (isWon) {
+        const before = placeBy('score', later.player);
         Object.assign(own, { perForce: own.perForce + GAIN_OF_A_WIN, score: own.score + SCORE_OF_A_WIN });
+        own.gain = [SCORE_OF_A_WIN, before, placeBy('score', later.player)];
+      }
       dealCards(later);
       report(
         later.player,
@@ -225,9 +232,13 @@ on(wire.ReqCrossArenaBoxMsg, turn => {
   turn.send(new wire.ResCrossArenaBoxMsg({ boxTime: BigInt(turn.world.now()) }));
 });
 
-on(wire.ReqCrossBattleRewardListMsg, ({ player, send }) =>
-  send(new wire.ResCrossBattleRewardListMsg({ rewardIds: standing(player).cards })),
-);
+// The client asks when the fight has been seen. Its result has no place for points.
+on(wire.ReqCrossBattleRewardListMsg, turn => {
+  const own = standing(turn.player);
+  if (own.gain.length) notify(turn, crossPrompts.won, ...own.gain);
+  own.gain = [];
+  turn.send(new wire.ResCrossBattleRewardListMsg({ rewardIds: own.cards }));
+});
 
 on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
   const own = standing(turn.player);
