@@ -281,6 +281,40 @@ test.each(Object.entries(news))('%s', async (_, { press, on: [feature, ...names]
   expect(isSeen(), player.text()).toBe(true);
 });
 
+test('what no screen reads disturbs none', async () => {
+  sitting = new Sitting(player);
+  await sitting.run((await samplesOf('heroDetail'))['a young hero']);
+  // Behind the window heroes fight on, above the footer.
+  const inFront = () => player.text().split('To the').at(-1);
+  const before = inFront();
+  const item = new wire.ItemInfo({ itemId: 1n, itemModelId: 1500460001, num: 1 });
+  const { personId } = data().CharactorInfo;
+  outside.world.tell(
+    player.record,
+    new wire.WearEquipItemMsg({ item }),
+    new wire.UnwearEquipItemMsg({ item }),
+    new wire.ResPlayerAttributeChangeMsg({ personId }),
+    new wire.ResPlayerMaxSpChangeMsg({ maxSp: 100 }),
+    new wire.ResGodStarExpChangeMsg({ godId: 1n, starExp: 5 }),
+    new wire.ResCompoundMsg(),
+    new wire.ResProhibitMsg({ proleId: 77n }),
+    new wire.ResTaskStageMsg({ taskStage: 3 }),
+    new wire.ResResourceInfoMsg(),
+    new wire.ResVipBossPanelInfoMsg({ challengcnt: 1 }),
+    new wire.ResVipBossDropsMsg(),
+    new wire.ResReviveInformMsg({ qid: 1, reviveInform: 1 }),
+    new wire.ResSglZonePlayerAbilityMsg(),
+    new wire.ResAvatarDragonChangeMsg({ avatarDragonMid: 1 }),
+    new wire.ResInvitationInfoMsg({ invitationCode: 'abcy' }),
+    new wire.ResBeInvitedRoleInfoMsg({ from: 1 }),
+    new wire.ResSglMeetNtfyMsg(),
+    new wire.ChangeFacadeMsg({ playerId: 77n }),
+    new wire.ResSglByeNtfyMsg({ meetObjId: [77n] }),
+  );
+  await player.wait(SECOND);
+  expect(inFront()).toBe(before);
+});
+
 test('whose draw the server liked is asked to rate the game when he leaves the altar', async () => {
   sitting = new Sitting(player);
   const asks = vi.spyOn(SDKOperate, 'scoreHandle').mockImplementation(() => {});

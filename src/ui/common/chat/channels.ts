@@ -52,7 +52,16 @@ export function readLines(channel: number, tabs: readonly ChannelTab[]): ChatEnt
     channel === Channel.all ? tabs.map(tab => tab.channel).filter(one => !apart.includes(one)) : [channel];
   const records = [...shown, Channel.horn].map(one => services.data.ChatNode.getChatData(one));
   for (const { unRead } of records) unRead.length = 0;
-  return records.flatMap(({ chatList }) => chatList.toArray()).sort(byTime);
+  const notices = new Set<string>();
+  return records
+    .flatMap(({ chatList }) => chatList.toArray())
+    .sort(byTime)
+    .filter(({ sender, time, condition }) => {
+      if (sender.length) return true;
+      // The server may put a notice into several channels.
+      const notice = `${time} ${condition}`;
+      return !notices.has(notice) && notices.add(notice);
+    });
 }
 
 /** The requests for help in a channel of which the guild hasn't told yet. */

@@ -73,6 +73,13 @@ test('two accounts chat, look at each other, whisper and block', async () => {
   expect(player.text()).not.toContain('Hey!');
 });
 
+test('a notice that stands in several channels is read once among all lines', async () => {
+  const player = await givenChat('All');
+  await player.press('Announce a pause of the server');
+  await player.wait(500);
+  expect(player.text().split('The server rests tonight').length - 1).toBe(1);
+});
+
 test('markup, links and addresses in a name or a line stay plain', async () => {
   const player = await givenChat();
   const nasty = '[url=Panel_1]x[/url][img=9,9,0,top]http://e.vil[/img]<a href="b">c</a><img src="//d"/>';

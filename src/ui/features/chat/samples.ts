@@ -35,6 +35,7 @@ export const samples: Samples = {
   },
   async 'the chat'(player) {
     await player.press('A famous player arrives');
+    await player.press('Announce a pause of the server');
     await openChat(player, 'All');
     services.data.ChatNode.sendChatMsg(
       0,

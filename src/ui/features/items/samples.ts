@@ -28,6 +28,7 @@ const Pieces = {
   stranger: 1500471011,
   any: 1500471012,
   amulet: 1500471013,
+  dragon: 1500630026,
   skin: 1500471014,
 };
 
@@ -62,6 +63,7 @@ export const samples: Samples = {
   'pieces of any hero': inBag(Pieces.any),
   'who may be chosen': inBag(Pieces.any, 'preview'),
   'pieces of an artifact': inBag(Pieces.amulet),
+  'the shell of a dragon': () => open(Pieces.dragon, 0),
   'the skins of some pieces': inBag(Pieces.skin, 'preview'),
   'a choice of items': inBag(Box.smiths, 'QD', 'choice1'),
   'a choice of heroes': inBag(Box.heroes, 'QD', 'choice0'),
