@@ -55,6 +55,7 @@ const machine: Machine = {
 };
 
 const world = new World(machine);
+Object.assign(world.switches, { isStrict: !!process.env.STRICT, changesLast: !!process.env.LATE });
 const site = new Site(world, '/nowhere');
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
@@ -74,6 +75,10 @@ export const outside = {
 let requests: WireMessage[] = [];
 /** What the client has warned of since the last tap. Its console is silent here. */
 let warnings: string[] = [];
+function forgetHints(): void {
+  warnings = [];
+  world.withheld.clear();
+}
 const { Console } = H5Console;
 H5Console.Console = (level, ...values) => {
   if (level === Level.warn || level === Level.error) warnings.push(values.flat().join(' '));
@@ -186,11 +191,12 @@ export class Player extends Hand {
   }
 
   protected override hints(): readonly string[] {
-    return [...logged, ...new Set(warnings)];
+    const withheld = [...world.withheld].map(what => `The strict server hasn’t told ${what}.`);
+    return [...logged, ...new Set(warnings), ...withheld];
   }
 
   override tap(what: string): Promise<void> {
-    warnings = [];
+    forgetHints();
     return super.tap(what);
   }
 
@@ -224,7 +230,7 @@ export class Player extends Hand {
 
   /** Opens a page by its number, as links do. */
   async open(page: PageType, args?: PageArgsVO | null): Promise<void> {
-    warnings = [];
+    forgetHints();
     services.sendUIMsg(UIMsgType.openPage, page, args);
     await this.wait(500);
   }

@@ -5,6 +5,7 @@ import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, leave, lessonFor, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
+import { isChange, isUnasked } from './strictFace';
 import type { World } from './world';
 
 /** What carries the bytes of one client: a socket, or a pair of functions in a test. */
@@ -33,6 +34,10 @@ export class Connection {
   private readonly frames = new FrameReader(LONGEST_REQUEST);
   private waiting: Uint8Array[] = [];
   private isAnswering = false;
+  /** The id of the request that is being answered, or 0. */
+  asked = 0;
+  /** What the answer changes, if that is told last. */
+  private changes: Uint8Array[] = [];
 
   constructor(
     private readonly world: World,
@@ -51,15 +56,26 @@ export class Connection {
       return;
     }
     this.isAnswering = true;
-    for (const frame of frames) this.answer(frame);
+    for (const frame of frames) {
+      this.asked = frame.id;
+      this.answer(frame);
+      this.asked = 0;
+      this.waiting.push(...this.changes.splice(0));
+    }
     this.isAnswering = false;
     this.flush();
   }
 
   readonly send = (...messages: WireMessage[]): void => {
+    const { compressed, isStrict, changesLast } = this.world.switches;
     for (const message of messages) {
-      this.waiting.push(frameOf(message, this.world.switches.compressed));
       if (this.player) told(this.player, this.world, message);
+      if (isStrict && isUnasked(message, this.asked)) {
+        this.world.withheld.add(`${nameOf(message._id)}, which doesn’t answer ${nameOf(this.asked)}`);
+        continue;
+      }
+      const isLate = this.isAnswering && changesLast && isChange(message, this.asked);
+      (isLate ? this.changes : this.waiting).push(frameOf(message, compressed));
     }
     if (!this.isAnswering) this.flush();
   };

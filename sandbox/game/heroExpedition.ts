@@ -10,7 +10,6 @@ import { q_god } from '../../src/data/config/godTables';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/godExpedition';
-import { ResCurrencyChangeMsg } from '../../src/protocol/player';
 import { conditionOf, FAIR_WIND, QUALITIES, rewardOf } from '../content/heroExpedition';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, onSettle, type Turn } from './handlers';
@@ -88,8 +87,6 @@ function tellAll(turn: Turn): void {
 on(wire.ReqGodExpedInfoMsg, tellAll);
 
 onEnter(turn => {
-  const scrolls = BigInt(amountOf(turn.player, EXPEDITION_SCROLLS));
-  turn.send(new ResCurrencyChangeMsg({ currencyId: EXPEDITION_SCROLLS, num: scrolls }));
   if (harbour(turn.player).missions.length) tellAll(turn);
 });
 

@@ -10,6 +10,7 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   const { HallowsNode: hallows, DragonNode: node } = services.data;
   const dragons = node.getData();
   services.openDialog = () => {};
+  await player.until(() => hallows.anyHolyunLock, 'the hallows');
   expect([hallows.holyIds, hallows.GetTroopHolyId(MAIN_TROOP), dragons.fightDragons]).toEqual([
     [1, 2, 3],
     1,

@@ -4,7 +4,8 @@ import { TroopIndex } from '../../src/data/troops/troopIndex';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
-import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import { ResLoginAllValueItemsMsg } from '../../src/protocol/items';
+import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { ReqRankInfoMsg, ResPowerRankInfoMsg } from '../../src/protocol/rankings';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { WAR_MERIT } from '../content/campWar';
@@ -29,8 +30,8 @@ test('the veteran is there at his first login, with every function open, and is 
 });
 
 test('at his login a player hears of the currencies that his record has no field for', () => {
-  const told = new Visitor().play(VETERAN).filter(message => message instanceof ResCurrencyChangeMsg);
-  expect(told.find(({ currencyId }) => currencyId === WAR_MERIT)?.num).toBe(50_000n);
+  const [{ infos }] = only(new Visitor().play(VETERAN), ResLoginAllValueItemsMsg);
+  expect(infos.find(({ itemMId }) => itemMId === WAR_MERIT)?.num).toBe(50_000);
 });
 
 test('one fight power is told of him everywhere', () => {

@@ -4,6 +4,7 @@ import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import { ItemInfo, ValueItemInfo } from '../../src/protocol/itemRecords';
+import { ResLoginAllValueItemsMsg } from '../../src/protocol/items';
 import {
   ResCurrencyChangeMsg,
   ResGoldChangeMsg,
@@ -147,12 +148,9 @@ inRecord(player => {
 
 // The record has no field for diamonds alone, nor for most other currencies.
 onEnter(({ player, send }) => {
-  send(goldOf(player));
-  for (const [id, amount] of Object.entries(player.money)) {
-    const currencyId = Number(id);
-    if (amount && !CURRENCY_FIELDS[currencyId])
-      send(new ResCurrencyChangeMsg({ currencyId, num: BigInt(amount) }));
-  }
+  const others = Object.entries(player.money).filter(([id]) => !CURRENCY_FIELDS[Number(id)]);
+  const infos = others.map(([id, num]) => new ValueItemInfo({ itemMId: Number(id), num }));
+  send(goldOf(player), new ResLoginAllValueItemsMsg({ infos }));
 });
 
 /** What the veteran has of each currency of the item table. */

@@ -1,5 +1,5 @@
 import { DAY } from '../../src/framework/utils/durations';
-import type { WireMessage } from '../../src/protocol/wire';
+import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
 import { settle, type Turn } from './handlers';
@@ -38,6 +38,10 @@ export interface Switches {
   edition: EditionName;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
+  /** Whether the server tells no more than it must. `strictFace.ts` says what that is. */
+  isStrict: boolean;
+  /** Whether an answer comes before the items, money and heroes that it changes. */
+  changesLast: boolean;
 }
 
 const usual: Switches = {
@@ -55,6 +59,8 @@ const usual: Switches = {
   review: false,
   edition: 'plain',
   blocks: 'single',
+  isStrict: false,
+  changesLast: false,
 };
 
 const strangers: ((id: bigint) => Player | undefined)[] = [];
@@ -72,6 +78,8 @@ const REST_AFTER_SAVING = 20;
 export class World {
   readonly switches: Switches = { ...usual };
   readonly connections = new Set<Connection>();
+  /** What the strict server hasn't told, for whoever wonders why a screen stays empty. */
+  readonly withheld = new Set<string>();
   players: Player[];
   private isSaving = false;
   /** Milliseconds that it took. */
@@ -132,8 +140,10 @@ export class World {
     for (const connection of this.connections) if (connection.player) connection.send(...messages);
   }
 
-  /** Does something for a player who has not asked for it himself. */
-  act(player: Player, step: (turn: Turn) => void): void {
+  /** Does something for a player who has not asked for it himself, or asked by another way than with this request. */
+  act(player: Player, step: (turn: Turn) => void, request?: MessageClass): void {
+    const clients = request ? [...this.connections].filter(connection => connection.player === player) : [];
+    for (const client of clients) client.asked = request?.id ?? 0;
     const turn = {
       player,
       world: this,
@@ -141,6 +151,7 @@ export class World {
     };
     step(turn);
     settle(turn);
+    for (const client of clients) client.asked = 0;
     this.save();
   }
 

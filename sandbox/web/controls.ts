@@ -59,6 +59,8 @@ export function control(site: Site, form: URLSearchParams): void {
     'redPoints',
     'heartbeats',
     'compressed',
+    'isStrict',
+    'changesLast',
   ] as const) {
     switches[name] = form.has(name);
   }
@@ -117,6 +119,8 @@ export function controlPage({ world, language }: Site): string {
         ${choice('blocks', 'Messages come', blocks, switches.blocks)}
         ${tick('compressed', 'They are compressed')}
         ${tick('heartbeats', 'Heartbeats are answered')}
+        ${tick('isStrict', 'An answer tells no more than was asked')}
+        ${tick('changesLast', 'It comes before the items, money and heroes that it changes')}
         <p>${buttonsOf(CONNECTION)}</p>
       </fieldset>
     </form>`);

@@ -1,7 +1,8 @@
 import { parseJson } from '../../src/framework/utils/text';
-import { ResRechargeSuccessMsg } from '../../src/protocol/recharge';
+import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
 import type { Edition } from '../editions';
 import type { World } from '../game';
+import type { Turn } from '../game/handlers';
 import { buy } from '../game/recharge';
 import type { Switches } from '../game/world';
 
@@ -57,10 +58,11 @@ export function answerShell(operation: string, argument: string, world: World): 
   const player = world.players.find(({ id }) => String(id) === role_id);
   if (!player) return { code: 1 };
   const qid = Number(productId);
-  world.act(player, turn => {
+  const pay = (turn: Turn) => {
     if (!buy(turn, qid)) return;
     const order = { qid, oid: `free-${world.now()}`, rechargeTime: BigInt(world.now()) };
     turn.send(new ResRechargeSuccessMsg({ ...order, rechargeCurrency: moneyType, rechargeCost: money }));
-  });
+  };
+  world.act(player, pay, ReqRechargeMsg);
   return { code: 0 };
 }

@@ -156,7 +156,7 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
   return msg(id, fields);
 }
 
-export const isPayment = ({ _id }: WireMessage): boolean => payments.has(_id);
+export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
 function wireClass(fields: Fields, id?: number) {
   const names = Object.keys(fields);

@@ -6,6 +6,8 @@ import { ReqAvatarOpenLabelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/
 import { ArenaRankDefGodInfo } from '../../../protocol/arena';
 import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { HonorWallCupBean, ResHonorWallInfoMsg, ResHonorWallUnlockMsg } from '../../../protocol/honorWall';
+import { ValueItemInfo } from '../../../protocol/itemRecords';
+import { ResLoginAllValueItemsMsg, ResValueItemChangeMsg } from '../../../protocol/items';
 import {
   ClientRoleParam,
   ReqPlayerInfoMsg,
@@ -29,6 +31,7 @@ import {
   q_botlv_attbase,
   q_ladder_bot,
 } from '../../config/botTables';
+import { currencyAmount } from '../../config/currencies';
 import { q_god } from '../../config/godTables';
 import { q_property } from '../../config/propertyTables';
 import { q_character } from '../../config/roleProtoManagers';
@@ -64,6 +67,17 @@ describe('the records', () => {
     expect(data.CharactorNode.getItemCount(-77)).toBe(3);
     expect(heard).toHaveLength(7);
     expect(heard[0]).toBe('ResGoldChangeMsg');
+  });
+
+  it('take currencies that are told in the way of items', () => {
+    const { data, tell } = givenPlayer();
+    const count = (itemMId: number, num: number) => new ValueItemInfo({ itemMId, num });
+    tell(
+      new ResLoginAllValueItemsMsg({ infos: [count(-77, 3), count(-6, 40), count(-17, 5)] }),
+      new ResValueItemChangeMsg({ info: count(-77, 4) }),
+    );
+    expect([-77, -6, -17].map(currencyAmount)).toEqual([4, 40, 5]);
+    expect(data.CharactorAllInfo.honour).toBe(40);
   });
 
   it('keep what others wrote when the same player is connected again', () => {

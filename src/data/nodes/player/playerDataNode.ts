@@ -15,6 +15,8 @@ import {
   ResHonorWallRewardMsg,
   ResHonorWallUnlockMsg,
 } from '../../../protocol/honorWall';
+import type { ValueItemInfo } from '../../../protocol/itemRecords';
+import { ResLoginAllValueItemsMsg, ResValueItemChangeMsg } from '../../../protocol/items';
 import {
   type BeStrongScoreInfo,
   ReqChangePacketOpenPanelMsg,
@@ -98,6 +100,8 @@ export class PlayerDataNode extends DataNode {
       this.follow(type, message => this.write(fields(message, this.info) || {}));
     }
     this.follow(ResCurrencyChangeMsg, ({ currencyId, num }) => this.takeCurrency(currencyId, num));
+    this.onQuietly(ResLoginAllValueItemsMsg, ({ infos }) => infos.forEach(tellCurrency));
+    this.onQuietly(ResValueItemChangeMsg, ({ info }) => tellCurrency(info));
     this.follow(ResBeStrongScoreInfoMsg, ({ scores }) => {
       for (const score of scores) this.strongerScores.set(score.id, score);
     });
@@ -359,6 +363,11 @@ const legionFields = ({ level, rewardValue, todayValue }: ResLegionInfoMsg): Pla
   legionExp: rewardValue,
   todayLegionExp: todayValue,
 });
+
+/** The server has two ways to tell a currency. Those who follow the one hear the other as well. */
+function tellCurrency({ itemMId, num }: ValueItemInfo): void {
+  MsgDispatcher.Instance.deliver(new ResCurrencyChangeMsg({ currencyId: itemMId, num: BigInt(num) }));
+}
 
 const tellLegion = (...change: boolean[]) =>
   MsgDispatcher.Instance.sendEvent(PlayerDataNode.MSG_UPDATE_LEGION_INFO, ...change);

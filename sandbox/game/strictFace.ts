@@ -1,0 +1,66 @@
+import * as wire from '../../src/protocol';
+import { messageClasses } from '../../src/protocol/register';
+import { isPayment, type MessageClass, type WireMessage } from '../../src/protocol/wire';
+
+/*
+ * A server owes a request its answer, and no more. With the switch `isStrict` what answers a request of its own isn't
+ * sent with another answer, nor with a login: whoever needs it asks. So tests find out where the client leans on more
+ * than another server may tell. What answers a payment is free, as nobody can ask for it without paying.
+ */
+
+/** What comes with any answer, and why. */
+const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
+  [
+    'its own request sets something: nothing asks for it',
+    wire.ResArenaBoxAwardStatusMsg,
+    wire.ResBreakFightFlgMsg,
+    wire.ResDragonFightSetMsg,
+    wire.ResDungeonBossAbilitysChangeMsg,
+    wire.ResEditGodTroopMsg,
+    wire.ResMyLentMercMsg,
+    wire.ResSaveEnemyAbilityStarSglMsg,
+    wire.ResSglZoneGodsAbilityMsg,
+    wire.ResStarsMazeGetBossRewardMsg,
+    wire.ResVipShowOpenMsg,
+    wire.ResWishBefallBossMsg,
+  ],
+  ['tells what others do', wire.ResGuildQuitMsg, wire.ResGuildRedPacketNewMsg],
+];
+
+/** What comes with some answers only: the protocol promises it there. */
+const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageClass[]])[] = [
+  [wire.ResLegionInfoMsg, wire.ReqLegionRewardMsg],
+  [wire.ResLoginSuccessMsg, wire.ReqCreateCharacterMsg],
+  [wire.ResPowerMsg, wire.ReqDrawMsg],
+  [wire.ResShopInfoMsg, wire.ReqRefreshItemsMsg, wire.ReqRefreshTimesMsg],
+  [wire.ResSiaSetFanTitleMsg, wire.ReqSiaCancelFanTitleMsg],
+  [wire.ResStarSglPanelInfoMsg, wire.ReqGoToStarLvMsg, wire.ReqSvrFightSglZoneMsg],
+  [wire.ResWorldBossPanelInfoMsg, wire.ReqBossReviveWorldBossMsg],
+];
+
+/** A request and its reply share the last digits. */
+const REQUEST_OF_REPLY = 100;
+const requests = new Set(messageClasses.map(({ id }) => id));
+const news = new Set(NEWS.flatMap(([, ...classes]) => classes.map(({ id }) => id)));
+const promised = new Set(
+  PROMISED.flatMap(([reply, ...classes]) => classes.map(({ id }) => `${id} ${reply.id}`)),
+);
+
+/** The features of items, the player and heroes. */
+const CHANGED = [104, 103, 115];
+const FEATURE = 1000;
+const LOGIN = 100;
+
+/** Whether a message tells what the answer to a request has changed, and isn't that answer. */
+export function isChange({ _id: id }: WireMessage, request: number): boolean {
+  const featureOf = (one: number) => Math.floor(one / FEATURE);
+  const isAnswer = id + REQUEST_OF_REPLY === request;
+  return !!request && featureOf(request) !== LOGIN && !isAnswer && CHANGED.includes(featureOf(id));
+}
+
+/** Whether a strict server leaves the message out of its answer to a request. */
+export function isUnasked({ _id: id }: WireMessage, request: number): boolean {
+  const own = id + REQUEST_OF_REPLY;
+  if (!request || own === request || !requests.has(own) || isPayment({ _id: own })) return false;
+  return !news.has(id) && !promised.has(`${request} ${id}`);
+}
