@@ -223,6 +223,7 @@ test('a guild is founded for diamonds, once, and dissolved by its only member', 
 test('a borrowed hero fights in the lair, which uses up an entry, and never counts as the player’s own', async () => {
   const player = await home('veteran6');
   const { guildAssGodsNode: lending, GodData } = services.data;
+  await tapAll(player, 'Helpers');
   openDialog(DialogWindowType.GuildAssGodDlg, lending.infos.at(-1)!);
   await tapAll(player, 'Request');
   await player.until(() => lending.myLentMerc && fights.handler, 'the borrowed hero');

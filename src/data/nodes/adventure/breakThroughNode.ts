@@ -94,6 +94,7 @@ export class BreakThroughNode extends DataNode {
   reqTempleRunPass(stageId: number): void {
     this.reported = stageId;
     this.send(new wire.ReqTempleRunPassMsg({ stageId, svrType: svrType() }));
+    this.reqTempleRunInfo();
   }
 
   private _updateMaxPass({ passMaxStateId }: wire.ResTempleRunInfoMsg) {

@@ -141,6 +141,8 @@ export class DgaNode extends SoulNode {
     const request = new wire.ReqDungeonEventDoMsg({ pos, qid, eventType, params });
     if (callback) askServer(this, request, wire.ResDungeonEventDoMsg, callback, reply => reply.qid === qid);
     else this.send(request);
+    // What a merchant leaves behind is new in the dungeon's shop.
+    if (eventType === DgaEventType.shop) this.reqDgaInfo();
   }
 
   /** False, and nothing changes, where a row is missing. */
@@ -199,6 +201,7 @@ export class DgaNode extends SoulNode {
 
   reqDgaShop(): void {
     this.send(new wire.ReqDungeonShopMsg());
+    this.reqDgaInfo();
   }
 
   reqDgaBuy(
@@ -262,6 +265,8 @@ export class DgaNode extends SoulNode {
   ): void {
     const request = new wire.ReqDungeonJoinFBMsg({ zoneModelId, pos });
     this.ask(request, ResZoneFightSelectorMsg, selector => callback(selector, request));
+    // The dungeon may have begun anew.
+    this.reqDgaInfo();
   }
 
   /** Lets the server fight the boss who was joined. */

@@ -195,6 +195,7 @@ export class CampArenaDataNode extends DataNode {
 
   reqBuyGodPhysical(count: number): void {
     this.send(new wire.ReqCrossSvsBuyGodPhysicalMsg({ count }));
+    this.reqGetGodPhysicalCnt();
   }
 
   private asker(Request: new () => object): () => void {

@@ -1,4 +1,8 @@
-import { ResFastFightingInfoMsg } from '../../../protocol/fastFight';
+import {
+  ReqFastFightingInfoMsg,
+  ResFastFightingInfoMsg,
+  ResFastFightingResultMsg,
+} from '../../../protocol/fastFight';
 import { DataNode } from '../dataNode';
 
 /** The quick fights of the day. */
@@ -9,6 +13,7 @@ export class QuickFightNode extends DataNode {
     this.on(ResFastFightingInfoMsg, info => {
       this.info = info;
     });
+    this.onQuietly(ResFastFightingResultMsg, () => this.send(new ReqFastFightingInfoMsg()));
     this.onChangeAccount(() => {
       this.info = undefined;
     });

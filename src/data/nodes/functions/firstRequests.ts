@@ -9,13 +9,20 @@ import {
 } from '../../../protocol/benefits';
 import { ReqWingPanelInfoMsg } from '../../../protocol/copies';
 import { ReqDailyActivitySimpleInfoMsg } from '../../../protocol/dailyActivity';
+import { ReqDragonOpenPanelMsg } from '../../../protocol/dragons';
 import { ReqExpedGetStageIdMsg } from '../../../protocol/expedition';
 import { ReqGodJobGuildTechOptMsg } from '../../../protocol/guild';
+import { ReqHolyInfoMsg } from '../../../protocol/holy';
 import { ReqMailListMsg } from '../../../protocol/mail';
+import { ReqPantheonInfoMsg } from '../../../protocol/pantheon';
 import { ReqGetFpCntMsg, ReqRelationListMsg } from '../../../protocol/relations';
+import { ReqSacrificeInfoMsg } from '../../../protocol/sacrifice';
 import { ReqStarSglPanelInfoMsg } from '../../../protocol/starCopy';
+import { ReqStatueInfoMsg } from '../../../protocol/statue';
 import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks';
+import { ReqTopArenaInfoMsg } from '../../../protocol/topArena';
 import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
+import { ReqCurResourcesMsg } from '../../../protocol/voyage';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { TechOpt } from '../guild/guildDataNode';
 
@@ -45,6 +52,14 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
   145: () => new ReqRelationListMsg(),
   1450: () => new ReqGetFpCntMsg(),
   420: () => new ReqTreasureHuntInfoMsg(),
+  // What the player's heroes gain by them in every fight.
+  605: () => new ReqPantheonInfoMsg(),
+  6001: () => new ReqHolyInfoMsg(),
+  6003: () => new ReqDragonOpenPanelMsg(),
+  1715: () => new ReqStatueInfoMsg(),
+  1492: () => new ReqSacrificeInfoMsg(),
+  1604: () => new ReqCurResourcesMsg(),
+  1705: () => new ReqTopArenaInfoMsg(),
 };
 
 const PAUSE = 100;

@@ -29,6 +29,7 @@ const BANNER_FRAMES = 3;
 /** So many gods count as the best, and so many carry red points. */
 const FEW = 5;
 
+type SharedFields = Partial<Pick<GodInfo, keyof GodInfo & keyof GodPictorialInfo>>;
 type Growth = Pick<wire.ReqSimulateGodAbilityMsg, 'godId' | 'level' | 'breakcnt' | 'star' | 'reincarnateLv'>;
 const growthKey = ({ godId, level, breakcnt, star, reincarnateLv }: Growth) =>
   [godId, level, breakcnt, star, reincarnateLv].join();
@@ -58,7 +59,7 @@ export class GodDataNode extends DataNode {
 
   private readonly pictorials = new Dictionary<bigint, GodPictorialInfo>();
   private readonly details = new Map<bigint, GodInfo>();
-  /** The gods whose details were told before the last login, which doesn't bring them. */
+  /** The gods whose details were told before the last login, which doesn't bring them, or before they have grown. */
   private outdated = new Set<bigint>();
   /** The gods whose details were asked for on this connection. */
   private readonly requested = new Set<bigint>();
@@ -88,7 +89,7 @@ export class GodDataNode extends DataNode {
     return this.pictorials.get(godId);
   }
 
-  /** Details from before a lost connection are asked for again when somebody looks at them. */
+  /** Outdated details are asked for again when somebody looks at them. */
   getGodInfo(godId: bigint): GodInfo | undefined {
     if (this.outdated.has(godId) && !this.requested.has(godId)) this.reqGodInfo(godId);
     return this.details.get(godId);
@@ -101,7 +102,7 @@ export class GodDataNode extends DataNode {
 
   /** Those of a god's two records that are there, for whoever changes both. */
   recordsOf(godId: bigint): (GodPictorialInfo | GodInfo)[] {
-    return [this.getGodPicInfo(godId), this.getGodInfo(godId)].filter(record => !!record);
+    return [this.getGodPicInfo(godId), this.details.get(godId)].filter(record => !!record);
   }
 
   getPicData(): Dictionary<bigint, GodPictorialInfo> {
@@ -168,6 +169,12 @@ export class GodDataNode extends DataNode {
   ): void {
     this.zones.awaitAdjusted(zoneModelId, godId, callback);
     this.send(new wire.ReqGodAdjustInfoMsg({ zoneModelId, godIds: [godId] }));
+  }
+
+  /** The abilities that a zone gives to all gods of the player. */
+  askForAdjusted(zoneModelId: number, callback: () => void): void {
+    const godIds = this.pictorials.values().map(god => god.godId);
+    this.ask(new wire.ReqGodAdjustInfoMsg({ zoneModelId, godIds }), wire.ResGodAdjustInfoMsg, callback);
   }
 
   set GodAbilitys({ zoneModelId, ability }: ResSglZoneGodsAbilityMsg) {
@@ -278,6 +285,13 @@ export class GodDataNode extends DataNode {
     this.store(pictorials, details);
   }
 
+  /** A god has grown: the change doesn't tell all that follows from it, such as skills and runes. */
+  private outdate(godId: bigint): void {
+    if (!this.details.has(godId)) return;
+    this.outdated.add(godId);
+    this.requested.delete(godId);
+  }
+
   private dropDetails(godId: bigint): void {
     this.outdated.delete(godId);
     this.details.delete(godId);
@@ -298,12 +312,12 @@ export class GodDataNode extends DataNode {
 
   private followChanges(): void {
     this.on(wire.ResGodAttributeChangeMsg, message => this.onGodAttributeChange(message));
-    this.on(wire.ResGodStarChangeMsg, ({ godId, starCnt }) => this.changeRecords(godId, { starCnt }));
+    this.on(wire.ResGodStarChangeMsg, ({ godId, starCnt }) => this.grow(godId, { starCnt }));
     this.on(wire.ResGodStarExpChangeMsg, ({ godId, starExp }) => this.onGodInfoChange(godId, { starExp }));
     this.on(wire.ResGodLevelChangeMsg, ({ godId, level, pantheonLv }) =>
       this.changeRecords(godId, { level, pantheonLv }),
     );
-    this.on(wire.ResGodBreakChangeMsg, ({ godId, breakcnt }) => this.changeRecords(godId, { breakcnt }));
+    this.on(wire.ResGodBreakChangeMsg, ({ godId, breakcnt }) => this.grow(godId, { breakcnt }));
     this.on(wire.ResGodLockChangeMsg, ({ godId, islock }) => this.changeRecords(godId, { islock }));
     this.on(wire.ResGodSkillsMsg, ({ godId, skills }) => this.onGodInfoChange(godId, { skills }));
     this.on(wire.ResGodSkillUnloadMsg, ({ godId, skillId }) => {
@@ -318,7 +332,7 @@ export class GodDataNode extends DataNode {
         Object.assign(this.getGodPicInfo(godId) ?? {}, { fightPower });
     });
     this.on(wire.ResReincarnateMsg, ({ godId, reincarnateLv }) => {
-      this.changeRecords(godId, { reincarnateLv });
+      this.grow(godId, { reincarnateLv });
       this.passSlgGodIds = this.passSlgGodIds.filter(id => id !== godId);
     });
     this.on(wire.ResReincarnateSglPassMsg, ({ godIds }) => {
@@ -327,17 +341,19 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResReincarnateUpdateSglPassMsg, ({ godId }) => addOnce(this.passSlgGodIds, godId));
   }
 
+  private grow(godId: bigint, changed: SharedFields): void {
+    this.changeRecords(godId, changed);
+    this.outdate(godId);
+  }
+
   /** Writes into both records of a god. */
-  changeRecords(
-    godId: bigint,
-    changed: Partial<Pick<GodInfo, keyof GodInfo & keyof GodPictorialInfo>>,
-  ): void {
+  changeRecords(godId: bigint, changed: SharedFields): void {
     for (const record of this.recordsOf(godId)) Object.assign(record, copies.deepCopy(changed));
   }
 
   /** Writes into a god's details, where they are there. */
   onGodInfoChange(godId: bigint, changed: Partial<GodInfo>): void {
-    const god = this.getGodInfo(godId);
+    const god = this.details.get(godId);
     if (god) Object.assign(god, changed);
   }
 
@@ -348,11 +364,12 @@ export class GodDataNode extends DataNode {
     abilityinfo,
     abilityinfoPve,
   }: wire.ResGodAttributeChangeMsg): void {
-    const god = this.getGodInfo(godId);
+    const god = this.details.get(godId);
     this.onGodInfoChange(godId, { savvy, aptitude });
     copies.clonAbilityInfo(god?.abilityInfo, abilityinfo);
     copies.clonAbilityInfo(god?.abilityInfoPve, abilityinfoPve);
 
+    this.outdate(godId);
     const pictorial = this.getGodPicInfo(godId);
     if (pictorial) {
       this.announceGain(godId, abilityinfo.fightPower - pictorial.fightPower);

@@ -22,7 +22,11 @@ export class GodExpeditionDataNode extends DataNode {
 
   init(): void {
     this._clearData();
-    this.on(ResMyPlayerInfoMsg, () => this._clearData());
+    this.onChangeAccount(() => this._clearData());
+    // Missions go on over a lost connection.
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
+    });
     this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {
       this._clearData();
       this.m_curRefresh = refreshCnt;

@@ -191,6 +191,13 @@ export class GuildAssGodsNode extends DataNode {
         }),
     );
     this.send(new wire.ReqOptApplicationlistMsg({ opt, applicantIds }));
+    this.reqOwnHeroes();
+  }
+
+  /** Those who are lent out, and those whom others want. */
+  reqOwnHeroes(): void {
+    this.ReqMyLoanMerc();
+    this.ReqMyMercAppliedInfo();
   }
 
   ReqMercInfos(): void {

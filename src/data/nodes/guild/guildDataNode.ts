@@ -174,10 +174,12 @@ export class GuildDataNode extends GuildPackets {
   ReqAddGuildHelpInfos(itemId: number): void {
     const level = this._Data.mGuildData?.simpleInfo.guildLevel ?? 0;
     if (level < GuildHelpManager.Instance.levelToAskFor(itemId)) services.showPrompt(HelpPrompt.guildTooLow);
-    else
+    else {
       this.ask(new ReqAddGuildHelpInfosMsg({ itemId }), ResAddGuildHelpInfosMsg, () =>
         services.windows.closeGodPieceChoice(),
       );
+      this.ReqGuildHelpPersonalInfo();
+    }
   }
 
   ReqGetGuildHelpInfos(helpIds: bigint[]): void {
@@ -197,6 +199,7 @@ export class GuildDataNode extends GuildPackets {
 
   ReqGiveGuildHelp(helpId: bigint, itemId: number, count: number): void {
     this.send(new ReqGiveGuildHelpMsg({ helpId, itemId, count }));
+    this.ReqGuildHelpPersonalInfo();
   }
 
   ReqGuildHelpPersonalInfo(): void {

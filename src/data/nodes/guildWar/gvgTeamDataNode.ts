@@ -91,5 +91,6 @@ export class GVGTeamDataNode extends DataNode {
   private save(order: readonly CrossGvgGodTroop[], hides = (troop: CrossGvgGodTroop) => !!troop.hide): void {
     const [troopIds, hideIds] = [order, order.filter(hides)].map(troops => troops.map(({ id }) => id));
     this.send(new ReqCrossGvgSaveTroopMsg({ troopIds, hideIds }));
+    this.reqTroopList();
   }
 }

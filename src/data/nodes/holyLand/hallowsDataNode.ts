@@ -328,7 +328,11 @@ export class HallowsDataNode extends DataNode {
   private followOwnHallows(): void {
     const { own } = this;
     this.on(wire.ResHolyUpgradeMsg, ({ holyModelId, level }) => own.grow(holyModelId, { level }));
-    this.on(wire.ResHolyUpStageMsg, ({ holyModelId, stage }) => own.grow(holyModelId, { stage }));
+    this.on(wire.ResHolyUpStageMsg, ({ holyModelId, stage }) => {
+      own.grow(holyModelId, { stage });
+      // A new stage may open halos.
+      this.ReqHolyInfo();
+    });
     this.on(wire.ResHolyInfoMsg, ({ holies }) => {
       for (const hallow of holies) own.record(hallow);
       this.refreshRedPoint();

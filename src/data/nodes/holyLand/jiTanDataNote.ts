@@ -36,6 +36,9 @@ export class JiTanDataNote extends DataNode {
     this.onQuietly(wire.ResDrawResultMsg, ({ rollItems }) => {
       if (rollItems[0]?.type === Rolled.god) SDKOperate.fireBaseNotify(GOD_DRAWN_EVENT);
       this.decomposeGods.push(...rollItems);
+      // A draw may have added to the scores that are known.
+      if (this.armScore >= 0) this.send(new wire.ReqArmScoreInfoMsg());
+      if (this.dragonScore >= 0) this.reqDragonScore();
     });
     this.onQuietly(wire.ResArmScoreInfoMsg, message => (this.arms = message));
     this.onQuietly(wire.ResDragonScoreInfoMsg, message => (this.dragons = message));
@@ -80,12 +83,14 @@ export class JiTanDataNote extends DataNode {
   }
   reqRewardArm(modelId: number): void {
     this.send(new wire.ReqRewardArmScoreMsg({ modelId }));
+    this.send(new wire.ReqArmScoreInfoMsg());
   }
   reqDragonScore(): void {
     this.send(new wire.ReqDragonScoreInfoMsg());
   }
   reqDragonReward(modelId: number): void {
     this.send(new wire.ReqRewardDragonScoreMsg({ modelId }));
+    this.reqDragonScore();
   }
 
   private advertise(cardNo: bigint): void {

@@ -6,6 +6,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
+  ReqFirstRechargeInfoMsg,
   ReqGetFirstRechargeRewardIndexMsg,
   ReqGetFirstRechargeRewardMsg,
   ReqLifeCardInfoMsg,
@@ -65,7 +66,12 @@ export class RechargeNode extends DataNode {
       this.lifeCardInfo.setRecharge(isRecharge);
       this.lifeCardInfo.setDay(day);
     });
-    this.onQuietly(ResRechargeSuccessMsg, payment => SDKOperate.RechargeCompleted(payment));
+    this.onQuietly(ResRechargeSuccessMsg, payment => {
+      SDKOperate.RechargeCompleted(payment);
+      this.send(new ReqRechargeInfoMsg());
+      this.send(new ReqFirstRechargeInfoMsg());
+      this.reqLifeCardInfo();
+    });
     this.onQuietly(ResRechargeCloseStateMsg, ({ closeInfos }) => {
       const ours = closeInfos.find(info => info.packageId === String(cfg.packageId));
       if (ours && GameConfig.IS_MINI_IOS) SDKOperate.setPayEnabled(ours.closeState === 0);
@@ -166,6 +172,7 @@ export class RechargeNode extends DataNode {
 
   reqLifeCardReward(): void {
     this.send(new ReqLifeCardRewardMsg());
+    this.reqLifeCardInfo();
   }
 }
 

@@ -119,8 +119,9 @@ export class ShopDataNode extends DataNode {
     num: number,
     callback?: (reply: ResBuySuccessMsg) => void,
   ): void {
-    this.isFresh = false;
     this.ask(new ReqBuyItemMsg({ shopModelId, shopId, num }), ResBuySuccessMsg, callback);
+    // How many are left stands there.
+    this.reqShopInfo(shopModelId);
   }
 
   ReqRefreshItems(shopModelId: number): void {

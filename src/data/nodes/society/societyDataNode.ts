@@ -4,6 +4,7 @@ import {
   type RelationInfoBean,
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
+  ReqGetFpCntMsg,
   ResAddRelationMsg,
   ResDeleteRelationMsg,
   ResGaveFpPointsMsg,
@@ -41,7 +42,11 @@ export class SocietyDataNode extends DataNode {
       this.lists.delete(type);
       this.add(type, relationInfos);
     });
-    this.on(ResAddRelationMsg, ({ type, roles }) => this.add(type, roles));
+    this.on(ResAddRelationMsg, ({ type, roles }) => {
+      // Whoever comes onto one list leaves the others.
+      for (const { role } of roles) for (const list of this.lists.values()) list.delete(String(role.roleId));
+      this.add(type, roles);
+    });
     this.on(ResDeleteRelationMsg, ({ type, roleIds }) => {
       for (const id of roleIds) this.lists.get(type)?.delete(String(id));
     });
@@ -53,6 +58,8 @@ export class SocietyDataNode extends DataNode {
       this.setPoints('fpPointsFrom', oRoleId, fpPointsFrom),
     );
     this.on(ResGetFpCntMsg, message => this.takeCounts(message));
+    // What was taken counts against the day's limit.
+    this.onQuietly(ResGetFpPointsMsg, () => this.send(new ReqGetFpCntMsg()));
     // Draws are paid with them, and a login tells them anew.
     this.onQuietly(ResCurrencyChangeMsg, ({ currencyId, num }) => {
       if (currencyId !== FRIENDSHIP) return;

@@ -189,10 +189,12 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeEnterDiff(diffId: number): void {
     this.send(new wire.ReqStarsMazeEnterDiffMsg({ fbId: this._info.fbId, diffId }));
+    this.ReqStarsMazePanel();
   }
 
   ReqStarsMazeSweep(diffId: number): void {
     this.send(new wire.ReqStarsMazeSweepMsg({ fbId: this._info.fbId, diffId }));
+    this.ReqStarsMazePanel();
   }
 
   // the stage
@@ -253,6 +255,7 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeGiveUp(): void {
     this.send(new wire.ReqStarsMazeEndStageMsg({ stageId: this._info.stageId }));
+    this.ReqStarsMazePanel();
   }
 
   ReqStarsMazeChooseNode(nodeId: number): void {
@@ -272,6 +275,7 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeGetBossReward(): void {
     this.send(new wire.ReqStarsMazeGetBossRewardMsg());
+    this.ReqStarsMazePanel();
   }
 
   ReqStarsMazeSaveAbility(

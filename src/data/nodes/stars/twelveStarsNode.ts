@@ -185,6 +185,7 @@ export class TwelveStarsNode extends DataNode {
 
   ReqSweepStarSglzone(): void {
     this.send(new wire.ReqStarSweepMsg());
+    this.ReqOpenStarPanel();
   }
 
   ReqStarResetHpAnger(): void {

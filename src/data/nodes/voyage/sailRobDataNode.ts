@@ -268,6 +268,7 @@ export class SailRobDataNode extends SailFights {
   }
   reqTreasureReward(): void {
     this.send(new wire.ReqUWTreasureRewardMsg());
+    this.reqTreasureInfo();
   }
 
   private onResTreasureInfo({ treasure }: wire.ResUWGetTreasureInfoMsg): void {

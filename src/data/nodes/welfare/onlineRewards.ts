@@ -166,6 +166,7 @@ export abstract class OnlineRewards extends DataNode {
 
   ReqOnlineTenReward(type: number): void {
     this.send(new wire.ReqOnlineTenRewardMsg({ type }));
+    this.ReqOnlineTenInfo();
   }
 
   private onResOnlineTenInfo(info: wire.ResOnlineTenInfoMsg): void {
@@ -233,10 +234,12 @@ export abstract class OnlineRewards extends DataNode {
 
   ReqOnlineLoopReward(modeId: number): void {
     this.send(new wire.ReqOnlineNextLoopRewardMsg({ rewardId: modeId }));
+    this.ReqOnlineLoopInfo();
   }
 
   ReqOnlineLoopRewardAll(): void {
     this.send(new wire.ReqOnlineLoopRewardAllMsg());
+    this.ReqOnlineLoopInfo();
   }
 
   private get loopRewards(): DailyOnlineReward[] {

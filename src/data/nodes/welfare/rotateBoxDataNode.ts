@@ -47,6 +47,7 @@ export class RotateBoxDataNode extends DataNode {
   }
   reqTurntableBoxGiveUp(): void {
     this.send(new ReqTurntableBoxGiveUpMsg());
+    this.box.init();
   }
 }
 

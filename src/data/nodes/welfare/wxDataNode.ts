@@ -125,7 +125,11 @@ export class WXDataNode extends DataNode {
 
   /** `id` is that of a sharing task, or 0. */
   ReqWXSDKShare(id: number): void {
-    SDKOperate.shareMessage(id, () => this.send(new share.ReqWeiXinShareMsg({ id })));
+    SDKOperate.shareMessage(id, () => {
+      this.send(new share.ReqWeiXinShareMsg({ id }));
+      this.ReqWXShareInfo();
+      this.ReqTaskShareOpenPanel();
+    });
   }
 
   ReqShareGetReward(qId: number): void {
@@ -193,13 +197,18 @@ export class WXDataNode extends DataNode {
   }
 
   ReqWXSDKAuthorize(): void {
-    SDKOperate.authorize(() => this.send(new share.ReqWeiXinAuthorizeMsg()));
+    SDKOperate.authorize(this.tellAuthorized);
   }
 
   SdkShowUserInfoBtn(text: string, x: number, y: number, width: number, height: number): void {
     const button = { text, x, y, width, height, screenWidth: ScreenConfig.WINDOW_WIDTH };
-    SDKOperate.showUserInfoBtn(button, () => this.send(new share.ReqWeiXinAuthorizeMsg()));
+    SDKOperate.showUserInfoBtn(button, this.tellAuthorized);
   }
+
+  private readonly tellAuthorized = () => {
+    this.send(new share.ReqWeiXinAuthorizeMsg());
+    this.ReqWXAuthorizeInfo();
+  };
 
   SdkHideUserInfoBtn(): void {
     SDKOperate.hideUserInfoBtn();

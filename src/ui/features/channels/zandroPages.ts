@@ -51,20 +51,25 @@ abstract class ZandroPage extends welfarePanel(View) {
   }
 
   override onDisplay() {
-    const { picture, about, entry, Question } = this.offer;
+    const { picture, about, entry } = this.offer;
     this.state = State.unknown;
     this.ui.picture.url = art(picture);
     this.ui.about.text = about;
     rollRewards(this.ui.rewards, shareRewards(entry));
-    this.send(new Question());
+    this.ask();
   }
 
   protected press() {
     if (this.isOpen) this.act();
   }
 
-  protected send(request: object) {
-    this.MsgDispatcher.sendNetData(request);
+  protected take(reward: object) {
+    this.MsgDispatcher.sendNetData(reward);
+    this.ask();
+  }
+
+  private ask() {
+    this.MsgDispatcher.sendNetData(new this.offer.Question());
   }
 
   private showState({ state }: { state: number }) {
@@ -103,7 +108,7 @@ export class ZandroSharePage extends ZandroPage {
   }
 
   private claim() {
-    this.send(new wire.ReqZRFBShareRewardMsg());
+    this.take(new wire.ReqZRFBShareRewardMsg());
   }
 }
 
@@ -120,7 +125,7 @@ export class ZandroLikePage extends ZandroPage {
   protected act() {
     const { likeFunc } = zandroParam();
     if (likeFunc) SDKOperate._callSDK(likeFunc);
-    this.send(new wire.ReqZRFBSupportRewardMsg());
+    this.take(new wire.ReqZRFBSupportRewardMsg());
   }
 }
 
@@ -136,7 +141,7 @@ export class ZandroGroupPage extends ZandroPage {
 
   protected act() {
     SDKOperate.openFacebook();
-    this.send(new wire.ReqZRJumpGroupRewardMsg());
+    this.take(new wire.ReqZRJumpGroupRewardMsg());
   }
 }
 
@@ -171,7 +176,7 @@ export class ZandroBindPage extends ZandroPage {
   }
 
   protected act() {
-    this.send(new wire.ReqZRBindAccountRewardMsg());
+    this.take(new wire.ReqZRBindAccountRewardMsg());
   }
 
   private showBinding() {

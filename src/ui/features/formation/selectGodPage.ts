@@ -21,6 +21,7 @@ import { GodBag } from './godBag';
 import { HallowButtons } from './hallowButtons';
 import { Opening } from './opening';
 import { bottomTip, offersReset, Panel, panelOf } from './panels';
+import { PEAK_ARENA } from './powers';
 import { PresetList } from './presetList';
 import { TroopPanel } from './troopPanel';
 import { FormationLayout, type FormationView, type PartHost } from './windowPart';
@@ -103,7 +104,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.presets.reset();
     this.devil.refresh();
     this.dragons.refresh();
-    this.askForHallows();
+    this.askForPowers();
   }
 
   override onRemove(): void {
@@ -161,12 +162,15 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     }
     this.setHeld(false);
     this.refreshTroop();
-    this.askForHallows();
+    this.askForPowers();
   }
 
-  private askForHallows(): void {
+  private askForPowers(): void {
     const { opening } = this;
-    services.data.HallowsNode.ReqHolyInfo(() => opening.isOpen && this.refreshHallows());
+    const { GodData, HallowsNode } = services.data;
+    HallowsNode.ReqHolyInfo(() => opening.isOpen && this.refreshHallows());
+    if (opening.mode.isPeak)
+      GodData.askForAdjusted(PEAK_ARENA, () => opening.isOpen && this.troop.refreshPower());
   }
 
   /** Also when the window is opened anew while it is shown. */

@@ -145,5 +145,7 @@ test('a term costs the price that it shows, and two taps before the answer buy i
     clock.step(pause);
     week.emit('click', undefined as never);
   }
-  expect(sent).toEqual([new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 })]);
+  expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([
+    new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 }),
+  ]);
 });

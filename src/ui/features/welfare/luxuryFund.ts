@@ -58,7 +58,10 @@ export class LuxuryFund extends welfarePanel(View) {
     about.ubb = lang('fundAbout');
     list.rows<DayReward>((reward, row) => {
       drawDay(reward, row);
-      this.click(row.m_btn, () => this.MsgDispatcher.sendNetData(this.fund.claim(reward.id)));
+      this.click(row.m_btn, () => {
+        this.MsgDispatcher.sendNetData(this.fund.claim(reward.id));
+        this.fund.ask();
+      });
     });
     this.click(preview, this.showAll);
     this.click(buy, () => {

@@ -16,6 +16,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
+import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
@@ -79,11 +80,13 @@ export class UISystem extends System {
     hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
     hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.queue.clear();
-      clock.clear(this, this.showNewDay);
+      clock.clear(this, this.showNews);
     });
     // Whoever else hears of it comes first: data nodes, fights.
     hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showAnew));
-    hub.addListener(Message.NEW_DAY, this, this.showNewDay);
+    hub.addListener(Message.NEW_DAY, this, this.showNews);
+    // What was bought opens more than its own message tells, and the screens ask for it.
+    hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
   }
 
   /** Carries out a message of `sendUIMsg`. */
@@ -312,9 +315,9 @@ export class UISystem extends System {
 
   // ---- news behind the player's back
 
-  /** A lesson must find its marks where they are. So the new day waits for its end. */
-  private showNewDay(): void {
-    if (services.isGuiding()) clock.once(AFTER_LESSON, this, this.showNewDay);
+  /** A lesson must find its marks where they are. So a new day and a purchase wait for its end. */
+  private showNews(): void {
+    if (services.isGuiding()) clock.once(AFTER_LESSON, this, this.showNews);
     else clock.callLater(this, this.showAnew);
   }
 

@@ -60,7 +60,7 @@ export class GuildAssGodMgrDlg extends dialog(View) {
   }
 
   override onDisplay() {
-    this.node.ReqMyLoanMerc();
+    this.node.reqOwnHeroes();
   }
 
   override refresh() {
