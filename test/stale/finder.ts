@@ -24,10 +24,11 @@ type Outcome = 'nothing' | 'only asked' | 'acted';
 
 /**
  * Finds what stays on the screen and is no longer true. The server does what a button asks for, and its answer is lost
- * with the connection; or a day passes. Then the open screen must look as if it were opened anew.
+ * with the connection; or a day passes. Then the open screen must look as if it were opened anew. What the player has
+ * chosen on it stays.
  */
 export class Finder {
-  readonly figures = { samples: 0, 'never shown': 0, deeds: 0, 'answers lost': 0, days: 0 };
+  readonly figures = { samples: 0, 'never shown': 0, deeds: 0, 'answers lost': 0, choices: 0, days: 0 };
   /** By the name of the case, which repeats it. */
   readonly faults = new Map<string, string[]>();
   // These two must be there before the client starts.
@@ -53,12 +54,27 @@ export class Finder {
       const before = { seen: look(), place: whereabouts() };
       const outcome = await this.loseAnswer(scene, name, caseOf(name));
       if (outcome === 'nothing' && OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
-      const isUntouched = whereabouts() === before.place && !differences(before.seen, look()).length;
+      const isHere = whereabouts() === before.place && !isLoggedOut();
+      const isUntouched = isHere && !differences(before.seen, look()).length;
+      if (outcome === 'nothing' && isHere && !isUntouched) await this.keepChoice(caseOf(name));
       // What the server has done would spoil the next case.
       isShown = outcome !== 'acted' && !isLoggedOut() && (isUntouched || (await visits.again(scene)));
     }
     if (!isWanted(caseOf(A_DAY_LATER)) || !(isShown || (await visits.begin(scene)))) return;
     await this.passDay(scene, caseOf(A_DAY_LATER));
+  }
+
+  /** What the player has chosen without the server must stay when all is shown anew. */
+  private async keepChoice(title: string): Promise<void> {
+    const { figures, visits } = this;
+    figures.choices++;
+    const earlier = look();
+    await visits.frames(MOMENT);
+    const chosen = look();
+    visits.showAnew();
+    await visits.settle();
+    const lost = except(differences(earlier, chosen), differences(chosen, look()));
+    if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
 
   private async loseAnswer(scene: Scene, name: string, title: string): Promise<Outcome> {

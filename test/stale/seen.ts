@@ -23,8 +23,8 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_Popup,
   layers.layer_test,
 ];
-/** The things on a map go their own ways, a war's news pass by, and the mine's guard talks. */
-const RESTLESS = ['mapLayer', 'comLeftLog', 'leftLog', 'leftLog2', 'cities', 'sprite'];
+/** The things on a map go their own ways, a war's news pass by, the mine's guard talks, and capsules are mixed. */
+const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+)$/;
 /** They go on by themselves. */
 const TIMES =
   /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
@@ -41,7 +41,7 @@ export function look(): Seen {
     way: string,
     isGrey: boolean,
   ) => {
-    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || RESTLESS.includes(node.name)) return;
+    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || RESTLESS.test(node.name)) return;
     const owner = viewOwners.get(node);
     if (owner && (!screen || isWindow(node))) {
       screen = new Map();

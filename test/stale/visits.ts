@@ -1,6 +1,8 @@
 import { VETERAN } from '../../sandbox/game/veteran';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { running } from '../../src/core/running';
+import { Message } from '../../src/framework/message';
+import { MsgDispatcher } from '../../src/framework/msgDispatcher';
 import { seededRandom, setRandom } from '../../src/framework/random';
 import { services } from '../../src/framework/services';
 import { UIMsgType } from '../../src/framework/uiMsgType';
@@ -95,6 +97,11 @@ export class Visits {
     return uiSystem()
       .getOpeningDialogs()
       .filter(view => view.getDialog()?.renewal === 'goesOn');
+  }
+
+  /** Has all that is open shown anew, as at midnight. */
+  showAnew(): void {
+    MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 
   /** Notes which page and dialogs are open, and opens them again when it is called. */

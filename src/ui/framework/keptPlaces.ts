@@ -26,6 +26,8 @@ export function keepPlaces(view: DisplayNode): () => void {
       if (!field.isOnStage || field.focused) continue;
       field.enter(text);
       if (isFocused) field.focus();
+      // Screens look at their hint when the player leaves the field.
+      else field.emit('blur', undefined);
     }
   };
   return () => {

@@ -48,8 +48,11 @@ export class BatchSellDlg extends dialog(Sale) {
     });
   }
 
-  override fill(_kind: readonly [kind: number]) {
+  override onOpen() {
     this.ticked.clear();
+  }
+
+  override fill(_kind: readonly [kind: number]) {
     this.refresh();
   }
 

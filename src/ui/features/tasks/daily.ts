@@ -48,6 +48,7 @@ const NO_TAB = -1;
 export class Daily extends TaskDialogBase {
   private readonly levelNode = services.data.PlayerNewActiveLevelDataNode;
   private _uitype = NO_TAB;
+  private lastTab = NO_TAB;
   private bar!: PointsBar;
 
   override initLogic() {
@@ -78,11 +79,13 @@ export class Daily extends TaskDialogBase {
     super.onRemove();
     this.bar.stop();
     // Its timers have ended, so the next showing begins anew on any tab.
+    this.lastTab = this._uitype;
     this._uitype = NO_TAB;
   }
 
   override fill(tab: number | null = Form.daily) {
-    this.setTab(typeof tab === 'number' ? clamp(tab, 0, Form.achievements) : Form.daily);
+    const wanted = typeof tab === 'number' ? clamp(tab, 0, Form.achievements) : Form.daily;
+    this.setTab(this.isFirstFill ? wanted : this.lastTab);
     this.drawTabs();
   }
 

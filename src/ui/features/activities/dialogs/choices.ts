@@ -53,7 +53,7 @@ abstract class CandidateChoice<Candidate> extends dialog(OptionalView) {
 
   protected offer(count: number, candidates: readonly Candidate[]): void {
     this.m_selectCount = count;
-    this.chosen = [];
+    if (this.isFirstFill) this.chosen = [];
     this.ui.hint.ubb = lang('3002', count);
     const sorted = candidates.toSorted((a, b) => candidateOrder(this.itemOf(a)[0], this.itemOf(b)[0]));
     fillList(this.ui.list, sorted, ({ m_item, m_gou, m_gouBg }, candidate) => {

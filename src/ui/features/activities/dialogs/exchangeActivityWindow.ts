@@ -44,7 +44,7 @@ export class ExchangeActivityWindow extends dialog(View) {
 
   override fill(entry: ExchangeEntry) {
     const { list } = this.ui;
-    this.offered = [...(entry.LongId ?? [])];
+    if (this.isFirstFill) this.offered = [...(entry.LongId ?? [])];
     if (entry.type === WidgetType.heroesWanted) {
       fillList(list, heroesFor(entry), ({ m_item, m_lock }, { modelId, godId, level, starCnt }) => {
         godItemUI(m_item, { modelId, godId, ownerId: ownId(), click: HeroClick.none, level, starCnt });
