@@ -4,7 +4,7 @@ import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
 import { agreement, type Deed, deeds } from './deeds';
-import { differences, except, look, madeByMishap, told } from './seen';
+import { differences, except, look, madeByMishap, type Seen, told } from './seen';
 import { type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
@@ -14,6 +14,8 @@ const MOST_QUESTIONS = 2;
 const MOMENT = 30;
 /** Whatever is drawn by lot, also by the server, differs between these. */
 const OTHER_LOTS = [5, 7, 11];
+/** Menus are open for one tap. */
+const OF_A_MENU = /\/(drop|sortSelectCom)\//;
 const TOLD_DIFFERENCES = 4;
 const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
@@ -56,7 +58,7 @@ export class Finder {
       if (outcome === 'nothing' && OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
       const isHere = whereabouts() === before.place && !isLoggedOut();
       const isUntouched = isHere && !differences(before.seen, look()).length;
-      if (outcome === 'nothing' && isHere && !isUntouched) await this.keepChoice(caseOf(name));
+      if (outcome === 'nothing' && isHere && !isUntouched) await this.keepChoice(caseOf(name), before.seen);
       // What the server has done would spoil the next case.
       isShown = outcome !== 'acted' && !isLoggedOut() && (isUntouched || (await visits.again(scene)));
     }
@@ -65,7 +67,7 @@ export class Finder {
   }
 
   /** What the player has chosen without the server must stay when all is shown anew. */
-  private async keepChoice(title: string): Promise<void> {
+  private async keepChoice(title: string, before: Seen): Promise<void> {
     const { figures, visits } = this;
     figures.choices++;
     const earlier = look();
@@ -73,7 +75,11 @@ export class Finder {
     const chosen = look();
     visits.showAnew();
     await visits.settle();
-    const lost = except(differences(earlier, chosen), differences(chosen, look()));
+    const changed = except(differences(earlier, chosen), differences(chosen, look()));
+    // Other changes are the server's news.
+    const lost = changed.filter(
+      ({ screen, place, anew }) => before.get(screen)?.get(place) === anew && !OF_A_MENU.test(place),
+    );
     if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
 

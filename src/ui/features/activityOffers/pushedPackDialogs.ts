@@ -68,9 +68,6 @@ abstract class PushedPackDialog extends dialog(ListView) {
 
   override onOpen() {
     this.page = 0;
-  }
-
-  override onDisplay() {
     this.show([]);
   }
 

@@ -140,6 +140,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   }
 
   override onOpen(): void {
+    this.ui.help.visible = false;
     this.autoTop = this.changeChannel = true;
     if (this._channel === Channel.world) this._channel = channels.channelTable().first;
   }
@@ -153,7 +154,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     const { ChatNode } = services.data;
     this.initChannel();
     this.setSendBt();
-    horn.visible = help.visible = false;
+    horn.visible = false;
     if (this._channel === Channel.private) ChatNode.clearLittlePrivateChat();
     const { m_context: words } = help.m_panel;
     help.height = help.m_panel.height =

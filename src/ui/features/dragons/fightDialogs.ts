@@ -113,7 +113,8 @@ export class FightDragonDlg extends dialog(ChoiceView) {
 
   override fill(_args: FightDragonArgs): void {
     this.isSaving = false;
-    this.places = Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0);
+    if (this.isFirstFill)
+      this.places = Array.from({ length: FIGHT_PLACES }, (_, place) => owned().fightDragons[place] ?? 0);
     this.ui.skills.items = this.places;
     this.ui.dragons.items = owned().dragons.sort((a, b) => b.fightPower - a.fightPower);
   }

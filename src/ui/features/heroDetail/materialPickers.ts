@@ -104,11 +104,12 @@ abstract class MaterialPicker extends dialog(View) {
       .getGodPicInfosWith(fits, raisedId)
       .sort(cheapestFirst(raised?.modelId));
     this.needed = needed;
+    const wanted = this.isFirstFill ? chosen : this.picked.map(({ godId }) => godId);
     this.picked = this.offered
-      .filter(god => chosen.includes(god.godId) && !hindranceOf(god))
+      .filter(god => wanted.includes(god.godId) && !hindranceOf(god))
       .slice(0, needed);
     this.refresh();
-    this.ui.gods.scrollTo(0);
+    if (this.isFirstFill) this.ui.gods.scrollTo(0);
   }
 
   private toggle(god: GodPictorialInfo) {

@@ -63,12 +63,14 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
   }
 
   override fill([stars, god]: RuneChangeArgs) {
-    this.selectedRunes.clear();
-    for (const { star, modelId } of god.runes) {
-      const rune = q_god_rune.get(modelId);
-      if (rune) this.selectedRunes.set(star, rune);
+    if (this.isFirstFill) {
+      this.selectedRunes.clear();
+      this.shown = getDefRune(stars[0]);
+      for (const { star, modelId } of god.runes) {
+        const rune = q_god_rune.get(modelId);
+        if (rune) this.selectedRunes.set(star, rune);
+      }
     }
-    this.shown = getDefRune(stars[0]);
     this.refresh();
   }
 

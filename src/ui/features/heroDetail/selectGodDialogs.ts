@@ -76,7 +76,7 @@ export class SelectGodDialog2 extends dialog(View) {
   }
 
   override fill([selected, gods]: SelectGodArgs) {
-    this.selected = selected;
+    if (this.isFirstFill) this.selected = selected;
     this.ui.list.items = gods;
   }
 }

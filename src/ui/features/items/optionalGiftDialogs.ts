@@ -52,7 +52,7 @@ abstract class GiftChoice extends dialog(Choice) {
   protected offer({ itemMid, cb }: OptionalGiftArgs, q_type: number, selectCount: number | undefined) {
     this.callback = cb ?? null;
     this.selectCount = selectCount;
-    this.chosen = [];
+    if (this.isFirstFill) this.chosen = [];
     this.entries = giftContents({ q_id: itemMid, q_type });
     this.ui.tip.text = selectCount === undefined ? '' : lang('3002', selectCount);
     this.ui.list.items = this.entries;

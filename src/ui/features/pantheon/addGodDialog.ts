@@ -49,7 +49,7 @@ export class AddGodDialog extends dialog(View) {
   override fill([index, kind = CellKind.temple]: AddGodArgs) {
     this.index = index;
     this.kind = kind;
-    this.selected = undefined;
+    if (this.isFirstFill) this.selected = undefined;
     this._setGodList();
   }
 

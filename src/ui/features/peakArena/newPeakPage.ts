@@ -103,7 +103,6 @@ export class NewPeakPage extends page(View) {
   }
 
   override onRemove() {
-    services.data.topArena.clearShowData();
     this.main.onRemove();
     this.showsFlag = false;
     this.bullets.stop();
@@ -111,6 +110,7 @@ export class NewPeakPage extends page(View) {
   }
 
   override onLeave() {
+    services.data.topArena.clearShowData();
     this.main.forgetChoice();
   }
 

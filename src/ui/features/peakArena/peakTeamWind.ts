@@ -34,7 +34,7 @@ export class PeakTeamWind extends dialog(View) {
   }
 
   /** What wasn't saved must not look saved the next time. */
-  override onRemove() {
+  override onLeave() {
     forgetTeams();
   }
 

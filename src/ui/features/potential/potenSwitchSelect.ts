@@ -45,6 +45,10 @@ export class PotenSwitchSelect extends dialog(View) {
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
   }
 
+  override onOpen() {
+    this.skillInfo = [];
+  }
+
   override fill(godId: bigint) {
     this.godId = godId;
     this.refresh();
@@ -54,7 +58,11 @@ export class PotenSwitchSelect extends dialog(View) {
     GodDataCtrl.Instance.getGodTalents(this.godId, god => {
       if (this.isDispose) return;
       const slot = slotOf(god, slotIdIn(this.dataVO?.others));
-      this.skillInfo = slot ? autoTargetsOf(slot).map(modelId => ({ modelId, selected: true })) : [];
+      const refused = this.skillInfo.filter(one => !one.selected).map(one => one.modelId);
+      this.skillInfo = (slot ? autoTargetsOf(slot) : []).map(modelId => ({
+        modelId,
+        selected: !refused.includes(modelId),
+      }));
       this.ui.skills.items = this.skillInfo;
     });
   }

@@ -42,7 +42,7 @@ export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {
     }
   }
 
-  override onDisplay() {
+  override onOpen() {
     this.choose(1);
   }
 

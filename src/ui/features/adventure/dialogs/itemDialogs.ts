@@ -79,13 +79,13 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
   override fill(poison: AdvThing) {
     const { ui } = this;
     const { name, desc } = thingTexts(poison);
-    this.selected = undefined;
     ui.name.text = name;
     ui.desc.html = desc;
     drawItem(ui.icon, poison);
-    ui.troops.items = services.data.AdventureData.presentEvents.filter(event =>
-      isTroop(tables.thingOf(event)),
-    );
+    const troops = services.data.AdventureData.presentEvents.filter(event => isTroop(tables.thingOf(event)));
+    const chosen = this.isFirstFill ? undefined : this.selected?.q_key;
+    this.selected = troops.find(({ q_key }) => q_key === chosen);
+    ui.troops.items = troops;
   }
 
   private select(troop: AdvEvent) {

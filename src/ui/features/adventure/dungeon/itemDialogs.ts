@@ -128,8 +128,9 @@ export class DgaUseEventDlg extends dialog(UseView) {
 
   override fill({ modelId }: wire.DungeonItemBean) {
     const targets = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
-    this.selected = undefined;
-    this.ui.targets.items = targets[modelId as keyof typeof targets] ?? [];
+    const offered = targets[modelId as keyof typeof targets] ?? [];
+    if (this.isFirstFill || !offered.some(one => one === this.selected)) this.selected = undefined;
+    this.ui.targets.items = offered;
     this.drawItem();
   }
 

@@ -79,10 +79,12 @@ export class BattleRoyaleFightDlg extends dialog(View) {
 
   override fill(bean: FightTarget) {
     this.target = new BattleRoyaleFightTarget(bean);
-    this.selected = 0;
-    this.hasPicked = false;
+    if (this.isFirstFill) {
+      this.selected = 0;
+      this.hasPicked = false;
+    }
     this.refresh();
-    this.ui.teams.scrollTo(this.selected);
+    if (this.isFirstFill) this.ui.teams.scrollTo(this.selected);
   }
 
   override refresh() {

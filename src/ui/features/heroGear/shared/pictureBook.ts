@@ -43,7 +43,7 @@ export abstract class PictureBook extends dialog(View) {
   }
 
   override refresh() {
-    this.select(ALL);
+    this.select(this.isFirstFill ? ALL : this.selected);
   }
 
   private select(tab: BookTab) {

@@ -81,6 +81,7 @@ export class BecomeStrongerWindow extends dialog(View) {
   }
 
   override onOpen() {
+    this.troop.forgetChoice();
     this._changeUIType(Tab.ways);
   }
 

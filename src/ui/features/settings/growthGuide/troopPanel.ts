@@ -32,10 +32,14 @@ export class TroopPanel {
     view.m_n3.rows<bigint>((godId, icon) => this.drawSlot(godId, icon));
   }
 
+  forgetChoice(): void {
+    this.selected = NOBODY;
+  }
+
   reload(): void {
     const troop = HookDataCtrl.Instance.storedTroop;
     const length = Math.max(troop.length, CopyAllProtoManager.Instance.get_max_fight_god_num(HOOK_TROOP));
-    this.selected = troop[0] ?? NOBODY;
+    if (!this.selected || !troop.includes(this.selected)) this.selected = troop[0] ?? NOBODY;
     this.view.m_n3.items = Array.from({ length }, (_, place) => troop[place] ?? NOBODY);
     this.refresh();
   }
