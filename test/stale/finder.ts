@@ -14,8 +14,6 @@ const MOST_QUESTIONS = 2;
 const MOMENT = 30;
 /** Whatever is drawn by lot, also by the server, differs between these. */
 const OTHER_LOTS = [5, 7, 11];
-/** Menus are open for one tap. */
-const OF_A_MENU = /\/(drop|sortSelectCom)\//;
 const TOLD_DIFFERENCES = 4;
 const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
@@ -77,9 +75,7 @@ export class Finder {
     await visits.settle();
     const changed = except(differences(earlier, chosen), differences(chosen, look()));
     // Other changes are the server's news.
-    const lost = changed.filter(
-      ({ screen, place, anew }) => before.get(screen)?.get(place) === anew && !OF_A_MENU.test(place),
-    );
+    const lost = changed.filter(({ screen, place, anew }) => before.get(screen)?.get(place) === anew);
     if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
 

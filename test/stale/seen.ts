@@ -23,8 +23,11 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_Popup,
   layers.layer_test,
 ];
-/** The things on a map go their own ways, a war's news pass by, the mine's guard talks, and capsules are mixed. */
-const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+)$/;
+/**
+ * The things on a map go their own ways, a war's news pass by, the mine's guard talks, capsules are mixed, and menus
+ * are open for one tap.
+ */
+const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+|drop|sortSelectCom)$/;
 /** They go on by themselves. */
 const TIMES =
   /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
@@ -116,7 +119,7 @@ export const except = (others: readonly Difference[], found: readonly Difference
 export function madeByMishap(found: readonly Difference[], usual: Seen, usualAnew: Seen): Difference[] {
   return found.filter(({ screen, place, anew }) => {
     const shownBefore = usual.has(screen) ? usual.get(screen)!.get(place) : anew;
-    return shownBefore === anew && usualAnew.get(screen)?.get(place) === anew;
+    return shownBefore === anew && usualAnew.has(screen) && usualAnew.get(screen)!.get(place) === anew;
   });
 }
 

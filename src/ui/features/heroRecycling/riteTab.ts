@@ -72,7 +72,9 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   /** What was chosen as a price may have been paid, and the reply lost. */
   override onDisplay() {
     this.onReset();
-    this.rebuild();
+    this.refresh();
+    // Who was chosen stays, unless he is gone.
+    if (!this.shown.some(god => god.godId === this.chosenId)) this.rebuild();
     this.nextFrame(() => this.showStandingEffects());
   }
 

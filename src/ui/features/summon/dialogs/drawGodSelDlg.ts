@@ -58,10 +58,10 @@ export class DrawGodSelDlg extends dialog(View) {
   }
 
   override fill([wished, choice, description]: WishArgs) {
-    this.chosen = wished;
+    if (this.isFirstFill) this.chosen = wished;
     this.choice = choice;
     this.ui.note.m_desc.html = description;
-    this._onTop(ALL);
+    this._onTop(this.isFirstFill ? ALL : this.filter);
     this._setCurGod();
   }
 
