@@ -88,7 +88,7 @@ texts({
     'All your heroes have this while you hold the statue.',
     'Действует на всех героев, пока статуя ваша.',
   ),
-  statueGuardedBy: say('You fight: {0}', 'Ваш противник: {0}'),
+  statueGuardedBy: say('You fight the guardian: {0}', 'Ваш противник — страж: {0}'),
   statueCost: say('Tickets: 1/{0}', 'Билеты: 1/{0}'),
   statueWait: say('Rest', 'Отдых'),
   statueTooSoon: say('Your heroes rest for another {0}.', 'Героям отдыхать ещё {0}.'),
