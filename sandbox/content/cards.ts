@@ -151,12 +151,12 @@ texts({
   190002: say('Left: {0}', 'Осталось: {0}'),
   204005: say('{0} a month', '{0} в месяц'),
   204006: say(
-    'Lasts for 30 days,These gifts come every day',
-    'Действует 30 дней,Эти дары приходят каждый день',
+    'Lasts for 30 days,These gifts come with each new day',
+    'Действует 30 дней,Эти дары приходят с каждым новым днём',
   ),
   204007: say(
-    "Lasts for 30 days,These gifts come every day,Adds to the angel's favour",
-    'Действует 30 дней,Эти дары приходят каждый день,Сочетается с милостью ангела',
+    "Lasts for 30 days,These gifts come with each new day,Adds to the angel's favour",
+    'Действует 30 дней,Эти дары приходят с каждым новым днём,Сочетается с милостью ангела',
   ),
   204008: say('There is nothing to restore.', 'Нечего восстанавливать.'),
   204011: say('Subscribed', 'Подписка есть'),
