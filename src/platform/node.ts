@@ -54,6 +54,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   private _scrollX = 0;
   private _scrollY = 0;
   private matrix: Matrix | undefined;
+  private isMatrixTrue = false;
 
   get x(): number {
     return this._x;
@@ -226,7 +227,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (x === this._scrollX && y === this._scrollY) return;
     this._scrollX = x;
     this._scrollY = y;
-    for (const child of this.children) child.matrix = undefined;
+    for (const child of this.children) child.isMatrixTrue = false;
     this.changed();
     this.outgrown();
   }
@@ -250,7 +251,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     const before = child.parent;
     before?.detach(child);
     child.parent = this;
-    child.matrix = undefined;
+    child.isMatrixTrue = false;
     this.children.splice(this.slotFor(child, index), 0, child);
     this.changed();
     this.outgrown();
@@ -319,8 +320,11 @@ export class DisplayNode extends Emitter<NodeEvents> {
   }
 
   /** How the node lies in its parent. */
+  /** Not to be kept: it is filled anew when the node has moved. */
   get localMatrix(): Matrix {
-    return (this.matrix ??= this.computeMatrix());
+    const matrix = (this.matrix ??= identity());
+    if (!this.isMatrixTrue) this.fill(matrix);
+    return matrix;
   }
 
   get stageMatrix(): Matrix {
@@ -406,7 +410,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   }
 
   private moved(): void {
-    this.matrix = undefined;
+    this.isMatrixTrue = false;
     this.changed();
     this.outgrown();
   }
@@ -417,7 +421,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     for (let node = this.parent; node?.extent; node = node.parent) node.extent = undefined;
   }
 
-  private computeMatrix(): Matrix {
+  private fill(matrix: Matrix): void {
     let a = this._scaleX;
     let b = 0;
     let c = 0;
@@ -434,7 +438,13 @@ export class DisplayNode extends Emitter<NodeEvents> {
     const py = this._pivotY * this._height;
     const cornerX = (this._anchored ? this._x : this._x + px) - (this.parent?._scrollX ?? 0);
     const cornerY = (this._anchored ? this._y : this._y + py) - (this.parent?._scrollY ?? 0);
-    return { a, b, c, d, tx: cornerX - a * px - c * py, ty: cornerY - b * px - d * py };
+    matrix.a = a;
+    matrix.b = b;
+    matrix.c = c;
+    matrix.d = d;
+    matrix.tx = cornerX - a * px - c * py;
+    matrix.ty = cornerY - b * px - d * py;
+    this.isMatrixTrue = true;
   }
 }
 

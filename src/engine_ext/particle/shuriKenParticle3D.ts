@@ -1,6 +1,7 @@
 import {
   type Camera,
   type Frustum,
+  type Material,
   Quaternion,
   type Scene,
   Sphere,
@@ -18,6 +19,8 @@ import { readParticleNode } from './particleReader';
 import { readPose } from './readPose';
 import { ShurikenParticleRenderer } from './shurikenParticleRenderer';
 import { ShurikenParticleSystem } from './shurikenParticleSystem';
+
+const NOT_DRAWN: Material[] = [];
 
 /** Two runtimes can't be relied on for it. */
 function drawsInstances(): boolean {
@@ -38,6 +41,7 @@ export class ShuriKenParticle3D extends Sprite3D {
   /** Particles are never culled; the sphere only tells how far away they are. */
   readonly boundingSphere = new Sphere();
 
+  private readonly drawnWith: Material[] = [];
   private readonly worldPose = { position: new Vector3(), rotation: new Quaternion(), frame: -1 };
 
   constructor(name = '') {
@@ -53,7 +57,9 @@ export class ShuriKenParticle3D extends Sprite3D {
   get material() {
     const { enabled, sharedMaterial } = this.particleRenderer;
     const draws = enabled && this.particleSystem.aliveParticleCount > 0;
-    return draws ? [sharedMaterial ?? defaultParticleMaterial()] : [];
+    if (!draws) return NOT_DRAWN;
+    this.drawnWith[0] = sharedMaterial ?? defaultParticleMaterial();
+    return this.drawnWith;
   }
 
   /** Where the emitter is in the world, worked out at most once a frame. */

@@ -99,6 +99,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 }
 
 const NOTHING = new BufferGeometry();
+const NOT_DRAWN: Material[] = [];
 
 /** A sprite that shows a mesh. three draws whatever says `isMesh` and has a geometry and materials. */
 export class MeshSprite3D extends Sprite3D {
@@ -115,7 +116,7 @@ export class MeshSprite3D extends Sprite3D {
   /** Always a list: submesh i is drawn with material i. */
   get material() {
     const { enabled, renderFlag, sharedMaterials } = this.meshRenderer;
-    if (!enabled || this.isBatched) return [];
+    if (!enabled || this.isBatched) return NOT_DRAWN;
     const onlyFirst = renderFlag === 1 && this.scene?.getDisableTransparentQueueSort();
     return onlyFirst ? sharedMaterials.slice(0, 1) : sharedMaterials;
   }

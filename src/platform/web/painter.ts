@@ -237,7 +237,8 @@ export class Painter {
     if (!view.scene) return;
     const { quads, draw3d, gl } = this;
     const { width, height } = view.fillsStage ? gl.canvas : view;
-    const place = view.fillsStage ? { ...look, ...identity() } : look;
+    const { alpha, grey, additive } = look;
+    const place = view.fillsStage ? { ...identity(), alpha, grey, additive } : look;
     const box = boxOf(place, { left: 0, top: 0, right: width, bottom: height });
     if (!draw3d) this.on3DNeeded?.();
     if (!draw3d || box.right <= box.left || box.bottom <= box.top) return;
