@@ -11,6 +11,7 @@ import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
 import { RoleInfo } from '../src/data/nodes/society/roleInfo';
 import { TroopGroup } from '../src/data/troops/troopIndex';
+import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import { DialogWindowType } from '../src/framework/dialogTypes';
@@ -247,7 +248,7 @@ test('a borrowed hero fights in the lair, which uses up an entry, and never coun
   await tapHero(listed.findIndex(god => god.godId === gId));
   await tapAll(player, 'fight');
   await player.until(() => (GameCenter.tempFight as GuildBossFight | null)?.m_boss, 'the boss');
-  expect((GameCenter.tempFight as GuildBossFight).gods.getAliveGodLongIDs()).toContain(gId);
+  expect(GameCenter.tempFight?.fightersOf(TEAM_MY).map(god => god.getFightData().tsLongID)).toContain(gId);
   expect(lending.GetLeftEnterCnt(GUILD_BOSS_ZONE)).toBe(entries - 1);
   await player.until(() => player.find('sureBtn'), 'the result', 200_000);
   expect(GodData.getGodInfo(gId)).toBeFalsy();

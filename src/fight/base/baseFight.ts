@@ -67,7 +67,7 @@ export class BaseFight {
   isShow = true;
   /** Plays a record: the rules do no damage of their own. */
   isServerFight = false;
-  /** The end has been handled: no check looks for it again. */
+  /** Buffs, dragons and cards act no more. `onFightOver` sets it; a mode in which that comes later does so itself. */
   m_checkedFightOver = false;
   /** Milliseconds of frame time since the fight was made; -1 stops the count. */
   m_fightTime = 0;

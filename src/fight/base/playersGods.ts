@@ -37,13 +37,6 @@ export class PlayersGods {
     return god && !god.isDeleted && !god.isDie() ? god : (this.fight.fightersOf(TEAM_MY)[0] ?? null);
   }
 
-  getAliveGodLongIDs(): bigint[] {
-    return this.fight
-      .fightersOf(TEAM_MY)
-      .filter(isGod)
-      .map(god => god.getFightData().tsLongID);
-  }
-
   getTeam1ModelIDList(): number[] {
     return this.fight
       .fightersOf(TEAM_MY, true)

@@ -31,6 +31,7 @@ export class GameMessageHandler {
   /** The state of the client to which the temporary fight's end leads. */
   _lastState = '';
 
+  // Names by which callers and events start some modes. A new mode needs none: `startTempFight` takes its own.
   readonly onTestFight = this.entryOf('test');
   readonly onCompareCopyFight = this.entryOf('compare');
   readonly onDevilBossCopyFight = this.entryOf('devilBoss');

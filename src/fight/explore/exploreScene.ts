@@ -216,12 +216,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.report = () => {
       waitForResult(this, this.onCopyRewardPanelClose);
       if (save) this.saveWounds(wounds);
-      CopyUtil.sendRemainGodMsg(
-        this.zoneModelId,
-        this.gods.getAliveGodLongIDs(),
-        this,
-        isWon ? EndType.won : EndType.other,
-      );
+      CopyUtil.sendRemainGodMsg(this.zoneModelId, this, isWon ? EndType.won : EndType.other);
       if (isWon) this.reportWin(onResult);
       else askServer(this, new ReqSglZoneFailMsg({ typeValue: DEFEATED }), END_PANELS, onResult);
     };

@@ -80,7 +80,7 @@ export class HookBossFight {
     const fight = this.m_hookFight;
     this.markRound(RoundResult.won);
     fight.reports.sendFightEndCheckInfo(fight.rounds.zoneId);
-    CopyUtil.sendRemainGodMsg(fight.rounds.zoneId, fight.gods.getAliveGodLongIDs(), fight, EndType.won);
+    CopyUtil.sendRemainGodMsg(fight.rounds.zoneId, fight, EndType.won);
     fight.rounds.m_nowBossRound++;
     MsgDispatcher.Instance.sendNetData(new ReqExpedWinWaveMsg());
     if (fight.rounds.m_nowBossRound > this.troopCount) this.prepareToFinish();

@@ -218,7 +218,7 @@ export class HookRounds {
     this.haltRound();
     this.m_lockLeaveBtn = true;
     this.m_hookBossFight.markRound(RoundResult.lost);
-    CopyUtil.sendRemainGodMsg(this.zoneId, this.fight.gods.getAliveGodLongIDs(), this.fight, EndType.other);
+    CopyUtil.sendRemainGodMsg(this.zoneId, this.fight, EndType.other);
     this.fight.reports.sendFightEndCheckInfo(this.zoneId);
     this.fight.camera.setHookFightAddCamera();
     this.fight.countdown.stopUILimitTime();

@@ -181,7 +181,7 @@ export class CopyFight extends BaseFight {
 
   /** With an `EndType`. */
   sendEndRecord(endType: number) {
-    sendRemainGodMsg(this.zoneModelId, this.gods.getAliveGodLongIDs(), this, endType);
+    sendRemainGodMsg(this.zoneModelId, this, endType);
   }
 
   sendFightEndCheckInfoOnCopy() {
@@ -211,10 +211,7 @@ export class CopyFight extends BaseFight {
       subModelId,
       STATUS_LEFT,
       this.reports.buildInjureRecord(),
-      () => {
-        this.ending.delayFightOver(true, 1);
-        this.onAfterLeave();
-      },
+      () => this.endAfterLeave(),
     );
   }
 

@@ -31,12 +31,8 @@ export const endRecordMakers = {
   makeKey7: nothing,
 };
 
-export function sendRemainGodMsg(
-  zoneModelId: number,
-  _aliveGods: readonly bigint[],
-  fight: BaseFight | null,
-  endType: number,
-) {
+/** With an `EndType`. */
+export function sendRemainGodMsg(zoneModelId: number, fight: BaseFight | null, endType: number) {
   const endInfos = Object.values(endRecordMakers).flatMap(make => make(fight) ?? []);
   MsgDispatcher.Instance.sendNetData(new ReqSglZoneEndRecordMsg({ zoneModelId, endType, endInfos }));
 }
