@@ -1,5 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { WSTimer } from '../../d3/core/wsTimer';
+import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import type { WaitingMonster } from '../../data/troops/health';
 import { END_PANELS, type EndPanelMsg } from '../../data/zoneFights/endPanels';
@@ -17,7 +18,7 @@ import { fightScreen } from '../ports';
 import { waitForResult } from '../zone/awaitResult';
 import type { ZoneMessage } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
+import { EndType, sendRemainGodMsg } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
 import { abilityOf, type SavedGod, setHealth, setPlayersHp } from '../zone/savedHealth';
 import type { MapObject } from './mapObject';
@@ -216,7 +217,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.report = () => {
       waitForResult(this, this.onCopyRewardPanelClose);
       if (save) this.saveWounds(wounds);
-      CopyUtil.sendRemainGodMsg(this.zoneModelId, this, isWon ? EndType.won : EndType.other);
+      sendRemainGodMsg(this.zoneModelId, this, isWon ? EndType.won : EndType.other);
       if (isWon) this.reportWin(onResult);
       else askServer(this, new ReqSglZoneFailMsg({ typeValue: DEFEATED }), END_PANELS, onResult);
     };
@@ -248,7 +249,7 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     clock.clear(this, this.onCopyRewardPanelClose);
     const { results } = fightScreen;
     const records = this.reports.buildInjureRecord();
-    const others = { enemy: CopyUtil.getEnemyByShowRecord(records) };
+    const others = { enemy: getEnemyByShowRecord(records) };
     const result = results.getWarResultVO(this.zoneModelId, panel, records, others);
     if (result) results.openWarResult(result, () => this.onCopyRewardPanelClose());
     else this.onCopyRewardPanelClose();

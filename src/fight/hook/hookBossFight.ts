@@ -1,12 +1,13 @@
 import { UpdateCore } from '../../d3/core/updateCore';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { ReqExpedWinWaveMsg } from '../../protocol/expedition';
 import { fightScreen } from '../ports';
-import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
+import { EndType, sendRemainGodMsg } from '../zone/endRecord';
 import { FightVerifyLogic } from '../zone/fightVerifyLogic';
+import { configToList, configToMonsterNum, tMonInfoToMap } from '../zone/monsterTexts';
 import type { HookFight } from './hookFight';
 import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
 
@@ -60,14 +61,14 @@ export class HookBossFight {
 
   innerRefreshRoundBoss(monsterInfo: string) {
     const fight = this.m_hookFight;
-    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(fight.rounds.m_nowBossRound);
+    const round = tMonInfoToMap(monsterInfo).get(fight.rounds.m_nowBossRound);
     if (!round) return;
     fight.bars.countHpMaxTeam1();
-    const group = CopyUtil.groupTextOf(round);
+    const group = groupTextOf(round);
     fight.bars.setFightMaxHpCount(1);
     fight.bars.m_lockShowEnemyMaxHp = true;
-    fight.rounds.makeBossList(CopyUtil.configToList(group), round);
-    fight.drops.prepareDrop(CopyUtil.configToMonsterNum(group));
+    fight.rounds.makeBossList(configToList(group), round);
+    fight.drops.prepareDrop(configToMonsterNum(group));
   }
 
   /** Without a result the marks are drawn as they are. */
@@ -80,7 +81,7 @@ export class HookBossFight {
     const fight = this.m_hookFight;
     this.markRound(RoundResult.won);
     fight.reports.sendFightEndCheckInfo(fight.rounds.zoneId);
-    CopyUtil.sendRemainGodMsg(fight.rounds.zoneId, fight, EndType.won);
+    sendRemainGodMsg(fight.rounds.zoneId, fight, EndType.won);
     fight.rounds.m_nowBossRound++;
     MsgDispatcher.Instance.sendNetData(new ReqExpedWinWaveMsg());
     if (fight.rounds.m_nowBossRound > this.troopCount) this.prepareToFinish();

@@ -1,4 +1,5 @@
 import type { MonsterGroupStruct } from '../../data/config/monsterGroups';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
@@ -7,7 +8,13 @@ import { clock } from '../../platform/clock';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { EVERYBODY } from '../field/whoCounts';
 import type { Player3D } from '../fighter/player3D';
-import { CopyUtil } from '../zone/copyUtil';
+import {
+  configToList,
+  configToMonsterNum,
+  monsterIDListToMonsterIDPos,
+  tMonInfoToMap,
+  tMonPosToListList,
+} from '../zone/monsterTexts';
 import type { HookFight } from './hookFight';
 import { HookFightHelper } from './hookFightHelper';
 import { tagOf } from './hookPhases';
@@ -58,23 +65,23 @@ export class HookPacks {
     if (this.fight.m_fightingBoss) return;
     const monsterInfo = this.fight.campaign.m_config?.q_mon_info ?? '';
     this.innerRefreshRound(monsterInfo);
-    this.m_nowWave = CopyUtil.tMonInfoToMap(monsterInfo).get(this.m_nowWave + 1) ? this.m_nowWave + 1 : 1;
+    this.m_nowWave = tMonInfoToMap(monsterInfo).get(this.m_nowWave + 1) ? this.m_nowWave + 1 : 1;
   }
 
   innerRefreshRound(monsterInfo: string) {
-    const wave = CopyUtil.tMonInfoToMap(monsterInfo).get(this.m_nowWave);
+    const wave = tMonInfoToMap(monsterInfo).get(this.m_nowWave);
     if (!wave) return;
-    const group = CopyUtil.groupTextOf(wave);
+    const group = groupTextOf(wave);
     this.fight.bars.setFightMaxHpCount(1);
     this.fight.bars.m_lockShowEnemyMaxHp = true;
-    this.makeMonsterList(CopyUtil.configToList(group), wave);
-    this.fight.drops.prepareDrop(CopyUtil.configToMonsterNum(group));
+    this.makeMonsterList(configToList(group), wave);
+    this.fight.drops.prepareDrop(configToMonsterNum(group));
   }
 
   makeMonsterList(ids: readonly number[], { level, copyID }: MonsterGroupStruct) {
     const replenisher = this._replenishMonsterOperator;
     this.fight.field.getPlayer3DPreparer().prepareMonsterIDList(ids, level, copyID, STOCK_OF_A_KIND);
-    replenisher?.setMonsterIDList(CopyUtil.monsterIDListToMonsterIDPos(ids), level, copyID);
+    replenisher?.setMonsterIDList(monsterIDListToMonsterIDPos(ids), level, copyID);
     replenisher?.setCanUsePreparer(true);
     replenisher?.replenishMonsterInPointList(MOST_MONSTERS, this.getMonsterPosList());
   }
@@ -85,7 +92,7 @@ export class HookPacks {
         ? FIRST_STAGE_POINTS[this.m_isPos1 ? 0 : 1]
         : services.globalValue(MONSTER_POINTS);
     this.m_isPos1 = !this.m_isPos1;
-    return CopyUtil.tMonPosToListList(text).map(ids => ids.flatMap(id => q_monster_pos_cfg.find(id) ?? []));
+    return tMonPosToListList(text).map(ids => ids.flatMap(id => q_monster_pos_cfg.find(id) ?? []));
   }
 
   /** Whatever has gone wrong, the road is not empty for long. */

@@ -3,6 +3,7 @@ import { SDKOperate } from '../../core/shell/sdkOperate';
 import { tutorial } from '../../core/tutorial';
 import { q_expedition_stage } from '../../data/config/campaignTables';
 import { CopyTypeName } from '../../data/config/copyTypeName';
+import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
@@ -29,7 +30,6 @@ import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { waitForResult } from '../zone/awaitResult';
 import { STATUS_LEFT } from '../zone/copyFight';
-import { CopyUtil } from '../zone/copyUtil';
 import { NO_STAGE } from './hookCampaign';
 import type { HookFight } from './hookFight';
 import { HookFightHelper } from './hookFightHelper';
@@ -167,7 +167,7 @@ export class HookResults {
       else
         result.othersData = {
           proto: { q_mon_info: this.fight.rounds.getNowBossGroup() },
-          enemy: CopyUtil.getEnemyByShowRecord(record),
+          enemy: getEnemyByShowRecord(record),
         };
     });
   }

@@ -15,9 +15,9 @@ import { DisplayEffect } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightObjectTagHook, type ShowRecord } from '../records';
-import { CopyUtil } from '../zone/copyUtil';
-import { EndType } from '../zone/endRecord';
+import { EndType, sendRemainGodMsg } from '../zone/endRecord';
 import { makeEnemy, standInFormation } from '../zone/enemyTeam';
+import { monsterIDListToMonsterIDPos } from '../zone/monsterTexts';
 import { giveStartingAnger, giveStuckBonus, teachBosses } from './bossBonuses';
 import { HookBossFight, RoundResult } from './hookBossFight';
 import type { HookFight } from './hookFight';
@@ -150,7 +150,7 @@ export class HookRounds {
   }
 
   makeBossList(ids: readonly number[], { level, copyID }: MonsterGroupStruct) {
-    const places = CopyUtil.monsterIDListToMonsterIDPos(ids);
+    const places = monsterIDListToMonsterIDPos(ids);
     const bosses = places.flatMap(({ id, pos }) => {
       const boss = makeEnemy(this.fight, id, level, copyID);
       if (!boss) return [];
@@ -218,7 +218,7 @@ export class HookRounds {
     this.haltRound();
     this.m_lockLeaveBtn = true;
     this.m_hookBossFight.markRound(RoundResult.lost);
-    CopyUtil.sendRemainGodMsg(this.zoneId, this.fight, EndType.other);
+    sendRemainGodMsg(this.zoneId, this.fight, EndType.other);
     this.fight.reports.sendFightEndCheckInfo(this.zoneId);
     this.fight.camera.setHookFightAddCamera();
     this.fight.countdown.stopUILimitTime();

@@ -1,5 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { AbyssProtoManager } from '../../data/config/copies/abyssProtoManager';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import type { OnAbyssFinish } from '../../data/nodes/copies/abyssDataNode';
 import { GameUtils } from '../../framework/utils/gameUtils';
@@ -12,6 +13,8 @@ import { fightScreen } from '../ports';
 import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { loadTeam2 } from '../zone/enemyTeam';
+import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../zone/monsterTexts';
 import { AbyssFightUtil } from './abyssFightUtil';
 
 const LIMIT_SECONDS = 90;
@@ -66,13 +69,13 @@ export class AbyssFight extends CopyFight {
 
   private loadMonsters() {
     const row = this.GetAbyssCfg();
-    const wave = CopyUtil.tMonInfoToMap(row?.q_monster).get(1);
+    const wave = tMonInfoToMap(row?.q_monster).get(1);
     if (!row || !wave) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(wave));
+    const ids = configToList(groupTextOf(wave));
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
       q_monster_pos_cfg.find(row.q_mon_pos) ?? {};
-    this.monsters = CopyUtil.loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
-    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? q_monster_model.find(ids[0]);
+    this.monsters = loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
+    const leader = getBossCfgFromIDList(ids) ?? q_monster_model.find(ids[0]);
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 

@@ -1,4 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { q_buffs } from '../../data/config/skillTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -15,6 +16,7 @@ import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
+import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../zone/monsterTexts';
 
 /** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
 export abstract class DamageFight extends CopyFight {
@@ -27,10 +29,10 @@ export abstract class DamageFight extends CopyFight {
   protected abstract tellDamage(injuries: ShowRecord[]): void;
 
   protected makeBoss(monsterInfo: string | undefined, position: number | undefined) {
-    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(1);
+    const round = tMonInfoToMap(monsterInfo).get(1);
     if (!round) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
-    const row = CopyUtil.getBossCfgFromIDList(ids);
+    const ids = configToList(groupTextOf(round));
+    const row = getBossCfgFromIDList(ids);
     if (row) fightScreen.page.setEnemyName(row.q_name);
     const point = q_monster_pos_cfg.find(position);
     const boss = makeEnemy(this, ids[0], round.level, round.copyID, {

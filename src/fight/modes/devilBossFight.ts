@@ -2,6 +2,7 @@ import { CopyTypeName } from '../../data/config/copyTypeName';
 import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
 import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
 import { q_buffs } from '../../data/config/skillTables';
+import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -32,7 +33,6 @@ import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
 import { isOffline } from '../zone/awaitResult';
 import { CopyFight } from '../zone/copyFight';
-import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
 import { DevilRanking } from './devilRanking';
@@ -268,7 +268,7 @@ export class DevilBossFight extends CopyFight {
       this.field.getPlayerManager()?.removePlayer(this._boss);
     }
     this.onFightOver();
-    const others = { enemy: CopyUtil.getEnemyByShowRecord(injuries) };
+    const others = { enemy: getEnemyByShowRecord(injuries) };
     const result = warResult(CopyTypeName.copyHighBefall, panel, injuries, others);
     showResultDialog(result, services.windows.openDevilPage);
   }

@@ -1,4 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { FULL_HP } from '../../data/nodes/voyage/sailRecords';
 import { END_PANELS, type EndPanelMsg } from '../../data/zoneFights/endPanels';
 import { askServer } from '../../framework/askServer';
@@ -14,6 +15,7 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
+import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../zone/monsterTexts';
 import { OneRoundFight } from './oneRoundFight';
 
 export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;
@@ -58,10 +60,10 @@ export class OceanBossFight extends OneRoundFight {
 
   _refreshRound() {
     this.bars.countHpMaxTeam1();
-    const round = CopyUtil.tMonInfoToMap(this.m_bossStr).get(1);
+    const round = tMonInfoToMap(this.m_bossStr).get(1);
     if (!round) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
-    const row = CopyUtil.getBossCfgFromIDList(ids);
+    const ids = configToList(groupTextOf(round));
+    const row = getBossCfgFromIDList(ids);
     if (row) fightScreen.page.setEnemyName(row.q_name);
     const boss = MonsterFactory.makeSingleMonster(
       new MakeMonsterParam(this, {

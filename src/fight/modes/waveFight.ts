@@ -1,4 +1,5 @@
 import { D3Const } from '../../d3/core/d3Const';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_model } from '../../data/config/monsterTables';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { letAct } from '../entry/baseFightAdapter';
@@ -6,6 +7,8 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
+import { loadTeam2 } from '../zone/enemyTeam';
+import { configToList, tMonInfoToMap } from '../zone/monsterTexts';
 import { OneRoundFight } from './oneRoundFight';
 
 /** Called again after a lost connection, as long as no result has come. */
@@ -21,13 +24,13 @@ export abstract class WaveFight extends OneRoundFight {
 
   refreshRound() {
     this.bars.countHpMaxTeam1();
-    const rounds = CopyUtil.tMonInfoToMap(this.monsterInfo);
+    const rounds = tMonInfoToMap(this.monsterInfo);
     const round = rounds.get(this._nowRound) ?? rounds.get(1);
     if (!round) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const ids = configToList(groupTextOf(round));
     const point = this.getMonPosConfig();
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } = point ?? {};
-    this.m_monsterList = CopyUtil.loadTeam2(this, ids, round.level, round.copyID, x, z, true);
+    this.m_monsterList = loadTeam2(this, ids, round.level, round.copyID, x, z, true);
     this.bars.countHpMaxTeam2();
     this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
     fightScreen.page.setEnemyName(q_monster_model.find(ids[0])?.q_name ?? '');

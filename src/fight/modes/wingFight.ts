@@ -1,5 +1,6 @@
 import { D3Const } from '../../d3/core/d3Const';
 import type { Difficulty } from '../../data/config/copies/dailyCopies';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -15,6 +16,8 @@ import type { ShowRecord } from '../records';
 import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { loadTeam2 } from '../zone/enemyTeam';
+import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../zone/monsterTexts';
 
 export type OnWingFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
 export type OnWingTimeOver = (experience: number, injuries: ShowRecord[], notice?: unknown) => void;
@@ -64,18 +67,19 @@ export class WingFight extends CopyFight {
 
   refreshRound() {
     this.bars.countHpMaxTeam1();
-    const wave = CopyUtil.tMonInfoToMap(this.m_wingFightCfg.q_mon_info).get(this.m_wingNowRound);
-    const ids = wave ? CopyUtil.configToList(CopyUtil.groupTextOf(wave)) : [];
+    const wave = tMonInfoToMap(this.m_wingFightCfg.q_mon_info).get(this.m_wingNowRound);
+    const ids = wave ? configToList(groupTextOf(wave)) : [];
     const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
       this.getMonsterPos() ?? {};
     this.deleteMonsters();
-    if (wave) this.m_monsterList = CopyUtil.loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
-    const boss = CopyUtil.getBossCfgFromIDList(ids);
+    if (wave) this.m_monsterList = loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
+    const boss = getBossCfgFromIDList(ids);
     if (boss) fightScreen.page.setEnemyName(boss.q_name);
     this.showLimitTime();
     this.bars.countHpMaxTeam2();
     this.bars.setFightMaxHpCountByHp(this.bars.getTeam2HpMax());
-    CopyUtil.playBossComing(() => this._onRefreshOver());
+    CopyUtil.playBossComing();
+    this._onRefreshOver();
   }
 
   getMonsterPos() {

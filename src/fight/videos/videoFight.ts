@@ -1,7 +1,5 @@
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { guarded } from '../../platform/report';
-import { TEAM_MY } from '../constants';
-import { CopyUtil } from '../zone/copyUtil';
 import { type EndEntry, RecordedFight } from './recordedFight';
 
 interface Kind {
@@ -44,9 +42,7 @@ export abstract class VideoFight extends RecordedFight {
   }
 
   protected endBy(entry: EndEntry) {
-    const end = () => this.end(() => this.onEndFightVideoHandle(entry));
-    if (entry.winTeam === TEAM_MY) CopyUtil.playEndFightCamera(this, end);
-    else end();
+    this.end(() => this.onEndFightVideoHandle(entry));
   }
 
   protected beginRecord() {

@@ -6,15 +6,16 @@ import {
   type Promotion,
   q_statue_promotion,
 } from '../../data/config/copies/gbsProtoMgr';
+import { groupTextOf } from '../../data/config/monsterGroups';
 import { q_mapbase, q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import { CopyUtil } from '../zone/copyUtil';
-import { type EndEntry, RecordedFight } from './recordedFight';
+import { configToList, tMonInfoToMap, tMonPosToList } from '../zone/monsterTexts';
+import { RecordedFight } from './recordedFight';
 
 /** The parameter of the abyss that lists where monsters stand. */
 const ABYSS_POSITIONS = 2004;
@@ -38,11 +39,9 @@ export abstract class VideoMonsterFight extends RecordedFight {
   abstract _showCopyName(): void;
   abstract _showMonsterName(): void;
 
-  override onSFREndFight(entry: EndEntry) {
-    const end = () => this.end(() => this.onEndFightVideoHandle());
+  override onSFREndFight() {
     this.stopRecord();
-    if (entry.winTeam === TEAM_MY) CopyUtil.playEndFightCamera(this, end);
-    else end();
+    this.end(() => this.onEndFightVideoHandle());
   }
 
   onEndFightVideoHandle() {
@@ -119,7 +118,7 @@ export class VideoAbyssFight extends VideoMonsterFight {
   }
 
   getMonPosConfig() {
-    const [first] = CopyUtil.tMonPosToList(AbyssProtoManager.Instance.getParam(ABYSS_POSITIONS));
+    const [first] = tMonPosToList(AbyssProtoManager.Instance.getParam(ABYSS_POSITIONS));
     return q_monster_pos_cfg.find(first);
   }
 
@@ -182,8 +181,8 @@ export class VideoGrabStatueFight extends VideoMonsterFight {
 
 /** The first wave of a monster info, with its models by place. */
 export function firstWave(monsterInfo: string | undefined) {
-  const wave = CopyUtil.tMonInfoToMap(monsterInfo).get(1);
-  return wave && { ...wave, models: CopyUtil.configToList(CopyUtil.groupTextOf(wave)) };
+  const wave = tMonInfoToMap(monsterInfo).get(1);
+  return wave && { ...wave, models: configToList(groupTextOf(wave)) };
 }
 
 export const leaderName = (monsterInfo: string | undefined) =>

@@ -12,7 +12,7 @@ import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { handleSingleGodDisplayEffect } from '../rules/util/effects';
 import { CopyUtil } from '../zone/copyUtil';
-import { makeEnemy, standInFormation } from '../zone/enemyTeam';
+import { loadTeam2, makeEnemy, standInFormation } from '../zone/enemyTeam';
 import { loadGod, logVersion } from './videoFightAdapter';
 import { VideoFunc } from './videoFunc';
 import {
@@ -168,15 +168,7 @@ function appear(fight: VideoMonsterFight, teamID: number, info: GodInfo, place: 
 export function loadWave(fight: VideoMonsterFight, monsterInfo: string | undefined, point = USUAL_POINT) {
   const wave = firstWave(monsterInfo);
   if (!wave) throw new Error('Its monsters have no row');
-  const built = CopyUtil.loadTeam2(
-    fight,
-    wave.models,
-    wave.level,
-    wave.copyID,
-    point.q_pos_x,
-    point.q_pos_y,
-    true,
-  );
+  const built = loadTeam2(fight, wave.models, wave.level, wave.copyID, point.q_pos_x, point.q_pos_y, true);
   if (built.length < wave.models.filter(Boolean).length)
     throw new Error(`Group ${wave.groupID} can't be built`);
   return built;

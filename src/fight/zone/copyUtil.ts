@@ -1,21 +1,15 @@
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
 import { chapterOf, q_expedition_main } from '../../data/config/campaignTables';
-import * as monsterGroups from '../../data/config/monsterGroups';
-import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { newOffice } from '../../data/nodes/player/newOffice';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
-import type { BaseFight } from '../base/baseFight';
 import { GameCenter } from '../entry/gameCenter';
 import { PlayerTalk } from '../fighter/hud/playerTalk';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
-import { endRecordMakers, sendRemainGodMsg } from './endRecord';
-import { loadTeam2 } from './enemyTeam';
-import * as monsterTexts from './monsterTexts';
 
 /** Whether the boss of the campaign may be left to the server. */
 export const SkipAnswer = { allowed: 0, tooEarly: 1, decided: 2, guided: 3 } as const;
@@ -27,17 +21,8 @@ const BY_HAND_UNTIL_STAGE = 1390009;
 const NEWS_DELAY = 500;
 const STAGES_OF_CHAPTER = 10000;
 
-type Done = (() => void) | null;
-
-/** What the fights of all modes use: monster texts, the enemy team, the end record, and small effects. */
+/** Small things that modes share: hallows and effects; and what the client asks of the idle fight. */
 export const CopyUtil = {
-  ...monsterGroups,
-  ...monsterTexts,
-  ...endRecordMakers,
-  loadTeam2,
-  getEnemyByShowRecord,
-  sendRemainGodMsg,
-
   /** The stage that the idle fight showed last. */
   _cacheChapterId: 0,
 
@@ -49,16 +34,11 @@ export const CopyUtil = {
 
   // effects, for which nobody waits
 
-  playEndFightCamera(_fight: BaseFight, done?: Done) {
-    done?.();
-  },
-  playBossComing(done?: Done) {
+  playBossComing() {
     MsgDispatcher.Instance.sendEvent(Message.Play_BossArriveEffect);
-    done?.();
   },
-  playDevilBossComing(done?: Done) {
+  playDevilBossComing() {
     MsgDispatcher.Instance.sendEvent(Message.Play_DevilBossArriveEffect);
-    done?.();
   },
   playPKBeginEffect() {
     MsgDispatcher.Instance.sendEvent(Message.Play_PKBeginEffect);

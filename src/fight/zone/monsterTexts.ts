@@ -1,11 +1,10 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { placesOfGroup } from '../../data/config/copyAllProtoManager';
 import { entriesOf, type MonsterGroupStruct } from '../../data/config/monsterGroups';
-import { q_mgroup, q_monster_model } from '../../data/config/monsterTables';
+import { q_monster_model } from '../../data/config/monsterTables';
 import { JQ_Map } from '../../framework/jqMap';
 import { numberPairs } from '../../framework/utils/text';
 import type { MonsterRow } from '../fighter/fighterIdentity';
-import { onFightReset } from '../registry';
 
 // What fights read from the texts by which tables name monsters.
 
@@ -42,20 +41,6 @@ export const tMonPosToListList = (text: Text): number[][] => numberPairs(text);
 
 export function monsterIDListToMonsterIDPos(ids: readonly number[]): MonsterIDPos[] {
   return ids.flatMap((id, index) => (id ? { id, pos: index + 1 } : []));
-}
-
-export const m_monsterCfgs = new JQ_Map<string, MonsterRow[]>();
-onFightReset(() => m_monsterCfgs.clear());
-
-/** One row for each entry of each group, whatever its count. */
-export function getMonsterConfig(monsterInfo: string): MonsterRow[] | undefined {
-  const known = m_monsterCfgs.get(monsterInfo);
-  if (known) return known;
-  const groups = entriesOf(monsterInfo).map(({ groupID }) => q_mgroup.find(groupID));
-  const rows = rowsOf(groups.flatMap(group => numberPairs(group?.q_monGroup).map(([id]) => id)));
-  if (!rows.length) return undefined;
-  m_monsterCfgs.set(monsterInfo, rows);
-  return rows;
 }
 
 const rowsOf = (ids: readonly number[]) => ids.flatMap(id => q_monster_model.find(id) ?? []);

@@ -2,8 +2,10 @@ import { describe, expect, test, vi } from 'vitest';
 import { givenField, givenFight } from '../../../test/givenFight';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
+import { superMonsterConfigToMaxHp } from '../../data/config/monsterGroups';
 import { q_mgroup } from '../../data/config/monsterTables';
 import { q_story_sglzone, q_wing_sglzone } from '../../data/config/zoneTables';
+import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -25,7 +27,8 @@ import { ShowRecord } from '../records';
 import { handlePeopleAfterInjure } from '../rules/damage/death';
 import { reliveWithDieRecordGodInfo } from '../rules/util/revival';
 import { CopyFight } from './copyFight';
-import { CopyUtil } from './copyUtil';
+import { loadTeam2 } from './enemyTeam';
+import { configToList } from './monsterTexts';
 import { abilityOf, lastingFighters, setHealth } from './savedHealth';
 
 const hub = MsgDispatcher.Instance;
@@ -34,9 +37,9 @@ describe('monster texts', () => {
   test("a group's hit points count each monster so often, and no empty place; a missing row gives none", () => {
     const { errors } = givenField();
     Object.assign(q_mgroup.get(1)!, { q_monGroup: '1,1;0,1;2,2' });
-    expect(CopyUtil.superMonsterConfigToMaxHp('1,1,1')).toBe(630 + 2 * 770);
-    expect(CopyUtil.configToList('1,1;0,0;2,2;0,2;3')).toEqual([1, 0, 2, 2, 0, 0, 3]);
-    expect(CopyUtil.superMonsterConfigToMaxHp('1,1,99')).toBeUndefined();
+    expect(superMonsterConfigToMaxHp('1,1,1')).toBe(630 + 2 * 770);
+    expect(configToList('1,1;0,0;2,2;0,2;3')).toEqual([1, 0, 2, 2, 0, 0, 3]);
+    expect(superMonsterConfigToMaxHp('1,1,99')).toBeUndefined();
     expect(errors.splice(0)).toHaveLength(1);
     q_mgroup.restore();
   });
@@ -46,11 +49,11 @@ describe('monster texts', () => {
     const rows = [1, 102].map(monsterID =>
       Object.assign(new ShowRecord(), { teamID: TEAM_ENEMY, monsterID, monsterLevel: 7 }),
     );
-    expect(CopyUtil.getEnemyByShowRecord(rows, 0, 102)).toMatchObject({
+    expect(getEnemyByShowRecord(rows, 0, 102)).toMatchObject({
       player: { modelId: 102, level: 7 },
       name: 'Great Toadstool',
     });
-    expect(CopyUtil.getEnemyByShowRecord([])).toMatchObject({
+    expect(getEnemyByShowRecord([])).toMatchObject({
       player: { modelId: 0, level: 0 },
       name: '',
       type: 1,
@@ -59,9 +62,7 @@ describe('monster texts', () => {
 
   test('empty places of a team stay empty', () => {
     const { fight } = givenFight({ team1: [1001], team2: [1002] });
-    expect(CopyUtil.loadTeam2(fight, [0, 1, 0, 2], 1, 1, 6, -16, false).map(one => one.teamPos)).toEqual([
-      2, 4,
-    ]);
+    expect(loadTeam2(fight, [0, 1, 0, 2], 1, 1, 6, -16, false).map(one => one.teamPos)).toEqual([2, 4]);
   });
 
   test('only where the mode says so do the enemies get the bonus of their elements', () => {
@@ -69,7 +70,7 @@ describe('monster texts', () => {
     const hitPoints = [false, true].map(team2ElementTroop => {
       const fight = new CopyFight();
       fight.rules.team2ElementTroop = team2ElementTroop;
-      return CopyUtil.loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].health.getHpMax();
+      return loadTeam2(fight, [1, 1, 1], 20, 1, 6, -16, false)[0].health.getHpMax();
     });
     expect(hitPoints[1] / hitPoints[0]).toBeCloseTo(1.05, 2);
   });

@@ -1,5 +1,6 @@
 import { D3Const } from '../../../d3/core/d3Const';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { groupTextOf } from '../../../data/config/monsterGroups';
 import { q_mapbase } from '../../../data/config/monsterTables';
 import { ChapterRule, q_transcend_main, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import type { Health } from '../../../data/troops/health';
@@ -12,8 +13,9 @@ import { letAct } from '../../entry/baseFightAdapter';
 import type { Player3D } from '../../fighter/player3D';
 import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
-import { CopyUtil } from '../../zone/copyUtil';
 import { EndType } from '../../zone/endRecord';
+import { loadTeam2 } from '../../zone/enemyTeam';
+import { configToList, getBossCfgFromIDList, tMonInfoToMap } from '../../zone/monsterTexts';
 import { setHealth } from '../../zone/savedHealth';
 import { WoundsFight } from '../../zone/woundsFight';
 import { OverRoadFightUtil as Rules } from './overRoadFightUtil';
@@ -102,14 +104,14 @@ export class OverRoadFight extends WoundsFight {
 
   private loadEnemies() {
     const { stage, enemyHealth } = this.info;
-    const round = CopyUtil.tMonInfoToMap(stage.q_mon_info).get(1);
+    const round = tMonInfoToMap(stage.q_mon_info).get(1);
     if (!round) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const ids = configToList(groupTextOf(round));
     const living = ids.map((id, i) => (enemyHealth(i + 1).hp > 0 ? id : 0));
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
-    const monsters = CopyUtil.loadTeam2(this, living, round.level, round.copyID, x, z, true);
+    const monsters = loadTeam2(this, living, round.level, round.copyID, x, z, true);
     for (const monster of monsters) setHealth(monster, enemyHealth(monster.teamPos));
-    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? monsters[0]?.identity.getMonsterCfg();
+    const leader = getBossCfgFromIDList(ids) ?? monsters[0]?.identity.getMonsterCfg();
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 

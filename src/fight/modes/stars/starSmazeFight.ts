@@ -14,6 +14,7 @@ import type { ShowRecord } from '../../records';
 import { handleNormalAddAttr } from '../../rules/util/attributeBonus';
 import type { CopyFight } from '../../zone/copyFight';
 import { CopyUtil } from '../../zone/copyUtil';
+import { loadTeam2 } from '../../zone/enemyTeam';
 import { abilityOf, lastingFighters, logSaved, setHealth } from '../../zone/savedHealth';
 import { WoundsFight } from '../../zone/woundsFight';
 
@@ -61,7 +62,7 @@ export class StarSmazeFight extends WoundsFight {
     );
     const level = enemy.monsters.find(Boolean)?.level ?? 1;
     const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
-    const monsters = CopyUtil.loadTeam2(this, living, level, factor, x, z, true);
+    const monsters = loadTeam2(this, living, level, factor, x, z, true);
     for (const monster of monsters) {
       const saved = savedAt(monster.teamPos);
       if (saved) setHealth(monster, saved);
