@@ -24,7 +24,7 @@ rows(
   }),
 );
 
-/** Soldiers like bread better than mushrooms, find their way by any map, and are glad of what the mines yield. */
+/** Soldiers like bread better than mushrooms, and are glad of what the mines yield. */
 rows(q_goods, [
   { q_id: 1, q_goods_id: 1500460001, q_quantity: 1, q_obtain: 20 },
   { q_id: 2, q_goods_id: 1500460004, q_quantity: 1, q_obtain: 5 },
@@ -32,8 +32,6 @@ rows(q_goods, [
   { q_id: 4, q_goods_id: 1500450110, q_quantity: 10, q_obtain: 15 },
   { q_id: 5, q_goods_id: 1500450120, q_quantity: 5, q_obtain: 15 },
   { q_id: 6, q_goods_id: 1500450130, q_quantity: 3, q_obtain: 15 },
-  { q_id: 7, q_goods_id: 1500460002, q_quantity: 1, q_obtain: 60 },
-  { q_id: 8, q_goods_id: 1500460003, q_quantity: 1, q_obtain: 150 },
 ]);
 
 rows(q_prompt_def, [

@@ -207,13 +207,15 @@ items({
     name: say('Old map', 'Старая карта'),
     icon: 'map',
     quality: 3,
-    about: say('The cross is probably a coffee stain.', 'Крестик, скорее всего, пятно от кофе.'),
+    about: say('The cross is no coffee stain after all.', 'Крестик всё-таки не пятно от кофе.'),
+    holds: '1500450020,8',
   },
   1500460003: {
     name: say('Moon feather', 'Лунное перо'),
     icon: 'feather',
     quality: 4,
     about: say('Falls upwards at full moon.', 'В полнолуние падает вверх.'),
+    holds: `${HERO_EXPERIENCE},20000;1500450201,1`,
   },
   1500460004: {
     name: say('Giant mushroom', 'Гриб-великан'),

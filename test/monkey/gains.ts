@@ -1,9 +1,11 @@
 import { itemName } from '../../sandbox/game/bag';
+import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { SPIRIT } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { itemIconUrl } from '../../src/data/config/itemProtoManager';
 import { Loader } from '../../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
+import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
 
 /** What each text and each picture on the screen says. */
@@ -12,7 +14,7 @@ type Sight = ReadonlyMap<DisplayNode, string>;
 interface Gain {
   request: string;
   items: readonly number[];
-  /** The screen as the server gave it. */
+  /** The screen as the server gave it, without the line that floats up: the same again only goes on. */
   before: Sight;
   isTold: boolean;
 }
@@ -21,7 +23,7 @@ interface Gain {
 export class Gains {
   /** The requests whose gains were told of. */
   readonly told = new Set<string>();
-  /** The first gain of each request since it was last asked: the same line twice looks like one. */
+  /** The first gain of each request since it was last asked. */
   private recent: Gain[] = [];
 
   /** Whether something was given of which nothing on the screen has told yet. */
@@ -34,7 +36,7 @@ export class Gains {
     // The altar brings spirit all the time, whether the player taps or not.
     const items = gained.filter(item => item !== SPIRIT);
     if (items.length && !this.recent.some(gain => gain.request === request))
-      this.recent.push({ request, items, before: sight(), isTold: false });
+      this.recent.push({ request, items, before: standing(sight()), isTold: false });
   }
 
   look(): void {
@@ -64,6 +66,11 @@ const sight = (): Sight =>
       return said ? [[node, said] as const] : [];
     }),
   );
+
+function standing(all: Sight): Sight {
+  const lines = DisplayLayerManager.Instance.layer_Tip;
+  return new Map([...all].filter(([node]) => !isWithin(node, lines)));
+}
 
 const tells = (now: Sight, { items, before }: Gain): boolean =>
   [...now].some(
