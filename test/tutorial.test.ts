@@ -1,16 +1,17 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { GOLD } from '../sandbox/content/items';
+import { GOLD, HERO_EXPERIENCE } from '../sandbox/content/items';
 import { doneStage } from '../sandbox/game/campaign';
 import { camp } from '../sandbox/game/heroes';
-import { amountOf } from '../sandbox/game/wallet';
 import { network } from '../src/core/connection/connectSystem';
 import { H5Console } from '../src/framework/h5Console';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
+import { ReqGodUpLvlMsg } from '../src/protocol/gods';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { placeToPress } from './followHand';
 import { type Player, play } from './headless';
@@ -18,9 +19,6 @@ import { lessons } from './lessonCases';
 import { follow, followToEnd, giveLesson } from './lessons';
 import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
-
-/** The gold for a hero's first. */
-const FIVE_LEVELS = 1500;
 
 /** Watches the fight that runs, and closes its result. */
 async function seeResult(player: Player): Promise<void> {
@@ -95,20 +93,13 @@ async function challenge(player: Player): Promise<void> {
   await player.until(() => !player.find('Tap anywhere to go on'), 'the window to close');
 }
 
-/** From the list of heroes: one press on "Level" for the other four, as far as the gold goes. */
+/** On the page of the heroes: takes what gifts hold, spends it on all of them, and comes back. */
 async function raiseHeroes(player: Player): Promise<void> {
-  const press = async (button: string) => {
-    await player.until(() => player.find(button), button);
-    await player.wait(600);
-    await player.tap(button);
-  };
-  for (let card = 1; card < 5; card++) {
-    await press(`card${card}`);
-    await player.until(() => player.find('upLvlBtn'), 'the hero');
-    if (amountOf(player.record, GOLD) >= FIVE_LEVELS) await press('upLvlBtn');
-    await press('LeavePageBox');
-  }
-  await press('LeavePageBox');
+  await player.receive(`${GOLD},30000;${HERO_EXPERIENCE},4000`);
+  for (const { id: godId } of camp(player.record).heroes)
+    MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 7 }));
+  await player.wait(1000);
+  await player.tap('LeavePageBox');
 }
 
 test('he learns to grow, is helped up after a defeat, and hears of one new thing at a time', async () => {

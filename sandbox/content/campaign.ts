@@ -89,9 +89,9 @@ rows(
     q_nextStage: stages[number + 1]?.id ?? -1,
     q_pos: places[number].join(','),
     q_hookGold: 12 + 3 * number,
-    // A quick fight is worth about two levels: more would open too much at once.
-    q_hookExp: 1 + Math.floor(number / 8),
-    q_hookGodExp: 6 + 2 * number,
+    // Little at first: after a night a newcomer has two or three new levels, and his heroes still meet their match.
+    q_hookExp: 1 + Math.round(number ** 2 / 400),
+    q_hookGodExp: 1 + Math.floor(number ** 2 / 20),
     q_hookFarWar: 1,
     q_hookItemDrop: dropOf(chapterOf(id)),
     q_story_dialog: arrivals[id] ? talkOf(id, id, arrivals[id]) : 0,

@@ -243,7 +243,7 @@ items({
     icon: 'chest',
     quality: 2,
     about: say('Something rattles inside.', 'Внутри что-то гремит.'),
-    holds: '-1,5000;1500450020,5',
+    holds: '-1,5000',
   },
   1500470002: {
     name: say('Birthday parcel', 'Подарок'),

@@ -4,12 +4,17 @@ import { say, sayAll } from './say';
 
 const HIGHEST = 200;
 
+/** From here on levels are slower: each opens something new. */
+const GROWN_UP = 6;
+const priceOf = (level: number) =>
+  50 * level + 10 * (level - 1) ** 2 + 300 * Math.max(level - GROWN_UP, 0);
+
 /** Experience that each level needs. */
 rows(
   q_character,
   Array.from({ length: HIGHEST }, (_, i) => ({
     q_id: i + 1,
-    q_exp: i + 1 < HIGHEST ? 50 * (i + 1) + 10 * i * i : 0,
+    q_exp: i + 1 < HIGHEST ? priceOf(i + 1) : 0,
   })),
 );
 

@@ -138,15 +138,18 @@ const TROOPS: Readonly<Record<number, number>> = {
   50009: 2,
   50010: 3,
 };
-/** The first three fall to whoever has followed the tutorial. For the fourth more than one hero must have grown. */
-const FIRST_BOSSES = [2, 5, 6];
+/** These two fall to whoever has followed the tutorial. For the third more than one hero must have grown. */
+const FIRST_BOSSES = [2, 5];
 /** How strong each kind's boss and his friends are on the same level, in per cent of the goblins. */
-const strengths = [83, 93, 100, 120, 105];
+const strengths = [83, 93, 100, 110, 105];
 /** What everybody has from the start is worth so many levels. */
 const HEAD_START = 4;
-/** Each boss is stronger than the last: the weaker kinds come on a higher level. */
+/**
+ * Each boss is stronger than the last: the weaker kinds come on a higher level. In the first land they grow as fast as
+ * the heroes of a newcomer who takes all his gifts and spends them.
+ */
 function bossLevel(number: number): number {
-  const ofGoblins = 2 + 3 * number + HEAD_START;
+  const ofGoblins = Math.min(9 + 4.2 * number, 15 + 2.8 * number);
   const level = Math.round((100 * ofGoblins) / strengths[number % strengths.length]) - HEAD_START;
   return FIRST_BOSSES[number] ?? level;
 }

@@ -102,7 +102,7 @@ rows(
     q_task_sort: i + 1,
     q_task_desc: FIRST_DAILY + 100 + i,
     q_activeValue: i < 5 ? 10 : 15,
-    q_reward: i % 2 ? `${HERO_EXPERIENCE},1000` : `${GOLD},2000`,
+    q_reward: i % 2 ? `${HERO_EXPERIENCE},200` : `${GOLD},2000`,
   })),
 );
 rows(
@@ -226,7 +226,7 @@ rows(
     q_title_pic: `task_chapter${i + 1}`,
     q_questid: tasks.map((_, place) => chapterTask(i + 1, place)).join(),
     q_entrance_pic: `${BREAKTHROUGH_STONE},0`,
-    q_reward: `${DIAMONDS},${100 * (i + 1)};${BREAKTHROUGH_STONE},${40 * (i + 1)};${Ticket.common},5`,
+    q_reward: `${DIAMONDS},${100 * (i + 1)};${BREAKTHROUGH_STONE},${5 * (i + 1) ** 2};${Ticket.common},5`,
   })),
 );
 rows(
@@ -236,7 +236,7 @@ rows(
       id: chapterTask(i + 1, place),
       q_chapter: i + 1,
       ...goalOf(task),
-      q_reward: `${GOLD},${2000 * (i + 1)};${HERO_EXPERIENCE},${500 * (i + 1)}`,
+      q_reward: `${GOLD},${2000 * (i + 1)};${HERO_EXPERIENCE},${100 * (i + 1) ** 2}`,
     })),
   ),
 );

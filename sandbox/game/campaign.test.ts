@@ -16,7 +16,7 @@ function visit(account: string) {
 test.each([
   { stage: 10002, level: 1, breaks: 0, isWon: true },
   { stage: 10005, level: 1, breaks: 0, isWon: false },
-  { stage: 10005, level: 8, breaks: 0, isWon: true },
+  { stage: 10005, level: 10, breaks: 0, isWon: true },
   { stage: 20010, level: 10, breaks: 0, isWon: false },
   { stage: 20010, level: 25, breaks: 2, isWon: true },
 ])('heroes must grow with the bosses: $stage at level $level', ({ stage, level, breaks, isWon }) => {

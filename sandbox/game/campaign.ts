@@ -84,7 +84,7 @@ export function bossFight(turn: Turn, stage: number): Fight {
   const { won } = campaign(player);
   const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
   // About what the levels cost that five heroes need for the bosses to come.
-  const spoils = `${GOLD},${1500 + 500 * won};${HERO_EXPERIENCE},${400 + 100 * won};${gear},1`;
+  const spoils = `${GOLD},${3500 + 450 * won};${HERO_EXPERIENCE},${600 + 4 * won ** 2};${gear},1`;
   const monDropList = numberPairs(spoils).map(([modelId, num]) => new SglDropMsgInfo({ modelId, num }));
   return {
     zone: zoneId('copyExped'),

@@ -8,13 +8,28 @@ import { exactSide } from './matches';
 
 const PLAYER = 1;
 
-/** Fights the boss of a stage in the player's place: troop after troop, until one loses. */
+/** Fights the boss of a stage in the player's place. */
 export function judgeBoss(
-  { player, world }: Turn,
+  turn: Turn,
   stage: number,
   troops: readonly number[],
   stuckMinutes: number,
 ): { isWon: boolean; facts: Facts } {
+  const rounds = bossRounds(turn, stage, troops, stuckMinutes);
+  const injureRecordList = rounds.map(({ replay }) => replay.otherMsg.injureRecord ?? []);
+  return {
+    isWon: rounds.every(({ winner }) => winner === PLAYER),
+    facts: { otherMsg: JSON.stringify({ injureRecordList }), ...bestHero(rounds) },
+  };
+}
+
+/** Troop after troop, until one loses. */
+export function bossRounds(
+  { player, world }: Turn,
+  stage: number,
+  troops: readonly number[],
+  stuckMinutes: number,
+): Verdict[] {
   const boss = q_expedition_mon_build.get(stage);
   const enemies = numberPairs(boss?.q_mon_info);
   const challenger = { level: player.level, vipLv: player.vip, stuckMinutes };
@@ -35,11 +50,7 @@ export function judgeBoss(
     rounds.push(verdict);
     if (verdict.winner !== PLAYER) break;
   }
-  const injureRecordList = rounds.map(({ replay }) => replay.otherMsg.injureRecord ?? []);
-  return {
-    isWon: rounds.every(({ winner }) => winner === PLAYER),
-    facts: { otherMsg: JSON.stringify({ injureRecordList }), ...bestHero(rounds) },
-  };
+  return rounds;
 }
 
 function bestHero(rounds: readonly Verdict[]): Facts {
