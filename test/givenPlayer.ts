@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { forgetAnnouncements } from '../src/core/announcements';
 import { GameConfig } from '../src/core/gameConfig';
 import type { GameProcess } from '../src/core/gameProcess';
 import { running } from '../src/core/running';
@@ -31,6 +32,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   hub.removeAllListener();
   hub.dispatcher.clear();
   clock.reset();
+  forgetAnnouncements();
   GameUtils.ServerTime = Date.UTC(2024, 5, 1, 12);
   GameUtils.ServerInitTime = GameUtils.ServerUnix;
 

@@ -6,8 +6,7 @@ const HIGHEST = 200;
 
 /** From here on levels are slower: each opens something new. */
 const GROWN_UP = 6;
-const priceOf = (level: number) =>
-  50 * level + 10 * (level - 1) ** 2 + 300 * Math.max(level - GROWN_UP, 0);
+const priceOf = (level: number) => 50 * level + 10 * (level - 1) ** 2 + 300 * Math.max(level - GROWN_UP, 0);
 
 /** Experience that each level needs. */
 rows(

@@ -73,7 +73,7 @@ test('presents in a letter can be taken once, then the letter may go and its red
   expect(simples).toHaveLength(2);
 
   const taken = anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY, WELCOME] }));
-  expect(only(taken, ResItemAddMsg)).toHaveLength(3);
+  expect(only(taken, ResItemAddMsg)).toHaveLength(2);
   expect(only(taken, ResRedPointInfoMsg)).toMatchObject([{ redPoint: { funcId: 108, num: 0 } }]);
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
   const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { testMachine, Visitor } from '../../test/visitor';
 import { q_item } from '../../src/data/config/itemTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_chaptertask, q_daily_task } from '../../src/data/config/tasks/taskTables';
@@ -18,6 +17,7 @@ import { ReqUseItemMsg } from '../../src/protocol/items';
 import { ReqMailItemsMsg } from '../../src/protocol/mail';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import type { WireMessage } from '../../src/protocol/wire';
+import { testMachine, Visitor } from '../../test/visitor';
 import { presents } from '../content/tutorial';
 import { itemsOf } from './bag';
 import { bossFight, stages } from './campaign';
@@ -128,6 +128,8 @@ test('a night opens a few new things, and not all of them', () => {
   newcomer.pass(12 * HOUR);
   newcomer.takeGifts();
   const { level } = newcomer.player;
-  const announced = q_funcopen.values().filter(row => row.q_opendoor && row.q_needlv > before && row.q_needlv <= level);
+  const announced = q_funcopen
+    .values()
+    .filter(row => row.q_opendoor && row.q_needlv > before && row.q_needlv <= level);
   expect([level > before, announced.length <= 4]).toEqual([true, true]);
 });

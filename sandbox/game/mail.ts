@@ -48,7 +48,7 @@ const mailbox = keep('mail', ({ created, name }) => ({
       params: [name],
       sent: created,
       isRead: false,
-      goods: '-1,10000;-2,500;1500470001,3',
+      goods: '-1,20000;-2,500;1500470001,3',
     },
     {
       id: 2n,

@@ -26,6 +26,8 @@ export interface HookFight extends ShownFight {
   readonly _cacheChapterId: number;
   /** Whether it is about to go on to the boss by itself. */
   readonly autoFightBossOnce: boolean;
+  /** Whether the player has called the boss, who comes with the server's answers. */
+  readonly isCallingBoss: boolean;
   /** Seconds for which it has earned since the player last emptied the box. */
   readonly hookTime: number;
   /** Leads the player's heroes against the boss of the stage. */

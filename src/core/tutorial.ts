@@ -47,6 +47,8 @@ export interface Guide {
 
 /** Story talks, as far as the idle fight plays them. */
 export interface HookTalks {
+  /** Whether somebody talks, in any of the stories. */
+  readonly isTalking: boolean;
   startHookTalk(talkId: number, extra: unknown, done: () => void): void;
 }
 

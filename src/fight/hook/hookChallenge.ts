@@ -9,6 +9,7 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
 import {
   ReqExpedGetStageIdMsg,
   ReqJoinExpedFBMsg,
@@ -27,6 +28,8 @@ import { hookStatics } from './hookPhases';
 /** Points of the game that the tutorial waits for. */
 const GuideCode = { formationOpen: 100001, fightEntered: 100002 } as const;
 const BossGuide = { none: 0, due: 1, told: 2 } as const;
+/** Milliseconds in which the server answers a call, or never. */
+const PATIENCE = 10_000;
 /** The client fights, not the server. */
 const CLIENT_FIGHT = 0;
 
@@ -48,6 +51,8 @@ export class HookChallenge {
 
   m_resOnEnterSglZone: ResOnEnterSglZoneMsg | null = null;
 
+  private calledUntil = 0;
+
   /** From the sending of the troops until the fight begins. */
   private isEntering = false;
 
@@ -58,10 +63,16 @@ export class HookChallenge {
     if (this.fight.m_fightingBoss || !this._checkCanFightBoss()) return;
     this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
     this.isEntering = WarTeamMsg.aboutToFight = false;
+    this.calledUntil = clock.now + PATIENCE;
     this._getNewStageForFightBoss(stageId => {
       if (goToNext) this._enterNextFight(stageId);
       else this._sendReqJoinExpedFBMsg(stageId);
     });
+  }
+
+  /** The player has called the boss: his formation or the fight comes with the server's answers. */
+  get isCalling(): boolean {
+    return clock.now < this.calledUntil;
   }
 
   _checkCanFightBoss(showTips = true): boolean {
@@ -84,6 +95,7 @@ export class HookChallenge {
       this.fight.campaign.m_bossConfig = buildOf(nStageId);
       // what was checked before the question may have been the stage that is won by now
       if (this._checkCanFightBoss()) goOn(nStageId);
+      else this.calledUntil = 0;
     });
   }
 

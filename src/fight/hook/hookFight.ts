@@ -52,6 +52,9 @@ export class HookFight extends BaseFight {
   get autoFightBossOnce(): boolean {
     return hookStatics.autoFightBossOnce;
   }
+  get isCallingBoss(): boolean {
+    return this.challenge.isCalling;
+  }
   get _cacheChapterId(): number {
     return CopyUtil._cacheChapterId;
   }

@@ -1,3 +1,4 @@
+import { announce } from '../../core/announcements';
 import { fights } from '../../core/fights';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
@@ -139,7 +140,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
     this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
-      openDialog(DialogWindowType.ReviveBoss, qid),
+      announce(() => openDialog(DialogWindowType.ReviveBoss, qid)),
     );
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
     // The battle royale's season is told after the icons were first drawn.

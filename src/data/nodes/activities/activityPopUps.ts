@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
@@ -22,38 +23,19 @@ const GIFT_WIDGET = 6;
 export class ActivityPopUps {
   /** The red point of the pushed packs: 1 until the player has looked at them. */
   rpCount = 0;
-  private _activityAds: ActivityAd[] = [];
   private m_panelIds: number[] = [];
-  private isAdShown = false;
 
   constructor(private readonly node: NewActivityNode) {}
 
   clear(): void {
     clock.clearAll(this);
     this.rpCount = 0;
-    this._activityAds = [];
     this.m_panelIds = [];
-    this.isAdShown = false;
   }
 
   addAds(ads: readonly ActivityAd[]): void {
-    this._activityAds.push(...ads);
-    if (!this.isAdShown) this.OpenActivityAdWindow();
-  }
-
-  OpenActivityAdWindow(): void {
-    this.isAdShown = false;
-    if (this._activityAds.length) clock.loop(CHECK_TIME, this, this._waitOpenActivityAdWindow);
-  }
-
-  private _waitOpenActivityAdWindow(): void {
-    if (!services.uiState.isMainAndGuideInited) return;
-    clock.clear(this, this._waitOpenActivityAdWindow);
-    const args = this._activityAds.shift();
-    if (!args) return;
-    this.isAdShown = true;
-    const hideHandler = () => this.OpenActivityAdWindow();
-    services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true, hideHandler });
+    for (const args of ads)
+      announce(() => services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true }));
   }
 
   addPanel(functionId: number): void {

@@ -85,12 +85,10 @@ it('advertises an activity once, until it has ended, and not again after a lost 
   const begin = () => {
     tell(new wire.ResActivitiesInfoMsg({ activities }));
     tell(detailOf(1n));
-    pass(1100);
+    pass(2100);
     return opened.splice(0).map(([what]) => what);
   };
   expect(begin()).toEqual(expect.arrayContaining([133, 'panel_9003']));
-  // The player closes the advert.
-  data.ActivityNode.popUps.OpenActivityAdWindow();
   data.ActivityNode.popUps.rpCount = 1;
   tell(new ResMyPlayerInfoMsg());
   expect([begin(), data.ActivityNode.popUps.rpCount]).toEqual([[], 1]);

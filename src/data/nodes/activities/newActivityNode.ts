@@ -103,7 +103,6 @@ export class NewActivityNode extends ActivityList {
       this.advertised.clear();
       this.openDraws.clear();
       this.popUps.clear();
-      this.openPageHandler.init();
       this.rechargeTime.init();
       this.title33Res.clear();
       this.m_curFunc = this.m_lastFunc = this.m_lastIndex = -1;

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
@@ -179,19 +180,15 @@ export class FuncOpenData {
   private announce(id: number): void {
     const row = q_funcopen.get(id);
     if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);
-    if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled) services.windows.showFirstRecharge();
+    if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled)
+      announce(() => services.windows.showFirstRecharge());
     if (SecretKeys.includes(id)) services.data.secretNode.ReqSecretPanelByKey(id);
-    if (id === CHANNEL_VIP && this.funcHasOpen(id)) services.windows.openZandroVIPDlg();
-    if (id === CHANNEL_GROUP && this.funcHasOpen(id)) services.windows.openZandroGroupTip();
+    if (id === CHANNEL_VIP && this.funcHasOpen(id)) announce(() => services.windows.openZandroVIPDlg());
+    if (id === CHANNEL_GROUP && this.funcHasOpen(id)) announce(() => services.windows.openZandroGroupTip());
   }
-
-  // new functions wait until nothing else holds the player
 
   addNewFunc(id: number): void {
     this.newFunctions.add(id);
-  }
-  pushNewFunc(): void {
-    this.newFunctions.start();
   }
   clearNewFunc(): void {
     this.newFunctions.clear();

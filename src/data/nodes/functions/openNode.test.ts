@@ -151,23 +151,25 @@ describe('news', () => {
     pass(3000);
     expect(opened).toEqual([]);
     services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
+    pass(1500);
+    expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }]]);
+    services.uiSystem.hasDialogOpening = () => true;
     pass(3000);
-    expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }, expect.any(Function)]]);
-    (opened[0][2] as () => void)();
-    pass(900);
+    services.uiSystem.hasDialogOpening = () => false;
     // He has just tapped a boss, whose formation comes with the server's answer.
     MsgDispatcher.Instance.sendEvent('RESET_CHECK_OPEN_TIME');
     pass(900);
     expect(opened).toHaveLength(1);
     pass(100);
-    expect(opened[1]).toMatchObject(['openNewFuncDlg', { q_id: 20 }, expect.any(Function)]);
+    expect(opened[1]).toMatchObject(['openNewFuncDlg', { q_id: 20 }]);
   });
 
   it('of the first recharge open its window, unless they come with the login', () => {
-    const { tell, opened } = givenPlayer();
+    const { tell, pass, opened } = givenPlayer();
     tell(all({ 117: 1 }));
     expect(opened).toEqual([]);
     tell(all({ 117: 0 }), news({ 117: 1 }));
+    pass(1000);
     expect(opened).toEqual([['showFirstRecharge']]);
   });
 });

@@ -1,9 +1,8 @@
-import { GameConfig } from '../../../core/gameConfig';
+import { announce } from '../../../core/announcements';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { services } from '../../../framework/services';
 import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { clock } from '../../../platform/clock';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import * as wire from '../../../protocol/luckyDraw';
 import { JiTanCostProtoManager, Rolled } from '../../config/holyLand/jiTanCostProtoManager';
@@ -11,7 +10,6 @@ import { DataNode } from '../dataNode';
 
 const GOD_DRAWN_EVENT = 31;
 const ASK_FOR_RATING = 2;
-const TIP_RETRY = 1000;
 const UNKNOWN_SCORE = { score: -1, modelIds: [] as readonly number[] };
 
 /** The altar at which heroes, arms and dragons are summoned. */
@@ -98,15 +96,7 @@ export class JiTanDataNote extends DataNode {
     player.blackCardNo = cardNo;
     const end = GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR;
     player.blackAdRemainTime = BigInt(Math.floor(end));
-    clock.loop(TIP_RETRY, this, this.showCardWhenIdle);
-  }
-
-  private showCardWhenIdle(): void {
-    const { uiSystem } = services;
-    if (services.engineState() !== GameConfig.StateGameing || services.isGuiding()) return;
-    if (uiSystem.hasWait() || uiSystem.hasDialogOpening()) return;
-    clock.clearAll(this);
-    services.windows.openBlackCardTip(false);
+    announce(() => services.windows.openBlackCardTip(false));
   }
 
   private forgetPlayer(): void {
@@ -115,7 +105,6 @@ export class JiTanDataNote extends DataNode {
     this._jitanInfo = undefined;
     this.m_power = 0;
     this.clearDecomposeGods();
-    clock.clearAll(this);
     services.windows.closeBlackCardTip();
   }
 }

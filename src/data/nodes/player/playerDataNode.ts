@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
@@ -269,7 +270,7 @@ export class PlayerDataNode extends DataNode {
     this.rechargeMoney = total;
     const needed = this.q_vip_service?.q_need_recharge;
     if (before === undefined || needed === undefined) return;
-    if (before < needed && total >= needed) services.windows.openVIPServiceDlg();
+    if (before < needed && total >= needed) announce(() => services.windows.openVIPServiceDlg());
   }
 
   // the legion

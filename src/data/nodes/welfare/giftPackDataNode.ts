@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
 import { DAY, SECOND } from '../../../framework/utils/durations';
@@ -25,7 +26,6 @@ import { FOR_EVER, q_giftpack, q_privilege } from '../../config/giftPackProtoMan
 import { q_god } from '../../config/godTables';
 import { getQualityColor, getRarityName } from '../../text/godStars';
 import { timeLeftText } from '../../text/timeLeft';
-import { isIdleOnMainPage } from '../activities/openPageHandler';
 import { OnlineRewards } from './onlineRewards';
 
 const News = { untold: 1, told: 2 } as const;
@@ -49,7 +49,6 @@ export class GiftPackDataNode extends OnlineRewards {
   hasNewGift = false;
   private _maxTimeLength = 0;
   private readonly passed = new PassedSeconds();
-  private pushing: (() => void) | undefined;
   private readonly _data = new Map<number, PrivilegeCardBuyRecord>();
 
   override init(): void {
@@ -60,7 +59,6 @@ export class GiftPackDataNode extends OnlineRewards {
     this.onChangeAccount(() => {
       this._data.clear();
       this.isOpenGiftPack = false;
-      this.stopPushing();
     });
   }
 
@@ -101,7 +99,6 @@ export class GiftPackDataNode extends OnlineRewards {
     this.forgetOnlineTimes();
     for (const packs of this.GiftPackDic.values()) packs.length = 0;
     this.hasNewGift = false;
-    this.stopPushing();
   }
 
   private packsLike(giftPackId: number): GiftPackDetailed[] | undefined {
@@ -147,7 +144,7 @@ export class GiftPackDataNode extends OnlineRewards {
     if (!pack) return;
     this.hasNewGift = true;
     this.isOpenGiftPack = false;
-    const push = () => this.waitPush(pack.giftPackId);
+    const push = () => this.pushPack(pack.giftPackId);
     const row = q_giftpack.find(pack.giftPackId);
     if (row?.q_trigger_type === HERO_TRIGGER) {
       pack.isFirst = News.told;
@@ -156,24 +153,16 @@ export class GiftPackDataNode extends OnlineRewards {
       services.windows.confirmDialog(lang('904', rich(rarity)), push);
       return;
     }
-    this.stopPushing();
-    this.pushing = push;
-    clock.loop(SECOND, this, push);
+    announce(() => {
+      if (pack.isFirst === News.untold) push();
+    });
   }
 
-  /** Shows a pack that the player has asked for at once, and any other when he has nothing else to do. */
-  private waitPush(giftPackId: number): void {
+  private pushPack(giftPackId: number): void {
     const pack = this.allGiftPacks.find(one => one.giftPackId === giftPackId);
-    if (pack?.isFirst === News.untold && !isIdleOnMainPage()) return;
-    this.stopPushing();
     if (!pack) return;
     pack.isFirst = News.told;
     services.windows.openGiftPacks(giftPackId);
-  }
-
-  private stopPushing(): void {
-    if (this.pushing) clock.clear(this, this.pushing);
-    this.pushing = undefined;
   }
 
   // privilege cards

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
@@ -183,9 +184,9 @@ export function openJumpPageDlg(): void {
   const id = ActivityNode.getActivityIdByType('ClientJump');
   if (Number(cfg.enableJumpPage) !== 1 || !id) return;
   ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {
-    if (services.isGuiding() || services.engineState() === GameConfig.StateBattleTemp) return;
     const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];
     const [picture, address] = [paramOf(0), paramOf(1)];
-    if (picture && address) openDialog(DialogWindowType.JumpPageDlg, [picture, address], { isModal: true });
+    if (!picture || !address) return;
+    announce(() => openDialog(DialogWindowType.JumpPageDlg, [picture, address], { isModal: true }));
   });
 }

@@ -147,7 +147,7 @@ export const OpenTaskDialog = plain(Type.TaskDialogCmd);
 export const openGoldExchangeWindow = plain(Type.GoldExchangeWindow);
 export const openHomerRewardWindow = plain(Type.HomerRewardWindow);
 export const openBlackCardTip = (isBought = false) => openDialog(Type.BlackCardTip, [isBought], modal);
-export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) => before(Type.NewFuncOpenDlg, row, onClose);
+export const openNewFuncDlg = (row: FuncOpen) => openDialog(Type.NewFuncOpenDlg, row, modal);
 export const openVIPServiceDlg = plain(Type.VIPServiceDlg);
 
 // accounts and outside platforms

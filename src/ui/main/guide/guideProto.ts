@@ -33,6 +33,14 @@ export const FightMoment = { wave: 1, boss: 2, over: 3, back: 4 } as const;
 /** Whether every new player goes through this step. */
 export const isForced = (step: GuideStep): boolean => step.q_isMustGuide === 0;
 
+/** A step and all that follow it without a pause. */
+export function restOfLesson(step: GuideStep): GuideStep[] {
+  const rest: GuideStep[] = [];
+  for (let next: GuideStep | undefined = step; next && !rest.includes(next); next = q_guide.find(next.q_nextId))
+    rest.push(next);
+  return rest;
+}
+
 const mustGroups = q_guide.derive(steps =>
   [...new Set(steps.filter(isForced).map(step => step.q_groupId))].sort((a, b) => a - b),
 );

@@ -21,7 +21,7 @@ import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
 import { GuideMsg } from './guideMsg';
 import { GuideOpenUI } from './guideOpenUI';
-import { GuideProto, TriggerType } from './guideProto';
+import { GuideProto, isForced, restOfLesson, TriggerType } from './guideProto';
 import { guideState } from './guideState';
 import { holdScreen } from './holdScreen';
 import { closeOffers, makeRoom } from './makeRoom';
@@ -290,7 +290,9 @@ export abstract class GuideRunner {
   private _onJump(): void {
     const { row } = this;
     if (!row) return;
-    const groups = row.q_isMustGuide === 0 ? GuideProto.Instance.mustGuideGroupIds : [row.q_groupId];
+    const groups = isForced(row)
+      ? GuideProto.Instance.mustGuideGroupIds
+      : restOfLesson(row).map(step => step.q_groupId);
     for (const id of groups) if (!progress.checkGroupIdIsComplete(id)) progress.sendServerSaveGroupId(id);
     this._showGuide(0);
     giveBack();
@@ -330,7 +332,10 @@ export abstract class GuideRunner {
   /** Something has happened that steps wait for. */
   _triggerGuideByDic(key: number, table: TriggerTable): void {
     if (!guideState.isOpenGuide || !guideState.isGuiding) return;
-    const [first] = table.get(key);
+    // What is done, or was skipped, waits for nothing any more.
+    const waits = (step: GuideStep) =>
+      step.q_guideId === this.currentId || !progress.checkGroupIdIsComplete(step.q_groupId);
+    const first = table.get(key).find(waits);
     if (!first) return;
     const leavesRunning = first.q_isMustGuide !== 0 && this.row && this.row.q_nextId !== 0;
     this.moveOn(leavesRunning ? this.row! : first);

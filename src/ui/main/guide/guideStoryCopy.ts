@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
@@ -16,7 +17,6 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { clock } from '../../../platform/clock';
 import { ReqSglStoryJoinMsg, ReqSglStoryWinMsg } from '../../../protocol/story';
 import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -34,7 +34,6 @@ const storyTroop = 152;
 const assistKey = 'STORY_SGLZONE';
 const fightEntered = 100002;
 const lost = 1;
-const offerAfter = 650;
 /** The zone whose offer is another one. */
 const secondOfferZone = 4;
 
@@ -119,7 +118,7 @@ export class GuideStoryCopy {
         const enemy = nameEnemies(CopyAllProtoManager.Instance.getEnemys(zone.q_mon_info));
         openDialog(Type.WarResultCmd, getWarResultVO(zoneId, reply, injuries, { enemy }), {
           isModal: true,
-          hideHandler: () => clock.once(offerAfter, this, () => offerFirstRecharge(zone)),
+          hideHandler: () => announce(() => offerFirstRecharge(zone)),
         });
       },
     );
@@ -127,6 +126,5 @@ export class GuideStoryCopy {
 }
 
 function offerFirstRecharge({ q_id }: StorySglzone): void {
-  if (!GameConfig.ios_pay_enabled || services.uiSystem.hasDialogOpening(Type.FirstRe)) return;
-  showFirstRecharge(q_id === secondOfferZone ? 3 : 1);
+  if (GameConfig.ios_pay_enabled) showFirstRecharge(q_id === secondOfferZone ? 3 : 1);
 }

@@ -1,3 +1,4 @@
+import { announceFirst } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import type { Guide } from '../../../core/tutorial';
@@ -122,10 +123,18 @@ export class GuideSystem extends GuideRunner implements Guide {
     return guideState.isOpenGuide && !guideState.isGuiding && !isFighting;
   }
 
+  /** A window that is open is read first. */
+  private waits(begin: () => void): boolean {
+    const isCovered = services.uiSystem.hasDialogOpening();
+    if (isCovered) announceFirst(begin);
+    return isCovered;
+  }
+
   onGuideByLevel(fromHook = false): void {
     if (!this.isFree || !running.process.connectSystem.IS_SERVER_CONNECT) return;
     if (fromHook && GuideProto.Instance.getExpedGuide()) return;
-    this.teach(stepOfLevel(services.data.CharactorInfo.level));
+    const step = stepOfLevel(services.data.CharactorInfo.level);
+    if (isNew(step) && !this.waits(() => this.onGuideByLevel(fromHook))) this.teach(step);
   }
 
   onAbyssTrigger(): void {
@@ -140,12 +149,13 @@ export class GuideSystem extends GuideRunner implements Guide {
   onExpedTrigger(kind: number): void {
     if (!this.isFree) return;
     const step = GuideProto.Instance.getExpedGuide();
-    if (step && GuideProto.Instance.isExpedTriggerType(step, kind)) this.teach(step);
+    if (!step || !GuideProto.Instance.isExpedTriggerType(step, kind)) return;
+    if (!this.waits(() => this.onExpedTrigger(kind))) this.teach(step);
   }
 
   /** Each of these lessons is offered once: it counts as done when it begins. */
   private teach(step: GuideStep | undefined): void {
-    if (!step || progress.checkGroupIdIsComplete(step.q_groupId)) return;
+    if (!isNew(step)) return;
     this.trigger(step.q_guideId);
     saveCompleteGroupId(step.q_guideId);
   }
@@ -165,6 +175,9 @@ export class GuideSystem extends GuideRunner implements Guide {
     return !!step;
   }
 }
+
+const isNew = (step: GuideStep | undefined): step is GuideStep =>
+  !!step && !progress.checkGroupIdIsComplete(step.q_groupId);
 
 /** Whether a lesson begins with this step, which neither the order of forced lessons nor a level brings about. */
 function isOwnBeginning(step: GuideStep): boolean {

@@ -26,7 +26,7 @@ beforeEach(() => {
   ]);
   for (const id of [7, 8]) services.data.FuncOpenData.funChange(id, 1);
   services.isGuiding = () => false;
-  services.uiSystem = { getOpeningDialogs: () => dialogs } as never;
+  services.uiSystem.hasDialogOpening = () => dialogs.length > 0;
   services.sendUIMsg = (...[_, type]) => log.push(type);
   page.removeChildren();
   Object.assign(neighbours, { mainPage: { View: page } });

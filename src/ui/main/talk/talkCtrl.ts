@@ -23,6 +23,10 @@ export class TalkCtrl {
     this.common ??= new Talk();
   }
 
+  get isTalking(): boolean {
+    return [this.adv, this.hook, this.guide, this.common].some(talk => talk?.isOnStage);
+  }
+
   startAdvTalk(talkId: number, eachLine?: ((id: number) => void) | null, done?: Done): void {
     this.adv?.startTalk(new TalkParam().getAdvTalkParam(talkId, eachLine, done));
   }
