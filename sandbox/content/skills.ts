@@ -1,7 +1,9 @@
 import { q_skill_desc } from '../../src/data/config/modeTextTables';
 import { q_skill } from '../../src/data/config/skillTables';
 import { rows } from './content';
+import { STRENGTHS } from './fight/outcomeRows';
 import { say } from './say';
+import { numbersOf } from './skillNumbers';
 
 type Skill = readonly [name: string, icon: string, about: string];
 
@@ -321,9 +323,7 @@ rows(
   q_skill_desc,
   all.map(({ id, about }) => ({
     q_id: id,
-    q_desc: about,
-    q_desc_lv1: about,
-    q_desc_lv2: say('It works a fifth better.', 'Действует на пятую часть сильнее.'),
-    q_desc_lv3: say('It works half again as well.', 'Действует в полтора раза сильнее.'),
+    q_desc: `${about} • ${numbersOf(id, 1)}`,
+    ...Object.fromEntries(STRENGTHS.map((strength, i) => [`q_desc_lv${i + 1}`, numbersOf(id, strength)])),
   })),
 );

@@ -5,7 +5,7 @@ import { rows } from '../content';
 import { heroes, skillIdsOf } from '../heroes';
 import { withMonsters } from '../monsterKinds';
 import { actionEvents } from './actionRows';
-import type { Action, Fighter } from './lines';
+import type { Action, Fighter, Learnt } from './lines';
 import { activeSkill, passiveSkill } from './outcomeRows';
 
 /** Actions by the number in their clip's name. */
@@ -23,12 +23,17 @@ const REACHES = [101, 5];
 const LOCKED = 0.7;
 const REST = 700;
 
+/** What each skill of a hero does, by the skill's id. */
+export const toldSkills = new Map<number, Learnt>();
+
 /**
  * Gives a hero his rows in all tables of fights, and the same to the monsters that fight as he does. Their times are
  * those of his model's clips.
  */
 export function fighter(heroId: number, { reach, attack, big, learnt, passives = [] }: Fighter) {
   const [first, ...others] = skillIdsOf(heroId);
+  toldSkills.set(first, { special: big });
+  for (const [i, skill] of learnt.entries()) toldSkills.set(others[i], skill);
   const specials = learnt.flatMap(({ special }, i) => (special ? { ...special, growsWith: others[i] } : []));
   const passiveIds = [
     ...passives.map(passive => passiveSkill(passive)),

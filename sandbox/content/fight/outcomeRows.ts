@@ -26,8 +26,8 @@ const shareOf = (q_valueType: number, percent: number) => ({
   q_fixed: percent * PERCENT,
 });
 
-/** How strong a skill is at each of its levels. The skills' descriptions say the same. */
-const STRENGTHS = [1, 1.2, 1.5];
+/** How strong a skill is at each of its levels. */
+export const STRENGTHS = [1, 1.2, 1.5];
 
 /** The rows of a skill that an action carries out. With the id of a hero's skill it has that one's levels. */
 export const activeSkill = (outcome: Outcome, growsWith = 0) => addLevels(activeLevels(outcome, growsWith));
@@ -133,15 +133,17 @@ export function buff(told: Buff): number {
 function strongerBuff(id: number, strength: number): number {
   if (strength === 1) return id;
   const key = `${id} ${strength}`;
-  if (!strongerBuffs.has(key)) {
-    const told = toldBuffs.get(id)!;
-    const [status, value, base] = told.status;
-    const change: Partial<Buff> = value
-      ? { status: [status, Math.round(value * strength), base] }
-      : { seconds: Math.round(10 * told.seconds * strength) / 10 };
-    strongerBuffs.set(key, buffRows({ ...told, ...change }));
-  }
+  if (!strongerBuffs.has(key)) strongerBuffs.set(key, buffRows(buffAt(id, strength)));
   return strongerBuffs.get(key)!;
+}
+
+/** What a buff is when a skill of this strength gives it. */
+export function buffAt(id: number, strength: number): Buff {
+  const told = toldBuffs.get(id)!;
+  const [status, value, base] = told.status;
+  return value
+    ? { ...told, status: [status, Math.round(value * strength), base] }
+    : { ...told, seconds: Math.round(10 * told.seconds * strength) / 10 };
 }
 
 function buffRows({

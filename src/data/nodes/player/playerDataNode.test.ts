@@ -140,7 +140,7 @@ it('a tab of the avatar panel that was looked at has nothing new any more', () =
 });
 
 it('who comes to have paid much is offered help, but not by the first message', () => {
-  const { tell, opened } = givenPlayer();
+  const { tell, pass, opened } = givenPlayer();
   given(q_vip_service, [{ q_id: 1, q_need_recharge: 100 }]);
   for (const rechargeMoney of [150, 90, 100, 200]) tell(new ResRechargeMonenyChangeMsg({ rechargeMoney }));
   pass(1000);
