@@ -140,6 +140,44 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
   expect(anna.sent(ReqMChapterGetBoxRewardMsg)).toHaveLength(1);
 });
 
+test('whoever skips each lesson is taught all others to their end', async () => {
+  const dora = await play({ account: 'dora', tutorial: true });
+  const skipAt = async (words: string) => {
+    const isSaid = () => says(dora, words)() && !!dora.find('Skip');
+    await follow(dora, isSaid, words);
+    // What was won just before may still come between.
+    await dora.wait(1000);
+    await follow(dora, isSaid, words);
+    await dora.tap('Skip');
+    expect(isFree()).toBe(true);
+  };
+  const win = async () => {
+    for (const hero of camp(dora.record).heroes) hero.level = 9;
+    await challenge(dora);
+    await seeResult(dora);
+  };
+  await skipAt('The market is over here');
+  // The fight of the story is skipped as well.
+  await dora.wait(1000);
+  await dora.tap('Fight');
+  await settle(dora);
+  await win();
+  await settle(dora);
+  await win();
+  // What was skipped waits for nothing: leaving the page of the heroes leads on, and not back to the market.
+  await follow(dora, says(dora, 'Whenever you wonder what to do next, look here.'), 'the tasks');
+  await skipAt('Take your pay!');
+  await dora.tap('closeBtn');
+  await settle(dora);
+  await win();
+  await settle(dora);
+  await win();
+  await skipAt('It all goes into this chest');
+  await settle(dora);
+  await win();
+  await follow(dora, says(dora, 'That was all I know'), 'the last words');
+});
+
 test('the tutorial goes on after a reload and after a lost connection', async () => {
   const ben = await play({ account: 'ben', tutorial: true });
   await follow(ben, says(ben, 'The market is over here'));

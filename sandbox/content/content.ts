@@ -27,6 +27,11 @@ export function rows<K, R extends object>(table: Table<K, R>, added: readonly Pa
   }
 }
 
+/** What has been added to a table. Ask for it when everybody has. */
+export const rowsOf = (table: { readonly name: string }): readonly Row[] => [
+  ...(sheets.get(table.name)?.rows.values() ?? []),
+];
+
 function sheetOf<K, R extends object>(table: Table<K, R>): Sheet {
   let sheet = sheets.get(table.name);
   if (!sheet)

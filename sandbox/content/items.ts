@@ -3,6 +3,7 @@ import { q_item_desc } from '../../src/data/config/modeTextTables';
 import type { Row } from '../../src/data/config/table';
 import { rows } from './content';
 import { itemKinds, USE_BUTTON } from './itemKinds';
+import { useOf } from './itemUses';
 import { say } from './say';
 import { ways } from './ways';
 
@@ -64,7 +65,10 @@ export function items(added: Readonly<Record<number, Item>>): void {
     all.map(({ id, about, type }) => ({
       q_id: id,
       q_desc: about,
-      q_use_desc: (itemKinds[type] ?? itemKinds[0])[1],
+      // Every file has named its prices by the time when this is read.
+      get q_use_desc() {
+        return (type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1];
+      },
     })),
   );
   rows(

@@ -25,7 +25,7 @@ import type { Turn } from './handlers';
 import { camp, MAIN_TROOP } from './heroes';
 import { World } from './index';
 import { bossRounds } from './skippedBoss';
-import { give } from './wallet';
+import { stock } from './wallet';
 
 const GIFT = 5;
 /** From these levels on the player sees where he may take them. */
@@ -39,7 +39,7 @@ class Newcomer {
 
   constructor() {
     this.visitor.play('new');
-    this.act(turn => give(turn, Object.values(presents).join(';')));
+    this.act(turn => stock(turn, Object.values(presents).join(';')));
   }
 
   get player() {
@@ -98,7 +98,7 @@ class Newcomer {
         const own = survivors.filter(({ teamID }) => teamID === 1);
         if (winner === 1) left += sum(own.map(({ hp, hpMax }) => hp / hpMax)) / 5 / times;
       }
-      give(turn, bossFight(turn, stage).win());
+      stock(turn, bossFight(turn, stage).win());
     });
     return left;
   }

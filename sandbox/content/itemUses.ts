@@ -1,0 +1,150 @@
+import { q_magic_weapon, q_secret_weapon_lv } from '../../src/data/config/godLookTables';
+import { q_godemblem_baptism, q_godemblem_enchant } from '../../src/data/config/gods/godArmProtoMgr';
+import { q_equip_streng } from '../../src/data/config/gods/godEquipTables';
+import { q_godexped_cost, q_godexped_main } from '../../src/data/config/gods/godExpeditionTables';
+import { q_god_high_transfer } from '../../src/data/config/gods/godGrowthTables';
+import { q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
+import { q_god_break, q_god_fire, q_god_lv } from '../../src/data/config/godTables';
+import { q_guildtech } from '../../src/data/config/guild/guildSkillManager';
+import { q_sign_break, q_sign_type } from '../../src/data/config/holyLand/constellationTables';
+import {
+  q_dragon_feed,
+  q_dragon_skill_up,
+  q_dragon_stars_up,
+} from '../../src/data/config/holyLand/dragonTables';
+import {
+  q_holyrelic_halo,
+  q_holyrelic_level,
+  q_refine_cost,
+} from '../../src/data/config/holyLand/hallowTables';
+import { q_lucky_cost } from '../../src/data/config/holyLand/jiTanCostProtoManager';
+import { q_temple_unlock } from '../../src/data/config/holyLand/pantheonProtoManager';
+import { q_treasurehunt_cfg } from '../../src/data/config/holyLand/treasureHuntProtoMgr';
+import { q_goods } from '../../src/data/config/honourProtoManagers';
+import { q_shop } from '../../src/data/config/shopProtoManager';
+import { q_voyage_ship } from '../../src/data/config/voyage/sailRobProtoMgr';
+import { numberPairs } from '../../src/framework/utils/text';
+import { rowsOf } from './content';
+import { inRussian, say, sayLike } from './say';
+
+// What supplies are good for is read off the prices that they pay.
+
+/** The mark stands for the lowest price. */
+const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
+  [q_god_lv, 'q_cost', say('Raises heroes, from {0} a level.', 'Повышает уровень героев: от {0}.')],
+  [
+    q_god_break,
+    'q_cost',
+    say('Lets heroes break through, from {0} on.', 'Нужен для прорыва героев: от {0}.'),
+  ],
+  [q_lucky_cost, 'q_singlecost1', say('Pays for draws: {0} for one.', 'За один призыв: {0}.')],
+  [q_equip_streng, 'q_cost', say('Strengthens gear, from {0} on.', 'Усиливает снаряжение: от {0}.')],
+  [q_talent_potential, 'q_charging1', say('Charges potential, from {0} on.', 'Заряжает потенциал: от {0}.')],
+  [q_talent_potential, 'q_charging2', say('Charges potential, from {0} on.', '')],
+  [
+    q_talent_potential,
+    'q_advance',
+    say('Lets potential break through, from {0} on.', 'Прорыв потенциала: от {0}.'),
+  ],
+  [
+    q_god_fire,
+    'q_godfire_cost',
+    say('Feeds the divine fire, from {0} on.', 'Питает божественный огонь: от {0}.'),
+  ],
+  [
+    q_magic_weapon,
+    'q_upgrade_cost',
+    say('Raises magic weapons, from {0} on.', 'Улучшает магическое оружие: от {0}.'),
+  ],
+  [
+    q_secret_weapon_lv,
+    'q_upgrade_cost',
+    say('Raises secret weapons, from {0} on.', 'Улучшает тайное оружие: от {0}.'),
+  ],
+  [q_holyrelic_level, 'q_cost', say('Raises hallows, from {0} on.', 'Улучшает реликвии: от {0}.')],
+  [q_holyrelic_halo, 'q_cost', say('Lights halos, from {0} on.', 'Зажигает ореолы: от {0}.')],
+  [q_dragon_skill_up, 'q_cost', say('Teaches dragons, from {0} on.', 'Учит драконов: от {0}.')],
+  [q_dragon_stars_up, 'q_cost', say('Gives dragons stars, from {0} on.', 'Даёт драконам звёзды: от {0}.')],
+  [q_voyage_ship, 'q_upgrade', say('Builds your ship, from {0} on.', 'Для постройки корабля: от {0}.')],
+  [q_guildtech, 'q_cost', say('Teaches guild skills, from {0} on.', 'Навыки гильдии: от {0}.')],
+  [
+    q_temple_unlock,
+    'q_price',
+    say('Opens places in the pantheon, from {0} on.', 'Места в пантеоне: от {0}.'),
+  ],
+  [
+    q_magic_weapon,
+    'q_lock_cost',
+    say('Seals lines of magic weapons, from {0} on.', 'Печать магического оружия: от {0}.'),
+  ],
+  [
+    q_godexped_cost,
+    'q_cost',
+    say('Sends heroes on expeditions, from {0} on.', 'Отправляет в экспедиции: от {0}.'),
+  ],
+  [
+    q_godexped_main,
+    'q_refresh_cost',
+    say('Brings other expeditions, for {0}.', 'Меняет экспедиции, цена: {0}.'),
+  ],
+  [q_sign_type, 'q_unlock', say('Lights signs of the sky, from {0} on.', 'Зажигает знаки неба: от {0}.')],
+  [
+    q_sign_break,
+    'q_costcnt',
+    say('Lets signs of the sky rise, from {0} on.', 'Возвышает знаки неба: от {0}.'),
+  ],
+  [q_godemblem_baptism, 'q_refining', say('Changes arms, from {0} on.', 'Меняет вооружение: от {0}.')],
+  [q_godemblem_enchant, 'q_cost', say('Enchants arms, for {0}.', 'Зачаровывает вооружение, цена: {0}.')],
+  [
+    q_god_high_transfer,
+    'q_cost',
+    say('Passes on what a hero has become, from {0} on.', 'Передаёт наследие героя: от {0}.'),
+  ],
+  [q_refine_cost, 'q_cost_item', say('Refines hallows, from {0} on.', 'Очищает реликвии: от {0}.')],
+  [
+    q_treasurehunt_cfg,
+    'q_value',
+    say('Turns the wheel of the treasure hunt, for {0}.', 'Крутит колесо поиска клада, цена: {0}.'),
+  ],
+];
+/** What is taken one by one: the column of the item, and that of its worth. */
+const meals: readonly (readonly [
+  table: { readonly name: string },
+  item: string,
+  worth: string,
+  words: string,
+])[] = [
+  [
+    q_goods,
+    'q_goods_id',
+    'q_obtain',
+    say('Teaches your legion: {0} experience each.', 'Обучает легион, опыта за штуку: {0}.'),
+  ],
+  [
+    q_dragon_feed,
+    'q_goods_id',
+    'q_exp',
+    say('Feeds dragons: {0} experience each.', 'Корм драконов, опыта за штуку: {0}.'),
+  ],
+  [q_talent_skill, 'q_book_id', 'q_id', say('Teaches a hero this talent.', 'Учит героя этому таланту.')],
+  [q_sign_type, 'q_item_id', 'q_id', say('Raises the signs of the sky.', 'Повышает знаки неба.')],
+];
+const buys = say('Buys things in the shops.', 'Принимают в лавках.');
+
+for (const english of [...new Set(prices.map(([, , words]) => words)), ...meals.map(meal => meal[3])])
+  sayLike(new RegExp(`^${english.replace('{0}', '(\\d+)')}$`), inRussian(english)!.replace('{0}', '$1'));
+
+/** What an item does for a player; nothing for one that no table takes. */
+export function useOf(id: number): string | undefined {
+  for (const [table, column, words] of prices) {
+    const paid = rowsOf(table)
+      .flatMap(row => numberPairs(String(row[column] ?? '')))
+      .flatMap(([item, count]) => (item === id ? [count] : []));
+    if (paid.length) return words.replace('{0}', String(Math.min(...paid)));
+  }
+  for (const [table, item, worth, words] of meals) {
+    const meal = rowsOf(table).find(row => row[item] === id);
+    if (meal) return words.replace('{0}', String(meal[worth]));
+  }
+  return rowsOf(q_shop).some(row => row.q_cost_id === id) ? buys : undefined;
+}
