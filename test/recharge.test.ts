@@ -183,7 +183,7 @@ test("the packs of a newcomer's first week stand on the road, and go with it", a
   await player.receive('-4,20000');
   await player.taps('Tap anywhere to go on', 'Welcome');
   await player.see('$0.99');
-  await player.taps('Touch to go on', 'Take it');
+  await player.tap('Take it');
   await player.see('Well earned!');
   for (let day = 0; day < 7; day++) await player.press('A day later');
   await player.see('$2.99');

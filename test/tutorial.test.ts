@@ -97,7 +97,7 @@ async function challenge(player: Player): Promise<void> {
 async function raiseHeroes(player: Player): Promise<void> {
   await player.receive(`${GOLD},30000;${HERO_EXPERIENCE},4000`);
   for (const { id: godId } of camp(player.record).heroes)
-    MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 7 }));
+    MsgDispatcher.Instance.sendNetData(new ReqGodUpLvlMsg({ godId, level: 8 }));
   await player.wait(1000);
   await player.tap('LeavePageBox');
 }

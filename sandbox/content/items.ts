@@ -62,11 +62,13 @@ export function items(added: Readonly<Record<number, Item>>): void {
   );
   rows(
     q_item_desc,
-    all.map(({ id, about, type }) => ({
+    all.map(({ id, about, type, columns }) => ({
       q_id: id,
       q_desc: about,
       // Every file has named its prices by the time when this is read.
       get q_use_desc() {
+        if (columns?.q_useButton)
+          return say('Works as soon as you use it.', 'Действует, как только применить.');
         return (type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1];
       },
     })),

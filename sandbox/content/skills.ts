@@ -321,9 +321,14 @@ rows(
 );
 rows(
   q_skill_desc,
-  all.map(({ id, about }) => ({
-    q_id: id,
-    q_desc: `${about} • ${numbersOf(id, 1)}`,
-    ...Object.fromEntries(STRENGTHS.map((strength, i) => [`q_desc_lv${i + 1}`, numbersOf(id, strength)])),
-  })),
+  all.map(({ id, about }) => {
+    const [first, ...later] = STRENGTHS.map(strength => numbersOf(id, strength));
+    const whole = `${about} • ${first}`;
+    return {
+      q_id: id,
+      q_desc: whole,
+      q_desc_lv1: whole,
+      ...Object.fromEntries(later.map((numbers, i) => [`q_desc_lv${i + 2}`, numbers])),
+    };
+  }),
 );

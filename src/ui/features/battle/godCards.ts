@@ -19,12 +19,15 @@ const Look = { normal: 0, ready: 1 };
 /** The newest ones are shown. */
 const MOST_BUFFS = 4;
 
+const faceOf = ({ godId, modelId, level, starCnt, skinModelId }: GodCard['godInfo']) =>
+  [godId, modelId, level, starCnt, skinModelId].join();
+
 /** The player's gods at the foot of the battle page. A tap on one casts his big skill. */
 export class GodCards {
   GodListData: readonly GodCard[] = [];
 
-  /** Cards are drawn several times a second; a face only when another god has come. */
-  private readonly faces = new WeakMap<Card, GodCard['godInfo']>();
+  /** Cards are drawn several times a second; a face only when another god has come, or the same has grown. */
+  private readonly faces = new WeakMap<Card, string>();
 
   constructor(private readonly list: FightView['m_GodList']) {
     list.scrollsToTapped = false;
@@ -83,7 +86,7 @@ export class GodCards {
     item.name = `card${index}`;
     const isDead = hp <= 0;
     const isKnown = !!GodProtoManager.Instance.getProto_god(godInfo.modelId);
-    if (this.faces.get(card) !== godInfo) this.drawFace(card, godInfo, isKnown);
+    if (this.faces.get(card) !== faceOf(godInfo)) this.drawFace(card, godInfo, isKnown);
     item.m_look.selectedIndex = !isDead && sp >= spMax ? Look.ready : Look.normal;
     godItemUIDead(item.m_godIcon, isDead);
     item.m_godIcon.saturation = isDead ? 0 : 1;
@@ -95,7 +98,7 @@ export class GodCards {
   }
 
   private drawFace(card: Card, god: GodCard['godInfo'], isKnown: boolean) {
-    this.faces.set(card, god);
+    this.faces.set(card, faceOf(god));
     const { m_godIcon: icon, m_BuffList: buffs } = card.m_item;
     drawGod(icon, isKnown ? god : undefined);
     buffs.rows((url: string, row) => {
