@@ -36,7 +36,11 @@ export const isForced = (step: GuideStep): boolean => step.q_isMustGuide === 0;
 /** A step and all that follow it without a pause. */
 export function restOfLesson(step: GuideStep): GuideStep[] {
   const rest: GuideStep[] = [];
-  for (let next: GuideStep | undefined = step; next && !rest.includes(next); next = q_guide.find(next.q_nextId))
+  for (
+    let next: GuideStep | undefined = step;
+    next && !rest.includes(next);
+    next = q_guide.find(next.q_nextId)
+  )
     rest.push(next);
   return rest;
 }
