@@ -149,7 +149,7 @@ const HEAD_START = 4;
  * the heroes of a newcomer who takes all his gifts and spends them.
  */
 function bossLevel(number: number): number {
-  const ofGoblins = Math.min(9 + 4.2 * number, 15 + 2.8 * number);
+  const ofGoblins = Math.min(9.5 + 4.1 * number, 15 + 2.8 * number);
   const level = Math.round((100 * ofGoblins) / strengths[number % strengths.length]) - HEAD_START;
   return FIRST_BOSSES[number] ?? level;
 }

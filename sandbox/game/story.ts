@@ -10,7 +10,7 @@ import { FIRST_DEFEAT, presents } from '../content/tutorial';
 import { on } from './handlers';
 import { keep } from './player';
 import { isVeteran } from './veteran';
-import { award } from './wallet';
+import { stock } from './wallet';
 
 /** The client shows no tutorial to whoever has got so far. */
 const NO_GUIDE = 1;
@@ -32,5 +32,6 @@ on(ReqStorySaveTalkGroupMsg, (turn, { talkGroup }) => {
   const { groups } = story(turn.player);
   if (groups.includes(talkGroup)) return;
   groups.push(talkGroup);
-  award(turn, presents[talkGroup] ?? '');
+  // The next words of the lesson tell of it, and a window would cover them.
+  stock(turn, presents[talkGroup] ?? '');
 });

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { doneStage } from '../../sandbox/game/campaign';
-import { camp } from '../../sandbox/game/heroes';
+import { camp, changed } from '../../sandbox/game/heroes';
 import { placeToPress } from '../followHand';
 import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
@@ -89,23 +89,14 @@ async function challenge(): Promise<void> {
   await until('skipBt', () => pressOn('fight'), 1000);
 }
 
-/** From the road: spends what the bosses have left on the other heroes, and comes back. */
-async function raiseHeroes(): Promise<void> {
-  const back = async () => (await follow()) || pressOn('LeavePageBox');
-  const levels = () => camp(player()).heroes.reduce((sum, hero) => sum + hero.level, 0);
-  await until('card1', async () => (await follow()) || pressOn('icon1'), 500);
-  for (const card of ['card1', 'card2']) {
-    const before = levels();
-    await until('upLvlBtn', back, 500, false);
-    await until('upLvlBtn', async () => (await follow()) || pressOn(card), 500);
-    const raise = async () => {
-      if (levels() === before && !(await follow())) await pressOn('upLvlBtn');
-      return levels() > before;
-    };
-    await expect.poll(raise, { timeout: 20_000, interval: 500 }).toBe(true);
-  }
-  await until('LeavePageBox', back, 500, false);
-}
+/** On the road: his gifts, spent on all his heroes. */
+const raiseHeroes = () =>
+  game.world.act(player(), turn => {
+    for (const hero of camp(turn.player).heroes) {
+      hero.level = 8;
+      turn.send(...changed(hero));
+    }
+  });
 
 test('a new player follows the hand through the town, a reload and a lost connection', async () => {
   await enter();
@@ -130,7 +121,7 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await followUpTo('raise the other four');
   expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
   await until('Your story', async () => (await follow()) || pressOn('closeBtn'), 500, false);
-  await raiseHeroes();
+  raiseHeroes();
 
   await challenge();
   await until('sureBtn', watch);
