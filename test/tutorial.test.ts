@@ -52,7 +52,7 @@ test('a new player is led through the town, a fight of the story and his first b
   const quiet = clock.now + 10_000;
   await follow(anna, () => clock.now > quiet);
   // The story's end has offered the gifts for a first payment, which have waited until now.
-  await anna.until(() => anna.find('Thanks for any purchase'), 'the offer');
+  await anna.until(() => anna.find('Gifts for any purchase'), 'the offer');
   await anna.tap('n7');
   await follow(anna, () => clock.now > quiet + 5000);
   // Two buttons, and a house of the town.

@@ -11,7 +11,7 @@ const news = [
     content: say(
       `The castle is swept, the dragons are fed and the gods have had their breakfast.
 
-[color=#ffd97a]New here?[/color] Press Start: a hero and a small quarrel with some goblins are waiting for you.`,
+[color=#ffd97a]New here?[/color] A hero and a small quarrel with some goblins are waiting for you.`,
       `Замок выметен, драконы накормлены, а боги позавтракали.
 
 [color=#ffd97a]Вы здесь впервые?[/color] Нажмите «Начать»: вас ждут герой и небольшая ссора с гоблинами.`,

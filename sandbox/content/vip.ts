@@ -265,7 +265,7 @@ texts({
   215003: say('Buy this gift for {0}{1}?', 'Купить подарок за {0}{1}?'),
   blueVipOpen: say('Become a member', 'Вступить'),
   blueVipContinue: say('Renew', 'Продлить'),
-  firstPayment: say('Thanks for any purchase', 'Дары за любую покупку'),
+  firstPayment: say('Gifts for any purchase', 'Дары за любую покупку'),
   starterPack: say('Starter pack', 'Набор новичка'),
   timedPacks: say('Rare offers', 'Редкие наборы'),
 });

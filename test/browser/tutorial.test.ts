@@ -65,7 +65,7 @@ async function enter(): Promise<void> {
   await game.page.evaluate(beginHurry);
 }
 
-const declineOffer = async () => (await screen()).includes('Thanks for any purchase') && pressOn('n7');
+const declineOffer = async () => (await screen()).includes('Gifts for any purchase') && pressOn('n7');
 /** Does as the tutorial says, and closes the window of a reward and the offer for a first payment. */
 const follow = async () =>
   (await pressOn('closeTip')) ||
