@@ -14,7 +14,7 @@ const news = [
 [color=#ffd97a]New here?[/color] A hero and a small quarrel with some goblins are waiting for you.`,
       `Замок выметен, драконы накормлены, а боги позавтракали.
 
-[color=#ffd97a]Вы здесь впервые?[/color] Нажмите «Начать»: вас ждут герой и небольшая ссора с гоблинами.`,
+[color=#ffd97a]Вы здесь впервые?[/color] Вас ждут герой и небольшая ссора с гоблинами.`,
     ),
   },
   {
