@@ -56,6 +56,9 @@ test('a boss of the world is hurt, falls, and is brought back for diamonds', asy
   await player.taps('Revive', 'sureBtn');
   await player.see('fight');
   expect(boss.hp).toBe(boss.maxHp);
+  // The fight has closed the page, and its way back is still that from before.
+  await player.taps('LeavePageBox');
+  await player.see('World bosses');
 });
 
 test('challenges whose reply was lost are counted, and not offered again at the old price', async () => {

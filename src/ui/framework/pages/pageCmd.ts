@@ -26,7 +26,7 @@ import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
 import { closedBy, type FootTab, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
-import { completeWayBack } from './wayBack';
+import { completeWayBack, keepWayBack, type ShownPage } from './wayBack';
 
 const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
@@ -45,6 +45,8 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private readonly _viewPool = new Dictionary<number, Composite>();
   private _currentPage: Composite | null = null;
   private _currentPageNum = 0;
+  /** The page that was shown last. */
+  private closed: ShownPage | null = null;
   private _menuName: readonly string[] = [];
   private _HelpKey = 0;
   /** What the page shows in the place of its moneys. */
@@ -65,6 +67,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     foot.m_FootItems.rows<FootTab>((tab, row) => this.renderListItem(tab, row as FootRow));
     foot.m_FootItems.on('itemClick', row => this.onMenuClick(row as FootRow));
 
+    this.forEachPlayer(() => {
+      this.closed = null;
+    });
     this.listen('BuySourceData', () => this.getHeadMoneyInfo());
     this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));
   }
@@ -78,7 +83,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._currentPage?.View?.removeSelf();
     const rules = rulesOfPage(type);
     this._displayData = type;
-    this._pageArgsVO = args instanceof PageArgsVO ? args : null;
+    this._pageArgsVO = keepWayBack(type, args instanceof PageArgsVO ? args : null, this.closed);
     if (this._pageArgsVO) {
       rules.prepare?.(this._pageArgsVO);
       DisplayLayerManager.Instance.pageInShowUIFoot = this._pageArgsVO.openFootIndex;
@@ -283,9 +288,14 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean): void {
+    const { shown } = this;
+    if (!shown || !this.hasParent || next === PageUIType.main || next === PageUIType.mainCity) return;
+    completeWayBack(next, args, isFree, shown);
+  }
+
+  private get shown(): ShownPage | null {
     const type = this._displayData;
-    if (type === -1 || !this.hasParent || next === PageUIType.main || next === PageUIType.mainCity) return;
-    completeWayBack(next, args, isFree, { type, tab: this._currentPageNum, args: this._pageArgsVO });
+    return type === -1 ? null : { type, tab: this._currentPageNum, args: this._pageArgsVO };
   }
 
   /** Leaves the shown page as the leave button does. */
@@ -294,6 +304,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   override onRemove(): void {
+    this.closed = this.shown ?? this.closed;
     this._currentPage?.View?.removeSelf();
     this._currentPage = null;
     this._displayData = -1;

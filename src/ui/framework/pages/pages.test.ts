@@ -339,6 +339,15 @@ test('a page that is opened from another leads back there, and on to where the p
   expect(await wayOut()).toEqual([Page.elementStar, Page.crossSports, undefined]);
   await enter([Page.crossSports], [Page.crossLadder, 0, backTo(Page.campaignMap)]);
   expect(await wayOut()).toEqual([Page.campaignMap, undefined]);
+
+  // A fight closes all, and its result opens the page again. Whoever left it by himself begins anew.
+  await enter([Page.crossSports], [Page.elementStar]);
+  services.sendUIMsg(UIMsgType.closeAll);
+  await pass();
+  await open(Page.elementStar);
+  expect(await wayOut()).toEqual([Page.crossSports, undefined]);
+  await open(Page.elementStar);
+  expect(await wayOut()).toEqual([undefined]);
 });
 
 test('the back button goes one step back from wherever the player is', async () => {

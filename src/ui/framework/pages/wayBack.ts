@@ -13,11 +13,8 @@ export interface ShownPage {
  * (`isFree`) means the shown page. From there the player still comes to where he had come from.
  */
 export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean, shown: ShownPage): void {
+  if (isFree && next === shown.type) return;
   const before = shown.args?.isCloseAndOpenOtherPage ? shown.args : null;
-  if (isFree && next === shown.type) {
-    if (before) Object.assign(args, wayBackOf(before));
-    return;
-  }
   if (isFree) {
     args.isCloseAndOpenOtherPage = true;
     args.closeAndOpenPageType = shown.type;
@@ -33,6 +30,20 @@ export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolea
     closeAndOpenPageFootIndex,
     closeAndOpenPageArgs,
   });
+}
+
+/**
+ * A page that is shown again after something has closed it, such as a fight, keeps the way back that it had, unless its
+ * opener names another. One that the player has left has none any more.
+ */
+export function keepWayBack(
+  type: PageType,
+  args: PageArgsVO | null,
+  closed: ShownPage | null,
+): PageArgsVO | null {
+  const isNamed = args?.isCloseAndOpenOtherPage || args?.closePageCb;
+  if (isNamed || closed?.type !== type || !closed.args?.isCloseAndOpenOtherPage) return args;
+  return Object.assign(args ?? new PageArgsVO(), wayBackOf(closed.args));
 }
 
 function wayBackOf(args: PageArgsVO) {
