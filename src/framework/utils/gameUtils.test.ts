@@ -102,10 +102,11 @@ it('plays sounds until the player turns them off', () => {
 it('writes numbers', () => {
   expect([1, 2, 3].map(mode => GameUtils.toFixed(1.2345, 2, mode))).toEqual(['1.23', '1.23', '1.24']);
   expect([GameUtils.toFixed(1.15, 2, 1), GameUtils.toFixed(5, 1)]).toEqual(['1.15', '5']);
-  expect([99999, 100000, 1239999, '5e9', 12n].map(value => shortNumberByUnit(value))).toEqual([
+  expect([99999, 100000, 1239999, 1150000, '5e9', 12n].map(value => shortNumberByUnit(value))).toEqual([
     '99999',
     '100K',
     '1.23M',
+    '1.15M',
     '5B',
     '12',
   ]);

@@ -80,7 +80,8 @@ export function shortNumberByUnit(value: number | bigint | string, shorten = tru
   const number = toNumber(value);
   if (!shorten || Math.abs(number) < SHORT_FROM) return String(number);
   const [size, unit] = UNITS.find(([size]) => Math.abs(number) >= size)!;
-  return `${Math.trunc((number / size) * 100) / 100}${unit}`;
+  // divided once: 1.15 x 100 is 114.99999999999999
+  return `${Math.trunc(number / (size / 100)) / 100}${unit}`;
 }
 
 /** A whole number from low to high, both included. */
