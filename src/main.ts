@@ -1,6 +1,6 @@
 import { startClient } from './client';
-import { isOn } from './core/gameConfig';
 import { hostPage } from './core/hostPage';
+import { isOn } from './framework/cfg';
 import { stage } from './platform/node';
 import { startBrowser } from './platform/web/browser';
 

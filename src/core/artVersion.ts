@@ -1,8 +1,7 @@
-import { cfg } from '../framework/cfg';
+import { cfg, isOn } from '../framework/cfg';
 import { H5Console } from '../framework/h5Console';
 import { device } from '../platform/device';
 import { graphics } from '../platform/graphics';
-import { isOn } from './gameConfig';
 
 /** Texture formats of 3D art, and what the versions of their files are called. */
 const FORMATS: Readonly<Record<string, string>> = {

@@ -1,4 +1,4 @@
-import { cfg, type Setting } from '../framework/cfg';
+import { cfg, isOn } from '../framework/cfg';
 import { parseJson } from '../framework/utils/text';
 import { clamp } from '../platform/clamp';
 import { device } from '../platform/device';
@@ -19,10 +19,6 @@ type Runtime = 'wx' | 'qq' | 'tt' | 'tc' | 'bd' | 'vv' | 'mz' | 'ls' | 'fb';
 const CHINESE = ['cn', 'tw', 'tw2'];
 /** Names in these languages count two units for a character. */
 const WIDE_LETTERS = [...CHINESE, 'ja', 'ko'];
-
-/** Settings come as texts, numbers or flags, and so do the shell's answers. */
-export const isOn = (setting: Setting | undefined) =>
-  !['', '0', 'false', 'null'].includes(String(setting ?? '').toLowerCase());
 
 /** The settings of the running client, and the values of the current login. */
 export class GameConfig {

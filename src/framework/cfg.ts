@@ -1,5 +1,9 @@
-/** Most flags arrive as the texts "0" and "1", some as numbers or true and false. */
+/** Most flags arrive as the texts "0" and "1", some as numbers or true and false. `isOn` reads them all. */
 export type Setting = string | number | boolean | null;
+
+/** The text "0" is off too. The native shell's answers are read in the same way. */
+export const isOn = (setting: Setting | undefined): boolean =>
+  !['', '0', 'false', 'null'].includes(String(setting ?? '').toLowerCase());
 
 /**
  * The start-up settings. The host page gives them before the client starts, and the native shell adds its own.

@@ -9,7 +9,10 @@ afterEach(() => {
 
 test('prints only while the debug setting is on', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  H5Console.error('lost');
+  for (const off of [undefined, false, 0, '', '0']) {
+    cfg.debug = off;
+    H5Console.error('lost');
+  }
   expect(error).not.toHaveBeenCalled();
   cfg.debug = 1;
   H5Console.error('seen');

@@ -1,4 +1,4 @@
-import { cfg } from './cfg';
+import { cfg, isOn } from './cfg';
 import { maskSecrets } from './secrets';
 
 const CHANNELS = ['log', 'info', 'warn', 'debug', 'trace', 'error'] as const;
@@ -29,7 +29,7 @@ export class H5Console {
 
   /** Prints on the channel of a level, 0 for a plain log to 5 for an error. A list after the first value is spread. */
   static Console(level: number, first: unknown, ...more: unknown[]) {
-    if (!cfg.debug) return;
+    if (!isOn(cfg.debug)) return;
     const values = [first, ...(Array.isArray(more[0]) ? more[0] : more)];
     console[CHANNELS[level]](
       ...values.map(value => (typeof value === 'string' ? maskSecrets(value) : value)),

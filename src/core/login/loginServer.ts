@@ -1,8 +1,8 @@
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { HTTP, type HTTPResult } from '../../framework/http';
 import { toLong } from '../../framework/long';
 import { GameCtx } from '../../framework/utils/gameCtx';
-import { GameConfig, isOn } from '../gameConfig';
+import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
 
 /** A server with the role that the player has there, if any. */

@@ -1,4 +1,5 @@
-import { GameConfig, isOn } from '../gameConfig';
+import { isOn } from '../../framework/cfg';
+import { GameConfig } from '../gameConfig';
 import { callShell, hasOperation } from './bridge';
 
 /** Whether accounts come from the shell. Without it developers type the name of one. */

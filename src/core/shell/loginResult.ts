@@ -1,6 +1,6 @@
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { GameCtx } from '../../framework/utils/gameCtx';
-import { GameConfig, isOn } from '../gameConfig';
+import { GameConfig } from '../gameConfig';
 import { type QQExtension, QQGameUtils } from './qqGameInfo';
 
 /** What the native shell tells of an account that has logged in. All of it may be missing. */

@@ -1,4 +1,4 @@
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
@@ -7,7 +7,7 @@ import { parseJson } from '../../framework/utils/text';
 import { device } from '../../platform/device';
 import { page } from '../../platform/page';
 import type { ResSystemDotMsg } from '../../protocol/connection';
-import { GameConfig, isOn } from '../gameConfig';
+import { GameConfig } from '../gameConfig';
 import { hostPage } from '../hostPage';
 import { running } from '../running';
 import { hasLogin, isGuestLogin, login, miniGameSDKLogin, switchCount, transferAccount } from './account';

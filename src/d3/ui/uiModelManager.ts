@@ -396,7 +396,7 @@ export class UIModelManager extends ModelDrag {
     playOnce(hero, action, () => this._resetGodModelStatus(hero));
     const god = q_god.find(godId);
     if (god) {
-      const isMute = cfg.language === 'vn' && cfg.banshu === '1';
+      const isMute = cfg.language === 'vn' && String(cfg.banshu) === '1';
       if (!isMute) playSound(D3Cfg.getGodUIBigSkillSound(god));
       this.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => this.m_angle);
     }

@@ -48,7 +48,7 @@ const withSign = (amount: string) => (MONEY_SIGNS[cfg.moneyType ?? ''] ?? `${cfg
 
 /** A product's price. In yuan it may fill a template. */
 export function showMoneyTxt(product: Recharge, template?: string): string {
-  if (cfg.language === 'vn' && cfg.banshu === '1') return 'MUA';
+  if (cfg.language === 'vn' && String(cfg.banshu) === '1') return 'MUA';
   if (cfg.moneyType === ROUBLES) {
     const amount = grouped(getSubSurValue(product), ',');
     return GameCtx.ruSubChannel && q_rub_recharge.get(-1) ? `${amount} ${roubleSign()}` : `${amount}₽`;

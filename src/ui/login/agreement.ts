@@ -1,5 +1,4 @@
-import { isOn } from '../../core/gameConfig';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { lang } from '../../framework/utils/lang';
 import { UBB2HTML } from '../../framework/utils/markup';
 import type { Component } from '../../platform/kit/component';

@@ -1,7 +1,7 @@
 import { closeScreens, coverScreen } from '../../core/connection/reconnectQuestion';
 import { closeRealNameDialog, openRealNameDialog } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { GameConfig, isOn } from '../../core/gameConfig';
+import { GameConfig } from '../../core/gameConfig';
 import { hostPage } from '../../core/hostPage';
 import { LoadingManager } from '../../core/loadingManager';
 import { charMovedNewPlayer, checkLimitTime, nameAuthLimit } from '../../core/login/enterRules';
@@ -19,7 +19,7 @@ import { SDKOperate } from '../../core/shell/sdkOperate';
 import { playSound, SoundType } from '../../core/soundType';
 import { tutorial } from '../../core/tutorial';
 import { PromptProtoMgr } from '../../data/config/promptProtoMgr';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { H5Console } from '../../framework/h5Console';
 import type { HTTPResult } from '../../framework/http';

@@ -1,9 +1,9 @@
-import { GameConfig, isOn } from '../../core/gameConfig';
+import { GameConfig } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { ScreenConfig } from '../../core/screenConfig';
 import type { ServerData } from '../../core/serverData';
 import { SDKOperate } from '../../core/shell/sdkOperate';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { lang, langList } from '../../framework/utils/lang';
 import { Label } from '../../platform/kit/label';
 import { ease, tween } from '../../platform/tween';

@@ -1,7 +1,6 @@
-import { isOn } from '../../core/gameConfig';
 import { LoadInfo, LoadType } from '../../core/loadInfo';
 import { ResourceMgr } from '../../core/resourceMgr';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { UBB2HTML } from '../../framework/utils/markup';

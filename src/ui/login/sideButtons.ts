@@ -1,7 +1,6 @@
-import { isOn } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
 import { openDialog } from '../framework/openDialog';

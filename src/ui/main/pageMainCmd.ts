@@ -1,13 +1,13 @@
 import { announce } from '../../core/announcements';
 import { fights } from '../../core/fights';
-import { GameConfig, isOn } from '../../core/gameConfig';
+import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { setSmeltRP } from '../../data/gods/smeltRedPoints';
 import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
 import { NEW_GM_STATE_MESSAGE } from '../../data/nodes/player/newOffice';
 import { GiftPackDataNode } from '../../data/nodes/welfare/giftPackDataNode';
-import { cfg } from '../../framework/cfg';
+import { cfg, isOn } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { PageUIType } from '../../framework/pageUIType';

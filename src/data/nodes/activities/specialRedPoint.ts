@@ -1,4 +1,4 @@
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import type { WidgetInfo } from '../../../protocol/activities';
 import { ButtonState, WidgetType } from './activityKinds';
@@ -7,7 +7,7 @@ import { ButtonInfo, getButtonInfo } from './buttonInfo';
 /** Its buttons never count. */
 const UNWATCHED_MISSION = 2064;
 
-const isOn = () => !!cfg.specialRedPointDemsa;
+const areWatched = () => isOn(cfg.specialRedPointDemsa);
 
 /** Red points for gifts that can be taken, whatever the server counts. Only under a start-up setting. */
 export class ActivitySpecialRp {
@@ -24,7 +24,7 @@ export class ActivitySpecialRp {
 
   /** Without the activity's detail it asks for that, and red points are drawn anew when it has come. */
   getActivityIdRp(activityId: bigint): boolean {
-    if (!isOn() || !this.isWatched(activityId)) return false;
+    if (!areWatched() || !this.isWatched(activityId)) return false;
     const detail = this.m_node.GetActivityInfoByID(activityId);
     if (!detail) {
       this.m_node.ReqActivityInfo(activityId, () => services.data.RPData.UpdateNotify());
@@ -44,7 +44,7 @@ export class ActivitySpecialRp {
   }
 
   isButtonRp(buttonInfo: ButtonInfo | null | undefined, state: number): boolean {
-    return isOn() && buttonInfo?.state === state;
+    return areWatched() && buttonInfo?.state === state;
   }
 
   isButtonParamsRp(params: readonly string[], state: number): boolean {

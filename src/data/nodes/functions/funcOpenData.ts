@@ -1,6 +1,6 @@
 import { announce } from '../../../core/announcements';
-import { GameConfig, isOn } from '../../../core/gameConfig';
-import { cfg } from '../../../framework/cfg';
+import { GameConfig } from '../../../core/gameConfig';
+import { cfg, isOn } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';

@@ -1,5 +1,5 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
-import { cfg } from '../../../framework/cfg';
+import { GameConfig } from '../../../core/gameConfig';
+import { cfg, isOn } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';

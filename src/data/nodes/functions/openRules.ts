@@ -1,5 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
-import { cfg, type Setting } from '../../../framework/cfg';
+import { cfg, isOn, type Setting } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
@@ -53,7 +53,7 @@ export const openRules: Readonly<Record<number, Rule>> = {
   1294: (state, functions) => state && isReleased() && functions.hasGrowup(),
   1817: state => state && isReleased() && !!cfg.PublicAcc,
   1818: state => state && !!cfg.downLoadIcon,
-  1819: state => state && !!cfg.advertAppDownLoad && Number(GameConfig.isGameLobby) !== 1,
+  1819: state => state && isOn(cfg.advertAppDownLoad) && Number(GameConfig.isGameLobby) !== 1,
   1821: withPayment,
   2001: state => state && services.data.GiftPackNode.onlineGiftID > 0,
   3001: state => state && !!services.data.ActivityNode.SevenDTargetID,

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -62,7 +62,7 @@ export class ArenaMain extends page(View) {
     ui.seasonTitle.text = lang('107021');
     this.listen(services.data.onRPDataChange, this.updateRp);
 
-    ui.test.visible = ui.testRank.visible = !!cfg.debug;
+    ui.test.visible = ui.testRank.visible = isOn(cfg.debug);
     this.click(ui.test, () => {
       const assignRank = Number.parseInt(ui.testRank.text, 10) || 0;
       this.MsgDispatcher.sendNetData(new ReqTestGetChallengeRankMsg({ assignRank }));

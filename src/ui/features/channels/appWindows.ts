@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
@@ -60,7 +60,7 @@ export class DownloadAppGift extends dialog(View) {
   override onDisplay() {
     const { close, text, button, rewards } = this.ui;
     const { IS_MINI_GAME } = GameConfig;
-    close.visible = !cfg.advertAppDownLoad;
+    close.visible = !isOn(cfg.advertAppDownLoad);
     text.ubb = IS_MINI_GAME ? lang('5905') : lang('5906');
     button.title = IS_MINI_GAME ? lang('5904') : appLook.appDownLoadText;
     rollRewards(rewards, numberPairs(GiftPackProtoManager.Instance.q_transfer_app?.q_reward));

@@ -1,7 +1,7 @@
-import { isOn } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ShareEntry } from '../../../data/config/sharingTables';
+import { isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';

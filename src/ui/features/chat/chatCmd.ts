@@ -1,4 +1,4 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
+import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
@@ -6,7 +6,7 @@ import { q_item } from '../../../data/config/itemTables';
 import { GuildHelpData } from '../../../data/nodes/guild/guildHelpData';
 import { Channel, type ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';

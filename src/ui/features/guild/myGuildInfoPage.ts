@@ -1,4 +1,4 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
+import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GuildConfigManager } from '../../../data/config/guild/guildRights';
@@ -8,7 +8,7 @@ import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
 import { GuildHelpData } from '../../../data/nodes/guild/guildHelpData';
 import { byTime, Channel, type ChatChannel, type ChatEntry } from '../../../data/nodes/society/chatChannel';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';

@@ -1,5 +1,5 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
-import { cfg } from '../../../framework/cfg';
+import { GameConfig } from '../../../core/gameConfig';
+import { cfg, isOn } from '../../../framework/cfg';
 import { VIP_TAB } from '../../../framework/pageUIType';
 import type { FrameRules } from '../../framework/pages/frameRules';
 

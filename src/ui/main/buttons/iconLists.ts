@@ -1,5 +1,5 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
-import { cfg } from '../../../framework/cfg';
+import { GameConfig } from '../../../core/gameConfig';
+import { cfg, isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, split, toNumber } from '../../../framework/utils/text';

@@ -1,10 +1,10 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
+import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { tutorial } from '../../../core/tutorial';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';

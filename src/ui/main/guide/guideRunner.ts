@@ -1,8 +1,8 @@
-import { GameConfig, isOn } from '../../../core/gameConfig';
+import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { GameCenter } from '../../../fight/entry/gameCenter';
-import { cfg } from '../../../framework/cfg';
+import { cfg, isOn } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

@@ -1,4 +1,3 @@
-import { isOn } from '../../../../core/gameConfig';
 import { getEleSortOrderByMid } from '../../../../data/gods/godTexts';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type {
@@ -6,7 +5,7 @@ import type {
   ProbabilityItem,
   ProbabilityPreviewInfo,
 } from '../../../../data/nodes/activities/probabilityPreview';
-import { cfg } from '../../../../framework/cfg';
+import { cfg, isOn } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';

@@ -1,7 +1,6 @@
-import { isOn } from '../../../../core/gameConfig';
 import type { Chance } from '../../../../data/config/drawChances';
 import { type DrawKind, Rolled } from '../../../../data/config/holyLand/jiTanCostProtoManager';
-import { cfg } from '../../../../framework/cfg';
+import { cfg, isOn } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { ItemClick } from '../../../framework/icons/clicks';
