@@ -1,4 +1,7 @@
 import * as wire from '../../src/protocol';
+import * as gods from '../../src/protocol/gods';
+import * as items from '../../src/protocol/items';
+import * as player from '../../src/protocol/player';
 import { messageClasses } from '../../src/protocol/register';
 import { isPayment, type MessageClass, type WireMessage } from '../../src/protocol/wire';
 
@@ -46,16 +49,18 @@ const promised = new Set(
   PROMISED.flatMap(([reply, ...classes]) => classes.map(({ id }) => `${id} ${reply.id}`)),
 );
 
-/** The features of items, the player and heroes. */
-const CHANGED = [104, 103, 115];
-const FEATURE = 1000;
-const LOGIN = 100;
+const changes = new Set(
+  [items, player, gods].flatMap(file => Object.values<unknown>(file)).flatMap(type => idOf(type) ?? []),
+);
+const logins = [wire.ReqLoadFinishMsg.id, wire.ReqCreateCharacterMsg.id] as const;
 
-/** Whether a message tells what the answer to a request has changed, and isn't that answer. */
+/** Whether a message tells what an order has changed of items, money and heroes, and isn't the answer to it. */
 export function isChange({ _id: id }: WireMessage, request: number): boolean {
-  const featureOf = (one: number) => Math.floor(one / FEATURE);
-  const isAnswer = id + REQUEST_OF_REPLY === request;
-  return !!request && featureOf(request) !== LOGIN && !isAnswer && CHANGED.includes(featureOf(id));
+  return changes.has(id) && id + REQUEST_OF_REPLY !== request && !logins.some(login => login === request);
+}
+
+function idOf(type: unknown): number | undefined {
+  return messageClasses.find(one => one === type)?.id;
 }
 
 /** Whether a strict server leaves the message out of its answer to a request. */

@@ -3,7 +3,7 @@ import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { uiRoot } from '../../src/core/screenConfig';
 import { Window } from '../../src/platform/kit/window';
 import { type DisplayNode, stage } from '../../src/platform/node';
-import { type Player, play, startAfresh } from '../headless';
+import { outside, type Player, play, startAfresh } from '../headless';
 import { layoutFaults, textFaults } from './layoutFaults';
 import type { Screen } from './owners';
 import type { Sample } from './sample';
@@ -18,6 +18,8 @@ export class Inspector {
   /** Begins with a new world and a new veteran. Gives what went wrong at his login. */
   async arrive(): Promise<string[]> {
     startAfresh();
+    // Other servers may answer in this order. Stories are played in the sandbox's own.
+    outside.world.switches.changesLast = true;
     this.player = await play({ account: VETERAN });
     await new Sitting(this.player).end();
     return this.watch.takeFaults();

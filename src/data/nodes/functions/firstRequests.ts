@@ -52,7 +52,10 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
   145: () => new ReqRelationListMsg(),
   1450: () => new ReqGetFpCntMsg(),
   420: () => new ReqTreasureHuntInfoMsg(),
-  // What the player's heroes gain by them in every fight.
+};
+
+/** What fights and closed screens need to know as well. Nobody waits for it. */
+const LATER: typeof REQUESTS = {
   605: () => new ReqPantheonInfoMsg(),
   6001: () => new ReqHolyInfoMsg(),
   6003: () => new ReqDragonOpenPanelMsg(),
@@ -63,12 +66,15 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
 };
 
 const PAUSE = 100;
+/** By then the others have been sent. */
+const LAST = 3000;
 
 /** Sends the first requests of functions one after another: a login opens many at once. */
 export class FirstRequests {
   private _reqedKeys: number[] = [];
 
   add(functionId: number): void {
+    if (functionId in LATER) clock.once(LAST, this, () => send(LATER[functionId]()));
     if (!(functionId in REQUESTS) || this._reqedKeys.includes(functionId)) return;
     const delay = PAUSE * Math.max(this._reqedKeys.length, 1);
     this._reqedKeys.push(functionId);
@@ -82,7 +88,10 @@ export class FirstRequests {
   }
 
   private sendNext(): void {
-    const request = REQUESTS[this._reqedKeys.shift()!]?.();
-    if (request) MsgDispatcher.Instance.sendNetData(request);
+    send(REQUESTS[this._reqedKeys.shift()!]?.());
   }
+}
+
+function send(request: object | null | undefined): void {
+  if (request) MsgDispatcher.Instance.sendNetData(request);
 }
