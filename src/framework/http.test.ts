@@ -81,6 +81,23 @@ test('a failed request is repeated after its delay, then calls back once', async
   expect([requests.length, clock.pending]).toEqual([4, 0]);
 });
 
+test('a server that falls silent is asked again, and given up at last', async () => {
+  vi.useFakeTimers();
+  const silent = vi.fn(
+    (_url: string, { signal }: RequestInit) =>
+      new Promise<Response>((_, lose) => signal!.addEventListener('abort', () => lose(signal!.reason))),
+  );
+  vi.stubGlobal('fetch', silent);
+  new HTTP(1).post(BASE, 'servers', null, null, take);
+  const ended = new HTTP().post(BASE, 'notices', null, null, take);
+  ended.destroy();
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect([silent.mock.calls.length, results]).toEqual([3, []]);
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  expect(results).toMatchObject([{ state: 500, msg: 'Error: no answer' }]);
+});
+
 test.each([
   ['an encrypted', AESUtil.CBCEncode('{"code":7,"name":"龙"}', KEY)],
   ['a plain', '{"code":7,"name":"龙"}'],

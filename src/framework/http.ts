@@ -6,6 +6,9 @@ import { longJson } from './long';
 export type HttpParams = string | Record<string, unknown> | null;
 export type HttpHeaders = Record<string, string>;
 
+/** Milliseconds after which an attempt that nobody answers has failed. A screen may be covered meanwhile. */
+const LONGEST_SILENCE = 15_000;
+
 /** What came of a request. It succeeded when `state` is 200 and `code` is 0. */
 export class HTTPResult {
   /** The reply read as JSON, or null. */
@@ -155,6 +158,7 @@ export class HTTP {
   private async send() {
     const request = new AbortController();
     this._http = request;
+    const patience = setTimeout(() => request.abort(new Error('no answer')), LONGEST_SILENCE);
     try {
       const reply = await fetch(this._url, {
         method: this._method.toUpperCase(),
@@ -163,11 +167,13 @@ export class HTTP {
         signal: request.signal,
       });
       const text = await reply.text();
-      if (request.signal.aborted) return;
+      if (this._http !== request) return;
       if (reply.ok) this.finish(new HTTPResult(200, this.decode(text)));
       else this.fail(`status ${reply.status} ${reply.statusText}`);
     } catch (error) {
-      if (!request.signal.aborted) this.fail(String(error));
+      if (this._http === request) this.fail(String(error));
+    } finally {
+      clearTimeout(patience);
     }
   }
 
