@@ -1,4 +1,5 @@
 import { device } from '../../platform/device';
+import { guarded } from '../../platform/report';
 
 /** Values that the host page and the native shell put into the page before the client starts. */
 interface PageValues {
@@ -62,8 +63,10 @@ export class GameCtx {
     page.loginExtraData = data;
   }
 
-  /** Signs a request when the page offers to: adds the field `jqsign`. */
+  /** Signs a request when the page offers to: adds the field `jqsign`. A page that fails leaves it unsigned. */
   static jqsign(params: Record<string, unknown>): void {
-    if (typeof page.jqsign === 'function') params.jqsign = page.jqsign(params);
+    guarded('signature of the page', () => {
+      if (typeof page.jqsign === 'function') params.jqsign = page.jqsign(params);
+    });
   }
 }

@@ -80,6 +80,31 @@ it('moves a role, over another one only if there is one', async () => {
   expect(Object.fromEntries(asked[1].searchParams)).toMatchObject({ coverAccount: 'new', coverRoleId: '5' });
 });
 
+it('tells when a role can’t be moved, and takes a lost answer for what it was', async () => {
+  given(q_lang, [
+    { q_id: '5718', q_text: 'Too old' },
+    { q_id: 'NetCrash', q_text: 'No connection' },
+  ]);
+  reply = { code: 57 };
+  GameUtils.Transfer2Game('abc', role, null);
+  await vi.waitFor(() => expect(tips).toEqual(['Too old']));
+
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async () => new Response('', { status: 503 }));
+  GameUtils.CheckTransferInfo('abc', () => {});
+  await vi.waitFor(() => expect(tips).toEqual(['Too old', 'No connection']));
+
+  // the first attempt got through, and the second finds the code used
+  GameConfig.TRY_RECONNECT_CNT = 1;
+  reply = { code: 16 };
+  vi.stubGlobal('fetch', async () => {
+    vi.stubGlobal('fetch', fetch);
+    throw new TypeError('the line broke');
+  });
+  await new Promise<void>(done => GameUtils.Transfer2Game('abc', role, null, done));
+  expect(tips).toHaveLength(2);
+});
+
 it('reads what the page gives, from its context first', () => {
   expect([GameCtx.ruSubChannel, GameCtx.inviteCode, GameCtx.devicePlatform]).toEqual(['', '', 'pc']);
   vi.stubGlobal('inviteCode', 'page');

@@ -23,11 +23,12 @@ export interface TransferRole {
 
 const POOL_SIZE = 100;
 
+const CODE_IS_USED = 16;
 /** What the login server answers when a transfer code can't be used, and the text that tells the player. */
 const TRANSFER_REFUSALS: Record<number, string> = {
   7: '5719',
   8: '5720',
-  16: '5717',
+  [CODE_IS_USED]: '5717',
   40: '5721',
   57: '5718',
 };
@@ -122,8 +123,7 @@ export class GameUtils {
     const answer = (result: HTTPResult) => {
       const { roleInfo } = (result.data ?? {}) as { roleInfo?: TransferRole[] };
       if (result.state === 200 && result.code === 0 && Array.isArray(roleInfo)) onRoles(roleInfo);
-      else if (result.code in TRANSFER_REFUSALS) services.floatTip(lang(TRANSFER_REFUSALS[result.code]));
-      else H5Console.error(result.msg);
+      else tellRefusal(result);
     };
     GameUtils.loginServer().get(
       cfg.dataUrl ?? '',
@@ -134,7 +134,7 @@ export class GameUtils {
     );
   }
 
-  /** Moves a role to this account, in the place of another one if given. */
+  /** Moves a role to this account, in the place of another one if given. A refusal is told to the player. */
   static Transfer2Game(
     code: string,
     role: TransferRole,
@@ -154,8 +154,10 @@ export class GameUtils {
       params.coverRoleId = toLong(overwritten.roleId);
     }
     const answer = (result: HTTPResult) => {
-      if (result.state === 200 && result.data && result.code === 0) onDone?.();
-      else H5Console.error(result.msg);
+      const isDone = result.state === 200 && result.data && result.code === 0;
+      // The code was good a moment ago: an attempt whose answer got lost has moved the role.
+      if (isDone || result.code === CODE_IS_USED) onDone?.();
+      else tellRefusal(result);
     };
     GameUtils.loginServer().post(
       cfg.dataUrl ?? '',
@@ -217,4 +219,11 @@ export class GameUtils {
   static wxMoneyLimit(price: number): boolean {
     return services.config.IS_WX_MINIGAME && GlobalConst.wxLimitMoneys.includes(price);
   }
+}
+
+/** Tells the player why no role can be moved. What has no text stands in the log. */
+function tellRefusal({ state, code, msg }: HTTPResult) {
+  const text = state === 200 ? TRANSFER_REFUSALS[code] : 'NetCrash';
+  if (text) services.floatTip(lang(text));
+  else H5Console.error(msg);
 }

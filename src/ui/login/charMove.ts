@@ -19,6 +19,9 @@ const View = layout(AppPreload, 'CharMoveWindow', {
 
 /** Brings a role from another game, by the code that the player got there. */
 export class CharMove extends dialog(View) {
+  /** Of several taps only the last is followed. */
+  private taps = 0;
+
   override initLogic() {
     const { text, link, code, hint, sure } = this.ui;
     text.html = UBB2HTML(lang('5722'));
@@ -47,8 +50,9 @@ export class CharMove extends dialog(View) {
       services.floatTip(lang('5710'));
       return;
     }
+    const tap = ++this.taps;
     GameUtils.CheckTransferInfo(code, roles => {
-      if (!this.isShowing) return;
+      if (!this.isShowing || tap !== this.taps) return;
       const move = (kept: TransferRole, givenUp: TransferRole | null) =>
         GameUtils.Transfer2Game(code, kept, givenUp, () => this.answer());
       if (roles.length === 1) move(roles[0], null);
