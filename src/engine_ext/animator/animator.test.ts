@@ -148,6 +148,19 @@ describe('an animator', () => {
     expect([playing(), ended.mock.calls.length]).toEqual(['hit', 1]);
   });
 
+  it('tells nothing of the end of a clip that fades out', () => {
+    const { scene, animator, playing } = makeAnimator({ idle: slide(2, 0, 0), hit: slide(1, 0, 1, false) });
+    const ended = vi.fn();
+    animator.play('hit');
+    scene.update(0.95);
+    animator.crossFade('hit', 0.1);
+    animator.getCurrentAnimatorPlayState()!._finishCB = ended;
+    for (let i = 0; i < 18; i++) scene.update(0.05);
+    expect([playing(), ended.mock.calls.length]).toEqual(['hit', 0]);
+    scene.update(0.2);
+    expect(ended).toHaveBeenCalledOnce();
+  });
+
   it('carries sprites on its bones, wherever they stand in the tree, until they are let go', () => {
     const { scene, animator, arm } = it1;
     const sword = scene.add(new Sprite3D('sword')).children.at(-1) as Sprite3D;

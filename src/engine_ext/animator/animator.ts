@@ -226,10 +226,12 @@ export class Animator implements SpriteComponent, SpeedHooks {
 
     sampleAll(next, nextPlay);
     const fixed = layer._playType === PlayType.fixedCrossFading;
-    const ended = !fixed && play.step(step, current.clip);
-    if (!fixed) sampleAll(current, play);
+    if (!fixed) {
+      // Its end is told to nobody: the callback is already that of the clip that fades in.
+      play.step(step, current.clip);
+      sampleAll(current, play);
+    }
     this.blend(layer, next, weight, fixed);
-    if (ended) play._finishCB?.();
     return true;
   }
 
