@@ -28,10 +28,13 @@ export function followLateLoads(): void {
   });
 }
 
+/** Before the first screen the page itself asks. */
+const mayAsk = () => isStuck && !isAsking && running.process?.State !== GameConfig.StateLogin;
+
 async function ask(): Promise<void> {
+  if (!mayAsk()) return;
   const isOutdated = await page.isOutdated();
-  // Before the first screen the page itself asks.
-  if (!isStuck || isAsking || running.process?.State === GameConfig.StateLogin) return;
+  if (!mayAsk()) return;
   isAsking = true;
   // The cover would hide the question.
   services.modalWait(false);

@@ -106,6 +106,16 @@ it('brings the tables of the page whenever they come, then the login screen', as
   expect(findArt('ui://AppPreload/coin').frames[0].url).toBe('res/uien/atlas.png');
 });
 
+it('brings the login screen, with or without its background', async () => {
+  const done = vi.fn();
+  loading.loadLoginRes('res/uien/sky.jpg', done);
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+  files = { 'res/uien/Login.fui': art('Login') };
+  await settle();
+  expect(done).toHaveBeenCalledOnce();
+});
+
 describe('a page', () => {
   it.each([
     { packages: ['PageA'], opens: true, why: 'its package has views and no pictures' },
@@ -120,6 +130,19 @@ describe('a page', () => {
     expect(done).toHaveBeenCalledTimes(opens ? 1 : 0);
     expect(tips).toHaveLength(opens ? 0 : 1);
     expect(waits).toEqual([true, false]);
+  });
+
+  it('opens when its views have come, not with their pictures', async () => {
+    let viewsCome = (_isThere: boolean) => {};
+    services.loadViews = () => new Promise(come => (viewsCome = come));
+    files = { 'res/uien/PageLate.fui': art('PageLate') };
+    const done = vi.fn();
+    loading.onLoadPegeUI([['PageLate']], done);
+    await settle();
+    expect(done).not.toHaveBeenCalled();
+    viewsCome(true);
+    await settle();
+    expect(done).toHaveBeenCalledOnce();
   });
 
   it('loads no package twice', async () => {

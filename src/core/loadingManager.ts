@@ -3,6 +3,7 @@ import { H5Console } from '../framework/h5Console';
 import { services } from '../framework/services';
 import { GameUtils } from '../framework/utils/gameUtils';
 import { lang } from '../framework/utils/lang';
+import { clock } from '../platform/clock';
 import { device } from '../platform/device';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceURL } from '../platform/resources/url';
@@ -18,6 +19,8 @@ type Progress = (share: number) => void;
 /** The UI packages and the atlas pictures that a page needs. */
 export type PageFiles = readonly [packages?: readonly string[] | null, pictures?: readonly string[] | null];
 
+/** Milliseconds between two rounds of tries. */
+const loginPause = 3000;
 const EFFECTS = 'Z_effec_pkg';
 const CITY_PICTURES = { phone: ['', '2', '3'], wide: ['_pc', '_pc2', '_pc3'] };
 
@@ -75,16 +78,15 @@ export class LoadingManager {
     if (!services.loginScreen.current) services.loginScreen.open(false, true);
   }
 
-  /** Loads the login screen, however often it takes. */
+  /** Loads the login screen, however often it takes. Without its background it opens all the same: that comes later. */
   loadLoginRes(background: string, done: Callback): void {
     const file = ResPath.getFuiUrl('Login');
     const again = () => {
       ResourceMgr.Instance.clearByUrl(file);
-      this.loadLoginRes(background, done);
+      clock.once(loginPause, {}, () => this.loadLoginRes(background, done));
     };
     this._loadGroup([background, file], 'loginRes', {
       onComplete: () => (ResourceMgr.Instance.getResByUrl(file)?.data ? done() : again()),
-      onError: again,
     });
   }
 

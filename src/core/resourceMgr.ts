@@ -155,10 +155,11 @@ export class ResourceMgr {
   private withViews(name: string, url: string, done: Done): Done {
     const views = services.loadViews(name).catch(error => {
       H5Console.error(`The views of package ${name} can't be loaded`, error);
-      return false;
+      return undefined;
     });
     return async art => {
-      const isThere = art !== undefined || ((await views) && loader.isAbsent(url));
+      const hasViews = await views;
+      const isThere = art === undefined ? hasViews && loader.isAbsent(url) : hasViews !== undefined;
       if (isThere) this._manageDict.set(url, new ManageInfo(art));
       guarded(`Whoever waited for package ${name}`, () => done(isThere ? (art ?? null) : undefined));
     };

@@ -36,22 +36,24 @@ test('code is asked for until it comes, after pauses that grow; the player hears
   expect(told).toEqual([]);
   await seconds(59);
   expect(tries).toEqual([0, 500, 1000, 1500, 2500, 4500, 8500, 16_500, 31_500, 46_500]);
-  expect(told).toEqual(['stuck']);
+  expect(new Set(told)).toEqual(new Set(['stuck']));
   isOnline = true;
   tryAllNow();
   expect(await code).toBe('code');
+  expect(told.at(-1)).toBe('free');
   expect(clock.pending).toBe(0);
 });
 
 test('what the player gives up fails; what the game needs comes all the same', async () => {
   const ended = vi.fn();
   loadCode(() => loadCode(load)).catch(ended);
-  const needed = loadCode(load, { always: true });
+  const needed = loadCode(() => loadCode(load), { always: true });
   await seconds(3);
   giveAllUp();
-  await seconds(1);
+  told.length = 0;
+  await seconds(10);
   expect(ended).toHaveBeenCalledOnce();
-  expect(told).toEqual(['stuck', 'free']);
+  expect(told, 'he has his peace for a while').toEqual([]);
   isOnline = true;
   await seconds(20);
   expect(await needed).toBe('code');

@@ -17,15 +17,15 @@ export interface LateLoad {
   giveUp(): void;
 }
 
-/** Raised when the first load needs the player's patience, and when none does any more. */
+/** Raised at each failure that needs the player's patience, and when no load does any more. */
 export const lateLoads = new Emitter<{ stuck: undefined; free: undefined }>();
 const stuck = new Set<LateLoad>();
 
 /** To be called for each failure. */
 export function failedAgain(load: LateLoad, failures: number): void {
-  if (failures <= quickTries || stuck.has(load)) return;
+  if (failures <= quickTries) return;
   stuck.add(load);
-  if (stuck.size === 1) lateLoads.emit('stuck', undefined);
+  lateLoads.emit('stuck', undefined);
 }
 
 /** The load has come, or nobody wants it any more. */
@@ -33,11 +33,8 @@ export function isOver(load: LateLoad): void {
   if (stuck.delete(load) && !stuck.size) lateLoads.emit('free', undefined);
 }
 
-/** Should one fail again, it is stuck again. */
 export function tryAllNow(): void {
-  const loads = [...stuck];
-  stuck.clear();
-  for (const load of loads) load.tryNow();
+  for (const load of [...stuck]) load.tryNow();
 }
 
 export function giveAllUp(): void {
@@ -74,9 +71,9 @@ export function loadCode<T>(load: () => Promise<T>, { always = false } = {}): Pr
           cause => {
             isTrying = false;
             if (isEnded) return;
-            if (cause instanceof GivenUp && !always) {
-              isEnded = true;
-              failed(cause);
+            if (cause instanceof GivenUp) {
+              // The player gave up a part of this.
+              late.giveUp();
               return;
             }
             report.error('A part of the game failed to load', cause);

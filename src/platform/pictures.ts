@@ -8,7 +8,7 @@ const defaultSize = 64;
 
 type Answer = (texture: Texture | undefined) => void;
 
-/** Raised when the network is back: what was missing is asked for again. */
+/** Raised when the network or a server may be back: what was missing is asked for again. */
 export const pictureNews = new Emitter<{ back: undefined }>();
 
 /** Where pictures come from. */

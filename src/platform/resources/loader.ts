@@ -89,9 +89,10 @@ function _loadSound(address: string): Promise<unknown> {
   return fetchFile(address, 'arraybuffer').catch(missing);
 }
 
-/** Whatever goes wrong with a picture or a sound, it is missing. */
+/** Whatever goes wrong with a picture or a sound, it is missing. While its server fails, it isn't known to be absent. */
 function missing(cause: unknown): never {
-  throw new LoadError(404, reasonOf(cause));
+  const isAbsent = !(cause instanceof LoadError) || cause.status === 404 || cause.status === 410;
+  throw new LoadError(isAbsent ? 404 : 0, reasonOf(cause));
 }
 
 async function _loadTTF(address: string): Promise<string> {

@@ -52,13 +52,15 @@ test.each([
 });
 
 test('a file that can not be read is given up, a picture that fails counts as missing', async () => {
-  answer = url => ({ status: url.endsWith('png') ? 503 : 200, data: '{' });
+  const statuses: Record<string, number> = { 'missing.png': 404, 'late.png': 503 };
+  answer = url => ({ status: statuses[url] ?? 200, data: '{' });
   const done = vi.fn();
   loader.load('broken.json', done);
-  loader.load('missing.png', done);
+  for (const url of Object.keys(statuses)) loader.load(url, done);
   loader.load('folder/', done, { type: 'image' });
   await rounds(4);
-  expect(done.mock.calls).toEqual([[undefined], [undefined], [undefined]]);
+  expect(done.mock.calls).toEqual([[undefined], [undefined], [undefined], [undefined]]);
+  expect(Object.keys(statuses).filter(url => loader.isAbsent(url))).toEqual(['missing.png']);
   expect(asked.filter(url => url === 'folder/')).toEqual([]);
 });
 

@@ -1,3 +1,4 @@
+import { clock } from '../clock';
 import { lateLoads } from '../lateLoads';
 import type { Sheet, Texture } from '../leaves';
 import { pictureNews, pictures } from '../pictures';
@@ -9,7 +10,7 @@ import { isOpaque } from './sheetTextures';
 /** So many pictures stay at hand that nothing may show right now. */
 const kept = 300;
 /** Milliseconds for which a missing picture isn't asked for again. */
-const missingPause = 60_000;
+const missingPause = 30_000;
 
 const textures = new Map<string, Texture>();
 const missing = new Map<string, number>();
@@ -18,7 +19,9 @@ const missing = new Map<string, number>();
 export function startPictures(): void {
   decoders.image = decodeImage;
   const isBack = () => pictureNews.emit('back', undefined);
-  pictureNews.on('back', () => missing.clear());
+  pictureNews.on('back', () => {
+    for (const url of missing.keys()) if (!loader.isAbsent(url)) missing.delete(url);
+  });
   addEventListener('online', isBack);
   lateLoads.on('free', isBack);
   pictures.load = (url, done) => {
@@ -30,6 +33,8 @@ export function startPictures(): void {
     const arrived = (sheet: unknown) => {
       if (sheet) missing.delete(url);
       else missing.set(url, performance.now() + missingPause);
+      // Its server may have failed for a moment. One timer serves all pictures.
+      if (!sheet && !loader.isAbsent(url)) clock.once(missingPause, missing, isBack);
       done(sheet ? keep(url, sheet as Sheet) : undefined);
     };
     loader.load(url, arrived, { type: 'image', cache: false });
