@@ -115,13 +115,17 @@ function whisper(world: World, player: Player, receiver: Player, words: Words): 
 
 const cut = (text: string) => text.slice(0, LONGEST);
 
-/** Everybody hears everything, but for private lines, which two people hear, and those of a guild. */
-on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other }) => {
+/**
+ * Everybody hears everything, but for private lines, which two people hear, and those of a guild. A negative number
+ * names a text of the server, which no player may speak for.
+ */
+on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   const { player, world, send } = turn;
   const receiver = world.findPlayer(targetId);
   const guild = chattype === Channel.guild ? guildOf(world, player) : undefined;
   const isAllowed =
     writable.includes(chattype) &&
+    shorcutId >= 0 &&
     (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
     (shorcutId > 0
@@ -134,7 +138,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other 
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
   if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
   const shown = other.flatMap(thing => vouchFor(player, thing));
-  const words = { condition: cut(condition), shorcutId, values: values.map(cut), other: shown };
+  const words = { condition: cut(condition), shorcutId, other: shown };
   if (chattype === Channel.private) whisper(world, player, receiver!, words);
   else if (guild) sayInGuild(world, guild, player, words);
   else world.tellAll(lineOf(world, chattype, player, words));

@@ -86,7 +86,9 @@ test('markup, links and addresses in a name or a line stay plain', async () => {
   const ben = givenOther('<img src="n"/>[url=a]b[/url]');
   outside.world.act(ben.player, turn => turn.player.level++);
   ben.ask(new ReqChatMsg({ condition: nasty }));
-  ben.ask(new ReqChatMsg({ condition: nasty, shorcutId: -231951 }));
+  const [{ chatInfos }] = ben.hear(ResChatMsg);
+  const notice = Object.assign(chatInfos[0], { cid: chatInfos[0].cid + 1n, shorcutId: -231951 });
+  outside.world.tellAll(new ResChatMsg({ chatInfos: [notice] }));
   await sees(player, 'e.vil');
   await player.taps('head');
   await player.wait(500);
