@@ -136,6 +136,7 @@ test('a guild that meets nobody goes on at once, and has no duels to show', asyn
   closeDialogByType(DialogWindowType.Window_GVG_0);
   await player.tap('To the knockout');
   await player.wait(1500);
+  await player.tap('Group A');
   expect(timesShown()).toBe(2);
   await reach(Period.groupFinals);
   expect(timesShown()).toBe(3);

@@ -86,8 +86,8 @@ const islands: readonly Point[] = [
   [240, 392],
   [480, 392],
   [360, 552],
-  [240, 712],
-  [480, 712],
+  [198, 748],
+  [392, 748],
 ];
 const squares: readonly Point[] = [
   [210, 1004],

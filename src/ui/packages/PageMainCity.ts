@@ -64,8 +64,8 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     size: [720, 860],
     opaque: false,
     children: [
-      ['n6', 'PageMainCity/BuildName', { x: 130, y: 560 }],
-      ['n7', 'PageMainCity/BuildName', { x: 370, y: 560 }],
+      ['n7', 'PageMainCity/BuildName', { x: 282, y: 596 }],
+      ['n6', 'PageMainCity/BuildName', { x: 88, y: 596 }],
       ['n5', 'PageMainCity/BuildName', { x: 250, y: 400 }],
       ['n2', 'PageMainCity/BuildName', { x: 130, y: 240 }],
       ['n3', 'PageMainCity/BuildName', { x: 370, y: 240 }],
