@@ -142,7 +142,10 @@ texts({
   2503: say('Top up {0} in all', 'Пополните на {0}'),
   2504: say('Active for', 'Действует ещё'),
   2509: say('Diamonds every day', 'Алмазы каждый день'),
-  2510: say('They arrive by themselves, for 30 days.', 'Приходят сами, 30 дней подряд.'),
+  2510: say(
+    'A tenth of the diamonds below arrives each day, for 30 days.',
+    'Каждый день приходит десятая часть алмазов внизу, 30 дней подряд.',
+  ),
   106201: say('Cards that make life easier.', 'Карты, с которыми жить легче.'),
   190001: say(
     'New packs every week. Buy one to see the next.',

@@ -93,6 +93,7 @@ texts({
   GetWay2: say('You can find more here:', 'Ещё можно найти здесь:'),
   useDesc: say('What it does', 'Что даёт'),
   emptyList: say('There is nothing here yet.', 'Здесь пока пусто.'),
+  noChoice: say('There is nothing else to choose from.', 'Больше выбирать не из чего.'),
   all: say('All', 'Все'),
   '102025': say('Attributes', 'Свойства'),
   '106016': say('Type:', 'Тип:'),

@@ -193,7 +193,7 @@ items({
     ways: ['shop', 'tasks', 'gifts'],
   },
   1500450202: {
-    name: say('Golden altar bead', 'Золотая бусина'),
+    name: say('Golden bead', 'Золотая бусина'),
     icon: 'bead-gold',
     quality: 5,
     about: say(

@@ -1,6 +1,5 @@
-import { closeDialogByType } from '../../core/dialogs';
+import { closeSome } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
@@ -37,8 +36,9 @@ export class ChatHost {
     panel?.renew(() => panel.performDisplay());
   }
 
+  /** Windows would cover the chat, such as the list in which the player was found. */
   openPrivateChat(player: unknown): void {
-    closeDialogByType(DialogWindowType.SearchDialog);
+    closeSome([]);
     this.showChatPanel(true, panel => panel.privateChat(player));
   }
   openEntry(entry: unknown): void {

@@ -59,12 +59,15 @@ export const openGodEquipStrength = (godId: bigint, slot?: number) =>
 
 // choosing
 
-export const openSelectGod = (
+export function openSelectGod(
   modelIds: readonly number[],
   tip: string,
   callback: (modelId: number) => void,
   kind = 0,
-) => openDialog(Type.SelectGodDialog, [modelIds, tip, kind], { isModal: true, callback });
+): void {
+  if (!modelIds.length) services.floatTip(lang('noChoice'));
+  else openDialog(Type.SelectGodDialog, [modelIds, tip, kind], { isModal: true, callback });
+}
 
 export const openUniversalGodPre = (debris: UniversalDebris) =>
   openDialog(Type.UniversalGodPre, [debris], modal);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
+import { PageUIType } from '../../../framework/pageUIType';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 
@@ -23,4 +24,12 @@ test('another player, and his hero, show after all when the first answer was los
     player.loseConnection();
     await player.until(() => player.text().includes(shown), shown);
   }
+});
+
+test('a private chat is covered by no window from which it was opened', async () => {
+  const player = await play({ account: 'veteranWhispers' });
+  await player.open(PageUIType.guild);
+  await player.taps('Members');
+  CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+  await player.taps('Whisper', 'Phrases');
 });
