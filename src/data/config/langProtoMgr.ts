@@ -1,7 +1,7 @@
 import { GameConfig } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { services } from '../../framework/services';
-import { warpWords } from '../../framework/utils/text';
+import { setLvStr, warpWords } from '../../framework/utils/text';
 import { loc, num, textTable, txt } from './table';
 
 const languageText = { q_id: txt, q_text: loc, q_isArr: num };
@@ -10,6 +10,9 @@ export const q_login_desc = textTable('q_login_desc', languageText);
 export const q_lang = textTable('q_lang', languageText);
 /** Words to replace in texts, such as those that a market doesn't allow. */
 export const q_replacestr = textTable('q_replacestr', { q_string: txt, q_replace: txt });
+
+/** "Lv.{0}" */
+const LEVEL = '124001';
 
 /** Texts that stand beside another word and need a blank there, except in Chinese. */
 const SPACED: Readonly<Record<string, (text: string) => string>> = {
@@ -38,6 +41,7 @@ export class LangProtoMgr {
   /** To be called when the data sheet is there. Until then only the texts of the login screen are known. */
   read_q_lang(): void {
     this.complete = true;
+    if (this.row(LEVEL)) setLvStr(this.wrapTexts(LEVEL, ''));
   }
 
   getLangText(key: string): string | string[] {

@@ -3,8 +3,11 @@ import { random } from '../random';
 
 /** Text functions that need no table. `StringUtils` holds them together with those that do. */
 
-/** Put before a level number. */
-export const LvStr = 'Lv.';
+/** Put before a level number, in the player's language. */
+export let LvStr = 'Lv.';
+export function setLvStr(text: string): void {
+  LvStr = text;
+}
 /** Stands under a discount. */
 export const offStr = 'OFF';
 

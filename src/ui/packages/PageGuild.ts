@@ -143,9 +143,9 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [720, 84],
     children: [
       ['bg', 'shape', { ...across, y: 0, bottom: 0, skin: 'footer' }],
-      ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 490 }],
-      ['emojiBtn', 'button', { right: 146, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
-      ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 122, h: 60 }],
+      ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 470 }],
+      ['emojiBtn', 'button', { right: 166, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
+      ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 142, h: 60 }],
     ],
     controllers: [['c1', '0', '1']],
   },
