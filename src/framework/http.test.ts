@@ -49,13 +49,15 @@ test.each([
   expect(requests[0]).toMatchObject({ url: BASE + path, method: 'POST', body: undefined });
 });
 
-test('a JSON post carries its body, and loses every null in it', async () => {
+test('a JSON post carries its body without any null, but every word of a text', async () => {
   const headers = { game_key: 'k', 'Content-Type': 'text/json' };
-  const data = { name: 'Nullus', empty: null };
+  const data = { name: 'Undefined \nUlla "Null"', empty: null };
   const http = new HTTP().post(`${BASE}/`, 'creator/list', data, null, take, 'json', headers);
   expect([http.url, http.command, http.postJson]).toEqual([`${BASE}/creator/list/`, 'list', true]);
   await settled();
-  expect(requests[0].body).toBe('{"name":"us","empty":}');
+  const body = requests[0].body!;
+  expect(body).toMatch(/,"empty":}$/);
+  expect(JSON.parse(body.replace(',"empty":', ''))).toEqual({ name: data.name });
   expect(requests[0].headers).toEqual({
     'access-control-allow-origin': '*',
     'content-type': 'text/json',

@@ -235,9 +235,15 @@ function encode(text: string) {
   return encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, '\ufffd'));
 }
 
-/** The servers expect no "null" and no "undefined" anywhere in a body, not even inside a text. */
+const ABSENT = /null|undefined/gi;
+
+/** The servers expect no "null" and no "undefined" in a body. */
 function bodyOf(data: HttpParams | undefined) {
   if (!data) return '';
-  const text = typeof data === 'string' ? data : longJson(data);
-  return text.replace(/null|undefined/gi, '');
+  const text = typeof data === 'string' ? data : longJson(data).replace(/"(?:[^"\\]|\\.)*"/g, spared);
+  return text.replace(ABSENT, '');
 }
+
+/** Names and players' words keep these letters, the last one as its code: somebody may be called Null. */
+const spared = (text: string) =>
+  text.replace(ABSENT, word => `${word.slice(0, -1)}\\u00${word.charCodeAt(word.length - 1).toString(16)}`);

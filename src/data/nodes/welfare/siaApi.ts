@@ -125,20 +125,18 @@ function bind(creator: unknown): void {
   MsgDispatcher.Instance.sendEvent(MSG_UPDATE_BIND_ANCHOR);
 }
 
-/** `HTTP` cuts these words out of a body, also out of names and codes. With an escaped letter they stay. */
-const spared = (json: string) =>
-  json.replace(
-    /null|undefined/gi,
-    word => `${word.slice(0, -1)}\\u00${word.charCodeAt(word.length - 1).toString(16)}`,
-  );
-
-function post(command: string, body: object, showsWait: boolean, take: (reply: Reply) => void): void {
+function post(
+  command: string,
+  body: Record<string, unknown>,
+  showsWait: boolean,
+  take: (reply: Reply) => void,
+): void {
   const asker = playerId();
   if (showsWait) services.modalWait(true);
   new HTTP().post(
     SIA_API.baseUrl,
     command,
-    spared(JSON.stringify(body)),
+    body,
     null,
     ({ state, msg, data }) => {
       H5Console.log(command, msg);
