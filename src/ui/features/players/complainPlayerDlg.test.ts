@@ -15,7 +15,6 @@ test('a complaint that is lost can be sent again, and the next one has to wait',
   const fetched = vi.spyOn(globalThis, 'fetch');
   const send = async () => {
     await player.taps('Send');
-    await player.wait(600);
     return player.text();
   };
   CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
