@@ -199,6 +199,7 @@ describe('hallows', () => {
     battle.fight.hallows.beginAddHallowTime();
     return { ...battle, casts };
   }
+  const fill = ({ hallows }: BaseFight) => (hallows.m_hallowTimeTeam1 = hallows.m_hallowMaxTimeTeam1);
 
   test('are full after their time, and play one after the other', () => {
     const { casts, pass, shown } = givenHallows();
@@ -217,12 +218,26 @@ describe('hallows', () => {
     expect(casts).toEqual([2]);
   });
 
+  test('a charge is used once, however often the player taps', () => {
+    const { fight, team1, casts, pass } = givenHallows();
+    GameCenter.autoUseBigSkill = false;
+    fill(fight);
+    // time all but stands still, and no charge comes
+    team1[0].bigSkill.onSkill3();
+    for (let taps = 0; taps < 30; taps++) {
+      fight.hallows.useHallowTeam1();
+      pass(50);
+    }
+    expect(casts).toEqual([1]);
+  });
+
   test('once the fight is over, a tap uses neither them nor a big skill', () => {
     const { fight, team1, casts, pass } = givenHallows();
     const [god] = team1;
     const cast = vi.spyOn(god.bigSkill, 'onOperateUseBigSkill');
     const tap = () => {
       god.anger.setSp(god.anger.getSpMax());
+      fill(fight);
       fight.gods.onUseGodSkill(god.getFightData().tsLongID);
       fight.hallows.useHallowTeam1();
       pass(1100);
@@ -246,6 +261,7 @@ describe('hallows', () => {
 
   test("one without a skill row doesn't block the other side's", () => {
     const { fight, casts, pass, errors } = givenHallows(404);
+    fill(fight);
     fight.hallows.useHallowTeam1();
     expect(errors.splice(0)).toHaveLength(1);
     fight.hallows.useHallowTeam2();

@@ -113,13 +113,14 @@ export class FightHallows {
     this._addTime = 0;
   }
 
-  /** Also at the player's tap, which may come when the fight is over: its bar still stands full. */
+  /** Also at the player's tap, which may come at any time: only the fight knows whether the hallow is full. */
   useHallowTeam1() {
     if (
       this.fight.scene.isConnectToMinied ||
       this.fight.m_checkedFightOver ||
       this.m_usingHoly ||
-      !this.m_holySkillCfg1
+      !this.m_holySkillCfg1 ||
+      this.m_hallowTimeTeam1 < this.m_hallowMaxTimeTeam1
     )
       return;
     this.m_hallowTimeTeam1 = 0;

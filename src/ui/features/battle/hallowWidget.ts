@@ -75,8 +75,7 @@ export class HallowWidget {
 
   private onHallowComClick() {
     const fight = GameCenter.displayFight;
-    if (this.charge >= 1 && fight?.rules.enableUIClickBigSkill && !fight.isDeleted)
-      fight.hallows.useHallowTeam1();
+    if (fight?.rules.enableUIClickBigSkill && !fight.isDeleted) fight.hallows.useHallowTeam1();
   }
 
   private checkHallowInfo() {
