@@ -27,11 +27,13 @@ export function dieRecordOf(fighter: Player3D): PlayerDieRecord {
   return record;
 }
 
-/** In the statistics a revived fighter counts as the one who died, a phantom or a pet as its master. */
+/** In the statistics a revived fighter counts as the one who died, a phantom or a pet as its master does. */
 export function creditedID(fighter: Player3D, ownID: number): number {
   const { reliveSourcePID, controlSourcePID } = fighter.getFightData();
   if (reliveSourcePID) return reliveSourcePID;
-  return fighter.isPhantom() || fighter.isPetBB() ? controlSourcePID : ownID;
+  if (!fighter.isPhantom() && !fighter.isPetBB()) return ownID;
+  const master = fighter.getFight().field.getPlayerManager()?.getPlayer(controlSourcePID);
+  return master ? creditedID(master, controlSourcePID) : controlSourcePID;
 }
 
 export const isGod = (fighter: Player3D) => !fighter.isMonster && !!fighter.getFightData().tsModelID;

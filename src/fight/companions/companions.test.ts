@@ -5,9 +5,12 @@ import { D3Util } from '../../d3/core/d3Util';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { q_godskill } from '../../data/config/skillTables';
+import { dieRecordOf } from '../base/fighterRecords';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { TotemPlace, type TotemRow } from '../missiles/rows';
+import { FightRecord } from '../records';
+import { reliveTeam1Clear, reliveWithDieRecordGodInfo } from '../rules/util/revival';
 import { BeginPosType } from './beginPoint';
 import { PetBBBuilder } from './petBBBuilder';
 import { PhantomBuilder } from './phantomBuilder';
@@ -157,6 +160,32 @@ describe('phantoms', () => {
     phantom.onDelete();
     expect([wasThere, caster.getPhantomManager().count()]).toEqual([[true], 0]);
   });
+});
+
+test('a god who fell at once and was revived has one line, with all that his phantoms do', () => {
+  const { fight, team1, team2 } = givenFight({ team1: [1001, 1002], team2: [1003] });
+  const [dead, mate] = team1;
+  const row = dieRecordOf(dead);
+  dead.health.setHp(0);
+  const revived = reliveWithDieRecordGodInfo(fight, row)!;
+  reliveTeam1Clear(fight, revived);
+  revived.getFightData().reliveSourcePID = row.reliveSourcePID;
+  const phantom = phantomsOf(revived).build(1)[0].getPlayer()!;
+  for (const self of [phantom, revived])
+    fight.reports.handleFightRecord(
+      Object.assign(new FightRecord(), {
+        type: FightRecord.TYPE_INJURE,
+        self,
+        selfPID: self.pID,
+        target: team2[0],
+        targetPID: team2[0].pID,
+        value: 100,
+      }),
+    );
+  expect(fight.reports.buildInjureRecord().filter(line => line.teamID === 1)).toMatchObject([
+    { pID: dead.pID, injure: 200 },
+    { pID: mate.pID, injure: 0 },
+  ]);
 });
 
 test('pets and phantoms fight, their blows count for their owner, and phantoms fall with him', () => {

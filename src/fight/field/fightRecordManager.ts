@@ -114,11 +114,18 @@ export class FightRecordManager extends Component {
     if (!totals) return;
     let total = totals.get(pID);
     if (!total) {
-      const fighter = this.getRealPlayer(pID);
+      const fighter = this.getRealPlayer(pID) ?? this.revivedFrom(pID);
       if (!fighter) return;
       totals.set(pID, (total = new TempRecord(fighter)));
     }
     total.value += value;
+  }
+
+  /** Who has come back in the place of one whose body is gone. */
+  private revivedFrom(pID: number): Player3D | undefined {
+    if (!pID) return undefined;
+    const people = this.fight.field.getPlayerManager()?.members();
+    return people?.find(fighter => fighter.getFightData().reliveSourcePID === pID);
   }
 
   /** Those with totals, then those of the team who have none. */
