@@ -92,11 +92,19 @@ it('gives up after three refusals, which a success between them doesn’t forget
   expect([system.hasAuthed, GameConfig.idNo]).toEqual([true, '1990-03-07']);
 });
 
+it('takes no record of an account that has been left meanwhile', async () => {
+  const answered = fetchRecord({ ...record });
+  GameConfig.uid = 'Bob';
+  await answered;
+  expect(system.hasAuthed).toBe(false);
+});
+
 it('keeps the rules on a new day, even when the server doesn’t answer', async () => {
   await fetchRecord({ ...record, state: 0, onlineTime: 3600 });
   vi.stubGlobal('fetch', () => new Promise(() => {}));
   const alert = vi.fn();
-  Object.assign(services, { alert });
+  const modalWait = vi.fn();
+  Object.assign(services, { alert, modalWait });
   system.inGame = true;
   clock.wallTime = () => noon + day;
   const play = (minutes: number) => {
@@ -106,4 +114,5 @@ it('keeps the rules on a new day, even when the server doesn’t answer', async 
   expect([system.NameAuthCode, alert.mock.calls.length]).toEqual([Verdict.free, 0]);
   play(2);
   expect([system.NameAuthCode, alert.mock.calls.length]).toEqual([Verdict.guestTimeIsUp, 1]);
+  expect(modalWait).not.toHaveBeenCalled();
 });

@@ -108,13 +108,17 @@ export class AntiAddictionSystem extends System {
   reqAntiAddictionInfo(done: () => void = () => {}): void {
     // Whoever played before on this device may have been a grown-up.
     if (this.data?.uid !== GameConfig.uid) this.data = null;
-    services.modalWait(true);
+    const { uid } = GameConfig;
+    // Who plays at midnight goes on, however long the answer takes.
+    const covers = !this.inGame;
+    if (covers) services.modalWait(true);
     this.ask('queryRealNamePlayer', {}, result => {
       const { data } = (result.data ?? {}) as { data?: RealNameRecord };
-      if (result.state === 200 && result.code === 0 && data) this.takeRecord(data);
+      const isMine = uid === GameConfig.uid;
+      if (isMine && result.state === 200 && result.code === 0 && data) this.takeRecord(data);
       done();
       this.onRealNameAuthLogin();
-      services.modalWait(false);
+      if (covers) services.modalWait(false);
     });
   }
 
