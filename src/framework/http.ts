@@ -1,5 +1,6 @@
 import { clock } from '../platform/clock';
-import { AESUtil } from './aesUtil';
+import { loadCode } from '../platform/lateLoads';
+import type { AESUtil } from './aesUtil';
 import { H5Console } from './h5Console';
 import { longJson } from './long';
 
@@ -53,6 +54,8 @@ export class HTTP {
   private _gameId = '';
   private _packageId = '';
   private _aesKey = '';
+  /** Few editions have a channel mode, so the cipher comes with it. */
+  private cipher?: typeof AESUtil;
   private _http: AbortController | null = null;
 
   constructor(
@@ -138,8 +141,12 @@ export class HTTP {
     try {
       this._headers = new Headers(this.ownHeaders());
       for (const [name, value] of Object.entries(headers ?? {})) this._headers.set(name, value);
-      if (this.postJson) this._body = this.encode(bodyOf(data));
-      void this.send();
+      const body = this.postJson ? bodyOf(data) : undefined;
+      if (this._gameId) void this.sendEncrypted(body);
+      else {
+        this._body = body;
+        void this.send();
+      }
     } catch (error) {
       this.finish(new HTTPResult(500, String(error)));
     }
@@ -153,6 +160,20 @@ export class HTTP {
     if (this._gameId) headers['x-gid'] = this._gameId;
     if (this._packageId) headers['x-pid'] = this._packageId;
     return headers;
+  }
+
+  private async sendEncrypted(body: string | undefined) {
+    const { AESUtil } = await loadCode(() => import('./aesUtil'), { always: true });
+    // It may have been ended meanwhile.
+    if (!this._gameId) return;
+    this.cipher = AESUtil;
+    try {
+      this._body = body === undefined ? undefined : AESUtil.CBCEncode(body, this._aesKey);
+    } catch (error) {
+      this.finish(new HTTPResult(500, String(error)));
+      return;
+    }
+    void this.send();
   }
 
   private async send() {
@@ -200,15 +221,11 @@ export class HTTP {
     this.destroy();
   }
 
-  private encode(text: string) {
-    return this._gameId ? AESUtil.CBCEncode(text, this._aesKey) : text;
-  }
-
   /** Some replies of channel mode are not encrypted. They are taken as they are. */
   private decode(text: string) {
-    if (!this._gameId) return text;
+    if (!this.cipher) return text;
     try {
-      return AESUtil.CBCDecode(text, this._aesKey) || text;
+      return this.cipher.CBCDecode(text, this._aesKey) || text;
     } catch (error) {
       H5Console.error(`AES解密失败：${error}`);
       return text;

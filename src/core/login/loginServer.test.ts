@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { HTTPResult } from '../../framework/http';
 import { clock } from '../../platform/clock';
@@ -33,7 +33,7 @@ test.each(['object', 'text'])('a runtime may hand the servers over as %s', form 
   expect(listIn(answer!, 'servers')).toEqual([{ id: 1 }]);
 });
 
-test('only the question for the recent servers is encrypted', () => {
+test('only the question for the recent servers is encrypted', async () => {
   givenClient(
     {},
     {
@@ -49,7 +49,7 @@ test('only the question for the recent servers is encrypted', () => {
   globalThis.fetch = () => new Promise(() => {});
   const [recent, all, notices] = [askRecentServers, askServerList, askNotices].map(ask => ask(() => {}));
   expect(recent.url).toBe('http://login/login-server/lastServerList/');
-  expect(recent.data).not.toContain('anna');
+  await vi.waitFor(() => expect(recent.data).toMatch(/^[\w+/]+=*$/));
   expect([all.data, notices.data]).toEqual([undefined, undefined]);
   expect(all.url).toContain('uid=anna');
 });
