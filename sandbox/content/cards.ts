@@ -9,6 +9,7 @@ import {
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_month_card } from '../../src/data/config/moneyTables';
 import { rows } from './content';
+import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { BREAKTHROUGH_STONE, DIAMONDS, HERO_EXPERIENCE } from './items';
 import { listAfterDiamonds, PACK, product } from './products';
 import { say } from './say';
@@ -53,9 +54,9 @@ const quickHands = say('Quick hands', 'Ловкие руки');
 const goods = '-2,300;-1,100000';
 rows(q_privilege, [
   {
-    q_id: 1003,
+    q_id: SCOUT_CARD.id,
     q_name: say("Scout's licence", 'Грамота разведчика'),
-    q_desc_id: 1003,
+    q_desc_id: SCOUT_CARD.id,
     q_reward: '-1,50000',
     q_type: 2,
     q_consume: '-2,500',
@@ -63,9 +64,9 @@ rows(q_privilege, [
     q_icon: 'welfare_map',
   },
   {
-    q_id: 1004,
+    q_id: QUICK_CARD.id,
     q_name: quickHands,
-    q_desc_id: 1004,
+    q_desc_id: QUICK_CARD.id,
     q_reward: goods,
     q_type: 1,
     q_productId: product(9652, quickHands, 499, { q_reward: goods }),
@@ -77,16 +78,10 @@ rows(q_privilege, [
     q_tag_text: say('30 days', '30 дней'),
   },
 ]);
-rows(q_privilege_desc, [
-  {
-    q_id: 1003,
-    q_desc: say('A privilege on hero expeditions, for ever.', 'Привилегия в экспедициях героев навсегда.'),
-  },
-  {
-    q_id: 1004,
-    q_desc: say('A greater privilege on hero expeditions.', 'Большая привилегия в экспедициях героев.'),
-  },
-]);
+rows(
+  q_privilege_desc,
+  [SCOUT_CARD, QUICK_CARD].map(({ id, gives }) => ({ q_id: id, q_desc: gives })),
+);
 
 rows(q_fund_plan, [
   { q_id: 1, q_type: PACK, q_recharge_id: product(9653, say('Investment', 'Вклад'), 1299) },

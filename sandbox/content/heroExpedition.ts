@@ -33,6 +33,24 @@ items({
   },
 });
 
+/** Each card's number, what part of the way its holder's heroes are spared, and what is said of that. */
+export const SCOUT_CARD = {
+  id: 1003,
+  spared: 0.2,
+  gives: say(
+    'Heroes come home from expeditions a fifth sooner.',
+    'Герои возвращаются из экспедиций на пятую часть раньше.',
+  ),
+};
+export const QUICK_CARD = {
+  id: 1004,
+  spared: 0.5,
+  gives: say(
+    'Heroes come home from expeditions in half the time.',
+    'Герои возвращаются из экспедиций вдвое быстрее.',
+  ),
+};
+
 /** From the easiest on: name, stars, elements, hours, reward. */
 const missions = [
   [say('Find the lost goat', 'Найти пропавшую козу'), 3, '', 1, `${GOLD},8000`],
@@ -113,10 +131,10 @@ texts({
   724: say('Who is to go?', 'Кто пойдёт?'),
   725: say('The party needs', 'Отряду нужны'),
   726: say('Privileges', 'Привилегии'),
-  728: say('Traveller card: {0}', 'Карта путника: {0}'),
-  729: say('Its holder is offered better expeditions.', 'Её владельцу предлагают лучшие экспедиции.'),
-  730: say('Captain card: {0}', 'Карта капитана: {0}'),
-  731: say('Its holder is offered the best of all.', 'Её владельцу предлагают самые лучшие.'),
+  728: say("Scout's licence: {0}", 'Грамота разведчика: {0}'),
+  729: SCOUT_CARD.gives,
+  730: say('Quick hands: {0}', 'Ловкие руки: {0}'),
+  731: QUICK_CARD.gives,
   732: say('not yours', 'нет'),
   733: say('yours', 'есть'),
   734: say('One hero must be {0} or better.', 'Нужен герой не ниже: {0}.'),

@@ -10,12 +10,20 @@ import { q_god } from '../../src/data/config/godTables';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/godExpedition';
-import { conditionOf, FAIR_WIND, QUALITIES, rewardOf } from '../content/heroExpedition';
+import {
+  conditionOf,
+  FAIR_WIND,
+  QUALITIES,
+  QUICK_CARD,
+  rewardOf,
+  SCOUT_CARD,
+} from '../content/heroExpedition';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
 import { handBack } from './heroGear';
 import { sum } from './heroGrowth';
+import { privilegesOf } from './paying/cards';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -119,10 +127,16 @@ on(wire.ReqGodExpedStartMsg, (turn, { taskId, godIds }) => {
   Object.assign(mission, {
     state: MissionState.running,
     heroes: godIds,
-    endsAt: turn.world.now() + cost.q_time * 1000,
+    endsAt: turn.world.now() + cost.q_time * 1000 * (1 - sparedFor(turn)),
   });
   turn.send(new wire.ResGodExpedStartMsg({ task: taskOf(turn, mission) }));
 });
+
+/** The part of the way that cards spare. Only the best one counts. */
+function sparedFor(turn: Turn): number {
+  const held = privilegesOf(turn).map(({ qid }) => qid);
+  return Math.max(0, ...[SCOUT_CARD, QUICK_CARD].map(({ id, spared }) => (held.includes(id) ? spared : 0)));
+}
 
 function canGo({ player }: Turn, mission: Mission, ids: readonly bigint[]): boolean {
   const away = harbour(player).missions.flatMap(other => other.heroes);

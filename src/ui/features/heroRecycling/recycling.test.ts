@@ -203,6 +203,19 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);
 });
 
+test('the heroes of one who holds the licence come home a fifth sooner', async () => {
+  const anna = await play({ account: 'veteranHurries' });
+  await anna.open(PageUIType.privilegeCard);
+  await anna.taps('500');
+  if (anna.find(lang('sure'))) await anna.taps(lang('sure'));
+  await closeRewards(anna);
+  await anna.open(PageUIType.godExpedition);
+  await anna.taps('Send', 'Choose for me', 'Send');
+  const task = services.data.GodExpeditionDataNode.godExpeditionTasks.find(({ state }) => state === 1)!;
+  const whole = GodExpeditionProtoManager.Instance.condId2GetCost(task.conditionId)!.q_time * 1000;
+  expect(Number(task.remainTime) / whole).toBeCloseTo(0.8, 1);
+});
+
 test('a hero who was chosen before the line broke can be taken back after it', async () => {
   const anna = await play({ account: 'veteranReconnects' });
   await anna.open(PageUIType.godExpedition);
