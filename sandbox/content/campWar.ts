@@ -75,12 +75,12 @@ rows(
 
 const Kind = { plain: 0, home: 1, forge: 2, granary: 3, fort: 4, throne: 5 } as const;
 const KIND_NAMES = [
-  say('(town)', '(город)'),
-  say('(home)', '(столица)'),
-  say('(forge)', '(кузня)'),
-  say('(granary)', '(житница)'),
-  say('(fort)', '(форт)'),
-  say('(throne)', '(трон)'),
+  say(' (town)', ' (город)'),
+  say(' (home)', ' (столица)'),
+  say(' (forge)', ' (кузня)'),
+  say(' (granary)', ' (житница)'),
+  say(' (fort)', ' (форт)'),
+  say(' (throne)', ' (трон)'),
 ];
 
 /** The tens of an id are its first camp. */
@@ -120,7 +120,7 @@ rows(
     q_smallpos: at.map(far => Math.round(far / 10)).join(),
     q_connect: roads.flatMap(([a, b]) => (a === id ? b : b === id ? a : [])).join(),
     q_name: name,
-    q_name2: ` ${KIND_NAMES[kind]}`,
+    q_name2: KIND_NAMES[kind],
     q_teamnum: kind === Kind.throne ? 4 : 3,
     q_defprofit1: `${WAR_MERIT},${kind === Kind.throne ? 12 : 4 + kind}`,
     q_defprofit2: `${GOLD},${500 * (kind + 1)}`,
