@@ -230,7 +230,10 @@ export abstract class GuildPackets extends DataNode {
     if (this.mayGrab(packet)) this.newPkgs = [...without(this.newPkgs, packet), packet].sort(oldestFirst);
     this.noSendReds = without(this.noSendReds, packet);
     this.dropExpired();
-    if (packet.role.roleId === this.playerId) services.showPrompt(PacketPrompt.sent);
+    if (packet.role.roleId !== this.playerId) return;
+    services.showPrompt(PacketPrompt.sent);
+    // How many the player has sent today stands there.
+    this.ReqGuildRedPacket();
   }
 
   private dropExpired(): void {
