@@ -41,7 +41,8 @@ export class FightEnding {
     this.isDecided = false;
   }
 
-  private get isOpen(): boolean {
+  /** Nothing has ended the fight, in whichever way. */
+  get isOpen(): boolean {
     return !this.isDecided && !this.fight.isDeleted && !this.fight.m_checkedFightOver;
   }
 }

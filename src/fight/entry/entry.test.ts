@@ -107,6 +107,16 @@ describe('the speed', () => {
 });
 
 describe('the entry', () => {
+  test('a fight that the player leaves during it never begins', () => {
+    const { fight, pass, until, shown } = givenMap();
+    const begin = vi.spyOn(fight, 'beginFight');
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, troopOf(godsOf(1001)), null, true);
+    until(() => shown('hideDoor').length);
+    fight.onBtnLeaveImpl();
+    pass(5000);
+    expect([begin.mock.calls, shown('showEnterFightEffect')]).toEqual([[], []]);
+  });
+
   test('the door opens with the scene, the gods appear in turn and act, and then the fight begins', () => {
     const { fight, pass, until, shown } = givenMap();
     const [act, begin] = [vi.spyOn(fight, 'onStandardInitFSM'), vi.spyOn(fight, 'beginFight')];

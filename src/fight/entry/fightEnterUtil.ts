@@ -29,9 +29,13 @@ export class FightEnterUtil {
   }
 }
 
-/** Waits as `afterStretchedTime` does. The gods' cards come in with the start. */
+/**
+ * Waits as `afterStretchedTime` does. The gods' cards come in with the start. A fight that the player has left by then
+ * doesn't begin.
+ */
 export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => void) | null) {
   afterStretchedTime(ms, fight, () => {
+    if (!fight.ending.isOpen) return;
     before?.();
     fight.beginFight();
     fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());

@@ -37,7 +37,6 @@ export class AbyssFight extends CopyFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.ending.isDecided) return;
     this.beginTime = GameUtils.ServerTime;
     this.loadMonsters();
     AbyssFightUtil.handleBuff(this);

@@ -69,7 +69,6 @@ export class ActivityBossFight extends DamageFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
     this._refreshRound();
     this.bars.updateGodInfo(false);

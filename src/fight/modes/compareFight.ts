@@ -51,7 +51,6 @@ export class CompareFight extends CopyFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_checkedFightOver) return;
     const { page } = fightScreen;
     this.bars.updateGodInfo(false);
     this.bars.setFightMaxHpCount(1);

@@ -115,9 +115,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
 
 const stand = (god: Player3D, { x, z }: { x: number; z: number }) => god.setPosition(x, 0, z);
 
-/** Not if the player has left meanwhile. */
 function letLoose(fight: BaseFight) {
-  if (fight.m_checkedFightOver) return;
   for (const teamID of [TEAM_MY, TEAM_ENEMY]) {
     for (const god of fight.field.getPlayerManager().getAllTeamPlayer(teamID)) {
       god.appleCPUPassiveSkill();

@@ -79,7 +79,6 @@ export class DevilBossFight extends CopyFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.ending.isDecided) return;
     const { page } = fightScreen;
     this.ranking = new DevilRanking(tables.getBossMaxHP(this.m_devilId));
     this.refreshRound();

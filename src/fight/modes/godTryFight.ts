@@ -49,7 +49,6 @@ export class GodTryFight extends WaveFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.ending.isDecided) return;
     CopyUtil.playBossComing();
     this.refreshRound();
     this.bars.updateGodInfo(false);

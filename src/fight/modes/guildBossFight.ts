@@ -59,7 +59,6 @@ export class GuildBossFight extends DamageFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
     this.refreshRound();
     this.bars.updateGodInfo(false);

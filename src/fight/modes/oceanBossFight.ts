@@ -46,7 +46,6 @@ export class OceanBossFight extends OneRoundFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.ending.isDecided) return;
     CopyUtil.playBossComing();
     this._refreshRound();
     this.bars.updateGodInfo(false);

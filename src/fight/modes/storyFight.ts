@@ -32,7 +32,6 @@ export class StoryFight extends WaveFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.ending.isDecided) return;
     const gods = this.fightersOf(TEAM_MY);
     for (const [slot, anger] of numberPairs(this.m_config.q_rage))
       gods.find(god => god.teamPos === slot + 1)?.anger.setSp(anger);

@@ -52,7 +52,6 @@ export class WingFight extends CopyFight {
   }
 
   override beginFight() {
-    if (this.isDeleted) return;
     this.m_wingFightCfg = this.makeWingFightCfg();
     this.m_wingNowRound = 1;
     this.bars.updateGodInfo(false);

@@ -53,7 +53,6 @@ export class WorldBossFight extends CopyFight {
   }
 
   override beginFight() {
-    if (this.isDeleted || this.m_end) return;
     const { page } = fightScreen;
     this.bars.countHpMaxTeam1();
     this.makeBoss();

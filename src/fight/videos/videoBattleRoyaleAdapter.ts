@@ -3,7 +3,7 @@ import type { OtherMsg, ReplayObject } from '../../data/replays/replayObject';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
 import type { BaseFight } from '../base/baseFight';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
-import { afterStretchedTime, FightEnterUtil } from '../entry/fightEnterUtil';
+import { afterStretchedTime, beginFightAfter, FightEnterUtil } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { CopyUtil } from '../zone/copyUtil';
@@ -104,12 +104,7 @@ export class VideoBattleRoyalePVEAdapter extends BaseFightAdapter {
     onBeginFight(fight, args, build, () => {
       fight.bars.setAllHpBarAlpha(0);
       if (!fight.attempt(() => VideoFunc.fillDragons(args.replay.otherMsg.affectAttInfo1, undefined))) return;
-      afterStretchedTime(1, fight, () => {
-        if (fight.isOver) return;
-        page.dragonSkill.showAll();
-        fight.beginFight();
-        page.showEnterFightEffect(fight.bars.collectGodInfo());
-      });
+      beginFightAfter(1, fight, () => page.dragonSkill.showAll());
     });
     return fight;
   }

@@ -7,7 +7,7 @@ import type { GodInfo } from '../../protocol/godRecords';
 import type { SglMonWithHpInfo } from '../../protocol/zoneFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { BaseFightAdapter } from '../entry/baseFightAdapter';
-import { afterStretchedTime } from '../entry/fightEnterUtil';
+import { beginFightAfter } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import { handleSingleGodDisplayEffect } from '../rules/util/effects';
@@ -88,12 +88,7 @@ export abstract class VideoMonsterFightAdapter<
   private begin(fight: Fight, { affectAttInfo1, affectAttInfo2 }: OtherMsg) {
     fight.bars.setAllHpBarAlpha(0);
     if (!fight.attempt(() => VideoFunc.fillDragons(affectAttInfo1, affectAttInfo2))) return;
-    afterStretchedTime(1, fight, () => {
-      if (fight.isOver) return;
-      fightScreen.page.dragonSkill.showAll();
-      fight.beginFight();
-      fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
-    });
+    beginFightAfter(1, fight, () => fightScreen.page.dragonSkill.showAll());
   }
 }
 

@@ -30,7 +30,6 @@ export abstract class WoundsFight extends CopyFight {
   protected onEnding(_how: number) {}
 
   override beginFight() {
-    if (this.isDeleted || this.m_checkedFightOver) return;
     this.prepareTeams();
     this.bars.countHpMaxTeam1();
     this.bars.countHpMaxTeam2();

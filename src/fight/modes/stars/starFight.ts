@@ -30,7 +30,7 @@ export class StarFight extends WoundsFight {
 
   /** Lets both sides cast their big skills. */
   beginBossFSM() {
-    if (!this.m_checkedFightOver) this.openings.handleGodSkillAfterBeginFight();
+    this.openings.handleGodSkillAfterBeginFight();
   }
 
   /** As soon as both sides stand, so that nobody strikes a god who isn't wounded yet. */

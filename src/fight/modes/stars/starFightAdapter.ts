@@ -82,7 +82,6 @@ export class StarFightAdapter extends BaseFightAdapter {
     this.onCustomCameraAction(fight);
     letDragonsEnter(fight);
     beginFightAfter(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => {
-      if (fight.m_checkedFightOver) return;
       if (!FightDebugSetting.tsStand2) letAct(enemies);
       if (!FightDebugSetting.monsterStand) fight.beginBossFSM();
     });
