@@ -80,11 +80,11 @@ export class GodShiftBackDlg extends dialog(View) {
 
   override onOpen() {
     this.side = Side.transfer;
+    this.shift.clear();
   }
 
   override fill(_args: readonly [god: GodInfo]) {
     this.isDone = false;
-    this.shift.clear();
     const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
     this.tabBar.update(new TabUIParam(this.side, tabs));
     this.showSide(this.side);

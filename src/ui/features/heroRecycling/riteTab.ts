@@ -67,14 +67,14 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   override onOpen() {
     this.elements.show(ALL_ELEMENTS);
     this.chosenId = undefined;
+    this.onReset();
   }
 
-  /** What was chosen as a price may have been paid, and the reply lost. */
   override onDisplay() {
-    this.onReset();
     this.refresh();
-    // Who was chosen stays, unless he is gone.
-    if (!this.shown.some(god => god.godId === this.chosenId)) this.rebuild();
+    // Who was chosen stays, also when the list shows another element, unless he is gone.
+    const all = this.listed(GodDataCtrl.Instance.GodPicInfos);
+    if (!all.some(god => god.godId === this.chosenId)) this.beginAnew();
     this.nextFrame(() => this.showStandingEffects());
   }
 

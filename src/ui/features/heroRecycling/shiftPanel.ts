@@ -103,6 +103,8 @@ export class ShiftPanel {
 
   show(god: GodPictorialInfo | undefined): void {
     const { m_card0, m_card1, m_titleBg2, m_desc2, m_items } = this.view;
+    // The hero may have become another one, and the reply was lost.
+    if (god && god.modelId === this.target?.q_id) this.clear();
     const { target } = this;
     this.god = god;
     this.materials = this.materials.filter(isSpare);
