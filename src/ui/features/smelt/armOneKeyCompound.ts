@@ -109,7 +109,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     this.outcomes = undefined;
     this.result = ArmCompoundParser.getResult(true, [...this.levels], [...this.types]);
     const hasPackets = this.result.hasEnoughPacket();
-    this.usesRateItem &&= hasPackets;
+    this.usesRateItem &&= hasPackets && held(RATE_ITEM) > 0;
     if (this.usesRateItem)
       ArmCompoundParser.addItemRate(
         this.result,

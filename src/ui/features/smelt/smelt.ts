@@ -123,7 +123,7 @@ export class Smelt extends page(Forge) {
       this.listen(reply, () => this.refresh());
     this.listen(ResGodEquipInfoMsg, () => {
       this.isInformed = true;
-      this.refresh();
+      this.offerOneKey();
     });
   }
 
@@ -149,13 +149,12 @@ export class Smelt extends page(Forge) {
   }
 
   override refresh() {
-    const { anvil, grid, oneKey, look, charm, rate } = this.ui;
-    const isForJob = this.slot === OCCUPATION;
+    const { anvil, grid, look, charm, rate } = this.ui;
     const needed = neededFor(this.target);
     const pieces = this.neededRow?.q_alloy_costSelf ?? 0;
     const owned = needed ? held(needed) : 0;
-    look.selectedPage = isForJob ? 'occupation' : 'plain';
-    oneKey.visible = this.isInformed && !isForJob;
+    look.selectedPage = this.slot === OCCUPATION ? 'occupation' : 'plain';
+    this.offerOneKey();
     if (this.buffItem && held(this.buffItem) <= 0) this.buffItem = 0;
 
     itemUI(anvil.m_icon1, this.target || null);
@@ -173,6 +172,10 @@ export class Smelt extends page(Forge) {
     drawCharm(charm, this.buffItem, () => this.chooseBuffItem());
     const row = q_godequip.find(this.target);
     rate.m_content.html = row ? rateLine(row.q_alloy_rate + (JOB_CHARMS[this.buffItem] ?? 0)) : '';
+  }
+
+  private offerOneKey() {
+    this.ui.oneKey.visible = this.isInformed && this.slot !== OCCUPATION;
   }
 
   private get slot(): number {

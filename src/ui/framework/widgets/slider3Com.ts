@@ -3,6 +3,7 @@ import { clamp } from '../../../platform/clamp';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
+import { isShownAnew } from '../composite';
 
 type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
 
@@ -10,6 +11,7 @@ type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
 export class Slider3Com {
   private com: CountSlider | undefined;
   private _count = 0;
+  private asked = 0;
   private onUpdate: ((count: number) => void) | null = null;
 
   setCom(com: CountSlider): void {
@@ -35,13 +37,18 @@ export class Slider3Com {
     this.onUpdate?.(value);
   }
 
-  /** Lets the player choose anew, up to `max`. Tells the count to begin with, and every other one. */
+  /**
+   * Lets the player choose anew, up to `max`. Tells the count to begin with, and every other one. On a screen that is
+   * shown anew the count stays, if as many can be had as before.
+   */
   ask(max: number, start: number, changed: (count: number) => void): void {
+    const first = isShownAnew() && max === this.asked ? this._count : start;
+    this.asked = max;
     this.setMax(max);
     this.update(changed);
     // The same count may have stood there for something else.
     this._count = 0;
-    this.count = clamp(start, 1, Math.max(max, 1));
+    this.count = clamp(first, 1, Math.max(max, 1));
   }
 
   /** Hears every new count, whoever chose it. */
