@@ -19,7 +19,9 @@ export function keepPlaces(view: DisplayNode): () => void {
     return [{ pane, x: orEnd(pane.posX, pane.maxX), y: orEnd(pane.posY, pane.maxY) }];
   });
   const words = nodes.flatMap(node =>
-    node instanceof TextInput && node.text ? [{ field: node, text: node.text, isFocused: node.focused }] : [],
+    node instanceof TextInput && (node.text || node.focused)
+      ? [{ field: node, text: node.text, isFocused: node.focused }]
+      : [],
   );
   const writeAgain = () => {
     for (const { field, text, isFocused } of words) {

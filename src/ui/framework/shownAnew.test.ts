@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
@@ -142,6 +142,15 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
   },
 );
 
+test('a field that was just emptied can be written into all the same', async () => {
+  const { words } = (await open(MAIL)).parts;
+  words.focus();
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(100);
+  expect(words.focused).toBe(true);
+  words.blur();
+});
+
 test('what stands in a window ends its showing as well before it begins another', async () => {
   const mail = await open(MAIL);
   mail.View!.add(createCommand(Stamp).View!);
@@ -175,4 +184,17 @@ test('a question closes without an answer, and what is said to go on isn’t tou
     ['remove', 'leave'],
     [],
   ]);
+});
+
+test('a day that begins in a lesson is shown when the lesson is over', async () => {
+  const mail = await open(MAIL);
+  const isGuiding = vi.spyOn(services, 'isGuiding').mockReturnValue(true);
+  held.stamps = 2;
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(3000);
+  expect(mail.look[0]).toBe('Ann: 3 stamps, tab 1');
+  isGuiding.mockRestore();
+  pass(1100);
+  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
+  mail.onHideSelf();
 });
