@@ -13,6 +13,7 @@ import { showMoneyTxtById } from '../src/data/text/prices';
 import { cfg } from '../src/framework/cfg';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { H5Console } from '../src/framework/h5Console';
+import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { GameCtx } from '../src/framework/utils/gameCtx';
@@ -134,6 +135,22 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   await tap(showMoneyTxtById(130082));
   await getsReward();
   await see(`Left: ${warpColorStr(GlobalConst.DEEP_RED, 0)}`);
+});
+
+test('whoever leaves the capsule machine before its answer sees his prize all the same', async () => {
+  const { veteran, shell, see, tap, getsReward } = await enter();
+  vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementation(answer => Reflect.get(globalThis, answer)('1'));
+  link_Click('Panel_13005');
+  await tap('Watch an advert');
+  await getsReward();
+  await tap('Capsules');
+  await see('Turns left: 1');
+  outside.delay = 20;
+  await veteran.tap('↻');
+  await veteran.open(PageUIType.bag);
+  outside.delay = 1;
+  await getsReward();
+  expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(1);
 });
 
 test('a creator is bound by his pay code, shares in purchases, and is let go', async () => {
