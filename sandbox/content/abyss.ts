@@ -138,6 +138,7 @@ const torch = (name: string, icon: string) => ({
   icon,
   quality: 3,
   about: say('Each floor that you win burns one.', 'Сгорает за каждый пройденный этаж.'),
+  use: say('Lights the way to the next floor.', 'Освещает путь на следующий этаж.'),
 });
 items({
   [-32]: torch(say('Torch', 'Факел'), 'flame'),

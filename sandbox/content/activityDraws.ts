@@ -22,13 +22,15 @@ export const Gem = { red: 1500640011, blue: 1500640012, green: 1500640013 } as c
 /** The functions that list the draws of the altar, and the one with a page of its own. */
 export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 7008 } as const;
 
+const forOneTry = say('Pays for one try at its event.', 'Оплачивает одну попытку в событии.');
 const token = (icon: string, name: string, about: string) =>
-  ({ icon, name, about, quality: 4, ways: ['shop'] }) as const;
+  ({ icon, name, about, use: forOneTry, quality: 4, ways: ['shop'] }) as const;
 const gem = (color: string, quality: number, name: string) => ({
   icon: `gem-${color}`,
   quality,
   name,
   about: say('The jeweller of the fair takes it.', 'Его берёт ювелир на ярмарке.'),
+  use: say('Is exchanged for prizes.', 'Меняется на призы.'),
 });
 
 items({

@@ -27,24 +27,28 @@ items({
     icon: 'dice',
     quality: 3,
     about: say('One throw on the dice board.', 'Один бросок на игровом поле.'),
+    use: say('Takes you up to six fields on.', 'Ведёт вперёд: до шести полей.'),
   },
   [BoardItem.goldenDie]: {
     name: say('Golden die', 'Золотой кубик'),
     icon: 'dice-gold',
     quality: 5,
     about: say('It shows the face that you choose.', 'Выпадает та грань, какую выберете.'),
+    use: say('Takes you to the field that you want.', 'Ведёт на поле, которое вам нужно.'),
   },
   [BoardItem.brick]: {
     name: say('Brick', 'Кирпич'),
     icon: 'ingot-orange',
     quality: 3,
     about: say('One more floor for the tower.', 'Ещё один этаж башни.'),
+    use: say('Builds the tower, whose floors hold prizes.', 'Строит башню, на этажах которой призы.'),
   },
   [BoardItem.medal]: {
     name: say('Pass star', 'Звезда пропуска'),
     icon: 'star-gold',
     quality: 4,
     about: say('Raises the level of the pass.', 'Повышает уровень пропуска.'),
+    use: say('Each level of the pass brings rewards.', 'Каждый уровень пропуска даёт награды.'),
   },
 });
 

@@ -40,6 +40,7 @@ items({
     icon: 'crown',
     quality: 6,
     about: say('For the best fighter of the war.', 'Лучшему бойцу войны.'),
+    use: say('Frames your portrait.', 'Украшает ваш портрет.'),
     columns: { q_property: `${STARLIGHT_FRAME}` },
   },
 });

@@ -68,6 +68,7 @@ items({
     icon: 'ticket',
     quality: 3,
     about: say('For one more fight.', 'Ещё один бой.'),
+    use: say('Pays for a fight in the cross arena.', 'Оплачивает бой на арене миров.'),
   },
 });
 

@@ -40,6 +40,7 @@ items({
     icon: 'ticket-red',
     quality: 3,
     about: say('Good for one fight against a devil.', 'Даёт один бой с демоном.'),
+    use: say('Is taken when you attack a devil.', 'Тратится при нападении на демона.'),
   },
 });
 

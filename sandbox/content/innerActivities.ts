@@ -46,15 +46,18 @@ rows(q_funcopen, [
   page(3010, say('Month goal', 'Цель месяца'), 82),
 ]);
 
-const about = say('Earned by the tasks of an event.', 'Выдаётся за задания события.');
+const eventPoints = {
+  about: say('Earned by the tasks of an event.', 'Выдаётся за задания события.'),
+  use: say('Opens the prizes of its event.', 'Открывает призы своего события.'),
+};
 items({
-  [Points.stages[0]]: { name: say('Green seals', 'Зелёные печати'), icon: 'leaf', quality: 2, about },
-  [Points.stages[1]]: { name: say('Blue seals', 'Синие печати'), icon: 'drop', quality: 3, about },
-  [Points.stages[2]]: { name: say('Red seals', 'Красные печати'), icon: 'flame', quality: 5, about },
-  [Points.sprint]: { name: say('Sprint points', 'Очки спринта'), icon: 'boots', quality: 3, about },
-  [Points.bounty]: { name: say('Bounty marks', 'Знаки охоты'), icon: 'swords', quality: 3, about },
-  [Points.passion]: { name: say('Lucky hearts', 'Сердца удачи'), icon: 'heart', quality: 4, about },
-  [Points.month]: { name: say('Month points', 'Очки месяца'), icon: 'moon', quality: 4, about },
+  [Points.stages[0]]: { name: say('Green seals', 'Зелёные печати'), icon: 'leaf', quality: 2, ...eventPoints },
+  [Points.stages[1]]: { name: say('Blue seals', 'Синие печати'), icon: 'drop', quality: 3, ...eventPoints },
+  [Points.stages[2]]: { name: say('Red seals', 'Красные печати'), icon: 'flame', quality: 5, ...eventPoints },
+  [Points.sprint]: { name: say('Sprint points', 'Очки спринта'), icon: 'boots', quality: 3, ...eventPoints },
+  [Points.bounty]: { name: say('Bounty marks', 'Знаки охоты'), icon: 'swords', quality: 3, ...eventPoints },
+  [Points.passion]: { name: say('Lucky hearts', 'Сердца удачи'), icon: 'heart', quality: 4, ...eventPoints },
+  [Points.month]: { name: say('Month points', 'Очки месяца'), icon: 'moon', quality: 4, ...eventPoints },
 });
 
 /** What a task can ask for: its words, and the function where it is done. */

@@ -10,7 +10,8 @@ const worn = say('Can be worn.', 'Можно надеть.');
 
 /** By the type of an item: what such items are called, and what they are good for. */
 export const itemKinds: Readonly<Record<number, readonly [name: string, use: string]>> = {
-  0: [say('Supplies', 'Припасы'), say('Is spent where it is needed.', 'Тратится там, где нужно.')],
+  // What supplies are good for says each of them, or the table that takes them.
+  0: [say('Supplies', 'Припасы'), ''],
   5: [box, opens],
   7: [
     say('Idle time', 'Время похода'),

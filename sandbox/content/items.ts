@@ -23,6 +23,8 @@ interface Item {
   /** From 0 to 8. */
   quality: number;
   about: string;
+  /** What it is good for, if neither its kind nor a price in a table tells. */
+  use?: string;
   /** What it turns into when it is used: "item,count;item,count". */
   holds?: string;
   type?: number;
@@ -62,14 +64,14 @@ export function items(added: Readonly<Record<number, Item>>): void {
   );
   rows(
     q_item_desc,
-    all.map(({ id, about, type, columns }) => ({
+    all.map(({ id, about, use, type, columns }) => ({
       q_id: id,
       q_desc: about,
       // Every file has named its prices by the time when this is read.
       get q_use_desc() {
         if (columns?.q_useButton)
           return say('Works as soon as you use it.', 'Действует, как только применить.');
-        return (type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1];
+        return use ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
     })),
   );
@@ -80,7 +82,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
 }
 
 /** Stands for any item that the table lacks. */
-const UNKNOWN = -99;
+export const UNKNOWN = -99;
 
 items({
   [UNKNOWN]: { name: '', icon: '', quality: 0, about: '' },
@@ -103,6 +105,7 @@ items({
     icon: 'star',
     quality: 2,
     about: say('What is left when everything has gone wrong.', 'То, что остаётся, когда всё пошло не так.'),
+    use: say('Raises your own level.', 'Повышает ваш уровень.'),
     ways: ['campaign', 'tasks'],
   },
   [-5]: {
@@ -110,6 +113,7 @@ items({
     icon: 'rune-violet',
     quality: 3,
     about: say('They hum at night.', 'По ночам они гудят.'),
+    use: say('Collectors keep them for better times.', 'Собиратели берегут их до лучших времён.'),
   },
   [HONOUR]: {
     name: say('Honour', 'Честь'),
@@ -134,12 +138,14 @@ items({
     icon: 'coins',
     quality: 3,
     about: say('What the members have put together.', 'То, что собрали участники.'),
+    use: say('Pays for what the guild builds.', 'На неё гильдия строится.'),
   },
   [-24]: {
     name: say('Guild activity', 'Активность гильдии'),
     icon: 'flame',
     quality: 3,
     about: say('It wakes the bosses.', 'Она будит боссов.'),
+    use: say('Calls and cheers in the guild’s boss fights.', 'Для боёв гильдии с боссами.'),
   },
   [-9]: {
     name: say('Guild merit', 'Заслуги гильдии'),
@@ -165,6 +171,7 @@ items({
     icon: 'gem-teal',
     quality: 4,
     about: say('A bit of every weather.', 'Понемногу от каждой погоды.'),
+    use: say('Exchanges heroes for others of their element.', 'Меняет героев на других той же стихии.'),
   },
 
   [BREAKTHROUGH_STONE]: {
@@ -235,6 +242,7 @@ items({
     icon: 'potion-orange',
     quality: 3,
     about: say('Puts anybody back on their feet.', 'Поставит на ноги кого угодно.'),
+    use: say('Heals your heroes in the twelve stars.', 'Лечит героев в двенадцати звёздах.'),
   },
   1500500180: {
     name: say('Name tag', 'Табличка'),

@@ -38,6 +38,7 @@ items({
     icon: 'coin-red',
     quality: 3,
     about: say('For bets in the peak arena.', 'Для ставок на арене на вершине.'),
+    use: say('Who bets on the winner gets more of them back.', 'Кто угадал победителя, получит больше.'),
   },
   [PEAK_COIN]: {
     name: say('Peak crystals', 'Кристаллы вершины'),

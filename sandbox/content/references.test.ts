@@ -4,6 +4,7 @@ import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config
 import { q_god } from '../../src/data/config/godTables';
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
+import { q_item_desc } from '../../src/data/config/modeTextTables';
 import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
@@ -15,6 +16,7 @@ import { openTables } from '../game/tables';
 import { pageTables } from '.';
 import { sheetTexts } from './content';
 import { translator } from './languages';
+import { UNKNOWN } from './items';
 import { notices } from './notices';
 import { ruleText } from './rules';
 
@@ -45,6 +47,8 @@ test('rows name nothing that is not there', () => {
     ),
   ];
   expect(handedOut.filter(id => !items.has(id))).toEqual([]);
+
+  expect(q_item.values().filter(({ q_id, q_use_descid }) => q_id !== UNKNOWN && !q_item_desc.find(q_use_descid)?.q_use_desc)).toEqual([]);
 
   const skills = new Set(q_skill.keys());
   const learnt = q_god.values().flatMap(({ q_skillId }) => numberPairs(q_skillId).map(([id]) => id));

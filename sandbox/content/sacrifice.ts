@@ -14,6 +14,7 @@ items({
       'Rises from the altar, and calls new gods to it.',
       'Поднимается от алтаря и зовёт новых богов.',
     ),
+    use: say('Pays for gods at the altar, and for beads.', 'Оплачивает богов у алтаря и бусины.'),
   },
 });
 

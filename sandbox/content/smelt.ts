@@ -14,6 +14,7 @@ export const Charm = {
   sunEmber: 1500500178,
 } as const;
 
+const helps = say('Raises the chance that a compound holds.', 'Повышает шанс на удачное соединение.');
 const forArms = say('Arms hold together better with it.', 'С ним оружие соединяется лучше.');
 const forJobs = say('Equipment for a job likes its warmth.', 'Классовое снаряжение любит его тепло.');
 const charm = (name: string, icon: string, quality: number, about: string) => ({
@@ -21,6 +22,7 @@ const charm = (name: string, icon: string, quality: number, about: string) => ({
   icon,
   quality,
   about,
+  use: helps,
   ways: ['shop'] as const,
 });
 items({

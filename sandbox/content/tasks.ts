@@ -247,12 +247,14 @@ items({
     icon: 'sun',
     quality: 3,
     about: say('They open the boxes of the day.', 'Открывают сундуки дня.'),
+    use: say('Count until midnight.', 'Действуют до полуночи.'),
   },
   [-14]: {
     name: say('Weekly points', 'Очки недели'),
     icon: 'star',
     quality: 4,
     about: say('They open the boxes of the week.', 'Открывают сундуки недели.'),
+    use: say('Count until the week ends.', 'Действуют до конца недели.'),
   },
 });
 

@@ -17,6 +17,7 @@ items({
     icon: 'coin',
     quality: 4,
     about: say('Won in the battle of islands.', 'Награда за битву островов.'),
+    use: say('Counts for your place among the islands.', 'Идёт в счёт вашего места на островах.'),
   },
 });
 
