@@ -40,6 +40,13 @@ rows(
 /** What is said on the arrival in a land, by its first stage. Of the first land the tutorial tells. */
 const arrivals: Readonly<Record<number, readonly Line[]>> = {
   20001: [
+    [
+      say(
+        'You did it, {0}! The whole land is free, and the bakers are dancing.',
+        'Получилось, {0}! Весь край свободен, и пекари пустились в пляс.',
+      ),
+      fenna,
+    ],
     [say('The trees whisper here. Don’t mind them.', 'Деревья здесь шепчутся. Не обращай внимания.'), fenna],
     [say('What do they say?', 'О чём же?')],
     [

@@ -142,6 +142,8 @@ fighter(1004, {
     passive({ when: WHEN.struck, coolDown: 2000, on: THE_OTHER, status: [STATUS.lessAnger, 80] }),
   ],
 });
+/** Of each that flies. */
+const KAITOS_SWORD = { damage: 70 };
 fighter(1005, {
   ...melee('skill_cut2'),
   big: {
@@ -155,6 +157,7 @@ fighter(1005, {
     {
       ...timed(2500, { script: '{lingfudaozhangSp1:1|3|10}' }),
       special: { area: 'self', effect: 'skill_cut2', sound: 'shot', script: '{lingfudaozhangSp1B}' },
+      byScript: KAITOS_SWORD,
     },
     passive({ when: WHEN.halfLost, buffs: [buffs.gone] }),
     timed(10000, {
@@ -325,5 +328,5 @@ rows(q_skill_atkevent, [
 ]);
 rows(
   q_skills,
-  activeLevels({ damage: 70 }, KAITOS_SWORDS).map((level, i) => ({ ...level, q_id: SWORD.skill + i })),
+  activeLevels(KAITOS_SWORD, KAITOS_SWORDS).map((level, i) => ({ ...level, q_id: SWORD.skill + i })),
 );

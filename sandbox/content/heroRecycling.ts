@@ -87,7 +87,7 @@ texts({
     'Heroes whom you no longer need fly home, and leave you a parting gift.',
     'Ненужные герои улетают домой и оставляют прощальный подарок.',
   ),
-  godExtract2: say('Weakest', 'Слабые'),
+  godExtract2: say('Below 3★', 'Ниже 3★'),
   godExtract3: say('Clear', 'Снять'),
   godExtract4: say('Dismiss', 'Отпустить'),
   godExtract5: say('Shop', 'Лавка'),

@@ -58,9 +58,10 @@ const put = (text: string, value: number) => text.replace('{0}', String(Number(v
 
 /** "130% damage • every 9 s", for a skill of this strength. */
 export function numbersOf(skillId: number, strength: number): string {
-  const { special, passives = [] } = toldSkills.get(skillId) ?? {};
+  const { special, byScript, passives = [] } = toldSkills.get(skillId) ?? {};
   const parts = [
     ...(special ? partsOf(special, strength) : []),
+    ...(byScript ? partsOf(byScript, strength) : []),
     ...passives.flatMap(one => partsOf(one, strength)),
   ];
   return [...new Set(parts)].join(' • ');

@@ -49,8 +49,8 @@ function ship(type: number): string {
       souls +
       solid('M8 88Q26 112 50 112H140Q166 112 182 82Q182 146 134 146H56Q14 146 8 88Z', hull) +
       line('M30 126H162', '#ffffff', 3, 0.35) +
-      glow(178, 76, 22, '#ffe08a') +
-      ball(178, 76, 7, '#ffe08a', 2),
+      glow(170, 76, 20, '#ffe08a') +
+      ball(170, 76, 7, '#ffe08a', 2),
   );
 }
 

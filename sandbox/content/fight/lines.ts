@@ -115,6 +115,8 @@ export interface Learnt {
   passives?: readonly Passive[];
   /** It takes the place of an attack, every so many milliseconds; without them, when a script says so. */
   special?: Skill & { every?: number };
+  /** What its script does by rows of its own. Only the texts for players read it. */
+  byScript?: Outcome;
 }
 
 export interface Fighter {

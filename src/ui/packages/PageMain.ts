@@ -19,7 +19,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
       ['ChildCom', 'component', { x: 0, y: 0, w: 1, h: 1 }], // the city below it takes the taps
       ['n364', 'component', spot(0, 0)], // effects of the prompt icons
-      ['officeCom', 'PageMain/OfficeCom', { x: 124, y: 216 }],
+      ['officeCom', 'PageMain/OfficeCom', { x: 8, y: 130 }],
       ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 226 }],
       ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
       ['worldMap', 'PageMain/mapCom', { x: 6, bottom: 134 }],

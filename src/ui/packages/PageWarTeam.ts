@@ -19,7 +19,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['wenhaoBox', 'component', { x: 414, y: 16, w: 62, h: 62 }],
       // Enemy
       ['bigIcon', 'loader', { center: 'x', y: 108, w: 220, h: 220 }],
-      ['unknown', 'shape', { x: 450, y: 120, w: 56, h: 56, skin: 'question' }],
+      ['unknown', 'shape', { x: 412, y: 262, w: 56, h: 56, skin: 'question' }],
       ['boss', 'PageWarTeam/BossCom', { x: 115, y: 128 }],
       ['team2', 'PageWarTeam/enemyCom', { x: 0, y: 108 }],
       ['element2', 'loader', { x: 22, y: 266, w: 64, h: 64 }],

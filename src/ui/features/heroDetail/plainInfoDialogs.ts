@@ -1,3 +1,4 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -37,7 +38,7 @@ const AttributesView = layout(CommonCom, 'GodSuitExtrAttrTips', { frame: 'm_bgCo
 /** A list of further attributes. */
 export class GodSuitExtrAttrTips extends dialog(AttributesView) {
   override initLogic() {
-    this.title = '副属性列表';
+    this.title = GameConfig.IS_CN_TW ? '副属性列表' : lang('102025');
     this.ui.lines.rows<ExtraAttributes[number]>(([icon, text], row) => {
       row.m_icon.url = icon;
       row.m_txt.ubb = text;

@@ -1,3 +1,4 @@
+import { GameConfig } from '../../../../core/gameConfig';
 import { SDKOperate } from '../../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../../data/config/currencies';
 import type { q_subscribe } from '../../../../data/config/moneyTables';
@@ -40,7 +41,7 @@ const BIG = { id: 1201, picture: 'monthcard_zz', values: 'q_values_month' } as c
 const TERMS_HEIGHT = 460;
 const BUY_REST = 500;
 const TitleSize = { held: 24, price: 34 } as const;
-const NOTHING_TO_RESTORE = '没有找到可恢复购买项';
+const nothingToRestore = () => (GameConfig.IS_CN_TW ? '没有找到可恢复购买项' : lang('204008'));
 
 /** One of the two month cards that the store renews. */
 export class RssCardPanel extends welfarePanel(View) {
@@ -67,7 +68,7 @@ export class RssCardPanel extends welfarePanel(View) {
       SDKOperate.pay(this.card.id);
     });
     this.click(settings, () => SDKOperate.LoadSubcribe());
-    this.click(restore, () => SDKOperate.SubcribeHandle(NOTHING_TO_RESTORE));
+    this.click(restore, () => SDKOperate.SubcribeHandle(nothingToRestore()));
     this.listen(services.data.onChangeRecharge, this.redraw);
   }
 
