@@ -174,12 +174,13 @@ const flowStep = (step: number) =>
   picture(
     142,
     200,
-    sweep(box(2, 2, 138, 196, 12), '#5a3a82', '#e0a062') +
+    // A photo has no round corners.
+    sweep(box(0, 0, 142, 200), '#5a3a82', '#e0a062') +
       put(
         { x: 6, y: 36, scale: 1.3 },
         [keep(camps.green), mine(3), thing('hourglass', 0), thing('cup', 0)][step - 1] ?? '',
       ) +
-      line(box(2, 2, 138, 196, 12), '#f5c96b', 3),
+      line(box(2, 2, 138, 196), '#f5c96b', 3),
   );
 
 const plate = (width: number, height: number) =>

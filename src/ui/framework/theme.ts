@@ -199,6 +199,8 @@ const slots = {
   slot: { shape: { fill: ['#2c2354', '#1c153a'], radius: 12, border: 2, borderColor: dimEdge } },
   /** Waits for something to be put in. */
   addSlot: form(forms.add, ['#ffe27a', '#d8902a'], 2),
+  /** Around a picture that ends before its page does. */
+  rim: { shape: { border: 4, borderColor: goldEdge } },
   selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
   limited: { shape: { radius: 13, border: 4, borderColor: ['#ffd0ff', '#b040ff'] } },
   /** Over icons that can't be used. */

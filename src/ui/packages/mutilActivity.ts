@@ -93,6 +93,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [692, 900],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['rim', 'shape', { fill: true, skin: 'rim', touchable: false }],
       ['bg1', 'shape', { x: 30, y: 300, right: 30, h: 170, skin: 'well' }],
       ['bg2', 'shape', { x: 30, y: 530, right: 30, h: 170, skin: 'well' }],
       ['dailyRewards', 'list', { x: 46, y: 346, w: 600, h: 112, ...rewardRow }],

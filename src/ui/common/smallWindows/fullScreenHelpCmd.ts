@@ -10,6 +10,8 @@ const View = layout(CommonCom, 'HelpPop', { frame: 'm_bg', list: 'm_list' });
 type Section = readonly [title: string, text: string];
 
 const MOST_HEIGHT = 1056;
+/** Some letters reach below the height of their line, and the list cuts what does. */
+const DESCENT = 6;
 
 /**
  * Sections of help. With the number of a help page, `others` may hold a list of values for each section; without
@@ -24,7 +26,7 @@ export class FullScreenHelpCmd extends dialog(View) {
       content.html = UBB2HTML(text.replaceAll('|', '\n'));
       content.y = title ? heading.height : 0;
       content.height = content.textHeight;
-      row.height = content.y + content.height;
+      row.height = content.y + content.height + DESCENT;
     });
   }
 

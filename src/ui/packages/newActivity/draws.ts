@@ -1,7 +1,7 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike, thereAndBack } from '../parts';
 import { frame, leftButton, pageBack, rewardRow, rightButton, spot, unseen } from '../places';
-import { BUTTON, backdrop, oddsCorner, purse, shade, timeLine, WHOLE_PAGE } from './gameParts';
+import { BUTTON, backdrop, backdropRim, oddsCorner, purse, shade, timeLine, WHOLE_PAGE } from './gameParts';
 
 const ICON = 'CommonCom/ItemIconCom';
 const [tokenPlate, tokenIcon, tokenCount] = purse(275, 130);
@@ -12,7 +12,8 @@ export const draws = {
   body_7: {
     size: [720, 914],
     children: [
-      ['bg', 'loader', { ...backdrop, y: 0 }],
+      ['bg', 'loader', backdrop],
+      backdropRim,
       ['landi', 'shape', { x: 200, y: 160, w: 320, h: 424, skin: 'well', sinks: 0.5 }],
       ['one', 'PageNewActivity/oneBtn', { x: 28, y: 310, w: 164, sinks: 0.5 }],
       ['ten', 'PageNewActivity/tenBtn', { x: 528, y: 310, w: 164, sinks: 0.5 }],
@@ -73,6 +74,7 @@ export const draws = {
     size: WHOLE_PAGE,
     children: [
       ['bg', 'loader', backdrop],
+      backdropRim,
       shade(170),
       ['time', 'rich', timeLine],
       ['desc', 'rich', { x: 110, y: 62, w: 500, h: 62, align: 'center', wrap: true }],

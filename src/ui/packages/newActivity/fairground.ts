@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { frame, itemRow, leftButton, rightButton, spot } from '../places';
-import { BUTTON, backdrop, helpCorner, oddsCorner, purse, shade, timeLine, WHOLE_PAGE } from './gameParts';
+import { BUTTON, backdrop, backdropRim, helpCorner, oddsCorner, purse, shade, timeLine, WHOLE_PAGE } from './gameParts';
 
 const ICON = 'CommonCom/ItemIconCom';
 const [moneyPlate, moneyIcon, moneyCount] = purse(510, 166);
@@ -12,6 +12,7 @@ export const fairground = {
     size: WHOLE_PAGE,
     children: [
       ['bg', 'loader', backdrop],
+      backdropRim,
       shade(216),
       ['time', 'rich', timeLine],
       ['title', 'rich', { x: 110, y: 56, w: 500, h: 46, skin: 'title', align: 'center' }],
@@ -71,6 +72,7 @@ export const fairground = {
     size: WHOLE_PAGE,
     children: [
       ['bg', 'loader', backdrop],
+      backdropRim,
       shade(300),
       ['time', 'rich', timeLine],
       ['help', 'button', helpCorner],

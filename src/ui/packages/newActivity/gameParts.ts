@@ -3,6 +3,7 @@
 export const BUTTON = 'PageNewActivity/ActButton';
 export const WHOLE_PAGE = [720, 924] as const;
 export const backdrop = { x: 14, y: 6, right: 14, bottom: 0, fit: 'cover', skin: 'card' } as const;
+export const backdropRim = ['rim', 'shape', { x: 14, y: 6, right: 14, bottom: 0, skin: 'rim', touchable: false }] as const;
 export const timeLine = { x: 110, y: 18, w: 500, h: 40, skin: 'gold', align: 'center' } as const;
 export const helpCorner = { right: 30, y: 20, w: 62, h: 62, skin: 'help', text: '?' } as const;
 export const oddsCorner = { x: 30, y: 20, w: 62, h: 62, skin: 'magnifier' } as const;

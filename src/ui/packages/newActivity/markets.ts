@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { itemRow, redPoint, rewardRow, spot, unseen } from '../places';
-import { BUTTON, backdrop, helpCorner, shade, timeLine, WHOLE_PAGE } from './gameParts';
+import { BUTTON, backdrop, backdropRim, helpCorner, shade, timeLine, WHOLE_PAGE } from './gameParts';
 
 const ICON = 'CommonCom/ItemIconCom';
 const row = ['bg', 'shape', { fill: true, skin: 'row' }] as const;
@@ -65,6 +65,7 @@ export const markets = {
     size: WHOLE_PAGE,
     children: [
       ['bg', 'loader', backdrop],
+      backdropRim,
       ['list', 'list', { x: 24, y: 148, w: 672, bottom: 100, item: 'PageNewActivity/VoteQuestion', gap: 8, virtual: true }],
       ['button', BUTTON, { center: 'x', y: 840, w: 306, h: 66 }],
       shade(126),
