@@ -283,9 +283,9 @@ test('a stage on another map gets a fight of its own, and its land a talk', asyn
     1,
   ]);
   expect([GameCenter.fightList.length, services.uiSystem.maskUIisShow]).toEqual([1, false]);
-  await player.see('The trees whisper here. Don’t mind them.');
+  await player.see('You did it! The first land is free, and its bakers are dancing.');
   await player.taps('diEmpty');
-  await player.see('What do they say?');
+  await player.see('The trees whisper here. Don’t mind them.');
   expect(errors).not.toHaveBeenCalled();
 });
 

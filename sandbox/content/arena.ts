@@ -86,7 +86,10 @@ items({
     icon: 'star',
     quality: 4,
     about: say('They decide your place in the arena.', 'От них зависит место на арене.'),
-    use: say('More points bring better rewards at the end of a season.', 'Чем их больше, тем лучше награда в конце сезона.'),
+    use: say(
+      'More points bring better rewards at the end of a season.',
+      'Чем их больше, тем лучше награда в конце сезона.',
+    ),
   },
 });
 

@@ -42,8 +42,8 @@ const arrivals: Readonly<Record<number, readonly Line[]>> = {
   20001: [
     [
       say(
-        'You did it, {0}! The whole land is free, and the bakers are dancing.',
-        'Получилось, {0}! Весь край свободен, и пекари пустились в пляс.',
+        'You did it! The first land is free, and its bakers are dancing.',
+        'Получилось! Первый край свободен, и его пекари пустились в пляс.',
       ),
       fenna,
     ],

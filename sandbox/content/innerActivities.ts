@@ -51,7 +51,12 @@ const eventPoints = {
   use: say('Opens the prizes of its event.', 'Открывает призы своего события.'),
 };
 items({
-  [Points.stages[0]]: { name: say('Green seals', 'Зелёные печати'), icon: 'leaf', quality: 2, ...eventPoints },
+  [Points.stages[0]]: {
+    name: say('Green seals', 'Зелёные печати'),
+    icon: 'leaf',
+    quality: 2,
+    ...eventPoints,
+  },
   [Points.stages[1]]: { name: say('Blue seals', 'Синие печати'), icon: 'drop', quality: 3, ...eventPoints },
   [Points.stages[2]]: { name: say('Red seals', 'Красные печати'), icon: 'flame', quality: 5, ...eventPoints },
   [Points.sprint]: { name: say('Sprint points', 'Очки спринта'), icon: 'boots', quality: 3, ...eventPoints },

@@ -15,8 +15,8 @@ import { thingNames } from '../art/things';
 import { openTables } from '../game/tables';
 import { pageTables } from '.';
 import { sheetTexts } from './content';
-import { translator } from './languages';
 import { UNKNOWN } from './items';
+import { translator } from './languages';
 import { notices } from './notices';
 import { ruleText } from './rules';
 
@@ -48,7 +48,11 @@ test('rows name nothing that is not there', () => {
   ];
   expect(handedOut.filter(id => !items.has(id))).toEqual([]);
 
-  expect(q_item.values().filter(({ q_id, q_use_descid }) => q_id !== UNKNOWN && !q_item_desc.find(q_use_descid)?.q_use_desc)).toEqual([]);
+  expect(
+    q_item
+      .values()
+      .filter(({ q_id, q_use_descid }) => q_id !== UNKNOWN && !q_item_desc.find(q_use_descid)?.q_use_desc),
+  ).toEqual([]);
 
   const skills = new Set(q_skill.keys());
   const learnt = q_god.values().flatMap(({ q_skillId }) => numberPairs(q_skillId).map(([id]) => id));
