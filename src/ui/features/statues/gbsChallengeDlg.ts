@@ -36,6 +36,8 @@ export class GbsChallengeDlg extends dialog(View) {
   private readonly statues = services.data.grabStatue;
   private teams!: GbsPlayerInfoCom;
   private statueId = 0;
+  /** Whose troop is shown, and how strong the guardians are. The server may tell it after the window has opened. */
+  private guard = '';
 
   /** Whoever takes a statue makes its guardians one promotion stronger. */
   private get level(): number {
@@ -66,9 +68,8 @@ export class GbsChallengeDlg extends dialog(View) {
 
   override fill([statueId]: [number]) {
     this.statueId = statueId;
+    this.guard = '';
     this.refresh();
-    this.showGuardians();
-    if (this.holder) this.askForTroop();
   }
 
   private askForTroop() {
@@ -92,6 +93,16 @@ export class GbsChallengeDlg extends dialog(View) {
     new GbsAttrs(bonuses.m_propertyList).setInfo(statue);
     tip.text = lang('statueGuardedBy', (statue?.q_bot_name ?? '') + lang('116013', this.level));
     cost.text = lang('statueCost', this.statues.getData().tickets);
+    this.showGuard();
+  }
+
+  private showGuard() {
+    const { holder, level } = this;
+    const guard = `${holder?.id} ${level}`;
+    if (guard === this.guard) return;
+    this.guard = guard;
+    this.showGuardians();
+    if (holder) this.askForTroop();
   }
 
   private showGuardians() {
