@@ -99,7 +99,7 @@ export class Finder {
     const mishap = `the answer to ${requests} is lost`;
     if (await visits.comeBack()) {
       await this.compare(scene, `${title}: ${mishap}`, async () => {
-        await this.perform(name);
+        await this.perform(name, one => asked.some(before => before.name === one.name));
         await visits.settle();
       });
       return hasActed ? 'acted' : 'only asked';
@@ -110,8 +110,8 @@ export class Finder {
     return 'acted';
   }
 
-  /** Does it, and agrees if the game asks first. Gives what the server was asked. */
-  private async perform(name: string): Promise<readonly Asked[]> {
+  /** Does it, and agrees if the game asks first, until the server is asked. Gives what it was asked. */
+  private async perform(name: string, isAwaited = (_one: Asked) => true): Promise<readonly Asked[]> {
     const { clerk, visits } = this;
     clerk.start();
     const place = whereabouts();
@@ -119,9 +119,10 @@ export class Finder {
     for (let questions = 0; deed && questions <= MOST_QUESTIONS; questions++) {
       await deed.perform(() => visits.frames(1));
       await visits.frames(REACTION);
-      if (clerk.heard.length || whereabouts() === place) break;
+      if (clerk.heard.some(isAwaited) || whereabouts() === place) break;
       await visits.frames(REACTION);
-      deed = agreement();
+      // Who has only closed a window has nothing to agree to.
+      deed = place.startsWith(whereabouts()) ? undefined : agreement();
     }
     return clerk.stop();
   }
@@ -130,11 +131,10 @@ export class Finder {
     this.figures.days++;
     this.watch.takeFaults();
     const { visits } = this;
-    const before = visits.results();
     await visits.press(A_DAY_LATER);
     await visits.settle();
-    // A battle that the day has ended: its result stands over the field as that was, and leads away.
-    if (visits.results().some(result => !before.includes(result))) return;
+    // A result stands over its battle or its visit as that was, and may lead away. Other samples show them without it.
+    if (visits.hasResult()) return;
     await this.compare(scene, title, () => visits.settle());
   }
 

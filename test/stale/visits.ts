@@ -92,11 +92,11 @@ export class Visits {
     return true;
   }
 
-  /** The open dialogs that tell what came of something. */
-  results(): readonly unknown[] {
+  /** Whether an open dialog tells what came of something. */
+  hasResult(): boolean {
     return uiSystem()
       .getOpeningDialogs()
-      .filter(view => view.getDialog()?.renewal === 'goesOn');
+      .some(view => view.getDialog()?.renewal === 'goesOn');
   }
 
   /** Has all that is open shown anew, as at midnight. */
