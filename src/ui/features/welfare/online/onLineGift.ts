@@ -14,6 +14,7 @@ import { dialog } from '../../../framework/dialog';
 import { Overlay } from '../../../framework/icons/overlay';
 import { layout } from '../../../framework/layout';
 import { CommonCom } from '../../../packages/CommonCom';
+import { ButtonLook } from '../parts';
 import { drawOnlineReward, showItemInfo } from './onlineReward';
 
 const View = layout(CommonCom, 'OnLineGift', {
@@ -77,10 +78,11 @@ export class OnLineGift extends dialog(View) {
   }
 
   private countDown() {
-    const { list, time } = this.ui;
+    const { list, time, claimAll } = this.ui;
     const { onlineTime } = node();
     const next = series().find(reward => reward.q_time > onlineTime);
     list.redraw();
+    claimAll.m_color.selectedIndex = series().some(isClaimable) ? ButtonLook.gold : ButtonLook.grey;
     time.ubb = next ? lang('2102') + inGreen(toDateTime(next.q_time - onlineTime)) : lang('2103');
     if (next && this.hasParent) this.later(SECOND, this.countDown);
     else clock.clear(this, this.countDown);
