@@ -55,7 +55,7 @@ const machine: Machine = {
 };
 
 const world = new World(machine);
-world.switches.isStrict = !!process.env.STRICT;
+world.switches.isStrict = true;
 const site = new Site(world, '/nowhere');
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and

@@ -11,10 +11,10 @@ import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { ReqMChapterGetBoxRewardMsg } from '../src/protocol/chapter';
-import { ReqGodUpLvlMsg } from '../src/protocol/gods';
+import { ReqGodUpLvlMsg, ResGodClearDetailInfoMsg } from '../src/protocol/gods';
 import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { placeToPress } from './followHand';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { lessons } from './lessonCases';
 import { follow, followToEnd, giveLesson } from './lessons';
 import { Sitting } from './screens/sitting';
@@ -153,6 +153,8 @@ test('whoever skips each lesson is taught all others to their end', async () => 
   };
   const win = async () => {
     for (const hero of camp(dora.record).heroes) hero.level = 9;
+    outside.world.tell(dora.record, new ResGodClearDetailInfoMsg({ clear: 1 }));
+    await dora.wait(500);
     await challenge(dora);
     await seeResult(dora);
   };

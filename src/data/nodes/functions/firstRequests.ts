@@ -67,7 +67,7 @@ const LATER: typeof REQUESTS = {
 
 const PAUSE = 100;
 /** By then the others have been sent. */
-const LAST = 3000;
+const LAST = 2300;
 
 /** Sends the first requests of functions one after another: a login opens many at once. */
 export class FirstRequests {
