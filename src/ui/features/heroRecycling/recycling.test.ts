@@ -41,7 +41,7 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
   const anna = await play({ account: 'veteranDismisses' });
   await anna.press('Weak heroes to take apart');
   await anna.open(PageUIType.airship);
-  await anna.taps('Weakest', 'btnExtract');
+  await anna.taps('Below 3★', 'btnExtract');
   const [kept, ...gone] = weak().map(god => god.godId);
   const [{ num: promised }] = itemsOfRefund(new GodResetCounter().countExtractResult(gone));
   const gold = held(GOLD);
@@ -51,7 +51,7 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
   await closeRewards(anna);
   expect(anna.sent(ReqDecomposeGodMsg)).toHaveLength(1);
   expect([weak().map(god => god.godId), held(GOLD) - gold]).toEqual([[kept], promised]);
-  await anna.taps('Weakest');
+  await anna.taps('Below 3★');
   expect(anna.text()).toContain(lang('103026'));
 });
 
