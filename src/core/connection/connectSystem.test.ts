@@ -209,6 +209,17 @@ describe('a login that is not answered', () => {
     expect(question).toBeDefined();
   });
 
+  it('not even by a socket that opens is given up as soon', async () => {
+    system.connectGameServer(null, () => {});
+    await Promise.resolve();
+    run(12 * 3 + 9);
+    expect([sockets.length, question]).toEqual([4, undefined]);
+    run(2);
+    expect(question).toBeDefined();
+    run(30);
+    expect(told).toEqual(Array(4).fill(Message.SOCKET_CLOSED));
+  });
+
   it('may take a slow line ten seconds for each of its steps', async () => {
     await connect();
     run(9);

@@ -142,8 +142,13 @@ export class ConnectSystem extends System {
 
   private open(): void {
     const { Server } = GameConfig;
-    if (Server) this._connection.connect(Server.serverIP, Server.serverPort, Server.isSecure);
-    else H5Console.error('no server to connect to');
+    if (!Server) {
+      H5Console.error('no server to connect to');
+      return;
+    }
+    // A line that swallows everything neither opens a socket nor refuses it for minutes.
+    this.loginWait.expectAnswer();
+    this._connection.connect(Server.serverIP, Server.serverPort, Server.isSecure);
   }
 
   onConnectResult(event?: Event): void {
@@ -164,6 +169,7 @@ export class ConnectSystem extends System {
 
   /** The socket was closed, or could not be opened. */
   private onConnectError(): void {
+    this.loginWait.cancel();
     if (this.m_isReConnecting && !this.m_isServerConnect) this.notifyReconnect();
     else this.handleHeartOff();
   }

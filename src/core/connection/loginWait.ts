@@ -6,7 +6,7 @@ const LOGIN_LIMIT = 10_000;
 /** The ids of the login's and the connection's own messages begin so. */
 const LOGIN_FEATURE = 100;
 
-/** The time from a socket's opening until a role plays on it. The heartbeat doesn't watch over it yet. */
+/** The time from the call for a socket until a role plays on it. The heartbeat doesn't watch over it yet. */
 export class LoginWait {
   /** Requests that the server would drop as yet; null while they may go out. */
   private held: WireMessage[] | null = null;
