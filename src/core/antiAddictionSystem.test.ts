@@ -92,6 +92,20 @@ it('gives up after three refusals, which a success between them doesn’t forget
   expect([system.hasAuthed, GameConfig.idNo]).toEqual([true, '1990-03-07']);
 });
 
+it('hands a person in once at a time, and takes no answer for an account that has been left meanwhile', async () => {
+  await fetchRecord({ ...record, state: 0 });
+  const answers: (() => void)[] = [];
+  vi.stubGlobal('fetch', () => new Promise(done => answers.push(() => done(new Response('{"code":0}')))));
+  const handIn = () => system.reqRealNameAuth('Ann', '110101199003070011');
+  handIn();
+  handIn();
+  expect(answers).toHaveLength(1);
+  GameConfig.uid = 'Bob';
+  answers[0]();
+  await new Promise(done => setTimeout(done, 10));
+  expect(system.hasAuthed).toBe(false);
+});
+
 it('takes no record of an account that has been left meanwhile', async () => {
   const answered = fetchRecord({ ...record });
   GameConfig.uid = 'Bob';

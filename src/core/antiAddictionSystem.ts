@@ -59,6 +59,8 @@ export class AntiAddictionSystem extends System {
   /** Refused submissions of a real name. */
   count = 0;
   authFailed = false;
+  /** The account and person that the server checks now. */
+  private submitted = '';
   /** Whether the player is past the login screen. */
   inGame = false;
   readonly adultAge = ADULT_AGE;
@@ -152,8 +154,16 @@ export class AntiAddictionSystem extends System {
 
   // the real name
 
+  /** A double tap hands in the same person once: a refusal counts. */
   reqRealNameAuth(name: string, idNo: string): void {
-    this.ask('realNameAuth', { name, idNo }, result => this.onResRealNameAuth(result, idNo));
+    const { uid } = GameConfig;
+    const person = [uid, name, idNo].join();
+    if (person === this.submitted) return;
+    this.submitted = person;
+    this.ask('realNameAuth', { name, idNo }, result => {
+      if (person === this.submitted) this.submitted = '';
+      if (uid === GameConfig.uid) this.onResRealNameAuth(result, idNo);
+    });
   }
 
   onResRealNameAuth(result: HTTPResult, idNo: string): void {

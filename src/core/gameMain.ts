@@ -56,7 +56,6 @@ export class GameMain {
 
   /** The shell has added its settings to those of the page. */
   private onSettings(): void {
-    GameConfig.readSettings();
     Loader.namesMissing = GameConfig.DEBUG;
     if (GameConfig.DEBUG) showStatistics();
     new ScreenConfig();

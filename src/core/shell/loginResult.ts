@@ -26,7 +26,7 @@ export interface LoginResult {
 export function takeLoginResult(result: LoginResult): void {
   GameConfig.newPlayer = true;
   const { user_id, needRealNameAuth, moneyType, open_id, ext, setExtra, zandroParam, extra } = result;
-  if (user_id !== undefined) GameConfig.uid = String(user_id);
+  if (user_id !== undefined) takeAccount(String(user_id));
   if (result.token !== undefined) GameConfig.token = result.token;
   if (result.loginTime !== undefined) GameConfig.loginTime = result.loginTime;
   if (result.needDot !== undefined) GameConfig.needDot = result.needDot;
@@ -44,4 +44,10 @@ export function takeLoginResult(result: LoginResult): void {
   if (zandroParam) cfg.zandroParam = { ...(cfg.zandroParam as object | undefined), ...zandroParam };
   if (extra) GameCtx.loginExtraData = extra;
   QQGameUtils.setQQGameInfo(result);
+}
+
+/** What isn't told of this account must not be that of the one before. */
+function takeAccount(uid: string): void {
+  if (uid !== GameConfig.uid) Object.assign(GameConfig, { idNo: '', openId: '', accountCreateTime: 0 });
+  GameConfig.uid = uid;
 }

@@ -47,11 +47,14 @@ function sendOrder(order: object, done?: PaymentResult): void {
     return;
   }
   payButton.setCD(services.limits.rechargeButtonCd || GameConfig.rechargeButtonCD);
-  callShell('Recharge', order, answer => {
+  const isAsked = callShell('Recharge', order, answer => {
     H5Console.log('Recharge', answer, parseJson<{ code?: unknown }>(answer)?.code);
     payButton.removeCD();
     done?.(0);
   });
+  if (isAsked) return;
+  payButton.removeCD();
+  services.floatTip(lang('canNotCharge'));
 }
 
 function orderOf(product: Recharge, coins?: number, type?: number) {

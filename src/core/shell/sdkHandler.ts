@@ -18,14 +18,18 @@ const LOOK_AGAIN = 10;
 /** Leads through the login that the native shell carries out. */
 export class SDKHandler {
   private static handlers: Handlers = { owner: null, success: null, failure: null };
+  /** How often the player has wanted another account. What is told of an earlier one is no answer. */
+  private static switches = 0;
 
   static setLoginHandler(owner: object | null, success: Success | null, failure: Failure | null): void {
     SDKHandler.handlers = { owner, success, failure };
   }
 
   static loginSDK(switchAccount: boolean, owner: object | null, success: Success, failure: Failure): void {
-    // What the shell has told of the old account is no answer.
-    if (switchAccount) clock.clearAll(SDKHandler);
+    if (switchAccount) {
+      SDKHandler.switches++;
+      clock.clearAll(SDKHandler);
+    }
     SDKHandler.setLoginHandler(owner, success, failure);
     if (!hasLogin()) SDKHandler.loginSuccess();
     else if (GameConfig.IS_MINI_GAME) miniGameSDKLogin(switchAccount);
@@ -40,8 +44,11 @@ export class SDKHandler {
       transferAccount(extra);
       return;
     }
+    const { switches } = SDKHandler;
     isGuestLogin(SDKHandler, isGuest => {
-      const run = () => SDKHandler.run_success(isGuest);
+      const run = () => {
+        if (switches === SDKHandler.switches) SDKHandler.run_success(isGuest);
+      };
       if (GameConfig.needRealNameAuth) running.process.antiAddictionSystem.reqAntiAddictionInfo(run);
       else run();
     });

@@ -32,7 +32,7 @@ type PlatformButton = { text: string } & Record<'x' | 'y' | 'width' | 'height' |
 const OUTSIDE = /^(?:https?|mailto|market|itms-apps):/i;
 
 /** Points that the game server counts, and the events they stand for. */
-const SERVER_POINTS: Readonly<Record<number, number>> = { 3: 23, 4: 24, 5: 25, 6: 26, 7: 27, 8: 28, 9: 29 };
+const SERVER_POINTS: Readonly<Record<number, number>> = { 3: 23, 4: 24, 5: 25, 6: 26, 7: 27, 8: 28 };
 
 /**
  * The one way to the native shell: its login, payment, analytics, clipboard and all that lies outside the game.
@@ -103,6 +103,7 @@ export class SDKOperate {
       if (settings) H5Console.log('SdkAppInfo', Object.keys(settings));
       else H5Console.error('SdkAppInfo holds no settings');
       Object.assign(cfg, settings);
+      GameConfig.readSettings();
       goOn(!cfg.platForm?.startsWith('uwp') || String(cfg.auditState) === '0');
     });
     if (!isCalled) goOn(true);

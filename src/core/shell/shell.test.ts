@@ -3,7 +3,9 @@ import { given, givenClient } from '../../../test/given';
 import { q_recharge } from '../../data/config/moneyTables';
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
+import { device } from '../../platform/device';
 import { ResSystemDotMsg } from '../../protocol/connection';
 import { GameConfig } from '../gameConfig';
 import { hostPage } from '../hostPage';
@@ -15,6 +17,9 @@ let calls: [name: string, argument: unknown][];
 let answers: Record<string, string>;
 let alerts: string[];
 
+const answer = (callback: string, text: string) =>
+  (globalThis as unknown as Record<string, (text: string) => void>)[callback](text);
+
 /** A shell that offers these operations. */
 function givenShell(...operations: string[]) {
   hostPage.native = Object.fromEntries(
@@ -22,8 +27,7 @@ function givenShell(...operations: string[]) {
       name,
       (callback: string, argument?: string) => {
         calls.push([name, argument && JSON.parse(argument)]);
-        if (name in answers)
-          (globalThis as unknown as Record<string, (text: string) => void>)[callback](answers[name]);
+        if (name in answers) answer(callback, answers[name]);
       },
     ]),
   );
@@ -44,7 +48,9 @@ describe('settings of the shell', () => {
     { answer: '{"auditState":"0","platForm":"uwp1"}', language: 'en', mayPay: true },
     { answer: 'none', language: 'en', mayPay: true },
     { answer: undefined, language: 'en', mayPay: true },
-  ])('start the game whatever comes: $answer', ({ answer, language, mayPay }) => {
+    { answer: '{"runtime":"wx"}', agent: 'iPhone', language: 'en', mayPay: false },
+  ])('start the game whatever comes: $answer', ({ answer, agent = '', language, mayPay }) => {
+    device.agent = agent;
     givenClient();
     if (answer) {
       answers.SdkAppInfo = answer;
@@ -54,6 +60,7 @@ describe('settings of the shell', () => {
     SDKOperate.CALL_SDKOPERATE_HANDLER('SdkAppInfo', null, goOn);
     expect(goOn).toHaveBeenCalledOnce();
     expect([cfg.language, GameConfig.ios_pay_enabled]).toEqual([language, mayPay]);
+    device.agent = '';
   });
 });
 
@@ -72,7 +79,8 @@ describe('the login', () => {
 
   it('takes no late answer about the old account for the new one', () => {
     givenClient();
-    givenShell('SdkLogin', 'SdkSwitchAccount');
+    givenShell('SdkLogin', 'SdkSwitchAccount', 'SdkIsGuest');
+    answers.SdkIsGuest = '0';
     const success = vi.fn();
     const wait = () => {
       for (let i = 0; i < 5; i++) clock.step(10);
@@ -82,12 +90,16 @@ describe('the login', () => {
     wait();
     SDKOperate.setSkdData('{"user_id":"old"}');
     wait();
+    delete answers.SdkIsGuest;
+    SDKOperate.setSkdData('{"user_id":"old","idNo":"1990-03-07"}');
     SDKHandler.loginSDK(true, null, success, () => {});
+    for (const name of Object.keys(globalThis).filter(name => name.includes('SdkIsGuest'))) answer(name, '0');
     wait();
     expect(success).toHaveBeenCalledOnce();
+    answers.SdkIsGuest = '0';
     SDKOperate.setSkdData('{"user_id":"new"}');
     wait();
-    expect(success).toHaveBeenCalledTimes(2);
+    expect([success.mock.calls.length, GameConfig.idNo]).toEqual([2, '']);
   });
 
   it('fails without a result, and sells nothing under review', () => {
@@ -131,6 +143,14 @@ describe('a payment', () => {
     SDKOperate.pay(price);
     expect(alerts).toEqual(refusal ? [refusal] : []);
     expect(calls).toHaveLength(refusal ? 0 : 1);
+  });
+
+  it('is refused where no shell takes it', () => {
+    const tips = givenBuyer(30);
+    delete hostPage.native;
+    SDKOperate.pay(10);
+    SDKOperate.pay(10);
+    expect(tips).toEqual([lang('canNotCharge'), lang('canNotCharge')]);
   });
 
   it('is sent once at a time, and silences the heartbeat', () => {
