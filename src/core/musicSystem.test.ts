@@ -63,6 +63,17 @@ describe('music', () => {
     expect(heard()).toEqual(['maincity']);
   });
 
+  it('waits for the player to see a page that was opened behind others', () => {
+    music.removeFromEngine();
+    stage.pageVisible = false;
+    new Engine().addSystem(music);
+    music.setMusicOpen();
+    music.playMusic('login');
+    expect(heard()).toEqual([]);
+    show(true);
+    expect(heard()).toEqual(['login']);
+  });
+
   it('begins when the player switches it on', () => {
     LocalStorge.MusicControll = 'close';
     music.setMusicOpen();

@@ -275,7 +275,7 @@ export class MusicSystem extends System {
     this._openMusic = LocalStorge.MusicControll === 'open';
     SoundManager.mute('music', !this._openMusic);
     if (this._musicChannel) this._musicChannel.onEnd = undefined;
-    if (this._openMusic) this.ONFOCUS(false, true);
+    if (this._openMusic && this._onFocus) this.ONFOCUS(false, true);
   }
 
   setSoundOpen(): void {

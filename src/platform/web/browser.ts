@@ -51,6 +51,8 @@ export function startBrowser(canvas: HTMLCanvasElement): Browser {
   followWindow(canvas, painter);
   followVisibility();
   runFrames(() => painter?.render(stage));
+  // The page may have been opened behind others.
+  show(document.visibilityState !== 'hidden');
   return { painter };
 }
 
