@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { cfg } from '../../../framework/cfg';
 import { loadedTables } from '../../../framework/loadedTables';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -96,12 +97,16 @@ it('advertises an activity once, until it has ended, and not again after a lost 
   expect(begin()).toHaveLength(2);
 });
 
-it("puts the player's language in the place of markers", () => {
+it("puts the player's language and money in the place of markers, also in what changes", () => {
   const node = givenNode('');
   loadedTables.set('q_translate', { 1: { q_value: 'Sword' } });
-  const message = detailOf(1n, 0, { params: ['Win a [$loc=1]'] });
-  node.messageHandler(message);
-  expect(message.detail.missions[0].widgets[0].params).toEqual(['Win a Sword']);
+  cfg.moneyType = 'USD';
+  const { detail } = detailOf(1n, 0, { params: ['Win a [$loc=1]'] });
+  node.messageHandler(new wire.ResActivityDetailInfoMsg({ detail }));
+  expect(detail.missions[0].widgets[0].params).toEqual(['Win a Sword']);
+  const { missions } = detailOf(1n, 0, { params: ['[$loc=1]: [coin]5[/coin]'] }).detail;
+  node.messageHandler(new wire.ResMissionInfoChangeMsg({ activityId: 1n, missions }));
+  expect(detail.missions[0].widgets[0].params).toEqual(['Sword: $5']);
 });
 
 it('shows by how much a red packet has risen', () => {

@@ -356,11 +356,11 @@ export class NewActivityNode extends ActivityList {
     MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, detail.activityId, refresh);
   }
 
-  /** The server writes markers where a text depends on the player's language. */
+  /** The server writes markers where a text depends on the player's language, and tags around prices. */
   private _parseLocWidget(params: string[]): void {
     const i18n = I18nMgr.Instance;
     params.forEach((text, i) => {
-      if (i18n.hasLocString(text)) params[i] = i18n.parseLocString(text);
+      params[i] = i18n.getMoneyTxt(i18n.parseLocString(text));
     });
   }
 
