@@ -6,6 +6,7 @@ import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
 import { report } from '../../platform/report';
 import type { TextInput } from '../../platform/text/textInput';
+import type { LoginCmd } from './loginCmd';
 
 const { world, site } = outside;
 
@@ -51,6 +52,21 @@ test('who types another account plays with it at once', async () => {
   await ben.tap('Start');
   await ben.until(() => !services.loginScreen.current, 'the main page');
   expect(ben.record.account).toBe('nora');
+});
+
+test('news that are known are shown also when nobody tells them again', async () => {
+  const ben = await visit('ben');
+  const read = async () => {
+    (services.loginScreen.current as LoginCmd).showNotice();
+    await ben.wait(1000);
+    const seen = ben.text();
+    await ben.tap('OK');
+    return seen;
+  };
+  const seen = await read();
+  expect(seen).toContain('News');
+  vi.spyOn(site, 'answer').mockRejectedValue(new Error('nobody is there'));
+  expect(await read()).toBe(seen);
 });
 
 test('a login that the server refuses can be tried again', async () => {

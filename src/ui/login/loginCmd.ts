@@ -264,6 +264,8 @@ export class LoginCmd extends Composite {
   // the server
 
   reqServerList(): void {
+    // A role that was moved here may come when the player has started already.
+    if (this.isDispose || this.panel.loading) return;
     GameConfig.newPlayer = true;
     if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'), { look: VEIL });
     this._servers.ask(result => this.onLastServerList(result));

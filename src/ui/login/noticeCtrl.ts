@@ -62,16 +62,17 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     list.recycled = (_, row) => stopTweens(row.m_title.m_text);
   }
 
-  /** Fetches the notices and shows them. */
+  /** Fetches the notices and shows them. Without an answer those that are known stay. */
   onHttpRequest(): void {
     services.modalWait(true, '', { look: 1 });
     askNotices(result => {
       services.modalWait(false);
+      if (this.isDispose) return;
       const notices = listIn<Notice>(result, 'notices');
-      if (!notices || this.isDispose) return;
-      H5Console.log('notices', notices.length);
-      this._notices = notices;
-      this.m_selected ??= orderNotices(notices, null)[0] ?? null;
+      H5Console.log('notices', notices?.length);
+      if (notices) this._notices = notices;
+      else if (!this._notices.length) services.floatTip(lang('NetCrash'));
+      this.m_selected ??= orderNotices(this._notices, null)[0] ?? null;
       this.show();
     });
   }

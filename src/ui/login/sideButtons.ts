@@ -2,7 +2,7 @@ import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg, isOn } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { addButtonEffects, onTap } from '../framework/buttonEffects';
+import { onPress } from '../framework/buttonEffects';
 import { openDialog } from '../framework/openDialog';
 import type { LoginPanel } from './loginPanel';
 
@@ -42,8 +42,7 @@ export function showSideButtons({ ui }: LoginPanel, isZandro: boolean, actions: 
   list.rows(({ icon, press }: SideButton, button) => {
     button.icon = ResPath.AppPreUrl + icon;
     button.title = '';
-    addButtonEffects(button);
-    onTap(button, press);
+    onPress(button, press);
   });
   list.items = buttons;
   list.fitToRows();
