@@ -56,12 +56,12 @@ export function charMovedNewPlayer(): boolean {
 
 /**
  * An edition that has not opened yet: shows how long it takes. The login told the server's time, which has passed on
- * since the first check.
+ * since the first check, also while the phone slept.
  */
 export function checkLimitTime(firstCheck: number): boolean {
   const { limitTime = 0, serverTime = 0 } = (cfg.zandroParam ?? {}) as Record<string, number | undefined>;
   if (!(limitTime > 0 && limitTime > serverTime)) return false;
-  const left = limitTime - serverTime - (clock.now - firstCheck);
+  const left = limitTime - serverTime - (clock.wallTime() - firstCheck);
   if (left <= 0) return false;
   services.openDialog(DialogWindowType.TimeLimitDlg, { args: left, isModal: true });
   return true;

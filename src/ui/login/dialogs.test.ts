@@ -6,7 +6,9 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
+import { clock } from '../../platform/clock';
 import type { TextInput } from '../../platform/text/textInput';
+import { ReqHeartMsg } from '../../protocol/connection';
 import { ReqCreateCharacterMsg } from '../../protocol/login';
 import { openAnyDialog } from '../framework/openDialog';
 
@@ -38,6 +40,11 @@ test('the countdown ends with the dialog', async () => {
   expect(figures()).toEqual(['00', '00', '00', '01']);
   await player.wait(1500);
   expect(figures()[0]).toBeUndefined();
+  await open(Type.TimeLimitDlg, 7_200_000);
+  const now = clock.wallTime;
+  vi.spyOn(clock, 'wallTime').mockImplementation(() => now() + 3_600_000);
+  await player.wait(1000);
+  expect(figures().slice(0, 3), 'the phone has slept for an hour').toEqual(['00', '00', '59']);
 });
 
 test('of two roles with one transfer code the chosen one stays', async () => {
@@ -85,7 +92,9 @@ test('a role’s name has its limits', async () => {
   const told = vi.fn();
   await open(Type.CreateRoleDialog, { cb: told });
   expect(told).toHaveBeenCalledOnce();
-  vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementation(message => void sent.push(message));
+  vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementation(message => {
+    if (!(message instanceof ReqHeartMsg)) sent.push(message);
+  });
   const field = player.find('input') as TextInput;
   expect(field.text).toMatch(/^\w+ \w+$/);
   const name = async (text: string) => {

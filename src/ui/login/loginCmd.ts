@@ -342,7 +342,7 @@ export class LoginCmd extends Composite {
   }
 
   checkLimitTime(): boolean {
-    this.currTimer ??= clock.now;
+    this.currTimer ??= clock.wallTime();
     return checkLimitTime(this.currTimer);
   }
 

@@ -27,6 +27,7 @@ const View = layout(Login, 'LoginForbidDlg', {
 
 /** Counts down to the opening of an edition, given the milliseconds until then. */
 export class TimeLimitDlg extends dialog(View) {
+  /** On the device's clock, which goes on while the phone sleeps. */
   private end = 0;
 
   override initLogic() {
@@ -43,14 +44,14 @@ export class TimeLimitDlg extends dialog(View) {
   }
 
   override fill(left: number) {
-    this.end = clock.now + left;
+    this.end = clock.wallTime() + left;
     this.show(left);
     clock.clear(this, this.tick);
     clock.loop(1000, this, this.tick);
   }
 
   private tick() {
-    const left = Math.max(this.end - clock.now, 0);
+    const left = Math.max(this.end - clock.wallTime(), 0);
     this.show(left);
     if (!left) this.onHideSelf();
   }
