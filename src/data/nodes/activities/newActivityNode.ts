@@ -360,7 +360,8 @@ export class NewActivityNode extends ActivityList {
   private _parseLocWidget(params: string[]): void {
     const i18n = I18nMgr.Instance;
     params.forEach((text, i) => {
-      params[i] = i18n.getMoneyTxt(i18n.parseLocString(text));
+      const words = i18n.hasLocString(text) ? i18n.parseLocString(text) : text;
+      params[i] = i18n.getMoneyTxt(words);
     });
   }
 
