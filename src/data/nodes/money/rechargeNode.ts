@@ -74,7 +74,10 @@ export class RechargeNode extends DataNode {
     });
     this.onQuietly(ResRechargeCloseStateMsg, ({ closeInfos }) => {
       const ours = closeInfos.find(info => info.packageId === String(cfg.packageId));
-      if (ours && GameConfig.IS_MINI_IOS) SDKOperate.setPayEnabled(ours.closeState === 0);
+      if (!ours || !GameConfig.IS_MINI_IOS) return;
+      SDKOperate.setPayEnabled(ours.closeState === 0);
+      // What may be bought decides which functions are open.
+      services.data.FuncOpenNode.updateNotify.dispatch();
     });
   }
 
