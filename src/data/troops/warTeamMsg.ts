@@ -189,7 +189,8 @@ export class WarTeamMsg {
     callback: (reply: FightReply) => void,
     owner: object = this,
   ): void {
-    this.askForFighters([troopIndex, ...WarTeamMsg.troopIndexs]);
+    const troops = [troopIndex, ...WarTeamMsg.troopIndexs];
+    services.data.GodData.askForFighters(troops.flatMap(troop => this.getWarTeam(troop)));
     const request = new ReqSelectZoneFightGodsMsg({ zoneModelId, troopIndex });
     MsgDispatcher.Instance.sendNetDataCallback(
       owner,
@@ -198,13 +199,6 @@ export class WarTeamMsg {
       ResZoneFightGodsMsg,
       ...ZONE_REPLIES,
     );
-  }
-
-  /** A fight is made of the details of all who take part. Asked for now, they come before the fight. */
-  private askForFighters(troops: readonly number[]): void {
-    const { GodData } = services.data;
-    for (const godId of new Set(troops.flatMap(troop => this.getWarTeam(troop))))
-      if (GodData.getGodPicInfo(godId) && !GodData.isCurrent(godId)) GodData.reqGodInfo(godId);
   }
 
   sendDefendGods(
