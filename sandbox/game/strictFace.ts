@@ -32,6 +32,7 @@ const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
 
 /** What comes with some answers only: the protocol promises it there. */
 const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageClass[]])[] = [
+  [wire.ResCharacterInfosMsg, wire.ReqLoginForPlatformMsg],
   [wire.ResLegionInfoMsg, wire.ReqLegionRewardMsg],
   [wire.ResLoginSuccessMsg, wire.ReqCreateCharacterMsg],
   [wire.ResPowerMsg, wire.ReqDrawMsg],

@@ -172,6 +172,7 @@ export class AntiAddictionSystem extends System {
     else if (++this.count >= ATTEMPTS) this.onGivenUp();
     const { descr } = (result.data as { data?: { descr?: string } } | null)?.data ?? {};
     if (descr) services.floatTip(descr);
+    else if (result.state !== 200) services.floatTip(lang('NetCrash'));
   }
 
   private onAccepted(code: number, idNo: string): void {

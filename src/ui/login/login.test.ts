@@ -1,9 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
 import { stock } from '../../../sandbox/game/wallet';
+import { makeShell } from '../../../sandbox/web/shell';
 import { outside, play, visit } from '../../../test/headless';
+import { GameConfig } from '../../core/gameConfig';
+import { hostPage } from '../../core/hostPage';
+import { running } from '../../core/running';
 import { PageUIType } from '../../framework/pageUIType';
 import { services } from '../../framework/services';
+import type { Component } from '../../platform/kit/component';
 import { report } from '../../platform/report';
 import type { TextInput } from '../../platform/text/textInput';
 import type { LoginCmd } from './loginCmd';
@@ -12,6 +17,9 @@ const { world, site } = outside;
 
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  delete hostPage.native;
+  GameConfig.needRealNameAuth = false;
   outside.isReachable = true;
   Object.assign(world.switches, { refuseLogin: 0, heartbeats: true, serverState: 3 });
 });
@@ -78,6 +86,24 @@ test('a login that the server refuses can be tried again', async () => {
   await ben.tap('Try again');
   await ben.until(() => !services.loginScreen.current, 'the main page');
   expect(ben.record.account).toBe('ben');
+});
+
+test('an account of the shell plays when it has told its real name, also if the first answer gets lost', async () => {
+  const mina = await visit('mina');
+  vi.stubGlobal('localStorage', { getItem: () => 'mina' });
+  hostPage.native = makeShell(async () => '', globalThis as never, { realName: true });
+  running.process.connectSystem.back2Login();
+  await mina.see('Your real name');
+  for (const [box, words] of Object.entries({ n4: 'Mina', n5: '110101199001011234' }))
+    ((mina.find(box) as Component).child('n1') as TextInput).text = words;
+  const lost = vi.spyOn(site, 'answer').mockRejectedValue(new Error('nobody is there'));
+  await mina.tap('Verify');
+  await mina.see('This could not be loaded. Please check your connection.');
+  lost.mockRestore();
+  await mina.tap('Verify');
+  await mina.tap('Start');
+  await mina.until(() => !services.loginScreen.current, 'the main page');
+  expect(mina.record.account).toBe('mina');
 });
 
 test('tables that can’t be read lead back to the start', async () => {
