@@ -58,9 +58,13 @@ export class HurtStatisitcs extends dialog(View) {
     });
   }
 
+  override onOpen() {
+    this.category = 0;
+  }
+
   override fill(records: readonly ShowRecord[]) {
     this.records = records;
-    this.showCategory(0);
+    this.showCategory(this.category);
   }
 
   private showCategory(category: number) {

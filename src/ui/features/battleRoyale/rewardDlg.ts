@@ -26,7 +26,7 @@ export class BattleRoyaleRewardDlg extends dialog(View) {
     this.title = lang('royaleRewards');
     for (const [tab, button] of [players, guilds].entries()) {
       button.title = langList('royaleRewardOf')[tab];
-      this.click(button, () => this.fill(tab));
+      this.click(button, () => this.showTab(tab));
     }
     awards.rows<RankAward>(({ q_rank, q_awards }, row) => {
       row.m_rank.text = [...new Set(parseNumbers(q_rank))].join('-');
@@ -35,6 +35,10 @@ export class BattleRoyaleRewardDlg extends dialog(View) {
   }
 
   override fill(tab = 0) {
+    this.showTab(this.isFirstFill ? tab : this.ui.kind.selectedIndex);
+  }
+
+  private showTab(tab: number) {
     this.ui.kind.selectedIndex = tab;
     this.ui.awards.items = (tab ? q_battleroyal_lengio_rank_award : q_battleroyal_single_rank_award).values();
   }

@@ -107,11 +107,12 @@ export class GodExchange extends page(View) {
 
   override onOpen() {
     this.element = ALL_ELEMENTS;
+    this.chosenId = 0n;
   }
 
   override onDisplay() {
     this.tabBar.update(new TabUIParam(this.element, getGodEleIcons()));
-    this.showChoice(proposal()?.godId ?? 0n);
+    this.showChoice(proposal()?.godId ?? this.chosenId);
   }
 
   override onRemove() {
@@ -224,11 +225,14 @@ export class GodExchange extends page(View) {
     this.ui.asking.visible = true;
     this.ui.deciding.visible = false;
     this.send(new wire.ReqGodConfirmExchangeMsg({ godId: this.chosenId }));
+    // Whoever he becomes isn't chosen.
+    this.chosenId = 0n;
     this.later(PATIENCE, this.offerAgain);
   }
 
   private offerAgain() {
-    if (proposal()) this._stateCollection.handleState(STATE_CAN_EXCHANGE);
+    const proposed = proposal();
+    if (proposed) this.showChoice(proposed.godId);
   }
 
   private send(request: object) {

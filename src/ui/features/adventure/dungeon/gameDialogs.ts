@@ -68,6 +68,7 @@ function hearVerdict(event: string, owner: object, tell: () => void) {
 
 /** A question with three answers, and one try. */
 export class DgaQuizDlg extends dialog(QuizView) {
+  override readonly renewal = 'goesOn';
   private readonly quiz = dungeon().m_quiz;
 
   override initLogic() {
@@ -113,6 +114,7 @@ export class DgaQuizDlg extends dialog(QuizView) {
 
 /** Stone, scissors and paper, for a stake. */
 export class DgaMoraDlg extends dialog(MoraView) {
+  override readonly renewal = 'goesOn';
   private readonly game = dungeon().m_finger;
 
   override initLogic() {

@@ -44,8 +44,10 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
   }
 
   override refresh() {
-    this.selected = DgaUtils.dgaFightGodId();
-    this.ui.gods.items = listedTroop();
+    const troop = listedTroop();
+    if (this.isFirstFill || !troop.some(({ godId }) => godId === this.selected))
+      this.selected = DgaUtils.dgaFightGodId();
+    this.ui.gods.items = troop;
   }
 
   private choose(godId: bigint) {
