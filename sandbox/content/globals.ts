@@ -5,7 +5,7 @@ import { say } from './say';
 // Values of the whole game, by the numbers under which the client asks for them.
 
 /** Seconds for which a stage of the campaign pays once to whoever waits there. */
-export const IDLE_PERIOD = 5;
+export const IDLE_PERIOD = 30;
 
 const values: Readonly<Record<number, string | number>> = {
   // the campaign

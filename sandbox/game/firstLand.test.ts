@@ -105,8 +105,8 @@ class Newcomer {
 }
 
 /** What the bosses of the first land leave a player who takes all his gifts, from 1-1 on. */
-function playFirstLand(newcomer: Newcomer, growsHeroes: boolean): number[] {
-  return Array.from({ length: 10 }, () => {
+function playFirstLand(newcomer: Newcomer, growsHeroes: boolean, bosses = 10): number[] {
+  return Array.from({ length: bosses }, () => {
     newcomer.pass(4 * MINUTE);
     newcomer.takeGifts();
     if (growsHeroes) newcomer.growHeroes();
@@ -121,9 +121,9 @@ test('the bosses of the first land are fights: whoever grows his heroes wins the
   expect(playFirstLand(new Newcomer(), false).slice(2, 9)).toEqual(Array(7).fill(0));
 });
 
-test('a night opens a few new things, and not all of them', () => {
+test.each([3, 10])('a night after %i bosses opens a few new things, and not all of them', bosses => {
   const newcomer = new Newcomer();
-  playFirstLand(newcomer, true);
+  playFirstLand(newcomer, true, bosses);
   const before = newcomer.player.level;
   newcomer.pass(12 * HOUR);
   newcomer.takeGifts();
@@ -131,5 +131,6 @@ test('a night opens a few new things, and not all of them', () => {
   const announced = q_funcopen
     .values()
     .filter(row => row.q_opendoor && row.q_needlv > before && row.q_needlv <= level);
-  expect([level > before, announced.length <= 4]).toEqual([true, true]);
+  expect(level).toBeGreaterThan(before);
+  expect(announced.length).toBeLessThanOrEqual(4);
 });
