@@ -51,10 +51,8 @@ test('a new player is led through the town, a fight of the story and his first b
   // What the new level opens is told piece by piece.
   const quiet = clock.now + 10_000;
   await follow(anna, () => clock.now > quiet);
-  // The story's end has offered the gifts for a first payment, which have waited until now.
-  await anna.until(() => anna.find('Gifts for any purchase'), 'the offer');
-  await anna.tap('n7');
-  await follow(anna, () => clock.now > quiet + 5000);
+  // The story's end offers the gifts for a first payment, but not to somebody so new.
+  expect(anna.text()).not.toContain('Gifts for any purchase');
   // Two buttons, and a house of the town.
   for (const place of ['Bag', 'Shop', 'Market']) {
     await anna.tap(place);

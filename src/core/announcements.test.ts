@@ -1,17 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenPlayer } from '../../test/givenPlayer';
 import { services } from '../framework/services';
-import { announce, announceFirst } from './announcements';
+import { ResExpedGetStageIdMsg } from '../protocol/expedition';
+import { announce, forgetAnnouncements, isYetToTell } from './announcements';
 import { fights } from './fights';
 import { GameConfig } from './gameConfig';
 import { tutorial } from './tutorial';
 
-let pass: (ms: number) => void;
+let player: ReturnType<typeof givenPlayer>;
 let told: string[];
 const tell = (what: string) => () => void told.push(what);
 
 beforeEach(() => {
-  ({ pass } = givenPlayer());
+  player = givenPlayer();
   services.isGuiding = () => false;
   Object.assign(fights, { center: null, aboutToFight: false });
   tutorial.talks = null;
@@ -33,24 +34,42 @@ test.each<[what: string, hold: () => void]>([
   ['a page', () => (services.uiState = { ...services.uiState, isPageMainShow: false })],
 ])('nothing is told over %s', (_, hold) => {
   hold();
-  announce(tell('news'));
-  pass(5000);
+  announce('news', tell('news'));
+  player.pass(5000);
   expect(told).toEqual([]);
 });
 
-test('one thing is told after another, and what belongs to the moment first', () => {
+test('what explains comes first, and one thing follows the end of another', () => {
   let isBannerThere = true;
-  announce(() => {
-    told.push('banner');
+  announce('news', tell('a new function'));
+  announce('absence', tell('the night'));
+  announce('stage', tell('an old stage'));
+  announce('stage', () => {
+    told.push('the stage');
     return () => isBannerThere;
   });
-  announce(tell('news'));
-  pass(5000);
-  expect(told).toEqual(['banner']);
-  announceFirst(tell('lesson'));
+  expect(isYetToTell('absence')).toBe(true);
+  player.pass(5000);
+  expect(told).toEqual(['the night', 'the stage']);
+  announce('lesson', tell('a lesson'));
   isBannerThere = false;
-  pass(1000);
-  expect(told).toEqual(['banner', 'lesson']);
-  pass(1000);
-  expect(told).toEqual(['banner', 'lesson', 'news']);
+  player.pass(2000);
+  expect(told.slice(2)).toEqual(['a lesson', 'a new function']);
+  expect(isYetToTell('absence')).toBe(false);
+});
+
+test('offers wait for the town, and for the end of the first chapter', () => {
+  const offered = (stage: number, state: string) => {
+    told = [];
+    forgetAnnouncements();
+    player.tell(new ResExpedGetStageIdMsg({ nStageId: stage }));
+    services.engineState = () => state;
+    announce('offer', tell('an offer'));
+    announce('news', tell('news'));
+    player.pass(5000);
+    return told;
+  };
+  expect(offered(10010, GameConfig.StateGameing)).toEqual(['news']);
+  expect(offered(20001, GameConfig.StateBattle)).toEqual(['news']);
+  expect(offered(20001, GameConfig.StateGameing)).toEqual(['news', 'an offer']);
 });

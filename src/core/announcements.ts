@@ -8,16 +8,44 @@ import { GameConfig } from './gameConfig';
 import { tutorial } from './tutorial';
 
 /**
- * Shows something of which the player hasn't asked. Windows, talks and lessons are known to last; for anything else it
- * gives a function that tells whether it is still there.
+ * Shows something for which the player hasn't asked. Windows, talks and lessons are known to last; for anything else
+ * it gives a function that tells whether it is still there.
  */
 type Show = () => unknown;
 
+interface Rules {
+  /** A later one takes the place of one that still waits. */
+  readonly onlyLatest?: true;
+  /** What it waits for when the player is free already. */
+  readonly needs?: () => boolean;
+}
+
+/** In the order in which they are told: what explains something comes before it. */
+const topics = {
+  /** A lesson for this very moment. */
+  lesson: {},
+  /** What happened while the player was away. His new level, and what that has opened, follow from it. */
+  absence: {},
+  /** What a new stage brings. */
+  stage: { onlyLatest: true },
+  /** What has opened, who has come. */
+  news: {},
+  /** What is for sale. */
+  offer: { needs: () => isInTown() && !isNewcomer() },
+} satisfies Record<string, Rules>;
+
+export type Topic = keyof typeof topics;
+
+const ORDER = Object.keys(topics) as Topic[];
 const LOOK_EVERY = 1000;
+const FIRST_CHAPTER = 1;
 const hub = MsgDispatcher.Instance;
 
+const isInTown = () => services.engineState() === GameConfig.StateGameing;
+const isNewcomer = () => services.data.ExpeditonNode.ChapterId === FIRST_CHAPTER;
+
 /** Whether the player stands on the main page with nothing to watch, to fight, to read or to answer. */
-export function isPlayerFree(): boolean {
+function isPlayerFree(): boolean {
   const { uiState, uiSystem } = services;
   const road = fights.center?.hookFight;
   const isFighting =
@@ -39,14 +67,20 @@ export function isPlayerFree(): boolean {
   );
 }
 
-/** What waits until the player is free. One comes after another, the first one first. */
+/** What waits until the player is free. One comes after another. */
 class Announcements {
-  private readonly waiting: Show[] = [];
+  private waiting: { readonly topic: Topic; readonly show: Show }[] = [];
   private isThere: (() => boolean) | undefined;
 
-  add(show: Show, isFirst: boolean): void {
-    if (isFirst) this.waiting.unshift(show);
-    else this.waiting.push(show);
+  has(topic: Topic): boolean {
+    return this.waiting.some(one => one.topic === topic);
+  }
+
+  add(topic: Topic, show: Show): void {
+    const { onlyLatest }: Rules = topics[topic];
+    if (onlyLatest) this.waiting = this.waiting.filter(one => one.topic !== topic);
+    this.waiting.push({ topic, show });
+    this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
     if (clock.has(this, this.showNext)) return;
     this.lookAnew();
     // The player is about to see something that he has asked for.
@@ -55,7 +89,7 @@ class Announcements {
   }
 
   clear(): void {
-    this.waiting.length = 0;
+    this.waiting = [];
     this.isThere = undefined;
     this.stop();
   }
@@ -65,11 +99,13 @@ class Announcements {
   }
 
   private showNext(): void {
-    if (!isPlayerFree() || this.isThere?.()) return;
-    const show = this.waiting.shift();
+    const [{ topic, show }] = this.waiting;
+    const { needs }: Rules = topics[topic];
+    if (!isPlayerFree() || this.isThere?.() || needs?.() === false) return;
+    this.waiting.shift();
     this.isThere = undefined;
     guarded('an announcement', () => {
-      const isThere: unknown = show?.();
+      const isThere: unknown = show();
       if (typeof isThere === 'function') this.isThere = isThere as () => boolean;
     });
     if (!this.waiting.length) this.stop();
@@ -85,15 +121,15 @@ class Announcements {
 const announcements = new Announcements();
 
 /**
- * Tells the player something of which he hasn't asked: that a function has opened, that a boss is back, what is on
- * offer. It waits until he is free, and so do all others behind it.
+ * Tells the player something for which he hasn't asked: that a function has opened, that a boss is back, what is for
+ * sale. It waits until he is free, and for all that its topic comes after.
  *
- *     announce(() => openDialog(DialogWindowType.ReviveBoss, ids));
+ *     announce('news', () => openDialog(DialogWindowType.ReviveBoss, ids));
  */
-export const announce = (show: Show): void => announcements.add(show, false);
+export const announce = (topic: Topic, show: Show): void => announcements.add(topic, show);
 
-/** The same for what belongs to this moment, as a lesson does: it comes before all that waits. */
-export const announceFirst = (show: Show): void => announcements.add(show, true);
+/** Whether something of this topic has still to be told. */
+export const isYetToTell = (topic: Topic): boolean => announcements.has(topic);
 
 /** Nothing is told any more: the player has left. */
 export const forgetAnnouncements = (): void => announcements.clear();

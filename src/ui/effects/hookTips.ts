@@ -34,6 +34,10 @@ export function getHookRewardPreview(stageA: number, stageB: number): HookReward
 export class HookTips {
   private view: View<(typeof D3)['components']['HookTips']> | undefined;
 
+  get isShown(): boolean {
+    return !!this.view?.parent;
+  }
+
   show(title: string, stageA: number, stageB: number): void {
     const view = (this.view ??= createView('D3', 'HookTips') as typeof this.view);
     if (!view) return;

@@ -4,7 +4,6 @@ import { showProgressOn } from '../../d3/ui/loadModelProgress';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
-import { services } from '../../framework/services';
 import { createView } from '../../platform/kit/build';
 import type { Component } from '../../platform/kit/component';
 import type { DisplayNode } from '../../platform/node';
@@ -35,7 +34,6 @@ export class UIEffectManager extends MainPageEffects {
   private readonly numbered = new NumberedEffects(this._scene);
   private readonly masks = new ScreenMasks();
   private readonly _hookTips = new HookTips();
-  private newestStage = 0;
   private _loadModelProgress: Component | undefined;
 
   readonly showTestEffect = this.numbered.show.bind(this.numbered);
@@ -82,14 +80,11 @@ export class UIEffectManager extends MainPageEffects {
 
   // fights
 
-  /** A lesson at the new stage comes first. */
   _onShowHookTips(title: string, stageA: number, stageB: number): void {
-    this.newestStage = stageB;
-    const show = () => {
-      if (stageB === this.newestStage) this._hookTips.show(title, stageA, stageB);
-    };
-    if (services.isGuiding()) announce(show);
-    else show();
+    announce('stage', () => {
+      this._hookTips.show(title, stageA, stageB);
+      return () => this._hookTips.isShown;
+    });
   }
 
   deleteHookTips(): void {

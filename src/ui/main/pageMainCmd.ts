@@ -140,7 +140,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
     this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
-      announce(() => openDialog(DialogWindowType.ReviveBoss, qid)),
+      announce('news', () => openDialog(DialogWindowType.ReviveBoss, qid)),
     );
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
     // The battle royale's season is told after the icons were first drawn.

@@ -35,7 +35,9 @@ export class ActivityPopUps {
 
   addAds(ads: readonly ActivityAd[]): void {
     for (const args of ads)
-      announce(() => services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true }));
+      announce('offer', () =>
+        services.openDialog(DialogWindowType.ActivityAdWindow, { args, isModal: true }),
+      );
   }
 
   addPanel(functionId: number): void {

@@ -20,7 +20,7 @@ export class OpenPageHandler {
         : info.activityType === ActivityType.achieveGift;
     if (!isShown) return;
     this.m_node.advertised.add(activityId);
-    announce(() => this.show(activityId, info.activityType));
+    announce('offer', () => this.show(activityId, info.activityType));
   }
 
   private show(activityId: bigint, activityType: string): void {

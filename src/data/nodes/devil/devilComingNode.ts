@@ -1,6 +1,8 @@
+import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondsUntil } from '../../../framework/utils/times';
@@ -244,8 +246,13 @@ export class DevilComingNode extends DevilBosses {
 
   private _triggerComingCall1(befallId: bigint): void {
     this.held.m_comingDevilId = befallId;
-    if (this.getComingDevil())
-      services.openDialog(DialogWindowType.DevilComingPopInfoDialog, { isModal: true });
+    const show = () => {
+      if (this.getComingDevil())
+        services.openDialog(DialogWindowType.DevilComingPopInfoDialog, { isModal: true });
+    };
+    // On the page of the devils it was wished for.
+    if (services.uiSystem.hasOpeningPage(PageUIType.devil)) show();
+    else announce('news', show);
   }
 
   private _activityCloseCall(): void {

@@ -181,10 +181,12 @@ export class FuncOpenData {
     const row = q_funcopen.get(id);
     if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);
     if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled)
-      announce(() => services.windows.showFirstRecharge());
+      announce('offer', () => services.windows.showFirstRecharge());
     if (SecretKeys.includes(id)) services.data.secretNode.ReqSecretPanelByKey(id);
-    if (id === CHANNEL_VIP && this.funcHasOpen(id)) announce(() => services.windows.openZandroVIPDlg());
-    if (id === CHANNEL_GROUP && this.funcHasOpen(id)) announce(() => services.windows.openZandroGroupTip());
+    if (id === CHANNEL_VIP && this.funcHasOpen(id))
+      announce('news', () => services.windows.openZandroVIPDlg());
+    if (id === CHANNEL_GROUP && this.funcHasOpen(id))
+      announce('news', () => services.windows.openZandroGroupTip());
   }
 
   addNewFunc(id: number): void {

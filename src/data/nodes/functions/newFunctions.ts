@@ -15,7 +15,7 @@ export class NewFunctions {
     if (q_funcopen.get(id)?.q_opendoor !== ANNOUNCED || this.newOpenFuncList.includes(id)) return;
     this.newOpenFuncList.push(id);
     this.newOpenFuncList.sort((a, b) => levelOf(a) - levelOf(b));
-    announce(() => this.showNext());
+    announce('news', () => this.showNext());
   }
 
   clear(): void {

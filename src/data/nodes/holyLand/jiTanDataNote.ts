@@ -96,7 +96,7 @@ export class JiTanDataNote extends DataNode {
     player.blackCardNo = cardNo;
     const end = GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR;
     player.blackAdRemainTime = BigInt(Math.floor(end));
-    announce(() => services.windows.openBlackCardTip(false));
+    announce('offer', () => services.windows.openBlackCardTip(false));
   }
 
   private forgetPlayer(): void {

@@ -270,7 +270,7 @@ export class PlayerDataNode extends DataNode {
     this.rechargeMoney = total;
     const needed = this.q_vip_service?.q_need_recharge;
     if (before === undefined || needed === undefined) return;
-    if (before < needed && total >= needed) announce(() => services.windows.openVIPServiceDlg());
+    if (before < needed && total >= needed) announce('news', () => services.windows.openVIPServiceDlg());
   }
 
   // the legion

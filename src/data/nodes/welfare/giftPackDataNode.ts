@@ -153,7 +153,7 @@ export class GiftPackDataNode extends OnlineRewards {
       services.windows.confirmDialog(lang('904', rich(rarity)), push);
       return;
     }
-    announce(() => {
+    announce('offer', () => {
       if (pack.isFirst === News.untold) push();
     });
   }

@@ -1,3 +1,4 @@
+import { isYetToTell } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -28,8 +29,12 @@ export function watchLevels(): void {
   });
 }
 
-/** A level won in a fight is told before the fight's result, and shown after it. */
+/**
+ * A level won in a fight is told before the fight's result, and shown after it. So is one that the troop has won while
+ * the player was away.
+ */
 function openWhenFree(): void {
+  if (isYetToTell('absence')) return;
   const hasResult = GameUtils.dialogWindow?.hasShowingByWindowType(Type.WarResultCmd);
   if (services.engineState() === GameConfig.StateBattleTemp && !hasResult) return;
   clock.clear(unseen, openWhenFree);

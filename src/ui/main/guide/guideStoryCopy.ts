@@ -118,7 +118,7 @@ export class GuideStoryCopy {
         const enemy = nameEnemies(CopyAllProtoManager.Instance.getEnemys(zone.q_mon_info));
         openDialog(Type.WarResultCmd, getWarResultVO(zoneId, reply, injuries, { enemy }), {
           isModal: true,
-          hideHandler: () => announce(() => offerFirstRecharge(zone)),
+          hideHandler: () => announce('offer', () => offerFirstRecharge(zone)),
         });
       },
     );

@@ -1,4 +1,4 @@
-import { announceFirst } from '../../../core/announcements';
+import { announce } from '../../../core/announcements';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import type { Guide } from '../../../core/tutorial';
@@ -126,7 +126,7 @@ export class GuideSystem extends GuideRunner implements Guide {
   /** A window that is open is read first. */
   private waits(begin: () => void): boolean {
     const isCovered = services.uiSystem.hasDialogOpening();
-    if (isCovered) announceFirst(begin);
+    if (isCovered) announce('lesson', begin);
     return isCovered;
   }
 

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -19,7 +20,7 @@ export function showOfflineReport(): void {
   const report = services.data.OffLineData;
   if (!report || reported.has(report)) return;
   reported.add(report);
-  openDialog(DialogWindowType.OffLineExp, null, { isModal: true });
+  announce('absence', () => openDialog(DialogWindowType.OffLineExp, null, { isModal: true }));
 }
 
 /** The server tells of the emptied box after this message, so the time is still that of the full one. */

@@ -19,7 +19,7 @@ export class TopDropDownCtrl {
   }
 
   addTopInfo(info: TopDropDownInfo | null | undefined): void {
-    if (info) announce(() => this.play(info));
+    if (info) announce('offer', () => this.play(info));
   }
 
   private play(info: TopDropDownInfo) {

@@ -7,7 +7,7 @@ export const OnlineGuideCtrl = {
   Inst: {
     addTopInfo(dialogType: number): void {
       if (dialogType !== DialogWindowType.OnlineGuideDlg) return;
-      announce(() => openDialog(DialogWindowType.OnlineGuideDlg, null, { isModal: true }));
+      announce('offer', () => openDialog(DialogWindowType.OnlineGuideDlg, null, { isModal: true }));
     },
   },
 };
