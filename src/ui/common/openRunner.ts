@@ -1,4 +1,5 @@
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { GameUtils } from '../../framework/utils/gameUtils';
 import { getDialogPosition } from '../framework/descriptors';
 import { type DialogOptions, openDialog } from '../framework/openDialog';
 
@@ -11,6 +12,8 @@ export const runnerLook = (): DialogOptions => ({
 
 /** The small game with which some editions begin. `done` runs however its stage map is closed. */
 export function openBreakThrough(done?: () => void): void {
+  // After a lost connection the login asks again, while the player still runs: the first `done` waits.
+  if (GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.BreakThroughStage)) return;
   const hideHandler = () => done?.();
   openDialog(DialogWindowType.BreakThroughStage, null, {
     ...runnerLook(),

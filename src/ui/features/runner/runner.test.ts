@@ -158,6 +158,9 @@ test('in review everybody begins with the runner, and the main page comes after 
   cfg.auditState = '1';
   enterGame(entered);
   await player.see('Run');
+  // As the login screen does after a lost connection.
+  enterGame(entered);
+  await player.wait(1000);
   expect(entered).not.toHaveBeenCalled();
   await player.taps('back');
   await player.until(() => entered.mock.calls.length, 'the main page');
