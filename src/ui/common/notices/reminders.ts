@@ -1,5 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -14,6 +16,7 @@ import { openPage } from '../../framework/openPage';
 type Reminder = 'guildBoss' | 'peak' | 'friendDevilCall';
 /** The day of the server on which the player wanted no more. */
 const declined = new Map<Reminder, number>();
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, declined, () => declined.clear());
 
 const today = () => Math.floor((GameUtils.ServerUnix + GameUtils.tzOffset) / 86400);
 const mayRemind = (reminder: Reminder) => declined.get(reminder) !== today();

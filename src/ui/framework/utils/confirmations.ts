@@ -3,6 +3,8 @@ import { AIHelp } from '../../../core/shell/aiHelp';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { openDialog } from '../openDialog';
 
@@ -29,8 +31,9 @@ export function confirmDialog(
   openDialog(DialogWindowType.ConfirmDialog, args, { callback, isModal, others });
 }
 
-/** Kinds of spending that are done without a question, until the client starts anew. */
+/** Kinds of spending that are done without a question, until the player leaves. */
 const unasked = new Set<number>();
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, unasked, () => unasked.clear());
 
 export const getSpendDiamondConfirm = (kind: number): boolean => !unasked.has(kind);
 

@@ -7,6 +7,7 @@ import { ItemGetWayProtoManager, q_getways } from '../../../data/config/itemGetW
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -127,7 +128,16 @@ test('diamonds are spent after a question, until the player wants no more', () =
     false,
     true,
   ]);
-  UIUtils.setSpendDiamondConfirm(true, 2);
+});
+
+test('the next player is asked and reminded of what the last one wanted no more', () => {
+  const { reminders } = UIUtils;
+  UIUtils.setSpendDiamondConfirm(false, 2);
+  reminders.setNotifyGuildBossTipToday(false);
+  const asks = () => [UIUtils.getSpendDiamondConfirm(2), reminders.canNotifyGuildBossTip];
+  expect(asks()).toEqual([false, false]);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(asks()).toEqual([true, true]);
 });
 
 test('who waits for the main page is told when nothing covers it', () => {
