@@ -34,8 +34,8 @@ export interface AvatarFighter extends SpeedOwner {
  * The body of a fighter, a monster, a dragon or a hero on a page. Everything may be set before the model has
  * loaded, and counts as soon as it has.
  */
-export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
-  /** A model was set up. Fights dress their fighters one by one and wait for it. */
+export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; deleted: undefined }> {
+  /** A model was set up. Fights dress their fighters one by one and wait for it, or for 'deleted'. */
   static readonly EVENT_LOAD_3_OVER = 'EventLoad3Over';
 
   /** Binds the model to the clock of the fights. */
@@ -241,6 +241,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     this.isDeleted = true;
     this._deleteCloth();
     this.displayObject = this.fighter = null;
+    this.emit('deleted', undefined);
   }
 
   private onClothProgress(share: number) {

@@ -142,6 +142,17 @@ describe('the entry', () => {
     expect(third.look.getAvatarRenderer()?.getModel()).toBeTruthy();
   });
 
+  test('a god who is gone before his model has come leaves the others theirs', () => {
+    const { fight, pass, until } = givenMap();
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, troopOf(godsOf(1001, 1002, 1003)), null);
+    const people = fight.field.getPlayerManager();
+    until(() => people.getAllTeamPlayer(1)[0]?.look.getAvatarRenderer()?.getClothProgress() === 0);
+    const [first, ...others] = people.getAllTeamPlayer(1);
+    people.deletePlayer(first);
+    pass(500);
+    expect(others.map(god => god.look.getAvatarRenderer()?.getModel() !== null)).toEqual([true, true]);
+  });
+
   test('a god without a row costs a line in the log, and the others enter', () => {
     const { fight, errors, shown } = givenMap();
     const gods = godsOf(1001, 1002);

@@ -44,13 +44,18 @@ export function loadNextGodCloth(gods: readonly Player3D[], index: number) {
     if (index === 1 && gods[0].teamID === TEAM_MY) clock.frameOnce(1, fight, () => preloadGodSkill(gods));
     const god = gods[index];
     if (!god) return;
-    const next = () => loadNextGodCloth(gods, index + 1);
     const renderer = god.isDeleted ? null : god.look.getAvatarRenderer();
+    const next = () => {
+      renderer?.off(AvatarRenderer3D.EVENT_LOAD_3_OVER, next);
+      renderer?.off('deleted', next);
+      loadNextGodCloth(gods, index + 1);
+    };
     if (!renderer) {
       next();
       return;
     }
     renderer.once(AvatarRenderer3D.EVENT_LOAD_3_OVER, next);
+    renderer.once('deleted', next);
     god.look.dressTryOnCloth();
   });
 }
