@@ -16,6 +16,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
+import { waitForResult } from './awaitResult';
 import { sendRemainGodMsg } from './endRecord';
 import { ResultTelling } from './resultTelling';
 
@@ -57,6 +58,7 @@ export class CopyFight extends BaseFight {
   private readonly _copyComponent = new JQ_Map<number, unknown>();
   /** Sends the leave request again, as long as it is not answered. */
   private askToLeave: (() => void) | null = null;
+  private showsLeaveTip = false;
 
   setGoldInfo(gods: ResZoneFightGodsMsg) {
     this._godInfo = gods;
@@ -156,12 +158,11 @@ export class CopyFight extends BaseFight {
   sendToServerLeave(showTip: boolean) {
     this.pauses.setPauseFighting(true);
     this.pauses.setStopFighting(true);
-    this.askToLeave = () =>
-      askServer(this, new ReqLeaveSglZoneMsg(), ResLeaveSglZoneMsg, () => {
-        this.askToLeave = null;
-        if (showTip) this.showLeaveTip();
-        else this.endAfterLeave();
-      });
+    this.showsLeaveTip = showTip;
+    this.askToLeave = () => {
+      waitForResult(this, this.onLeft);
+      askServer(this, new ReqLeaveSglZoneMsg(), ResLeaveSglZoneMsg, () => this.onLeft());
+    };
     this.askToLeave();
   }
 
@@ -171,7 +172,9 @@ export class CopyFight extends BaseFight {
     this.telling.onReconnect();
   }
 
+  /** Overrides call it too. */
   override onSocketClosed() {
+    clock.clear(this, this.onLeft);
     this.telling.onSocketClosed();
   }
 
@@ -199,6 +202,15 @@ export class CopyFight extends BaseFight {
 
   protected getZoneRow() {
     return this._zoneMessage && q_sglzone_cfg.find(this.zoneModelId);
+  }
+
+  /** A server that refuses, or no longer knows of the fight, keeps nobody in it. */
+  private onLeft() {
+    if (!this.askToLeave) return;
+    this.askToLeave = null;
+    clock.clear(this, this.onLeft);
+    if (this.showsLeaveTip) this.showLeaveTip();
+    else this.endAfterLeave();
   }
 
   private showLeaveTip() {

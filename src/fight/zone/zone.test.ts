@@ -150,6 +150,21 @@ test.each([
   expect([asked(ReqLeaveSglZoneMsg).length, shown('LeaveCopyTipWindow').length]).toEqual([2, tips]);
 });
 
+test('a server that never answers keeps nobody in a fight that he leaves', () => {
+  const { shown, pass } = givenField();
+  const fight = new CopyFight();
+  GameCenter.fightList.push(fight);
+  fight.setZoneInfo({ zoneModelId: CopyTypeName.copyGold, subModelId: 3 });
+  fight.onBtnLeaveImpl();
+  fight.onSocketClosed();
+  pass(20_000);
+  expect(shown('LeaveCopyTipWindow')).toEqual([]);
+  fight.onReconnect();
+  pass(11_000);
+  hub.deliver(new ResLeaveSglZoneMsg());
+  expect(shown('LeaveCopyTipWindow')).toHaveLength(1);
+});
+
 describe('a story fight', () => {
   function givenStory(level: number, limit = 90) {
     const field = givenField();
