@@ -4,7 +4,10 @@ import type { DialogWindowVO } from './dialogVo';
 /** How a page is opened, and what opens when it closes. */
 export class PageArgsVO {
   closeAndOpenPageArgs: unknown = null;
-  /** How the page that opens on close must itself close: one more step back. */
+  /**
+   * One more step back: the `closeAndOpenPageType` in here follows when the page that opens on close is left in turn.
+   * The tab and the arguments in here are still those with which the page that opens on close comes.
+   */
   targetPageArgsVO: PageArgsVO | null = null;
   /** Called once when the page closes and nothing follows it. */
   closePageCb: (() => void) | null = null;

@@ -23,12 +23,8 @@ export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolea
   }
   const leadsHere = args.isCloseAndOpenOtherPage && args.closeAndOpenPageType === shown.type;
   if (!leadsHere || args.openDialogVo || args.targetPageArgsVO || !before || before.openDialogVo) return;
-  const { closeAndOpenPageFootIndex, closeAndOpenPageArgs } = args;
-  args.targetPageArgsVO = Object.assign(new PageArgsVO(), {
-    isCloseAndOpenOtherPage: true,
+  args.targetPageArgsVO = Object.assign(new PageArgsVO(), wayBackOf(args), {
     closeAndOpenPageType: before.closeAndOpenPageType,
-    closeAndOpenPageFootIndex,
-    closeAndOpenPageArgs,
   });
 }
 
