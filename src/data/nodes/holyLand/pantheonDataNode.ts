@@ -182,7 +182,7 @@ export class PantheonDataNode extends DataNode {
   }
 
   reqPantheonActive(): void {
-    this.send(new wire.ReqPantheonActiveMsg());
+    this.raiseResonance(new wire.ReqPantheonActiveMsg());
   }
 
   reqPantheonFill(): void {
@@ -190,11 +190,17 @@ export class PantheonDataNode extends DataNode {
   }
 
   reqPantheonUpgrade(): void {
-    this.send(new wire.ReqPantheonUpgradeMsg());
+    this.raiseResonance(new wire.ReqPantheonUpgradeMsg());
   }
 
   reqPantheonUpstage(): void {
-    this.send(new wire.ReqPantheonUpstageMsg());
+    this.raiseResonance(new wire.ReqPantheonUpstageMsg());
+  }
+
+  /** Those in the cells rise with it, which the reply doesn't tell. */
+  private raiseResonance(order: object): void {
+    this.send(order);
+    this.reqPantheonInfo();
   }
 
   private takeInfo(info: wire.ResPantheonInfoMsg): void {

@@ -44,13 +44,16 @@ test('a fire cell takes only a hero with divine fire, and gives him back', async
   expect([seated(), node().getFireInfo().getCellCding(0) > 0]).toEqual([undefined, true]);
 });
 
-test('the resonance is woken, charged, raised and broken through', async () => {
+test('the resonance is woken, charged, raised and broken through, and lifts those in the cells', async () => {
   const anna = await play({ account: 'veteranResonates' });
   await anna.open(PageUIType.pantheon);
+  const lifted = () => GodDataCtrl.Instance.getGodPicByGodId(node().getCells()[0].godId)?.level ?? 0;
+  const before = lifted();
   await anna.taps('activate', 'resonate', 'resonate', 'resonate', 'sure');
   expect(anna.text()).toContain(lang('118023'));
   await anna.taps('resonate', 'button');
   expect(node().reson).toMatchObject({ level: 2, stage: 2, energy: 0 });
+  expect(lifted()).toBe(before + 2);
 });
 
 test('a cooldown whose last second was missed is still reported, and never counts below 0', () => {
