@@ -97,9 +97,13 @@ export class TopGuessDataNode extends DataNode {
   /** `guessWin` is the side, 1 or 2. */
   reqTopGuessBet(period: number, guessWin: number, betMoney = 1): void {
     if (!services.data.topArena.isSeasonPeriod(period)) return;
-    if (services.data.CharactorInfo.level < this.betLevel)
+    if (services.data.CharactorInfo.level < this.betLevel) {
       services.showPrompt(LEVEL_TOO_LOW, [this.betLevel]);
-    else this.send(new ReqTopGuessBetMsg({ period, guessWin, betMoney }));
+      return;
+    }
+    this.send(new ReqTopGuessBetMsg({ period, guessWin, betMoney }));
+    // The stakes and the odds have changed with it.
+    this.reqTopGuessInfo();
   }
 
   reqTopGuessInfo(): void {
