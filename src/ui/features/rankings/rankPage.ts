@@ -79,6 +79,10 @@ export class RankPage extends page(View) {
 
     this.listen(services.data.onRank, () => this.refreshRankList());
     this.listen(services.data.onChangeMyRank, this.updateMyRank);
+    this.listen(services.data.onRPDataChange, () => {
+      tabs.redraw();
+      list.redraw();
+    });
     this.listen(ExtraRankModel.MSG_UPDATE_RANK_LIST, () => this.refreshRankList(false));
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.updateMyRank);
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.updateMyRank);
@@ -146,8 +150,8 @@ export class RankPage extends page(View) {
     tabs.redraw();
     this.MSG_UPDATE_RANK();
     this.updateTitle();
-    // The arena tells the player's own power and likes only in the list.
-    if (this.m_rankType === RankKind.arena) this.updateMyRank();
+    // Some rankings tell the player's own power, guild and likes only in the list.
+    this.updateMyRank();
     const entries = this._node.getRankInfos(this.m_rankType);
     if (!entries.length) {
       list.numItems = 0;
