@@ -10,11 +10,14 @@ import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { DEAD_TOO } from '../../../fight/field/whoCounts';
 import type { StarFight } from '../../../fight/modes/stars/starFight';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
+import { ReqAutoFightJoinMsg } from '../../../protocol/starCopy';
 
 const tower = () => services.data.TwelveStarsNode;
 
@@ -87,6 +90,11 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   await player.taps('Auto fight', 'OK', 'fight');
   await player.until(() => tower().mAutoFightLvs.length > 1, 'the second row');
   expect(tower().mAutoFightReward).not.toEqual([]);
+  // The window is shown anew. What the player has ended doesn't begin again.
+  await player.tap('Auto fight off');
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  await player.wait(1000);
+  expect(player.sent(ReqAutoFightJoinMsg)).toHaveLength(1);
   await player.taps('replay8107');
   await backInTower(player);
 });
