@@ -92,7 +92,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.composeType = composeTypeOf(item);
     const { table, need, hint, preview } = kinds[this.composeType];
     this.needNum = table.find(itemId)?.q_needDebrisNum ?? 0;
-    this.m_universal_godId = this.offeredGods[0] ?? 0;
+    if (this.isFirstFill) this.m_universal_godId = this.offeredGods[0] ?? 0;
     showHead(card, item, preview && (() => preview(itemId)));
     work.y = showTexts(card, item) + BLOCK_GAP;
     work.m_c1.selectedIndex = item.q_type === ItemType.godPiece && item.q_manualsell === 1 ? 1 : 0;

@@ -54,6 +54,8 @@ export class PageSecretOrder extends welfarePanel(View) {
   key = 0;
   type = 0;
   page = 0;
+  /** The tab that the player has tapped. Without one the page is shown on which he has come so far. */
+  private chosen?: number;
   private levels: readonly OrderLevel[] = [];
 
   private get node() {
@@ -95,7 +97,7 @@ export class PageSecretOrder extends welfarePanel(View) {
   }
 
   private drawCurrent() {
-    this.draw(this.node.getNowPages(this.type));
+    this.draw(this.chosen ?? this.node.getNowPages(this.type));
   }
 
   private draw(page: number) {
@@ -134,7 +136,11 @@ export class PageSecretOrder extends welfarePanel(View) {
     fillList(this.ui.tabs, this.node.getShowPages(this.type), (tab, page) => {
       tab.title = titles[page - 1] ?? '';
       tab.m_chosen.selectedIndex = Number(page === this.page);
-      this.click(tab, () => page !== this.page && this.draw(page));
+      this.click(tab, () => {
+        if (page === this.page) return;
+        this.chosen = page;
+        this.draw(page);
+      });
     });
   }
 
@@ -182,7 +188,12 @@ export class PageSecretOrder extends welfarePanel(View) {
   }
 
   private claimAll() {
-    if (this.node.checkReward(this.type, this.page)) this.node.ReqSecretOneKeyReward(this.type, this.page);
-    else PromptProtoMgr.ShowText(NOTHING_TO_CLAIM);
+    if (!this.node.checkReward(this.type, this.page)) {
+      PromptProtoMgr.ShowText(NOTHING_TO_CLAIM);
+      return;
+    }
+    this.node.ReqSecretOneKeyReward(this.type, this.page);
+    // A page without further rewards makes room for the next.
+    this.chosen = undefined;
   }
 }

@@ -144,7 +144,7 @@ export class TanBaoPanel extends page(View) {
   }
 
   override fill(display?: { args?: { type?: number } }, _unused?: unknown, withEffect = true) {
-    if (display?.args?.type) this.setTanbaoType(display.args.type);
+    if (this.isFirstFill && display?.args?.type) this.setTanbaoType(display.args.type);
     this.redraw(withEffect);
   }
 

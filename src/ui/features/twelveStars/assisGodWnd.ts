@@ -45,7 +45,7 @@ export class AssisGodWnd extends dialog(View) {
   }
 
   override fill(_key: string) {
-    this.selection.clear();
+    if (this.isFirstFill) this.selection.clear();
     this.refresh();
   }
 
@@ -53,6 +53,9 @@ export class AssisGodWnd extends dialog(View) {
     const { form, levels, ofOneLevel } = this.ui;
     const level = Number(this.dataVO?.others ?? 0);
     const waiting = [...this.node.getAssisGodsInfo(this.args).values()].filter(({ flg }) => flg === 0);
+    // The answer to an earlier choice may have been lost.
+    for (const chosen of this.selection.keys())
+      if (!waiting.some(({ skey }) => skey === chosen)) this.selection.delete(chosen);
     form.selectedIndex = Number(!level);
     if (level) this.listGods(ofOneLevel, level, waiting.find(({ skey }) => skey === level)?.gods ?? []);
     else levels.items = waiting;
