@@ -156,7 +156,7 @@ test('whoever skips each lesson is taught all others to their end', async () => 
     await challenge(dora);
     await seeResult(dora);
   };
-  await skipAt('The market is over here');
+  await skipAt('The shop is over here');
   // The fight of the story is skipped as well.
   await dora.wait(1000);
   await dora.tap('Fight');
@@ -164,12 +164,13 @@ test('whoever skips each lesson is taught all others to their end', async () => 
   await win();
   await settle(dora);
   await win();
-  // What was skipped waits for nothing: leaving the page of the heroes leads on, and not back to the market.
+  await skipAt('Your heroes live here');
+  await settle(dora);
+  await win();
+  // What was skipped waits for nothing: the next lesson begins where its own moment is.
   await follow(dora, says(dora, 'Whenever you wonder what to do next, look here.'), 'the tasks');
   await skipAt('Take your pay!');
   await dora.tap('closeBtn');
-  await settle(dora);
-  await win();
   await settle(dora);
   await win();
   await skipAt('It all goes into this chest');
@@ -180,13 +181,13 @@ test('whoever skips each lesson is taught all others to their end', async () => 
 
 test('the tutorial goes on after a reload and after a lost connection', async () => {
   const ben = await play({ account: 'ben', tutorial: true });
-  await follow(ben, says(ben, 'The market is over here'));
+  await follow(ben, says(ben, 'The shop is over here'));
   await ben.wait(500);
   const again = await play({ account: 'ben', tutorial: true });
-  await again.until(says(again, 'The market is over here'), 'the same step');
+  await again.until(says(again, 'The shop is over here'), 'the same step');
   again.loseConnection();
   await again.until(() => !services.isGuiding(), 'the loss');
-  await again.until(says(again, 'The market is over here'), 'the same step');
+  await again.until(says(again, 'The shop is over here'), 'the same step');
   await follow(again, isFree);
 
   // Whoever runs away from the story's fight is still shown the way to the boss.

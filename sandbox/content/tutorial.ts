@@ -28,6 +28,10 @@ interface Step {
   startsStory?: true;
   /** The step doesn't follow the one before it, but waits for its moment: a kind of trigger, and its number. */
   waitsFor?: readonly [type: number, which: number];
+  /** The step before it leads to it as well. */
+  follows?: true;
+  /** Whoever's best hero is above this level knows the lesson, and goes on with the next one. */
+  knownAbove?: number;
   /** It needs what the step before it has opened, so whoever comes back in the middle goes without it. */
   passing?: true;
 }
@@ -36,7 +40,7 @@ const Page = { bag: 3, shop: 4, summon: 14 };
 const TriggerType = { target: 2, server: 4, building: 5, code: 6, stage: 7 };
 const Done = { bagOpened: 100026, pageClosed: 100003, resultClosed: 200042 };
 const SUMMON = 101;
-const [SECOND_STAGE, FOURTH_STAGE, FIFTH_STAGE] = [10002, 10004, 10005];
+const [SECOND_STAGE, THIRD_STAGE, FOURTH_STAGE, FIFTH_STAGE] = [10002, 10003, 10004, 10005];
 /** The kind of lesson that the client begins over the result of a lost boss fight, if the server has asked for it. */
 export const FIRST_DEFEAT = 11;
 const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
@@ -88,8 +92,8 @@ const lessons: readonly Step[] = [
   },
   {
     says: say(
-      'The market is over here. It smells of honey bread again.',
-      'Рынок вот здесь. Опять пахнет медовым хлебом.',
+      'The shop is over here. It smells of honey bread again.',
+      'Лавка вот здесь. Опять пахнет медовым хлебом.',
     ),
     press: 'footerGroup/icon4',
     fromAbove: true,
@@ -188,6 +192,8 @@ const lessons: readonly Step[] = [
   },
   {
     waitsFor: [TriggerType.stage, SECOND_STAGE],
+    // He may stand before a breakthrough, for which he has no stones.
+    knownAbove: 9,
     talk: [
       [
         say(
@@ -247,6 +253,20 @@ const lessons: readonly Step[] = [
     ),
     press: back.press,
     at: 200,
+    passing: true,
+  },
+  {
+    waitsFor: [TriggerType.stage, THIRD_STAGE],
+    follows: true,
+    talk: [
+      [
+        say(
+          'Bosses are not the only ones who pay. The people here have small wishes, too.',
+          'Платят не только боссы. У здешних жителей тоже есть маленькие желания.',
+        ),
+        fenna,
+      ],
+    ],
     passing: true,
   },
   {
@@ -338,6 +358,9 @@ const MIDDLE = 1;
 const HALF_BOX = 320;
 const FIRST_STORY = '10,0';
 
+/** A condition: the strongest hero has a level above this one. */
+const bestHeroAbove = (level: number) => `24,1,${level},1`;
+
 const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
 /** A step that waits for its moment shares the group of a forced one behind it: so a reload begins with it. */
 const groupId = (index: number) => index + (lessons[index].waitsFor && !lessons[index].passing ? 2 : 1);
@@ -378,7 +401,11 @@ rows(
     ...rowOf(step),
     q_guideId: stepId(i),
     q_groupId: groupId(i),
-    q_nextId: lessons[i + 1]?.waitsFor ? 0 : stepId(i + 1),
+    q_nextId: lessons[i + 1]?.waitsFor && !lessons[i + 1].follows ? 0 : stepId(i + 1),
+    ...(step.knownAbove && {
+      q_skipCond: bestHeroAbove(step.knownAbove),
+      q_skipId: String(stepId(lessons.findIndex((later, at) => at > i && later.waitsFor))),
+    }),
     q_isMustGuide: step.passing || step.waitsFor ? 1 : 0,
     q_afterBehavior: step.startsStory ? FIRST_STORY : '',
     q_talkId: step.talk ? talkOf(stepId(i) + 1, groupId(i), step.talk) : 0,

@@ -100,10 +100,10 @@ const raiseHeroes = () =>
 
 test('a new player follows the hand through the town, a reload and a lost connection', async () => {
   await enter();
-  await followUpTo('The market is over here');
+  await followUpTo('The shop is over here');
   await game.page.reload();
   await enter();
-  await followUpTo('The market is over here');
+  await followUpTo('The shop is over here');
   for (const connection of [...game.world.connections]) connection.close();
   await followUpTo('Jellies at the gate');
 }, 240_000);

@@ -260,6 +260,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     columns.rebuild();
     if (this.m_Type !== 2) footer.refresh();
     if (this.m_Type === 1) this.setOffice();
+    this.parts.hook.setQuickFight();
     const hasJourney = funcHasOpen(JOURNEY);
     this.ui.m_top.m_expeditionCom.visible = this.m_Type === 1 && hasJourney;
     leftColumn._setLeftBtnHeight();

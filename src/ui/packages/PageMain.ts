@@ -289,10 +289,18 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait', touchable: true }],
       ['icon', 'shape', { x: 30, y: -32, w: 44, h: 44, skin: 'clock' }],
+      ['lock', 'shape', { x: 36, y: -26, w: 32, h: 32, skin: 'lock' }],
       ['n1', 'shape', { right: 12, y: -46, w: 20, h: 20, skin: 'redPoint', visible: false }],
       ['n2', 'text', { x: -14, y: 26, w: 132, h: 24, skin: 'iconName', align: 'center' }],
     ],
-    controllers: [['type', '0', '1', '2', '3']],
+    controllers: [
+      ['type', '0', '1', '2', '3'],
+      ['open', 'locked', 'open'],
+    ],
+    gears: [
+      { on: 'open', page: 1, child: 'lock', set: { visible: false } },
+      { on: 'open', page: 0, child: 'icon', set: { saturation: -100 } },
+    ],
   },
   expeditionIcon: {
     size: [76, 86],

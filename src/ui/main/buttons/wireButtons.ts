@@ -10,10 +10,10 @@ import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { openPage } from '../../framework/openPage';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import { wireDebugBox } from '../debugBox';
+import { QUICK_FIGHT } from '../hook/hookWidgets';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainView } from '../mainView';
 
-const QUICK_FIGHT = 126;
 const JOURNEY = 331;
 
 /** What the fixed buttons of the main page need of it. */

@@ -123,13 +123,18 @@ export class GuideOverlay {
     this.placeSkip(left, right, top, bottom);
   }
 
-  /** Who presses where the hand points must not skip the lesson by that: the button steps below the hole. */
+  /**
+   * The button stands beside the narrator's words, where it hides nothing else. Who presses where the hand points must
+   * not skip the lesson by that.
+   */
   private placeSkip(left: number, right: number, top: number, bottom: number): void {
-    const { m_skinBtn: button, m_skinTxt: label } = this.view;
+    const { m_skinBtn: button, m_skinTxt: label, m_n8: plate, m_desCom: words } = this.view;
+    const lowest = this.view.height - button.height;
     const isAcross = button.x < right && left < button.x + button.width;
-    const isInTheWay = isAcross && this.skipY < bottom && top < this.skipY + button.height;
-    button.y = isInTheWay ? Math.min(bottom, this.view.height - button.height) : this.skipY;
-    label.y = button.y + (button.height - label.height) / 2;
+    const isFree = (y: number) => y <= lowest && !(isAcross && y < bottom && top < y + button.height);
+    const besideWords = words.visible ? [words.y + words.height, words.y - button.height] : [];
+    button.y = [...besideWords, this.skipY].find(isFree) ?? Math.min(bottom, lowest);
+    plate.y = label.y = button.y + (button.height - label.height) / 2;
   }
 
   /** From 0 to 1. */
@@ -180,6 +185,11 @@ export class GuideOverlay {
     const text = html.replace(/ (?![^<>]*>)/g, '&nbsp;');
     m_contentTxt.height = getHeight(m_contentTxt, text, m_contentTxt.width);
     m_contentTxt.y = m_bg.y + (m_bg.height - m_contentTxt.height) / 2;
+  }
+
+  placeDescription({ x, y }: Point): void {
+    this.view.m_desCom.setPosition(x, y);
+    this.drawHole();
   }
 
   /** Frames a place. */

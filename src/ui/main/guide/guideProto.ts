@@ -30,18 +30,20 @@ export const TriggerType = {
 
 export const FightMoment = { wave: 1, boss: 2, over: 3, back: 4 } as const;
 
+/** These begin a lesson at a stage. */
+const stageTriggers: readonly number[] = [TriggerType.stage, TriggerType.stageTroop];
+
 /** Whether every new player goes through this step. */
 export const isForced = (step: GuideStep): boolean => step.q_isMustGuide === 0;
 
-/** A step and all that follow it without a pause. */
+/** A step and all that follow it, up to one that begins a lesson of its own if it isn't led to. */
 export function restOfLesson(step: GuideStep): GuideStep[] {
-  const rest: GuideStep[] = [];
-  for (
-    let next: GuideStep | undefined = step;
-    next && !rest.includes(next);
-    next = q_guide.find(next.q_nextId)
-  )
+  const rest = [step];
+  let next = q_guide.find(step.q_nextId);
+  while (next && !rest.includes(next) && !stageTriggers.includes(next.q_triggerType)) {
     rest.push(next);
+    next = q_guide.find(next.q_nextId);
+  }
   return rest;
 }
 
@@ -85,7 +87,7 @@ export class GuideProto {
       .values()
       .find(
         step =>
-          (step.q_triggerType === TriggerType.stage || step.q_triggerType === TriggerType.stageTroop) &&
+          stageTriggers.includes(step.q_triggerType) &&
           step.q_triggerOperate === stage &&
           !progress.checkGroupIdIsComplete(step.q_groupId),
       );

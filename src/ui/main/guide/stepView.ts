@@ -262,8 +262,7 @@ export class StepView {
 
   _setGuideDesComPos(): void {
     const [x = 0, y = 0] = GetNumArray(this.step?.q_tipsOffset);
-    const place = this.at(x, y);
-    this.overlay.view.m_desCom.setPosition(place.x, place.y);
+    this.overlay.placeDescription(this.at(x, y));
   }
 
   _setProminentXY(): void {

@@ -7,10 +7,10 @@ import type { ResFastFightingResultMsg, ResOfflinebenefitsMsg } from '../../../p
 import type { HookRewardTip } from '../../features/rewards/hookRewardTipDlg';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../buttons/openFunction';
+import { QUICK_FIGHT } from './hookWidgets';
 
 // Shows the player what the idle fight has earned for him.
 
-const QUICK_FIGHT = 126;
 const Gain = { gold: -1, experience: -4, heroExperience: -12, scrolls: -20 } as const;
 
 const reported = new WeakSet<ResOfflinebenefitsMsg>();

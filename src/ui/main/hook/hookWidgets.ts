@@ -11,6 +11,7 @@ import {
 } from '../../../data/config/campaignTables';
 import { vipBonus } from '../../../data/config/idleIncome';
 import { q_main_hook_cfg } from '../../../data/config/mainHookProto';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -20,6 +21,8 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { changeTxtValueEffect } from '../../framework/utils/numberEffects';
 import type { MainView } from '../mainView';
 import type { PageState } from '../pageState';
+
+export const QUICK_FIGHT = 126;
 
 /** What the idle fight earns in a minute. */
 interface Gains {
@@ -53,6 +56,10 @@ export class HookWidgets {
     widget.m_n1.scaleX = share;
     widget.m_caption.text = lang('nextOffice');
     widget.m_n3.text = text;
+  }
+
+  setQuickFight(): void {
+    this.view.m_quickFightIcon.m_open.selectedIndex = funcHasOpen(QUICK_FIGHT) ? 1 : 0;
   }
 
   /** The button of the campaign map, and the gains of the stage. */
