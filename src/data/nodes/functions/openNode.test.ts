@@ -108,19 +108,19 @@ describe('functions open', () => {
 it('a secret order opens at midnight, so many days after the role was made', () => {
   const justBefore = new Date(2024, 4, 1, 23, 59).getTime();
   const { data, tell, pass } = givenPlayer({ createtime: justBefore / 1000 });
-  given(q_secret_order, [{ q_id: 803, q_open_day: 60 }, { q_id: 802 }]);
-  tell(all({ 802: 1, 803: 1 }));
-  const isOpen = () => [802, 803].map(id => data.FuncOpenData.funcHasOpen(id));
-  expect(isOpen()).toEqual([true, false]);
+  given(q_secret_order, [{ q_id: 803, q_open_day: 60 }, { q_id: 802 }, { q_id: 804, q_open_day: 90 }]);
+  tell(all({ 802: 1, 803: 1, 804: 1 }));
+  const isOpen = () => [802, 803, 804].map(id => data.FuncOpenData.funcHasOpen(id));
+  expect(isOpen()).toEqual([true, false, false]);
   pass(100);
 
   let notices = 0;
   data.onFuncOpenChange.add(null, () => notices++);
   const midnight = new Date(2024, 5, 30).getTime();
   pass(midnight - GameUtils.ServerTime - 1, 86_400_000);
-  expect([isOpen(), notices]).toEqual([[true, false], 0]);
+  expect([isOpen(), notices]).toEqual([[true, false, false], 0]);
   pass(100);
-  expect([isOpen(), notices]).toEqual([[true, true], 1]);
+  expect([notices, isOpen()]).toEqual([1, [true, true, false]]);
 });
 
 it('the first requests of functions that open together go out one after another', () => {

@@ -11,6 +11,8 @@ const openingDay: Readonly<Record<number, () => number>> = {
   804: () => SecretOrderMgr.Instance.abyss_OpenDay,
 };
 
+const limited = Object.keys(openingDay).map(Number);
+
 /** Some secret orders open so many days after the player's role was made. */
 export class SecretOrderCalendar {
   /** The last answers, by function. */
@@ -21,10 +23,8 @@ export class SecretOrderCalendar {
 
   isOpen(functionId: number): boolean {
     if (!(functionId in openingDay)) return true;
-    const left = this.timeLeft(functionId);
-    // Months may lie ahead: only the client's own clock can wait that long.
-    if (left > 0) clock.once(left, this, this.check);
-    const isOpen = left <= 0;
+    const isOpen = this.timeLeft(functionId) <= 0;
+    if (!isOpen) this.waitForNext();
     if (isOpen !== !!this.openState[functionId]) {
       this.openState[functionId] = isOpen;
       clock.frameOnce(1, this, this.changed);
@@ -37,7 +37,13 @@ export class SecretOrderCalendar {
     return midnight + openingDay[functionId]() * DAY - GameUtils.ServerTime;
   }
 
+  /** Months may lie ahead: only the client's own clock can wait that long. */
+  private waitForNext(): void {
+    const ahead = limited.map(functionId => this.timeLeft(functionId)).filter(left => left > 0);
+    clock.once(Math.min(...ahead), this, this.check);
+  }
+
   private check(): void {
-    for (const functionId of Object.keys(openingDay)) this.isOpen(Number(functionId));
+    for (const functionId of limited) this.isOpen(functionId);
   }
 }

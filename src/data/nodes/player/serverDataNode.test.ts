@@ -2,12 +2,15 @@ import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
+import type { ServerData } from '../../../core/serverData';
 import { type Guide, tutorial } from '../../../core/tutorial';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 
 it.each([
   [0, 0],
@@ -28,6 +31,23 @@ it.each([
   tutorial.guide = null;
   expect(opened).toMatchObject([[79, { isModal: true, sortingTop: true }]]);
   expect(forceCloseGuide).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['at another server nobody hears of it', 2, 1000, 0],
+  ['nor at the same one, when it has opened again', 1, 60_000, 0],
+  ['who comes back to it before is told', 1, 1000, 1],
+])('a server that closes is left: %s', (_, serverID, away, goodbyes) => {
+  const { data, tell, pass, opened } = givenPlayer();
+  GameConfig.Server = { serverID: 1 } as ServerData;
+  tell(new ResCloseServerMsg({ time: 30 }));
+  GameUtils.ServerTime += away;
+  GameConfig.Server = { serverID } as ServerData;
+  tell(new ResMyPlayerInfoMsg({ personId: 1n }));
+  expect(data.ServerDataNode.willCloseServer).toBe(goodbyes > 0);
+  pass(40_000);
+  GameConfig.Server = null;
+  expect(opened.filter(([dialog]) => dialog === 79)).toHaveLength(goodbyes);
 });
 
 it('a dropped request uncovers the screen', () => {

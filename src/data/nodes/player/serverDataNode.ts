@@ -12,6 +12,7 @@ import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ReqPanelOpenReportMsg, ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DataNode } from '../dataNode';
 import { GuessNotice } from '../peakArena/topGuessModel';
 
@@ -26,11 +27,13 @@ export class ServerDataNode extends DataNode {
   private _willCloseServer = false;
   /** When the server closes, in server time. */
   private closingTime = 0;
+  private closingServer?: number;
   /** Panels that wait until nothing holds the player. */
   private panels: ResOpenFunPanelMsg[] = [];
 
   init(): void {
     this.on(ResCloseServerMsg, ({ time }) => this.announceClosing(time));
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.arrive());
     this.on(ResDiscardMsgMsg, ({ msgid, msgcont }) => {
       H5Console.error('the server drops a request', msgid, msgcont);
       services.modalWait(false);
@@ -65,13 +68,30 @@ export class ServerDataNode extends DataNode {
     H5Console.error('the server closes in seconds:', seconds);
     this._willCloseServer = true;
     this.closingTime = GameUtils.ServerTime + 1000 * seconds;
+    this.closingServer = GameConfig.Server?.serverID;
     running.process.connectSystem.stopReConnect = true;
     clock.loop(1000, this, this.checkClosing);
     if (seconds <= 0) this.checkClosing();
   }
 
+  /** Who goes on at another server, or comes back when this one has opened again, isn't sent away from there. */
+  private arrive(): void {
+    if (!this._willCloseServer) return;
+    if (GameConfig.Server?.serverID === this.closingServer && this.secondsLeft > 0) {
+      running.process.connectSystem.stopReConnect = true;
+      return;
+    }
+    this._willCloseServer = false;
+    this.closingTime = 0;
+    clock.clear(this, this.checkClosing);
+  }
+
+  private get secondsLeft(): number {
+    return Math.floor((this.closingTime - GameUtils.ServerTime) / 1000);
+  }
+
   private checkClosing(): void {
-    if (Math.floor((this.closingTime - GameUtils.ServerTime) / 1000) > 0) return;
+    if (this.secondsLeft > 0) return;
     clock.clear(this, this.checkClosing);
     fights.handler?.onResKickedReason();
     tutorial.guide?.forceCloseGuide();

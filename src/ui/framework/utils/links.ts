@@ -83,9 +83,9 @@ export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2):
   follow(link, undefined, closeAll);
 }
 
-/** `leave` runs just before something opens. */
+/** `leave` runs just before something opens. Servers end a link in "_" where they have no value for it. */
 function follow(link: string, back?: Return, leave: () => void = () => {}): void {
-  const [kind, first = '', ...values] = link.split('_');
+  const [kind, first = '', ...values] = link.replace(/_+$/, '').split('_');
   if (!isNumber(first)) return;
   if (/^panel$/i.test(kind)) openFunction(Number(first), values, back, leave);
   else if (/^tips$/i.test(kind)) services.showPrompt(Number(first), values);
@@ -152,7 +152,7 @@ export function serverOpenPanel(notice: ResOpenFunPanelMsg): void {
   if (panelFlg !== 1 && funId !== 14005 && !(isPaid && GameConfig.ios_pay_enabled)) return;
   const openOwnDialog = serverPanels.get(funId);
   if (openOwnDialog) openOwnDialog(notice);
-  else link_Click(addParam ? `Panel_${funId}_${addParam}` : `Panel_${funId}`);
+  else link_Click(`Panel_${funId}_${addParam}`);
 }
 
 /** Leads to the road, from wherever the player is. */
