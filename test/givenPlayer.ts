@@ -54,6 +54,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
   services.uiSystem = {
     getOpeningDialogs: () => [] as unknown[],
+    hasOpeningPage: () => false,
     hasWait: () => false,
     hasDialogOpening: () => false,
   } as unknown as typeof services.uiSystem;
