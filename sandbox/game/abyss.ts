@@ -84,7 +84,7 @@ function torchesOf({ player, world }: Turn, zoneId: number) {
   return own;
 }
 
-function tellTorches(turn: Turn, zoneMId: number): void {
+on(wire.ReqAbyssSglzoneTorchInfoMsg, (turn, { zoneMId }) => {
   const { count: torchCnt, since } = torchesOf(turn, zoneMId);
   const freeTorchRecSec = torchCnt < FREE_TORCHES ? Math.ceil((since + HOUR - turn.world.now()) / 1000) : 0;
   turn.send(
@@ -92,7 +92,7 @@ function tellTorches(turn: Turn, zoneMId: number): void {
       torchInfo: new wire.AbyssTorchInfo({ zoneMId, torchCnt, freeTorchRecSec }),
     }),
   );
-}
+});
 
 on(wire.ReqAbyssSglPanelInfoMsg, turn => {
   const abyssFBInfo = q_abyss_element
@@ -101,12 +101,9 @@ on(wire.ReqAbyssSglPanelInfoMsg, turn => {
   turn.send(new wire.ResAbyssSglPanelInfoMsg({ abyssFBInfo }));
 });
 
-on(wire.ReqAbyssSglzoneTorchInfoMsg, (turn, { zoneMId }) => tellTorches(turn, zoneMId));
-
 on(wire.ReqBuyTorchMsg, (turn, { zoneMId, count }) => {
   if (count < 1 || !pay(turn, `${DIAMONDS},${tables.getParam(torchKind(zoneMId))}`, count)) return;
   torchesOf(turn, zoneMId).count += count;
-  tellTorches(turn, zoneMId);
 });
 
 // Only a win burns a torch and counts as a fight.
@@ -119,7 +116,6 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
     zone.passedfloor = floor;
     zone.entercnt++;
     torchesOf(turn, zoneId).count--;
-    tellTorches(turn, zoneId);
     return `${dropOf(row.q_first_reward)};${dropOf(row.q_reward)}`;
   };
   const judge = () => {

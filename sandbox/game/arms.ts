@@ -12,7 +12,7 @@ import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { on, onEnter } from './handlers';
 import type { Hero } from './heroes';
-import { camp, changed, findHero } from './heroes';
+import { attributeNews, camp, findHero } from './heroes';
 import { armsOf, gearOf, handBack, onGear, payAll, refund } from './heroGear';
 import { keep } from './player';
 import { refuse } from './refuse';
@@ -135,7 +135,7 @@ function onRefine<M extends WireMessage & Named>(
     const targetId = arm && step(turn, arm, message);
     const hero = findHero(turn.player, godId);
     if (targetId === undefined) return refuse(turn);
-    turn.send(reply({ modelId, godId, pos, targetId }), ...(hero ? changed(hero) : []));
+    turn.send(reply({ modelId, godId, pos, targetId }), ...(hero ? [attributeNews(hero)] : []));
   });
 }
 

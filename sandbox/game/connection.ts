@@ -2,7 +2,7 @@ import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
-import { enter, leave, lessonFor, settle, type Turn, told } from './handlers';
+import { enter, leave, lessonFor, passTime, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
 import { isChange, isUnasked } from './strictFace';
@@ -57,6 +57,7 @@ export class Connection {
     }
     this.isAnswering = true;
     for (const frame of frames) {
+      if (this.player) passTime(this.turn(this.player));
       this.asked = frame.id;
       this.answer(frame);
       this.asked = 0;

@@ -7,6 +7,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { camp, findHero, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
+import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
 import { amountOf, award, pay, stock } from './wallet';
 
@@ -49,25 +50,24 @@ const listOf = (player: Player) =>
   new wire.ResConstellationInfoMsg({ constellations: signs(player).map(sign => beanOf(player, sign)) });
 
 const payFor = (turn: Turn, { itemModelId, num }: SingleCostInfo) =>
-  !!itemModelId && pay(turn, `${itemModelId},${num}`);
+  itemModelId ? pay(turn, `${itemModelId},${num}`) : refused(turn);
 
-/** What is refused is answered with the list as it stands. */
+/** `next` refuses by itself. */
 function change(turn: Turn, id: number, next: (sign: Sign) => Partial<Sign> | false): void {
   const sign = findSign(turn.player, id);
+  if (!sign) refuse(turn);
   const news = sign && next(sign);
-  if (!news) turn.send(listOf(turn.player));
-  else
-    turn.send(
-      new wire.ResConstellationChangeMsg({ constellation: beanOf(turn.player, Object.assign(sign, news)) }),
-    );
+  if (!news) return;
+  const constellation = beanOf(turn.player, Object.assign(sign, news));
+  turn.send(new wire.ResConstellationChangeMsg({ constellation }));
 }
 
 on(wire.ReqConstellationInfoMsg, ({ player, send }) => send(listOf(player)));
 
 on(wire.ReqConstellationUnlockMsg, (turn, { modelId }) => {
   const { player, send } = turn;
-  if (findSign(player, modelId) || !payFor(turn, tables.getUnlockCostInfo(modelId)))
-    return send(listOf(player));
+  if (findSign(player, modelId)) return refuse(turn);
+  if (!payFor(turn, tables.getUnlockCostInfo(modelId))) return;
   const sign = newSign(modelId);
   signs(player).push(sign);
   send(new wire.ResConstellationUnlockMsg({ constellation: beanOf(player, sign) }));
@@ -75,7 +75,7 @@ on(wire.ReqConstellationUnlockMsg, (turn, { modelId }) => {
 
 on(wire.ReqConstellationUpgradeMsg, (turn, { modelId }) =>
   change(turn, modelId, ({ level, stage }) => {
-    const canRise = level < tables.getMaxLevelByBreak(stage);
+    const canRise = level < tables.getMaxLevelByBreak(stage) || refused(turn);
     return canRise && payFor(turn, tables.getUpgradeCostInfo(modelId, level)) && { level: level + 1 };
   }),
 );
@@ -85,7 +85,8 @@ on(wire.ReqConstellationUpStageMsg, (turn, { modelId }) =>
     turn,
     modelId,
     ({ level, stage }) =>
-      tables.isBreak(stage, level) && payFor(turn, tables.getBreakCostInfo(stage)) && { stage: stage + 1 },
+      (tables.isBreak(stage, level) || refused(turn)) &&
+      payFor(turn, tables.getBreakCostInfo(stage)) && { stage: stage + 1 },
   ),
 );
 
@@ -101,7 +102,8 @@ on(wire.ReqConstellationResetMsg, (turn, { modelId }) =>
 
 on(wire.ReqConstellationBindMsg, (turn, { modelId, godId }) => {
   const isBound = signs(turn.player).some(sign => sign.godId === godId);
-  change(turn, modelId, () => !isBound && !!findHero(turn.player, godId) && { godId });
+  const canBind = !isBound && !!findHero(turn.player, godId);
+  change(turn, modelId, () => (canBind || refused(turn)) && { godId });
 });
 
 on(wire.ReqConstellationUnbindMsg, (turn, { modelId }) => change(turn, modelId, () => ({ godId: 0n })));

@@ -7,7 +7,7 @@ import { zoneId } from '../content/zones';
 import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
 import { on } from './handlers';
-import { addHero, changed, findHero, type Hero } from './heroes';
+import { addHero, attributeNews, findHero, type Hero } from './heroes';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -32,7 +32,7 @@ on(wire.ReqReincarnateMsg, (turn, { godId }) => {
   if (!hero || !next || !isAtItsTop(hero) || owesTrial) return refuse(turn);
   if (!pay(turn, next.q_godfire_cost)) return;
   Object.assign(hero, { fire: next.q_id, level: 1, breaks: 0, stars: q_god.get(hero.model)?.q_initStar });
-  turn.send(...changed(hero), new wire.ResReincarnateMsg({ godId, reincarnateLv: next.q_id }));
+  turn.send(attributeNews(hero), new wire.ResReincarnateMsg({ godId, reincarnateLv: next.q_id }));
 });
 
 on(wire.ReqReincarnateJoinFBMsg, (turn, { godId }) => {

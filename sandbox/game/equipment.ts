@@ -13,7 +13,7 @@ import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
-import { camp, changed, findHero } from './heroes';
+import { attributeNews, camp, findHero } from './heroes';
 import { gearOf, onGear, payAll, refund } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -111,7 +111,7 @@ on(wire.ReqGodEquipUpgradeMsg, (turn, { godId, itemModelId, consumeItems }) => {
     gearOf(hero).equips = gearOf(hero).equips.map(id => (id === itemModelId ? artifact.q_nextId : id));
   else addItems(turn, artifact.q_nextId, 1);
   turn.send(new wire.ResGodEquipUpgradeMsg({ godId, itemModelId: artifact.q_nextId, equips: [change] }));
-  if (hero) turn.send(...changed(hero));
+  if (hero) turn.send(attributeNews(hero));
 });
 
 const supplies = `${WHETSTONE},3000;${JOB_SWORD},1;${gearId(AMULET, 1)},12;${gearId(AMULET, 2)},4;${lanternId(1)},2`;

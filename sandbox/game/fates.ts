@@ -14,6 +14,7 @@ import { playerButton } from './buttons';
 import { on } from './handlers';
 import { camp, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
+import { refuse } from './refuse';
 import { give } from './wallet';
 
 const activated = keep('fates', (): number[] => []);
@@ -48,10 +49,7 @@ on(ReqGodFettersOpenPanelMsg, ({ player, send }) => send(panelOf(player)));
 on(ReqGodFettersActivateMsg, (turn, { fetterId }) => {
   const { player, send } = turn;
   const fate = q_god_fetters.get(fetterId);
-  if (!fate || !isDue(player, fate)) {
-    send(panelOf(player));
-    return;
-  }
+  if (!fate || !isDue(player, fate)) return refuse(turn);
   activated(player).push(fetterId);
   give(turn, fate.q_activate_reward, { shownBy: ResGodFettersActivateMsg });
   send(new ResGodFettersActivateMsg({ groupId: fate.q_fetters_group, fetterId }));

@@ -4,7 +4,6 @@ import {
   ReqSglEnterZoneFightMsg,
   ReqSglFightingAbilityMsg,
 } from '../../src/protocol/fightReport';
-import { ResGodInfoMsg } from '../../src/protocol/gods';
 import {
   GodTroopShowGroup,
   ReqSelectZoneFightGodsMsg,
@@ -32,7 +31,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
 import { on, onReport, type Turn } from './handlers';
-import { borrowed, camp, details, fightsFor, type Hero, lent, troopOf } from './heroes';
+import { camp, fightsFor, type Hero, troopOf } from './heroes';
 import type { Player } from './player';
 import { awardsOf, type Goods, give } from './wallet';
 
@@ -143,12 +142,9 @@ on(ReqSelectZoneFightGodsMsg, (turn, { zoneModelId, troopIndex }) => {
   if (joinedLate.has(zoneModelId)) fights.delete(player);
   const gods = camp(player).troops[troopIndex] ?? [];
   const subModelId = fights.get(player)?.place ?? 0;
-  // The client fights with the details of all who take part.
   const heroes = (fights.get(player)?.troops ?? [troopIndex])
     .flatMap(troop => troopOf(player, troop))
     .filter(hero => !!hero);
-  const guests = [...lent(player).heroes, ...borrowed(player).heroes];
-  for (const hero of heroes) if (!guests.includes(hero)) send(new ResGodInfoMsg({ godInfo: details(hero) }));
   for (const watch of troopWatchers) watch(turn, zoneModelId, heroes);
   send(new ResZoneFightGodsMsg({ zoneModelId, gods }));
   if (!joinedLate.has(zoneModelId)) send(new ResEnterSglZoneMsg({ zoneModelId, subModelId }));

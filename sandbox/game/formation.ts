@@ -21,11 +21,8 @@ interface Preset {
 }
 
 const presets = keep('presets', () => ({ lastId: 0n, all: [] as Preset[] }));
-/** 1 by the number of each troop that others don't see, and of each zone whose fights are skipped. */
-const troopFlags = keep('troopFlags', () => ({
-  hidden: {} as Record<number, number>,
-  skipped: {} as Record<number, number>,
-}));
+/** 1 by the number of each zone whose fights are skipped. */
+const skipped = keep('skippedFights', () => ({}) as Record<number, number>);
 
 const find = (player: Player, id: bigint) => presets(player).all.find(({ troopId }) => troopId === id);
 
@@ -40,10 +37,7 @@ onEnter(({ player, send }) => {
   send(
     new wire.ResPreGodTroopInfosMsg({ troops: presets(player).all.map(one => new wire.PreGoodTroop(one)) }),
   );
-  const { hidden, skipped } = troopFlags(player);
-  for (const [index, hide] of Object.entries(hidden))
-    send(new ResGodTroopHideMsg({ index: Number(index), hide }));
-  for (const [zone, flg] of Object.entries(skipped))
+  for (const [zone, flg] of Object.entries(skipped(player)))
     send(new ResBreakFightFlgMsg({ zoneModelId: Number(zone), flg }));
 });
 
@@ -71,12 +65,12 @@ on(wire.ReqRemovePreGodTroopMsg, ({ player, send }, { troopId }) => {
 });
 
 on(ReqGodTroopHideMsg, ({ player, send }, { index, hide }) => {
-  troopFlags(player).hidden[index] = hide;
+  camp(player).hidden[index] = hide;
   send(new ResGodTroopHideMsg({ index, hide }));
 });
 
 on(ReqBreakFightFlgMsg, ({ player, send }, { zoneModelId, flg }) => {
-  troopFlags(player).skipped[zoneModelId] = flg;
+  skipped(player)[zoneModelId] = flg;
   send(new ResBreakFightFlgMsg({ zoneModelId, flg }));
 });
 

@@ -110,10 +110,12 @@ function entry(turn: Turn, other: Player): RelationInfoBean {
 const known = (turn: Turn, ids: readonly bigint[]) =>
   ids.flatMap(id => (id === turn.player.id ? [] : (turn.world.findPlayer(id) ?? [])));
 
+/** Whoever comes onto one list leaves the others. */
 function put(turn: Turn, people: readonly Player[], where: List): void {
   const { lists } = today(turn);
-  for (const other of Object.values(list)) drop(turn, people, other);
-  lists[where].push(...people.map(({ id }) => id));
+  const ids = people.map(({ id }) => id);
+  for (const other of Object.values(list)) lists[other] = lists[other].filter(id => !ids.includes(id));
+  lists[where].push(...ids);
   turn.send(new ResAddRelationMsg({ type: where, roles: people.map(one => entry(turn, one)) }));
 }
 
@@ -208,7 +210,7 @@ function takeFrom(turn: Turn, ids: readonly bigint[]): void {
     .map(({ id }) => id);
   taken.push(...oRoleId);
   if (oRoleId.length) giveInPassing(turn, `${FRIENDSHIP},${GIFT}`, oRoleId.length);
-  turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }), counts(turn));
+  turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }));
 }
 
 on(ReqGetFpCntMsg, turn => turn.send(counts(turn)));

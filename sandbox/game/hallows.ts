@@ -5,8 +5,9 @@ import { ResGodTroopEditHolyMsg } from '../../src/protocol/troops';
 import { SglZoneHolyInfo } from '../../src/protocol/zoneRecords';
 import { HALLOW_DUST, HALO_SPARK, REFINING_OIL } from '../content/hallows';
 import { playerButton } from './buttons';
-import { on, onEnter, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
+import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
 import { award, pay, stock } from './wallet';
 
@@ -72,50 +73,47 @@ export function hallowPower(player: Player, troop: number): number {
 export function unlockHallow({ player, send }: Turn, holyModelId: number): void {
   if (hallows(player)[holyModelId] || !tables.get_holyrelic(holyModelId)) return;
   hallows(player)[holyModelId] = grown(holyModelId);
-  send(listOf(player), new wire.ResHolyUnlockMsg({ holyModelId }));
+  send(new wire.ResHolyUnlockMsg({ holyModelId }));
 }
 
 /** A step without a price is beyond the top. */
-const payFor = (turn: Turn, price: string | undefined) => !!price && pay(turn, price);
+const payFor = (turn: Turn, price: string | undefined) => (price ? pay(turn, price) : refused(turn));
 const isAtItsCap = ({ level, stage }: Hallow) => level >= (tables.get_holyrelic_break(stage)?.q_maxLv ?? 0);
 
-onEnter(({ player, send }) => send(listOf(player)));
 on(wire.ReqHolyInfoMsg, ({ player, send }) => send(listOf(player)));
-
-// What is refused is answered with the list as it stands.
 
 on(wire.ReqHolyUpgradeMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];
-  if (hallow && !isAtItsCap(hallow) && payFor(turn, tables.get_holyrelic_level(hallow.level)?.q_cost))
+  if (!hallow || isAtItsCap(hallow)) return refuse(turn);
+  if (payFor(turn, tables.get_holyrelic_level(hallow.level)?.q_cost))
     turn.send(new wire.ResHolyUpgradeMsg({ holyModelId, level: ++hallow.level }));
-  else turn.send(listOf(turn.player));
 });
 
 on(wire.ReqHolyUpStageMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];
-  if (hallow && isAtItsCap(hallow) && payFor(turn, tables.get_holyrelic_break(hallow.stage)?.q_cost)) {
-    hallow.stage++;
-    unlockHalos(holyModelId, hallow);
-    turn.send(listOf(turn.player), new wire.ResHolyUpStageMsg({ holyModelId, stage: hallow.stage }));
-  } else turn.send(listOf(turn.player));
+  if (!hallow || !isAtItsCap(hallow)) return refuse(turn);
+  if (!payFor(turn, tables.get_holyrelic_break(hallow.stage)?.q_cost)) return;
+  hallow.stage++;
+  unlockHalos(holyModelId, hallow);
+  turn.send(new wire.ResHolyUpStageMsg({ holyModelId, stage: hallow.stage }));
 });
 
 on(wire.ReqHolyRefineMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];
-  if (hallow && hallow.count < tables.maxRefineCount(hallow.level) && pay(turn, tables.q_cost_item.join(';')))
+  if (!hallow || hallow.count >= tables.maxRefineCount(hallow.level)) return refuse(turn);
+  if (pay(turn, tables.q_cost_item.join(';')))
     turn.send(new wire.ResHolyRefineMsg({ holyModelId, count: ++hallow.count }));
-  else turn.send(listOf(turn.player));
 });
 
 on(wire.ReqHaloUpdateMsg, (turn, { holyModelId, haloModelId }) => {
   const halos = hallows(turn.player)[holyModelId]?.halos;
-  if (halos && payFor(turn, tables.get_holyrelic_halo(haloModelId, halos[haloModelId])?.q_cost))
+  if (!halos) return refuse(turn);
+  if (payFor(turn, tables.get_holyrelic_halo(haloModelId, halos[haloModelId])?.q_cost))
     turn.send(new wire.ResHaloUpdateMsg({ holyModelId, haloModelId, level: ++halos[haloModelId] }));
-  else turn.send(listOf(turn.player));
 });
 
-on(wire.ReqHolySpiritActiveMsg, ({ player, send }, { holyModelId }) => {
-  const hallow = hallows(player)[holyModelId];
+on(wire.ReqHolySpiritActiveMsg, (turn, { holyModelId }) => {
+  const hallow = hallows(turn.player)[holyModelId];
   const next = hallow && tables.get_q_holyspirit(hallow.spirit + 1);
   const haloLevels = Object.values(hallow?.halos ?? {}).reduce((sum, level) => sum + level, 0);
   if (
@@ -124,14 +122,14 @@ on(wire.ReqHolySpiritActiveMsg, ({ player, send }, { holyModelId }) => {
     haloLevels >= next.q_halo_lv &&
     hallow.count >= next.q_refine_lv
   )
-    send(new wire.ResHolySpiritActiveMsg({ holyModelId, level: ++hallow.spirit }));
-  else send(listOf(player));
+    turn.send(new wire.ResHolySpiritActiveMsg({ holyModelId, level: ++hallow.spirit }));
+  else refuse(turn);
 });
 
 /** Gives back all that was spent on it. */
 on(wire.ReqHolyResetMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];
-  if (!hallow) return turn.send(listOf(turn.player));
+  if (!hallow) return refuse(turn);
   const spent: (string | undefined)[] = Array(hallow.count).fill(tables.q_cost_item.join(';'));
   for (let level = 1; level < hallow.level; level++) spent.push(tables.get_holyrelic_level(level)?.q_cost);
   for (let stage = 0; stage < hallow.stage; stage++) spent.push(tables.get_holyrelic_break(stage)?.q_cost);

@@ -72,6 +72,24 @@ export function onSettle(step: (turn: Turn) => void): void {
   settling.push(step);
 }
 
+const passing: ((turn: Turn) => void)[] = [];
+
+/**
+ * Tells players that a new period has begun, such as a day. They hear of it before their next request is answered: it
+ * is no answer.
+ *
+ *     onPeriod(({ world }) => world.day, tellEntries);
+ */
+export function onPeriod(periodOf: (turn: Turn) => string | number, tell: (turn: Turn) => void): void {
+  const told = new WeakMap<Player, string | number>();
+  onEnter(turn => void told.set(turn.player, periodOf(turn)));
+  passing.push(turn => {
+    const [before, now] = [told.get(turn.player), periodOf(turn)];
+    told.set(turn.player, now);
+    if (before !== undefined && before !== now) tell(turn);
+  });
+}
+
 type Watcher = (player: Player, world: World, message: WireMessage) => void;
 const watchers = new Map<number, Watcher[]>();
 
@@ -102,6 +120,11 @@ export function enter(turn: Turn): void {
 
 export function leave(turn: Turn): void {
   for (const step of leaving) step(turn);
+}
+
+/** Runs before each request, and when the clock has been moved. */
+export function passTime(turn: Turn): void {
+  for (const step of passing) step(turn);
 }
 
 export function settle(turn: Turn): void {

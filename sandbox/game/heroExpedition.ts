@@ -19,7 +19,7 @@ import {
   SCOUT_CARD,
 } from '../content/heroExpedition';
 import { DIAMONDS } from '../content/items';
-import { on, onEnter, onSettle, type Turn } from './handlers';
+import { on, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
 import { handBack } from './heroGear';
 import { sum } from './heroGrowth';
@@ -93,10 +93,6 @@ function tellAll(turn: Turn): void {
 }
 
 on(wire.ReqGodExpedInfoMsg, tellAll);
-
-onEnter(turn => {
-  if (harbour(turn.player).missions.length) tellAll(turn);
-});
 
 onSettle(({ player, world, send }) => {
   for (const mission of harbour(player).missions) {

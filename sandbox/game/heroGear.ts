@@ -29,7 +29,7 @@ import { secretSteps } from '../content/gearGrowth';
 import type { Turn } from './handlers';
 import { on } from './handlers';
 import type { Hero } from './heroes';
-import { changed, findHero, heroBonus, heroSkills, inHero } from './heroes';
+import { attributeNews, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
 import type { Goods } from './wallet';
 import { award, pay, stock } from './wallet';
@@ -72,7 +72,7 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
   on(request, (turn, message) => {
     const hero = findHero(turn.player, message.godId);
     const reply = hero && answer(turn, hero, message);
-    if (hero && reply) turn.send(reply, ...changed(hero));
+    if (hero && reply) turn.send(reply, attributeNews(hero));
     else refuse(turn);
   });
 }

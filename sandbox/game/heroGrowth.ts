@@ -12,7 +12,7 @@ import { runeAttributes } from '../content/heroStars';
 import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
-import { abilityOf, addHero, camp, changed, findHero, type Hero, heroBonus, runesOf } from './heroes';
+import { abilityOf, addHero, attributeNews, camp, findHero, type Hero, heroBonus, runesOf } from './heroes';
 import { undress } from './heroGear';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -31,7 +31,7 @@ on(wire.ReqGodUpToMaxLvMsg, (turn, { godId }) => {
   ];
   if (!pay(turn, sum(prices.map(row => row.q_cost)).join(';'))) return;
   Object.assign(hero, { level, breaks });
-  turn.send(...changed(hero), new wire.ResGodLevelChangeMsg({ godId, level }));
+  turn.send(attributeNews(hero), new wire.ResGodLevelChangeMsg({ godId, level }));
 });
 
 on(wire.ReqSimulateGodAbilityMsg, ({ player, send }, request) => {
@@ -89,7 +89,7 @@ function raiseStar(
   hero.stars++;
   chooseRune(hero, hero.stars, runeModelId);
   useUp(turn, materials);
-  send(...changed(hero));
+  send(attributeNews(hero));
   return hero;
 }
 
@@ -145,7 +145,7 @@ on(ReqSelectRuneMsg, ({ player, send }, { godId, runes }) => {
   if (!hero) return;
   for (const { star, modelId } of runes) chooseRune(hero, star, modelId);
   send(
-    ...changed(hero),
+    attributeNews(hero),
     new ResSelectRuneMsg({ godId, runes: runesOf(hero).map(rune => new RuneSelect({ ...rune })) }),
   );
 });

@@ -131,6 +131,8 @@ export const camp = keep('heroes', () => {
     resets: [] as number[],
     /** Hero ids by place, 0 for an empty one, by the number of the troop. */
     troops: { [MAIN_TROOP]: heroes.map(hero => hero.id) } as Record<number, bigint[]>,
+    /** 1 by the number of each troop that others don't see. */
+    hidden: {} as Record<number, number>,
   };
 });
 
@@ -276,7 +278,7 @@ onEnter(turn => {
   // The record has told this.
   told.set(player, troopPower(player));
   shareGrowth(player);
-  const { heroes, troops } = camp(player);
+  const { heroes, troops, hidden } = camp(player);
   const placed = Object.values(troops).flat();
   send(
     new ResGodPictorialsMsg({
@@ -294,6 +296,7 @@ onEnter(turn => {
             index: Number(index),
             holyModelId: carriedHallows(player)[Number(index)] ?? 0,
             godIds,
+            hide: hidden[Number(index)],
           }),
       ),
     }),
@@ -309,7 +312,7 @@ on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
   const hero = findHero(turn.player, godId);
   const highest = hero ? Math.min(hero.level + level, getGodLevelMinLimit(hero.breaks, hero.stars)) : 0;
   while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_cost ?? '')) hero.level++;
-  if (hero) turn.send(...changed(hero), new ResGodLevelChangeMsg({ godId, level: hero.level }));
+  if (hero) turn.send(attributeNews(hero), new ResGodLevelChangeMsg({ godId, level: hero.level }));
 });
 
 on(ReqGodBreakMsg, (turn, { godId }) => {
@@ -320,16 +323,11 @@ on(ReqGodBreakMsg, (turn, { godId }) => {
     hero.level >= getGodLevelMinLimit(hero.breaks, hero.stars);
   if (!isAllowed || !pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) return;
   hero.breaks++;
-  turn.send(...changed(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));
+  turn.send(attributeNews(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));
 });
 
-/**
- * What a hero has become. The attributes come first: the client compares them with those that it knows, and shows the
- * gain.
- */
-export const changed = (hero: Hero) => [attributesOf(hero), new ResGodInfoMsg({ godInfo: details(hero) })];
-
-function attributesOf(hero: Hero): ResGodAttributeChangeMsg {
+/** How strong a hero has become. What else has changed of him the client asks for. */
+export function attributeNews(hero: Hero): ResGodAttributeChangeMsg {
   const ability = abilityOf(hero);
   return new ResGodAttributeChangeMsg({ godId: hero.id, abilityinfo: ability, abilityinfoPve: ability });
 }
@@ -377,7 +375,7 @@ onSettle(({ player, send }) => {
   const grown = shareGrowth(player);
   const fighters = grown.filter(({ id }) => camp(player).troops[MAIN_TROOP].includes(id));
   const others = grown.filter(hero => !fighters.includes(hero));
-  send(...fighters.map(attributesOf));
+  send(...fighters.map(attributeNews));
   // Of the others the client asks for the details again when it needs them.
   if (others.length)
     send(

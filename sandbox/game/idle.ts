@@ -112,7 +112,7 @@ function welcome(turn: Turn): void {
 onEnter(turn => {
   const { seen } = idle(turn.player);
   if (seen && turn.world.now() - seen >= LONG_AWAY) welcome(turn);
-  turn.send(boxOf(turn), quickFightsOf(turn));
+  turn.send(boxOf(turn));
 });
 
 onSettle(({ player, world }) => {

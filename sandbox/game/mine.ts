@@ -5,7 +5,7 @@ import * as wire from '../../src/protocol/mine';
 import { DIAMONDS } from '../content/items';
 import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
 import { playerButton } from './buttons';
-import { on, onSettle, type Turn } from './handlers';
+import { on, onPeriod, type Turn } from './handlers';
 import { privilegesOf } from './paying/cards';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -71,23 +71,17 @@ function theftsOf(turn: Turn) {
   return { stealCnt, stealRemainTime: stealCnt ? since + THEFT_RETURNS - nowOf(turn) : 0 };
 }
 
-/** The hour in which each player last heard of his mines. A new one is told unasked: the clock may have jumped. */
-const toldAt = new WeakMap<Player, string>();
-const momentOf = ({ world }: Turn) => `${world.day} ${Math.floor(world.now() / HOUR)}`;
-
 function tellAll(turn: Turn): void {
   const { level, exp, today, pits } = visit(turn);
   const mines = pits.map(pit => beanOf(turn, pit));
-  toldAt.set(turn.player, momentOf(turn));
   turn.send(
     new wire.ResMineInfoMsg({ level, exp, ...today, vipDayBuyCnt: today.buyCnt, ...theftsOf(turn), mines }),
   );
 }
 
 on(wire.ReqMineInfoMsg, tellAll);
-onSettle(turn => {
-  if (toldAt.has(turn.player) && toldAt.get(turn.player) !== momentOf(turn)) tellAll(turn);
-});
+// The clock may have jumped.
+onPeriod(({ world }) => Math.floor(world.now() / HOUR), tellAll);
 
 // the own mines
 
@@ -122,19 +116,16 @@ function harvest(turn: Turn, kinds: readonly number[]) {
   return { state, items, mines: pits.map(pit => beanOf(turn, pit)) };
 }
 
-// After a harvest the other mines may have a new level too.
 on(wire.ReqMineHarvestMsg, (turn, { index }) => {
   const got = harvest(turn, [index]);
   if (!got) return;
   turn.send(new wire.ResMineHarvestMsg({ ...got.state, mine: got.mines[0], mineSimpleItem: got.items[0] }));
-  tellAll(turn);
 });
 
 on(wire.ReqMineOneKeyHarvestMsg, turn => {
   const got = harvest(turn, MINE_KINDS);
   if (!got) return;
   turn.send(new wire.ResMineOneKeyHarvestMsg({ ...got.state, mines: got.mines, mineSimpleItems: got.items }));
-  tellAll(turn);
 });
 
 function recover(turn: Turn, kinds: readonly number[]): wire.MineBean[] {
@@ -160,7 +151,6 @@ on(wire.ReqMineUpgardeMsg, turn => {
   if (!pay(turn, `${DIAMONDS},${protos.getUpCostCount(own.level, own.exp)}`)) return;
   Object.assign(own, { level: own.level + 1, exp: 0 });
   turn.send(new wire.ResMineUpgardeMsg({ level: own.level, exp: own.exp }));
-  tellAll(turn);
 });
 
 on(wire.ReqMineBuyMsg, (turn, { count }) => {

@@ -9,7 +9,7 @@ import {
 import { offers } from '../content/offers';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { boughtOn, onPurchase } from './recharge';
+import { boughtOn } from './recharge';
 import { award } from './wallet';
 
 const claims = keep('offers', () => ({
@@ -31,15 +31,11 @@ function lifeCard(turn: Turn) {
 
 on(ReqLifeCardInfoMsg, turn => turn.send(new ResLifeCardInfoMsg(lifeCard(turn))));
 
-onPurchase((turn, product) => {
-  if (product === offers.lifeCard.id) turn.send(new ResLifeCardInfoMsg(lifeCard(turn)));
-});
-
 on(ReqLifeCardRewardMsg, turn => {
   const { isRecharge, isObtain, day } = lifeCard(turn);
   if (isRecharge && !isObtain) {
     claims(turn.player).cardDay = day;
     award(turn, `${q_lifetime_card.get(1)?.q_reward};${q_lifetime_card_exreward.get(day)?.q_reward}`);
   }
-  turn.send(new ResLifeCardInfoMsg(lifeCard(turn)), new ResLifeCardRewardMsg(lifeCard(turn)));
+  turn.send(new ResLifeCardRewardMsg(lifeCard(turn)));
 });

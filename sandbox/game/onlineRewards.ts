@@ -5,7 +5,7 @@ import * as wire from '../../src/protocol/benefits';
 import { OnlineFunction, WEEKS } from '../content/onlineRewards';
 import { playerButton } from './buttons';
 import { opensWhile } from './functions';
-import { on, onEnter, onSettle, type Turn } from './handlers';
+import { on, onEnter, onPeriod, onSettle, type Turn } from './handlers';
 import { daysWith } from './offers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
@@ -163,15 +163,12 @@ onEnter(turn => {
   const own = online(turn.player);
   own.before += own.seen - own.login;
   own.login = own.seen = turn.world.now();
-  tellAll(turn);
 });
 
-onSettle(turn => {
-  const own = online(turn.player);
-  if (!own.login) return;
-  own.seen = turn.world.now();
-  if (own.today.day !== turn.world.day) tellAll(turn);
+onSettle(({ player, world }) => {
+  if (online(player).login) online(player).seen = world.now();
 });
+onPeriod(({ world }) => world.day, tellDay);
 
 playerButton('Welfare', 'Two hours online', turn => {
   online(turn.player).before += 2 * HOUR;

@@ -10,8 +10,8 @@ import * as wire from '../../src/protocol/pantheon';
 import { DIAMONDS } from '../content/items';
 import { CELL_PRICE, CELLS, COOLDOWN_SECONDS, FIRE_CELLS, SEALS } from '../content/pantheon';
 import { playerButton } from './buttons';
-import { on, onEnter, onSettle, type Turn } from './handlers';
-import { addHero, camp, changed, findHero, type Hero, inHero } from './heroes';
+import { on, onSettle, type Turn } from './handlers';
+import { addHero, attributeNews, camp, findHero, type Hero, inHero } from './heroes';
 import { keep, type Player } from './player';
 import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
@@ -54,7 +54,7 @@ function lift({ player, send }: Turn, hero: Hero): void {
   const level = Math.max(Math.min(lowest + temple(player).reson.level, q_god_lv.size()), hero.ownLevel ?? 1);
   if (level === hero.level) return;
   hero.level = level;
-  send(...changed(hero));
+  send(attributeNews(hero));
 }
 
 function seat(turn: Turn, cell: Cell, hero: Hero): void {
@@ -94,7 +94,6 @@ function tellAll(turn: Turn): void {
 }
 
 on(wire.ReqPantheonInfoMsg, tellAll);
-onEnter(tellAll);
 
 function liftAll(turn: Turn): void {
   for (const hero of camp(turn.player).heroes) if (hero.ownLevel) lift(turn, hero);
@@ -122,7 +121,7 @@ const remove: Step = (turn, _, cell) => {
   hero.level = hero.ownLevel ?? hero.level;
   hero.ownLevel = 0;
   Object.assign(cell, { hero: 0n, restsUntil: turn.world.now() + COOLDOWN_SECONDS * 1000 });
-  turn.send(...changed(hero));
+  turn.send(attributeNews(hero));
   return true;
 };
 

@@ -8,7 +8,7 @@ import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { CHARGES, talentSkills } from '../content/potential';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { camp, changed, findHero, type Hero, heroBonus, inHero } from './heroes';
+import { attributeNews, camp, findHero, type Hero, heroBonus, inHero } from './heroes';
 import { forVeteran } from './veteran';
 import { award, pay, stock } from './wallet';
 
@@ -91,7 +91,7 @@ function onSlot<M extends WireMessage & { godId: bigint; slotId: number }>(
     const slot = hero && openSlot(hero, message.slotId);
     const reply = slot && answer(turn, slot, message);
     if (reply) turn.send(reply);
-    if (hero) turn.send(...changed(hero));
+    if (hero) turn.send(attributeNews(hero));
   });
 }
 

@@ -128,8 +128,6 @@ function tellTitles(turn: Turn): void {
   turn.send(new ResTitleOpenPanelMsg({ titleId: profile(turn.player).title, titleInfos }));
 }
 on(ReqTitleOpenPanelMsg, tellTitles);
-// The worn title's badge stands at the head of the main page.
-onEnter(tellTitles);
 
 on(ReqTitleChangeMsg, (turn, { titleId }) => {
   if (!isOwned(turn, titleId)) return refuse(turn);

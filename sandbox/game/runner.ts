@@ -5,7 +5,7 @@ import {
 } from '../../src/data/config/adventure/breakThroughProtoMgr';
 import * as wire from '../../src/protocol/templeRun';
 import { doneStage } from './campaign';
-import { on, type Turn } from './handlers';
+import { on } from './handlers';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
@@ -15,9 +15,6 @@ const IN_REVIEW = 2;
 const tables = BreakThroughProtoMgr.Instance;
 const runner = keep('runner', () => ({ passed: 0, started: 0 }));
 
-const tell = ({ player, send }: Turn) =>
-  send(new wire.ResTempleRunInfoMsg({ passMaxStateId: runner(player).passed }));
-
 function mayRun(player: Player, stageId: number, isInReview: boolean): boolean {
   const { passed } = runner(player);
   const stage = q_temple_run_stage_info.find(stageId);
@@ -26,7 +23,9 @@ function mayRun(player: Player, stageId: number, isInReview: boolean): boolean {
   return stageId === open && (isInReview || doneStage(player) >= stage.q_need_exped);
 }
 
-on(wire.ReqTempleRunInfoMsg, tell);
+on(wire.ReqTempleRunInfoMsg, ({ player, send }) =>
+  send(new wire.ResTempleRunInfoMsg({ passMaxStateId: runner(player).passed })),
+);
 
 on(wire.ReqTempleRunStartMsg, ({ player, send }, { stageId, svrType }) => {
   const isStarted = mayRun(player, stageId, svrType === IN_REVIEW);
@@ -37,12 +36,10 @@ on(wire.ReqTempleRunStartMsg, ({ player, send }, { stageId, svrType }) => {
 
 on(wire.ReqTempleRunPassMsg, (turn, { stageId }) => {
   const state = runner(turn.player);
-  if (stageId && stageId === state.started) {
-    state.passed = Math.max(state.passed, stageId);
-    state.started = 0;
-    give(turn, tables.getRunCfg()?.q_param ?? '', { shownBy: wire.ResTempleRunInfoMsg });
-  }
-  tell(turn);
+  if (!stageId || stageId !== state.started) return;
+  state.passed = Math.max(state.passed, stageId);
+  state.started = 0;
+  give(turn, tables.getRunCfg()?.q_param ?? '', { shownBy: wire.ResTempleRunInfoMsg });
 });
 
 forVeteran(({ player }) => {

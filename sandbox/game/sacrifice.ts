@@ -13,7 +13,7 @@ import * as wire from '../../src/protocol/sacrifice';
 import { DIAMONDS } from '../content/items';
 import { altarRules as rules } from '../content/sacrifice';
 import { playerButton } from './buttons';
-import { on, onEnter, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { handBack } from './heroGear';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -80,7 +80,6 @@ function tellAll(turn: Turn): void {
   turn.send(new wire.ResSacrificeInfoMsg({ ...state, ...today, ...spiritOf(turn.player) }));
 }
 
-onEnter(tellAll);
 on(wire.ReqSacrificeInfoMsg, tellAll);
 atAltar(wire.ReqSpiritNumUpdateMsg, ({ player, send }) =>
   send(new wire.ResSpiritNumUpdateMsg(spiritOf(player))),

@@ -15,6 +15,7 @@ import { DIAMONDS } from '../content/items';
 import { removeItems } from './bag';
 import { on, onSettle, type Turn } from './handlers';
 import { keep } from './player';
+import { refuse } from './refuse';
 import { give, pay } from './wallet';
 
 const FREE_REFRESHES = 2;
@@ -105,10 +106,8 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
   const goods = onOffer(shop).find(({ q_id }) => q_id === shopId);
   const times = (shop.bought[shopId] ?? 0) + num;
   const isSoldOut = !!goods && goods.q_buy_limit > 0 && times > goods.q_buy_limit;
-  if (!goods || num < 1 || isSoldOut || !pay(turn, `${goods.q_cost_id},${goods.q_price}`, num)) {
-    turn.send(infoOf(turn, shopModelId));
-    return;
-  }
+  if (!goods || num < 1 || isSoldOut) return refuse(turn);
+  if (!pay(turn, `${goods.q_cost_id},${goods.q_price}`, num)) return;
   shop.bought[shopId] = times;
   give(turn, `${goods.q_item_id},${goods.q_num}`, { shownBy: ResBuySuccessMsg }, num);
   if (goods.term)
@@ -117,7 +116,7 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
       count: goods.q_num * num,
       until: turn.world.now() + goods.term,
     });
-  turn.send(infoOf(turn, shopModelId), new ResBuySuccessMsg({ itemId: BigInt(goods.q_item_id) }));
+  turn.send(new ResBuySuccessMsg({ itemId: BigInt(goods.q_item_id) }));
 });
 
 function refresh(turn: Turn, id: number): void {

@@ -85,7 +85,6 @@ on(wire.ReqGetOnlineBenefitsMsg, (turn, { benefitId }) => {
     award(turn, benefit.q_reward);
     turn.send(new wire.ResGetOnlineBenefitsMsg({ benefitId }));
   }
-  tellBenefits(turn);
 });
 
 // codes

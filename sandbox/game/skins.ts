@@ -11,7 +11,7 @@ import {
 } from '../../src/protocol/gods';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { changed, findHero, heroBonus, inHero } from './heroes';
+import { attributeNews, findHero, heroBonus, inHero } from './heroes';
 import { keep } from './player';
 import { inRecord } from './record';
 import { refuse } from './refuse';
@@ -45,14 +45,14 @@ on(ReqGodSkinWearMsg, ({ player, send }, { godId, skinModelId }) => {
   if (!hero) return;
   if (wardrobe(player)[skinModelId] && q_skin.get(skinModelId)?.q_godId === hero.model)
     hero.skin = skinModelId;
-  send(...changed(hero), new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
+  send(attributeNews(hero), new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
 });
 
 on(ReqGodSkinUnwearMsg, ({ player, send }, { godId }) => {
   const hero = findHero(player, godId);
   if (!hero) return;
   hero.skin = 0;
-  send(...changed(hero), new ResGodSkinUnwearMsg({ godId }));
+  send(attributeNews(hero), new ResGodSkinUnwearMsg({ godId }));
 });
 
 /** Any three skins make one. */

@@ -34,7 +34,7 @@ import { zoneId } from '../content/zones';
 import { referee } from '../referee';
 import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
-import { on, onSettle, type Turn } from './handlers';
+import { on, onPeriod, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf, strengthened } from './matches';
 import { keep } from './player';
@@ -182,14 +182,14 @@ on(wire.ReqStarsMazeTicketMsg, (turn, { count }) => {
 });
 
 // The client shows what the next entry costs, and doesn't ask anew at midnight.
-onSettle(turn => {
-  const { day } = record(turn.player).today;
-  if (day >= 0 && day !== turn.world.day) turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn)));
-});
+onPeriod(
+  ({ world }) => world.day,
+  turn => turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn))),
+);
 
 on(wire.ReqStarsMazeEnterFbMsg, (turn, { fbId }) => {
   const own = record(turn.player);
-  if (own.run || !q_stars_maze_main.find(fbId)) return sendPanel(turn);
+  if (own.run || !q_stars_maze_main.find(fbId)) return refuse(turn);
   own.fb = fbId;
   turn.send(new wire.ResStarsMazeEnterFbMsg({ fbId, passDiffId: own.best[fbId] ?? 0 }));
 });
@@ -213,12 +213,10 @@ on(wire.ReqStarsMazeEnterDiffMsg, (turn, { fbId, diffId }) => {
       new wire.ResStarsMazeEnterDiffMsg({ fbId, diffId, fbInfo: stageBean(run, { [ExInfo.blueTip]: 1 }) }),
     );
   }
-  sendPanel(turn);
 });
 
 on(wire.ReqStarsMazeSweepMsg, (turn, { fbId, diffId }) => {
   if (spendEntry(turn, fbId, diffId, 0)) giveInPassing(turn, rewardOf(fbId, diffId));
-  sendPanel(turn);
 });
 
 // the walk
@@ -235,7 +233,6 @@ const inRun =
 function endRun(turn: Turn, run: Run): void {
   record(turn.player).run = null;
   turn.send(new wire.ResStarsMazeEndStageMsg({ stageId: run.stage.id }));
-  sendPanel(turn);
 }
 
 on(wire.ReqStarsMazeEndStageMsg, inRun(endRun));

@@ -16,7 +16,7 @@ import { STATUE_TASKS } from '../content/statues';
 import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
 import { shownDragons } from './dragons';
-import { on, onEnter, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { challenge, inSide, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -108,23 +108,20 @@ function tasksOf(player: Player): wire.StatueTask[] {
   });
 }
 
-function tell(turn: Turn): void {
-  const { held, tickets, bought, restUntil } = today(turn);
+/** What a fight changes, and no request asks for. */
+function tellOwn(turn: Turn): void {
+  const { held, tickets, bought } = today(turn);
   turn.send(
     new wire.ResStatueTitleChanageMsg({ titleId: held }),
     new wire.ResStatueBuyInfoMsg({ ticket: tickets, buyCnt: bought }),
-    new wire.ResStatueInfoMsg({
-      cdTime: BigInt(Math.floor(restUntil)),
-      statueList: statuesOf(turn),
-      tasks: tasksOf(turn.player),
-    }),
   );
 }
 
-onEnter(turn => {
-  if (contest(turn.player).wins) tell(turn);
+on(wire.ReqStatueInfoMsg, turn => {
+  tellOwn(turn);
+  const cdTime = BigInt(Math.floor(today(turn).restUntil));
+  turn.send(new wire.ResStatueInfoMsg({ cdTime, statueList: statuesOf(turn), tasks: tasksOf(turn.player) }));
 });
-on(wire.ReqStatueInfoMsg, tell);
 on(wire.ReqStatueHeadInfoMsg, turn =>
   turn.send(new wire.ResStatueHeadInfoMsg({ statueList: statuesOf(turn) })),
 );
@@ -167,7 +164,7 @@ on(wire.ReqStatueBuyInfoMsg, (turn, { count }) => {
   if (!pay(turn, `${DIAMONDS},${tables.getCfgValue(GbsSetting.ticketPrice)}`, count)) return;
   own.bought += count;
   own.tickets += count;
-  tell(turn);
+  tellOwn(turn);
 });
 
 on(wire.ReqStatueTaskRewardMsg, (turn, { taskId }) => {
@@ -201,7 +198,7 @@ on(wire.ReqStatueChallengeMsg, (turn, { modelId, evolCnt }) => {
         own.held = modelId;
         own.wins++;
       }
-      tell(later);
+      tellOwn(later);
       return { reward: isWon ? `${HONOUR},${50 * evolCnt}` : '' };
     },
   });

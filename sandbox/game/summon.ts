@@ -18,6 +18,7 @@ import { dismissesWeakHeroes } from './heroRecycling';
 import { keep, onDay, type Player } from './player';
 import { boughtOn } from './recharge';
 import { inRecord } from './record';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { award, canPay, give, giveInPassing, pay, stock } from './wallet';
 
@@ -172,7 +173,7 @@ function gather(turn: Turn, type: number, gain: number): void {
   if (config.isGodDraw(type)) own.power += gain;
   if (config.isArmDraw(type)) own.arms.score += gain;
   if (config.isDragonDraw(type)) own.dragons.score += gain;
-  turn.send(powerOf(turn), armScore(turn), dragonScore(turn));
+  turn.send(powerOf(turn));
 }
 
 on(wire.ReqPowerMsg, turn => turn.send(powerOf(turn)));
@@ -182,9 +183,8 @@ on(wire.ReqDragonScoreInfoMsg, turn => turn.send(dragonScore(turn)));
 on(wire.ReqUsePowerMsg, (turn, { troopType }) => {
   const own = altar(turn.player);
   const [rule] = config.powerProtosArr;
-  if (own.power < rule.q_cost || turn.player.vip < rule.q_vip_requirement) return turn.send(powerOf(turn));
+  if (own.power < rule.q_cost || turn.player.vip < rule.q_vip_requirement) return refuse(turn);
   own.power -= rule.q_cost;
-  turn.send(powerOf(turn));
   // An element without a legend sends its best, raised to one.
   const fitting = [LEGEND_STARS, RARE_STARS]
     .map(pool =>
@@ -203,14 +203,12 @@ function claim(turn: Turn, own: ReturnType<typeof newScore>, reward?: tables.Sco
   award(turn, reward.q_award);
 }
 
-on(wire.ReqRewardArmScoreMsg, (turn, { modelId }) => {
-  claim(turn, altar(turn.player).arms, q_godemblem_award.find(modelId));
-  turn.send(armScore(turn));
-});
-on(wire.ReqRewardDragonScoreMsg, (turn, { modelId }) => {
-  claim(turn, altar(turn.player).dragons, q_dragon_award.find(modelId));
-  turn.send(dragonScore(turn));
-});
+on(wire.ReqRewardArmScoreMsg, (turn, { modelId }) =>
+  claim(turn, altar(turn.player).arms, q_godemblem_award.find(modelId)),
+);
+on(wire.ReqRewardDragonScoreMsg, (turn, { modelId }) =>
+  claim(turn, altar(turn.player).dragons, q_dragon_award.find(modelId)),
+);
 
 // tickets and cards
 

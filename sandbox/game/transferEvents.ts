@@ -5,7 +5,7 @@ import { picture } from './activities/prizes';
 import { activity, tally } from './activities/running';
 import { endsIn, missionButton, stateOf, text } from './activities/widgets';
 import type { Turn } from './handlers';
-import { camp, changed, details, findHero } from './heroes';
+import { attributeNews, camp, details, findHero } from './heroes';
 import { dismiss, unlocked } from './heroRecycling';
 import { refuse } from './refuse';
 import { giveSkin, wardrobe } from './skins';
@@ -36,7 +36,7 @@ function transferSkin(turn: Turn, { attachParam: target, aParamStr }: ReqMission
   if (!count || had || q_skin.get(target)?.q_quality !== q_skin.get(source)?.q_quality) return false;
   for (const hero of camp(turn.player).heroes.filter(({ skin }) => skin === source)) {
     hero.skin = 0;
-    turn.send(...changed(hero));
+    turn.send(attributeNews(hero));
   }
   giveSkin(turn, source, -count);
   giveSkin(turn, target, count);

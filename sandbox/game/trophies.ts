@@ -35,7 +35,7 @@ function giveTrophy({ player, send, world }: Turn, cupId: number): void {
   if (cups.some(cup => cup.cupId === cupId)) return;
   const cup = { cupId, time: BigInt(world.now()) };
   cups.push(cup);
-  send(new wire.ResHonorWallUnlockMsg({ cup: new wire.HonorWallCupBean(cup) }), infoOf(player));
+  send(new wire.ResHonorWallUnlockMsg({ cup: new wire.HonorWallCupBean(cup) }));
 }
 
 onSettle(turn => {

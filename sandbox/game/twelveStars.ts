@@ -156,17 +156,22 @@ function enemyOf(turn: Turn, level: number) {
   return new wire.StarEnemyBean({ roleId: side.playerId, roleName: side.name, gods });
 }
 
-function sendPanel(turn: Turn): void {
-  const { level, passed, boxes, gods } = climbOf(turn);
-  const { bigBoxes } = record(turn.player);
+/** What no request asks for: the helpers who are offered, and the boxes that are open. */
+function tellFinds(turn: Turn): void {
+  const lvsBoxGotCnt = Object.entries(record(turn.player).bigBoxes).map(
+    ([type, cnt]) => new wire.LvsBoxRewardCnt({ lvsBoxMId: Number(type), cnt }),
+  );
   turn.send(
     ...helperNews(turn),
-    new wire.ResStarGotBoxRewardsMsg({
-      starSubMIds: boxes,
-      lvsBoxGotCnt: Object.entries(bigBoxes).map(
-        ([type, cnt]) => new wire.LvsBoxRewardCnt({ lvsBoxMId: Number(type), cnt }),
-      ),
-    }),
+    new wire.ResStarGotBoxRewardsMsg({ starSubMIds: climbOf(turn).boxes, lvsBoxGotCnt }),
+  );
+}
+
+function sendPanel(turn: Turn): void {
+  const { level, passed, gods } = climbOf(turn);
+  const { bigBoxes } = record(turn.player);
+  tellFinds(turn);
+  turn.send(
     new wire.ResStarSglPanelInfoMsg({
       curLvSubMId: level,
       passLvSubMId: passed,
@@ -200,7 +205,7 @@ on(wire.ReqStarGotBoxRewardMsg, (turn, { starSubMId: id }) => {
   if (isTop(id)) bigBoxes[row.q_lv_type] = (bigBoxes[row.q_lv_type] ?? 0) + 1;
   award(turn, dropOf(row.q_box_reward));
   turn.send(new wire.ResStarGotBoxRewardMsg({ starSubMId: id }));
-  sendPanel(turn);
+  tellFinds(turn);
 });
 
 on(wire.ReqGoToStarLvMsg, (turn, { toLv }) => {
@@ -220,7 +225,6 @@ on(wire.ReqStarSweepMsg, turn => {
   if (!rewards.length) return refuse(turn);
   award(turn, rewards.join(';'));
   turn.send(new wire.ResStarSweepFlgMsg({ sweepFlg: sweepState(turn) }));
-  sendPanel(turn);
 });
 
 on(wire.ReqStarResetHpAngerMsg, turn => {
@@ -243,7 +247,6 @@ function join(turn: Turn, level: number, more: Partial<Fight>): boolean {
   const climb = climbOf(turn);
   if (level !== climb.level || isTop(level)) {
     refuse(turn);
-    sendPanel(turn);
     return false;
   }
   const selector = selectorAgainst(ZONE, [TROOP], [guardsOf(turn, level)]);
@@ -290,7 +293,7 @@ on(wire.ReqSaveEnemyAbilityStarSglMsg, (turn, { level, abilityList }) => {
 
 on(wire.ReqWinStarSglMsg, turn => {
   endFight(turn, true);
-  sendPanel(turn);
+  tellFinds(turn);
 });
 
 // the automatic fight

@@ -2,7 +2,7 @@ import { DAY } from '../../src/framework/utils/durations';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
-import { settle, type Turn } from './handlers';
+import { passTime, settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
 import { neighbours } from './neighbours';
 import type { Player } from './player';
@@ -142,13 +142,14 @@ export class World {
 
   /** Does something for a player who has not asked for it himself, or asked by another way than with this request. */
   act(player: Player, step: (turn: Turn) => void, request?: MessageClass): void {
-    const clients = request ? [...this.connections].filter(connection => connection.player === player) : [];
-    for (const client of clients) client.asked = request?.id ?? 0;
     const turn = {
       player,
       world: this,
       send: (...messages: WireMessage[]) => this.tell(player, ...messages),
     };
+    passTime(turn);
+    const clients = request ? [...this.connections].filter(connection => connection.player === player) : [];
+    for (const client of clients) client.asked = request?.id ?? 0;
     step(turn);
     settle(turn);
     for (const client of clients) client.asked = 0;

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { doneStage } from '../../sandbox/game/campaign';
-import { camp, changed } from '../../sandbox/game/heroes';
+import { camp, details } from '../../sandbox/game/heroes';
+import { ResGodInfoMsg } from '../../src/protocol/gods';
 import { placeToPress } from '../followHand';
 import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
@@ -94,7 +95,7 @@ const raiseHeroes = () =>
   game.world.act(player(), turn => {
     for (const hero of camp(turn.player).heroes) {
       hero.level = 8;
-      turn.send(...changed(hero));
+      turn.send(new ResGodInfoMsg({ godInfo: details(hero) }));
     }
   });
 

@@ -121,7 +121,6 @@ onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
   if (!own.isFighting) return refuse(turn);
   own.isFighting = false;
   showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });
-  turn.send(stateFor(turn.world, turn.player));
 });
 
 onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {

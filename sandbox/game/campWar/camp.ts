@@ -112,8 +112,6 @@ on(wire.ReqCrossSvsReviveMsg, (turn, { godIds, team, operType }) => {
       operType,
       godsReliveCnt: cured.map(({ godId }) => revivalsOf(turn, godId)),
     }),
-    new wire.ResCrossSvsGetDefendAttributesMsg(report.abilities(turn)),
-    report.myTroops(turn),
   );
 });
 
@@ -121,13 +119,13 @@ on(wire.ReqCrossSvsReviveMsg, (turn, { godIds, team, operType }) => {
 
 const purchasesLeft = (turn: Turn) =>
   (q_vip.find(turn.player.vip)?.q_buyCampPhysical ?? 0) - state.today(turn).bought;
-const tellPurchases = (turn: Turn) =>
-  turn.send(new wire.ResCrossSvsGetGodPhysicalCntMsg({ leftCnt: purchasesLeft(turn) }));
 
 on(wire.ReqCrossSvsGetGodPhysicalMsg, turn =>
   turn.send(new wire.ResCrossSvsGetGodPhysicalMsg(report.energies(turn))),
 );
-on(wire.ReqCrossSvsGetGodPhysicalCntMsg, tellPurchases);
+on(wire.ReqCrossSvsGetGodPhysicalCntMsg, turn =>
+  turn.send(new wire.ResCrossSvsGetGodPhysicalCntMsg({ leftCnt: purchasesLeft(turn) })),
+);
 on(wire.ReqCrossSvsBuyGodPhysicalMsg, turn => {
   const today = state.today(turn);
   if (purchasesLeft(turn) <= 0 || !today.spent.length) return refuse(turn);
@@ -135,7 +133,6 @@ on(wire.ReqCrossSvsBuyGodPhysicalMsg, turn => {
   today.bought++;
   today.spent = today.spent.filter((id, i, all) => all.indexOf(id) !== i);
   turn.send(new wire.ResCrossSvsUpdateGodPhysicalMsg(report.energies(turn)));
-  tellPurchases(turn);
 });
 
 // rewards

@@ -6,8 +6,7 @@ import { ResExtraSeasonInfoMsg } from '../../../src/protocol/superRank';
 import { crossPrompts } from '../../content/crossTexts';
 import { DIAMONDS } from '../../content/items';
 import { timetable } from '../buttons';
-import { onSettle, type Turn } from '../handlers';
-import type { Player } from '../player';
+import { onPeriod, type Turn } from '../handlers';
 import { refuse, refused } from '../refuse';
 import { pay } from '../wallet';
 import type { World } from '../world';
@@ -53,18 +52,17 @@ export function buyChallenges(
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, counts.bought, count)}`)) counts.bought += count;
 }
 
-const told = new WeakMap<Player, string>();
-onSettle(({ player, world, send }) => {
-  const { start, runs, times } = seasonOf(world);
-  const [before, now] = [told.get(player), `${start} ${runs}`];
-  told.set(player, now);
-  if (before && before !== now)
+onPeriod(
+  ({ world }) => `${seasonOf(world).start} ${seasonOf(world).runs}`,
+  ({ world, send }) => {
+    const { runs, times } = seasonOf(world);
     send(
       new ResCrossArenaEventMsg({ type: runs ? 0 : 1 }),
       ladderSeason(world),
       new ResExtraSeasonInfoMsg(times),
     );
-});
+  },
+);
 
 timetable('the modes between servers', world => {
   const { start, end, runs } = seasonOf(world);

@@ -11,9 +11,8 @@ import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
 import { EventRow } from '../../content/adventure/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { zoneId } from '../../content/zones';
-import type { Turn } from '../handlers';
+import { onPeriod, type Turn } from '../handlers';
 import { keep } from '../player';
-import { refuse as sayNo } from '../refuse';
 import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
 
@@ -60,9 +59,11 @@ const newCrawl = (round: number) => ({
 
 export const dungeon = keep('dungeon', () => ({ crawl: newCrawl(0), bestFloor: 1 }));
 
-export function crawlOf({ player, world }: Turn) {
-  const state = dungeon(player);
-  const round = Math.floor(world.now() / ROUND);
+const roundOf = ({ world }: Turn) => Math.floor(world.now() / ROUND);
+
+export function crawlOf(turn: Turn) {
+  const state = dungeon(turn.player);
+  const round = roundOf(turn);
   if (state.crawl.round !== round) state.crawl = newCrawl(round);
   return state.crawl;
 }
@@ -98,11 +99,7 @@ export function tellInfo(turn: Turn): void {
 export const tellWounds = (turn: Turn) =>
   turn.send(new ResSglZoneGodsAbilityMsg({ zoneModelId: ZONE, ability: beansOf(crawlOf(turn).wounds) }));
 
-/** The reason may be that the dungeon has begun anew, so the client is told how it stands. */
-export function refuse(turn: Turn): void {
-  sayNo(turn);
-  tellInfo(turn);
-}
+onPeriod(roundOf, tellInfo);
 
 export const eventsOf = ({ events }: Boss) => events.map(event => new wire.DungeonTriggerEvent(event));
 export const monstersOf = ({ wounds }: Boss) =>

@@ -10,8 +10,9 @@ import * as wire from '../../../src/protocol/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from '../../content/items';
 import { on, type Turn } from '../handlers';
+import { refuse } from '../refuse';
 import { type Goods, give, giveInPassing, pay } from '../wallet';
-import { bossAt, crawlOf, type FloorEvent, refuse, tellInfo } from './crawl';
+import { bossAt, crawlOf, type FloorEvent } from './crawl';
 
 /** What an event gives, what else the client is told of it, and whether it stays. Nothing refuses it. */
 type Outcome = { goods?: Goods; told?: readonly (string | number)[]; stays?: boolean } | undefined;
@@ -33,7 +34,6 @@ const merchant: Rule = (turn, { qid, step }, [farewell]) => {
   if (farewell) {
     for (const goods of his) goods.merchant = 0n;
     crawl.hasNewGoods ||= his.length > 0;
-    tellInfo(turn);
   }
   return {
     told: his.map(({ shopId, posId, buyCount }) => `${shopId},${posId},${buyCount}`),
@@ -100,7 +100,6 @@ on(wire.ReqDungeonShopMsg, turn => {
   turn.send(
     new wire.ResDungeonShopMsg({ shopInfos: crawl.goods.filter(goods => !goods.merchant).map(buyInfo) }),
   );
-  tellInfo(turn);
 });
 
 on(wire.ReqDungeonBuyMsg, (turn, { posId, count }) => {

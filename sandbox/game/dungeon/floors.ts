@@ -19,6 +19,7 @@ import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
 import { abilityOf, type Hero, readyTroop, troopOf } from '../heroes';
 import { sideOf } from '../matches';
+import { refuse } from '../refuse';
 import { giveInPassing, pay } from '../wallet';
 import { healthOf, leftOf, onWoundsSaved, saveInto, withWounds } from '../wounds';
 import {
@@ -30,7 +31,6 @@ import {
   killBoss,
   monstersOf,
   newBosses,
-  refuse,
   standingBoss,
   tellInfo,
   tellWounds,
@@ -70,7 +70,6 @@ on(wire.ReqDungeonSceneMsg, (turn, { chapterId }) => {
         events: eventsOf(boss),
       }),
   );
-  tellInfo(turn);
   tellWounds(turn);
   turn.send(new wire.ResDungeonSceneMsg({ chapterId, bosses }));
 });

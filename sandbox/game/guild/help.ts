@@ -97,7 +97,7 @@ onMember(wire.ReqAddGuildHelpInfosMsg, (turn, guild, { itemId }) => {
   if (helper(player).mayAskAt > world.now() || !q_god_debris.containsKey(itemId)) return refuse(turn);
   const wish = ask(world, guild, player, itemId);
   helper(player).mayAskAt = wish.closeTime;
-  send(new wire.ResAddGuildHelpInfosMsg({ helpInfo: new wire.GuildHelpBean(wish) }), personalInfoOf(player));
+  send(new wire.ResAddGuildHelpInfosMsg({ helpInfo: new wire.GuildHelpBean(wish) }));
   if (guild.members.some(({ id }) => isFolk(id)))
     world.machine.after(FOLK_THINKS, () =>
       grant(world, guild, wish, Math.min(2, wish.itemNum - wish.nowNum)),

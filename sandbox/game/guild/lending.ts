@@ -13,7 +13,6 @@ import { DAY } from '../../../src/framework/utils/durations';
 import { ResAssisGodsInfoMsg } from '../../../src/protocol/assistGods';
 import * as wire from '../../../src/protocol/mercenaries';
 import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
-import type { WireMessage } from '../../../src/protocol/wire';
 import { badge } from '../badges';
 import { onTroopSent } from '../fights';
 import { carriedHallows } from '../hallows';
@@ -100,50 +99,29 @@ function infoOf(world: World, guild: Guild, offer: Offer): wire.MercInfo {
 const infosOf = (world: World, guild: Guild, claims: readonly Claim[]) =>
   claims.flatMap(({ gId }) => offerOf(world, gId) ?? []).map(offer => infoOf(world, guild, offer));
 
-/** All that concerns one player, told anew after each change. */
-function tellLending(world: World, guild: Guild, id: bigint): void {
+const lentTo = (guild: Guild, id: bigint) => books(guild).loans.filter(({ playerId }) => playerId === id);
+const wantedOf = (guild: Guild, id: bigint) =>
+  books(guild).applications.filter(({ gId }) => ownerIdOf(gId) === id);
+
+const applicantOf = (world: World, { playerId }: Claim) =>
+  values({ [MercKey.applicant]: world.findPlayer(playerId)?.name, [MercKey.applicantId]: playerId });
+
+/** What a player has borrowed, and how often it has fought: no request asks for that. */
+function tellBorrowed(world: World, guild: Guild, id: bigint): void {
   const player = !isFolk(id) && world.findPlayer(id);
   if (!player) return;
-  const { applications, loans } = books(guild);
-  const held = loans.filter(({ playerId }) => playerId === id);
-  const heldOffers = held.flatMap(({ gId }) => offerOf(world, gId) ?? []);
-  const wanted = applications.filter(({ gId }) => ownerIdOf(gId) === id);
-  const best = groupBy(
-    offersIn(world, guild).sort((a, b) => b.hero.level - a.hero.level),
-    ({ hero }) => hero.model,
-  );
-  borrowed(player).heroes = heldOffers.map(({ hero }) => hero);
-  const applicant = ({ gId, playerId }: Claim) => {
-    const facts = { [MercKey.applicant]: world.findPlayer(playerId)?.name, [MercKey.applicantId]: playerId };
-    return new wire.MercApplicants({ gId, applicants: values(facts) });
-  };
+  const held = lentTo(guild, id);
+  const offers = held.flatMap(({ gId }) => offerOf(world, gId) ?? []);
+  borrowed(player).heroes = offers.map(({ hero }) => hero);
   world.tell(
     player,
-    new wire.ResMercInfosMsg({
-      infos: [...best.values()].map(([offer]) => simpleInfoOf(offer)),
-      retCd: held.length ? Math.ceil((held[0].time + LENT_FOR - world.now()) / 1000) : 0,
-    }),
     new wire.ResMyLentMercMsg({ infos: infosOf(world, guild, held) }),
-    new wire.ResMyLoanMercsMsg({
-      infos: infosOf(
-        world,
-        guild,
-        loans.filter(({ gId }) => ownerIdOf(gId) === id),
-      ),
-    }),
-    new wire.ResMyMercAppliedInfosMsg({
-      infos: infosOf(world, guild, wanted),
-      applications: wanted.map(applicant),
-    }),
-    new wire.ResMyApplyMercInfosMsg({
-      infos: applications.filter(({ playerId }) => playerId === id).map(claim => applicationOf(world, claim)),
-    }),
     new wire.ResMercSglzoneUseInfoMsg({
       infos: Object.entries(mercEntries(player)).map(
         ([zone, enterCnt]) => new wire.MercUseInfo({ zoneModelId: Number(zone), enterCnt }),
       ),
     }),
-    new ResAssisGodsInfoMsg({ key: AssistKey.mercenary, abilitys: heldOffers.map(elfOf) }),
+    new ResAssisGodsInfoMsg({ key: AssistKey.mercenary, abilitys: offers.map(elfOf) }),
   );
 }
 
@@ -161,17 +139,37 @@ function tellAbout(world: World, guild: Guild, claim: Claim): void {
     guild,
     new wire.ResMercInfoAddDelMsg({ optArea: MercArea.offered, flg: MercFlag.added, info }),
   );
-  for (const { id } of guild.members) tellLending(world, guild, id);
+  tellBorrowed(world, guild, claim.playerId);
   world.save();
 }
 
-function dropApplications(guild: Guild, isDropped: (claim: Claim) => boolean): void {
-  books(guild).applications = books(guild).applications.filter(claim => !isDropped(claim));
+/** Tells the owner of a hero who applies for him, or doesn't any more. */
+function tellOwner(world: World, flg: number, claim: Claim): void {
+  const owner = world.findPlayer(ownerIdOf(claim.gId));
+  const applicants = applicantOf(world, claim);
+  if (owner) world.tell(owner, new wire.ResApplicantChangeMsg({ flg, gId: claim.gId, applicants }));
+}
+
+function addApplication(world: World, guild: Guild, claim: Claim): void {
+  books(guild).applications.push(claim);
+  tellOwner(world, MercFlag.added, claim);
+}
+
+/** Tells both sides of each. */
+function dropApplications(world: World, guild: Guild, isDropped: (claim: Claim) => boolean): void {
+  const { applications } = books(guild);
+  books(guild).applications = applications.filter(claim => !isDropped(claim));
+  for (const claim of applications.filter(isDropped)) {
+    tellOwner(world, MercFlag.gone, claim);
+    const applicant = world.findPlayer(claim.playerId);
+    const info = applicationOf(world, claim);
+    if (applicant) world.tell(applicant, new wire.ResApplyLendMercMsg({ flg: MercFlag.gone, info }));
+  }
 }
 
 function lend(world: World, guild: Guild, claim: Claim): void {
   if (!books(guild).applications.includes(claim)) return;
-  dropApplications(guild, ({ gId, playerId }) => gId === claim.gId || playerId === claim.playerId);
+  dropApplications(world, guild, ({ gId, playerId }) => gId === claim.gId || playerId === claim.playerId);
   books(guild).loans.push({ ...claim, time: world.now() });
   tellAbout(world, guild, claim);
 }
@@ -186,10 +184,10 @@ function giveBack(world: World, guild: Guild, loan: Claim): void {
     world.tell(borrower, new ResEditGodTroopMsg({ index: Number(index), godIds, holyModelId }));
   }
   for (const zone of Object.keys(mercEntries(borrower))) delete mercEntries(borrower)[Number(zone)];
-  world.tell(
-    borrower,
-    new wire.ResMercInfoAddDelMsg({ optArea: MercArea.borrowed, flg: MercFlag.gone, mgodId: [loan.gId] }),
-  );
+  const gone = { flg: MercFlag.gone, mgodId: [loan.gId] };
+  world.tell(borrower, new wire.ResMercInfoAddDelMsg({ ...gone, optArea: MercArea.borrowed }));
+  const owner = world.findPlayer(ownerIdOf(loan.gId));
+  if (owner) world.tell(owner, new wire.ResMercInfoAddDelMsg({ ...gone, optArea: MercArea.lentOut }));
   tellAbout(world, guild, loan);
 }
 
@@ -198,21 +196,41 @@ export function folkWantsHero({ world, player }: Turn, guild: Guild): void {
   const folk = guild.members.find(({ id }) => isFolk(id) && !claims.some(({ playerId }) => playerId === id));
   const offer = offersOf(player).find(({ hero }) => !claims.some(({ gId }) => gId === hero.id));
   if (!folk || !offer) return;
-  books(guild).applications.push({ gId: offer.hero.id, playerId: folk.id, time: world.now() });
-  tellLending(world, guild, player.id);
+  addApplication(world, guild, { gId: offer.hero.id, playerId: folk.id, time: world.now() });
 }
 
-for (const request of [
-  wire.ReqMercInfosMsg,
-  wire.ReqMyLoanMercsMsg,
-  wire.ReqMyMercAppliedInfosMsg,
-  wire.ReqMyApplyMercInfosMsg,
-])
-  onMember<WireMessage>(request, ({ world, player }, guild) => tellLending(world, guild, player.id));
+onMember(wire.ReqMercInfosMsg, ({ world, player, send }, guild) => {
+  const best = groupBy(
+    offersIn(world, guild).sort((a, b) => b.hero.level - a.hero.level),
+    ({ hero }) => hero.model,
+  );
+  const [loan] = lentTo(guild, player.id);
+  const infos = [...best.values()].map(([offer]) => simpleInfoOf(offer));
+  const retCd = loan && Math.ceil((loan.time + LENT_FOR - world.now()) / 1000);
+  send(new wire.ResMercInfosMsg({ infos, retCd }));
+});
+
+onMember(wire.ReqMyLoanMercsMsg, ({ world, player, send }, guild) => {
+  const lentOut = books(guild).loans.filter(({ gId }) => ownerIdOf(gId) === player.id);
+  send(new wire.ResMyLoanMercsMsg({ infos: infosOf(world, guild, lentOut) }));
+});
+
+onMember(wire.ReqMyMercAppliedInfosMsg, ({ world, player, send }, guild) => {
+  const wanted = wantedOf(guild, player.id);
+  const applications = wanted.map(
+    claim => new wire.MercApplicants({ gId: claim.gId, applicants: applicantOf(world, claim) }),
+  );
+  send(new wire.ResMyMercAppliedInfosMsg({ infos: infosOf(world, guild, wanted), applications }));
+});
+
+onMember(wire.ReqMyApplyMercInfosMsg, ({ world, player, send }, guild) => {
+  const own = books(guild).applications.filter(({ playerId }) => playerId === player.id);
+  send(new wire.ResMyApplyMercInfosMsg({ infos: own.map(claim => applicationOf(world, claim)) }));
+});
 
 onEnter(({ world, player }) => {
   const guild = guildOf(world, player);
-  if (guild) tellLending(world, guild, player.id);
+  if (guild) tellBorrowed(world, guild, player.id);
 });
 
 onSettle(({ world, player }) => {
@@ -225,12 +243,12 @@ onTroopSent(({ world, player }, zone, heroes) => {
   const guild = guildOf(world, player);
   if (!guild || !heroes.some(hero => borrowed(player).heroes.includes(hero))) return;
   mercEntries(player)[zone] = (mercEntries(player)[zone] ?? 0) + 1;
-  tellLending(world, guild, player.id);
+  tellBorrowed(world, guild, player.id);
 });
 
 onLeaveGuild((world, guild, player) => {
   const isHis = ({ gId, playerId }: Claim) => [playerId, ownerIdOf(gId)].includes(player.id);
-  dropApplications(guild, isHis);
+  dropApplications(world, guild, isHis);
   for (const loan of books(guild).loans.filter(isHis)) giveBack(world, guild, loan);
   world.tell(player, new wire.ResClearAllInfoMsg());
 });
@@ -251,9 +269,11 @@ onMember(wire.ReqApplyLendMercMsg, (turn, guild, { flg, gId }) => {
   const claim = { gId, playerId: player.id, time: world.now() };
   const isOffered = offersIn(world, guild).some(({ owner, hero }) => hero.id === gId && owner !== player);
   if (flg === MercFlag.added && (!isOffered || loanOf(guild, gId))) return refuse(turn);
-  dropApplications(guild, one => one.gId === gId && one.playerId === player.id);
-  if (flg === MercFlag.added) books(guild).applications.push(claim);
-  send(new wire.ResApplyLendMercMsg({ flg, info: applicationOf(world, claim) }));
+  dropApplications(world, guild, one => one.gId === gId && one.playerId === player.id);
+  if (flg === MercFlag.added) {
+    addApplication(world, guild, claim);
+    send(new wire.ResApplyLendMercMsg({ flg, info: applicationOf(world, claim) }));
+  }
   tellAbout(world, guild, claim);
   if (isFolk(ownerIdOf(gId))) world.machine.after(FOLK_THINKS, () => lend(world, guild, claim));
 });
@@ -263,7 +283,7 @@ onMember(wire.ReqOptApplicationlistMsg, ({ world, player }, guild, { opt, applic
     ownerIdOf(gId) === player.id &&
     applicantIds.some(one => one.mgodId === gId && one.roleIds.includes(playerId));
   const named = books(guild).applications.filter(isNamed);
-  if (opt === MercAnswer.refuseAll) dropApplications(guild, isNamed);
+  if (opt === MercAnswer.refuseAll) dropApplications(world, guild, isNamed);
   for (const claim of named) (opt === MercAnswer.lend ? lend : tellAbout)(world, guild, claim);
 });
 
@@ -275,11 +295,11 @@ onMember(wire.ReqReturnMercMsg, (turn, guild, { gId }) => {
 
 badge(GuildRedPoint.helpers, ({ world, player }) => {
   const guild = guildOf(world, player);
-  return guild ? books(guild).applications.filter(({ gId }) => ownerIdOf(gId) === player.id).length : 0;
+  return guild ? wantedOf(guild, player.id).length : 0;
 });
 
 guildButton('A member wants a hero', folkWantsHero);
 guildButton('The borrowed hero is tired', ({ world, player }, guild) => {
   for (const zone of q_sglzone_cfg.keys()) mercEntries(player)[zone] = setting(MERC_ENTRIES);
-  tellLending(world, guild, player.id);
+  tellBorrowed(world, guild, player.id);
 });

@@ -75,7 +75,7 @@ function beanOf(world: World, guild: Guild, packet: Packet): wire.GuildRedPacket
   });
 }
 
-function tellPackets(turn: Turn): void {
+on(wire.ReqGuildRedPacketMsg, turn => {
   const { world, player, send } = turn;
   const guild = guildOf(world, player);
   const { grabs, sent } = today(turn);
@@ -88,9 +88,9 @@ function tellPackets(turn: Turn): void {
       guildRedPackets: guild ? livePackets(world, guild).map(packet => beanOf(world, guild, packet)) : [],
     }),
   );
-}
+});
 
-function tellUnsent({ world, player, send }: Turn): void {
+on(wire.ReqGuildNoSendRedPacketMsg, ({ world, player, send }) => {
   const times = { createTime: whole(world.now()), endTime: whole(world.now() + DAY) };
   const noSendReds = unsentTasks(player).map(
     ({ q_id, q_type }) =>
@@ -99,7 +99,7 @@ function tellUnsent({ world, player, send }: Turn): void {
   send(
     new wire.ResGuildNoSendRedPacketMsg({ noSendReds, taskIds: reachedTasks(player).map(task => task.q_id) }),
   );
-}
+});
 
 /** Gives the share, unless none is left for this member. */
 function grab(world: World, guild: Guild, packet: Packet, id: bigint): wire.ReceiverBean | undefined {
@@ -135,16 +135,12 @@ export function folkSendsPacket(world: World, guild: Guild): void {
   if (sender) sendPacket(world, guild, sender, q_red_envelopes.keys()[0]);
 }
 
-on(wire.ReqGuildRedPacketMsg, tellPackets);
-on(wire.ReqGuildNoSendRedPacketMsg, tellUnsent);
-
 onMember(wire.ReqGuildSendTaskRedMsg, (turn, guild, { redId }) => {
   const { world, player } = turn;
   const task = unsentTasks(player).find(({ q_id }) => earnedId(player, q_id) === redId);
   if (!task) return refuse(turn, PacketPrompt.notEarned);
   records(player).tasks.push(task.q_id);
   sendPacket(world, guild, player, task.q_red_id, task.q_id);
-  tellUnsent(turn);
 });
 
 onPurchase((turn, product) => {
@@ -155,7 +151,6 @@ onPurchase((turn, product) => {
   sent[model.q_id] = (sent[model.q_id] ?? 0) + 1;
   award(turn, model.q_reward);
   sendPacket(turn.world, guild, turn.player, model.q_id);
-  tellPackets(turn);
 });
 
 onMember(wire.ReqGuildRedReceiveMsg, (turn, guild, { redId }) => {

@@ -25,6 +25,7 @@ import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
 import { keep } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
+import { refuse } from '../refuse';
 import { award, pay } from '../wallet';
 
 const MONTH = 30 * DAY;
@@ -53,7 +54,7 @@ function monthCardEnd({ player, world }: Turn, id: number): number {
 
 // month cards, switched on by diamonds or subscribed to
 
-function tellCards(turn: Turn): void {
+on(ReqRechargeInfoMsg, turn => {
   const bean = (modelId: number, end: number, value = 0) =>
     new RechargeInfoBean({ modelId, expireTime: Math.ceil(end / 1000), value });
   const cardInfos = [
@@ -61,9 +62,7 @@ function tellCards(turn: Turn): void {
     ...SUBSCRIBED_CARDS.map(id => bean(id, endOf(turn, id))),
   ];
   turn.send(new ResRechargeInfoMsg({ cardInfos }));
-}
-
-on(ReqRechargeInfoMsg, tellCards);
+});
 
 onPurchase((turn, product) => {
   const { bars, ends } = cards(turn.player);
@@ -74,7 +73,6 @@ onPurchase((turn, product) => {
     bars[q_id] = 0;
     ends[q_id] = turn.world.now() + MONTH;
   }
-  tellCards(turn);
 });
 
 // the angel's and the god's favour
@@ -86,13 +84,11 @@ const favours = [
 ] as const;
 
 for (const [index, [product, , Request, Answer]] of favours.entries()) {
-  const tell = (turn: Turn) => {
+  on<InstanceType<typeof Request>>(Request, turn => {
     const end = endOf(turn, product);
     const info = new wire.PrivilegeInfo({ type: index + 1, state: end ? HELD : 0, expireTime: BigInt(end) });
     turn.send(new Answer({ info }));
-  };
-  on<InstanceType<typeof Request>>(Request, tell);
-  onPurchase((turn, bought) => bought === product && tell(turn));
+  });
 }
 
 // All of these pay by themselves when a day begins.
@@ -173,21 +169,16 @@ export function privilegesOf({ player, world }: Turn): wire.PrivilegeCardBuyReco
   });
 }
 
-const tellPrivileges = (turn: Turn) =>
-  turn.send(new wire.ResPrivileInfoMsg({ privilegeCardList: privilegesOf(turn) }));
-
-on(wire.ReqPrivileInfoMsg, tellPrivileges);
-onPurchase((turn, product) => {
-  if (q_privilege.values().some(card => card.q_productId === product)) tellPrivileges(turn);
-});
+on(wire.ReqPrivileInfoMsg, turn =>
+  turn.send(new wire.ResPrivileInfoMsg({ privilegeCardList: privilegesOf(turn) })),
+);
 
 on(wire.ReqBuyPrivilegeCardMsg, (turn, { qid }) => {
   const card = q_privilege.find(qid);
   const owned = () => privilegesOf(turn).find(record => record.qid === qid);
-  if (card?.q_type === PrivilegePrice.item && !owned() && pay(turn, card.q_consume)) {
-    cards(turn.player).privileges[qid] = turn.world.now();
-    award(turn, card.q_reward);
-    turn.send(new wire.ResBuyPrivilegeCardMsg({ record: owned() }));
-  }
-  tellPrivileges(turn);
+  if (card?.q_type !== PrivilegePrice.item || owned()) return refuse(turn);
+  if (!pay(turn, card.q_consume)) return;
+  cards(turn.player).privileges[qid] = turn.world.now();
+  award(turn, card.q_reward);
+  turn.send(new wire.ResBuyPrivilegeCardMsg({ record: owned() }));
 });

@@ -4,7 +4,7 @@ import * as wire from '../../../src/protocol/recharge';
 import { PaidFunction, STARTER_PACK } from '../../content/vip';
 import { badge } from '../badges';
 import { opensWhile } from '../functions';
-import { on, onSettle, type Turn } from '../handlers';
+import { on, onPeriod, type Turn } from '../handlers';
 import { keep } from '../player';
 import { boughtOn, onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
@@ -16,7 +16,6 @@ const record = keep('firstPayment', () => ({
   cents: 0,
   /** The day on which each reward was claimed. */
   claimed: {} as Record<number, number>,
-  toldDay: -1,
 }));
 
 /** The reward that was claimed today, or else the next one. */
@@ -38,19 +37,14 @@ function tell(turn: Turn): void {
   const own = record(turn.player);
   const [qid1, qid2] = TYPES.map(type => rewardOf(turn, type)?.q_id ?? 0);
   const gotIds = Object.keys(own.claimed).map(Number);
-  own.toldDay = turn.world.day;
   turn.send(new wire.ResFirstRechargeInfoMsg({ totalMoney: own.cents, qid1, qid2, gotIds }));
 }
 
 on(wire.ReqFirstRechargeInfoMsg, tell);
-onSettle(turn => {
-  const { toldDay } = record(turn.player);
-  if (toldDay >= 0 && toldDay !== turn.world.day) tell(turn);
-});
+onPeriod(({ world }) => world.day, tell);
 
-onPurchase((turn, product) => {
-  record(turn.player).cents += q_recharge.get(product)?.q_cost ?? 0;
-  tell(turn);
+onPurchase(({ player }, product) => {
+  record(player).cents += q_recharge.get(product)?.q_cost ?? 0;
 });
 
 on(wire.ReqGetFirstRechargeRewardMsg, (turn, { qid }) => {

@@ -8,7 +8,6 @@ import { opensWhile } from '../functions';
 import { on, type Turn } from '../handlers';
 import { daysWith } from '../offers';
 import { keep } from '../player';
-import { onPurchase } from '../recharge';
 import { award } from '../wallet';
 
 /** The rows that are claimed, by the product that has bought them. */
@@ -66,7 +65,6 @@ for (const [name, rows, Ask, Claim, Panel] of [
     fund.claim(turn, qid);
     tell(turn);
   });
-  onPurchase((turn, product) => product === fund.product() && tell(turn));
   badge(welfare[name].id, turn => fund.due(turn).length);
 }
 
@@ -85,10 +83,6 @@ on(wire.ReqInvestmentBenefitsMsg, (turn, { fundType }) => tellPlan(turn, fundTyp
 on(wire.ReqGetInvestmentBenefitsMsg, (turn, { fundType, qid }) => {
   plans[fundType - 1]?.claim(turn, qid);
   tellPlan(turn, fundType);
-});
-onPurchase((turn, product) => {
-  const index = plans.findIndex(plan => plan.product() === product);
-  if (index >= 0) tellPlan(turn, index + 1);
 });
 
 opensWhile(HIGH_INVESTMENT, turn => plans[0].state(turn).gotQids.length === q_return_gift.keys().length);

@@ -12,10 +12,11 @@ import { firstWeekPacks, PaidFunction, packPages, TimedPack } from '../../conten
 import { tally } from '../activities/running';
 import { playerButton } from '../buttons';
 import { opensWhile } from '../functions';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { on, onEnter, onPeriod, type Turn } from '../handlers';
 import { innerActivity } from '../innerActivities/running';
-import { keep, type Player } from '../player';
+import { keep } from '../player';
 import { onPurchase } from '../recharge';
+import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { award } from '../wallet';
 
@@ -40,10 +41,7 @@ function pageOf(turn: Turn, type: number) {
   return { packs: firstWeekPacks, end: endOfFirstWeek, countOf };
 }
 
-/** The periods of the two pages that the client was last told of. */
-const toldPeriods = new WeakMap<Player, string>();
-
-function tellPage(turn: Turn, type: number): void {
+on(wire.ReqPageMsg, (turn, { giftpackType: type }) => {
   const { packs, end, countOf } = pageOf(turn, type);
   const giftpack = packs.map(
     ({ q_id }) =>
@@ -55,23 +53,19 @@ function tellPage(turn: Turn, type: number): void {
   );
   const remainTime = Math.ceil((end - turn.world.now()) / 1000);
   turn.send(new wire.ResPageMsg({ giftpackType: type, remainTime, giftpack }));
-}
-
-on(wire.ReqPageMsg, (turn, { giftpackType }) => tellPage(turn, giftpackType));
+});
 
 // New packs come at the server's midnight.
-onSettle(turn => {
-  const ends = Object.keys(packPages).map(type => pageOf(turn, Number(type)).end);
-  const before = toldPeriods.get(turn.player);
-  toldPeriods.set(turn.player, `${ends}`);
-  if (before !== undefined && before !== `${ends}`) turn.send(new wire.ResRefreshNotificationMsg());
-});
+onPeriod(
+  turn => `${Object.keys(packPages).map(type => pageOf(turn, Number(type)).end)}`,
+  ({ send }) => send(new wire.ResRefreshNotificationMsg()),
+);
 
 on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
   const { packs, countOf } = pageOf(turn, giftpackType);
   const [gift] = packs;
   const count = countOf(giftId);
-  if (gift?.q_id !== giftId || count.value >= gift.q_count) return tellPage(turn, giftpackType);
+  if (gift?.q_id !== giftId || count.value >= gift.q_count) return refuse(turn);
   count.value++;
   award(turn, gift.q_reward);
   turn.send(new wire.ResFreeGiftMsg({ giftpackType, giftId }));
@@ -80,9 +74,7 @@ on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
 onPurchase((turn, product) => {
   for (const type of Object.keys(packPages).map(Number)) {
     const { packs, countOf } = pageOf(turn, type);
-    if (!packs.some(pack => pack.q_id === product)) continue;
-    countOf(product).value++;
-    tellPage(turn, type);
+    if (packs.some(pack => pack.q_id === product)) countOf(product).value++;
   }
 });
 

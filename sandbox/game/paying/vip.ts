@@ -5,8 +5,9 @@ import { PaidFunction } from '../../content/vip';
 import { opensWhile } from '../functions';
 import { on, type Turn } from '../handlers';
 import { keep } from '../player';
-import { onPurchase, paidDiamonds, VIP_STEP } from '../recharge';
+import { paidDiamonds, VIP_STEP } from '../recharge';
 import { recordOf } from '../record';
+import { refuse } from '../refuse';
 import { give, pay } from '../wallet';
 
 const gifts = keep('vipGifts', () => ({ levels: [] as number[], hasOfficeGift: false }));
@@ -17,12 +18,11 @@ function tellVip({ player, send }: Turn): void {
 }
 
 on(wire.ReqVipInfosMsg, tellVip);
-onPurchase(tellVip);
 
 on(wire.ReqRewardVipMsg, (turn, { vip }) => {
   const { levels } = gifts(turn.player);
   const row = q_vip.find(vip);
-  if (!row || vip > turn.player.vip || levels.includes(vip)) return tellVip(turn);
+  if (!row || vip > turn.player.vip || levels.includes(vip)) return refuse(turn);
   if (!pay(turn, `${DIAMONDS},${row.q_award_rprice}`)) return;
   levels.push(vip);
   give(turn, row.q_award_warrior, { shownBy: wire.ResRewardVipMsg });

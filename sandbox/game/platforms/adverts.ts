@@ -40,12 +40,10 @@ function adverts({ player, world }: Turn) {
 
 // watching
 
-function tellCount(turn: Turn): void {
+on(wire.ReqViewAdsInfoMsg, turn => {
   const { inRound, resetAt } = adverts(turn);
   turn.send(new wire.ResViewAdsInfoMsg({ count: inRound, resetTimeTick: BigInt(resetAt) }));
-}
-
-on(wire.ReqViewAdsInfoMsg, tellCount);
+});
 on(wire.ReqViewAdsWatchedMsg, turn => {
   const own = adverts(turn);
   const { maxCount, rewards } = IncentiveAdMgr.Instance;
@@ -55,7 +53,6 @@ on(wire.ReqViewAdsWatchedMsg, turn => {
     own.twists++;
     award(turn, rewards.join(';'));
   }
-  tellCount(turn);
 });
 
 // tasks
@@ -105,15 +102,13 @@ badge(AdFunction.capsules, ({ player }) => record(player).twists);
 
 // the pass card
 
-function tellGifts(turn: Turn): void {
+on(wire.ReqViewadsGiftInfosMsg, turn => {
   const { bought, resetAt } = adverts(turn);
   const giftInfos = q_view_ads_gift
     .keys()
     .map(qId => new wire.ViewadsGiftInfo({ qId, buyCnt: bought[qId] ?? 0, resetTimeTick: BigInt(resetAt) }));
   turn.send(new wire.ResViewadsGiftInfosMsg({ giftInfos }));
-}
-
-on(wire.ReqViewadsGiftInfosMsg, tellGifts);
+});
 onPurchase((turn, product) => {
   const gift = q_view_ads_gift.values().find(({ q_recharge_id }) => q_recharge_id === product);
   if (!gift) return;
@@ -123,7 +118,6 @@ onPurchase((turn, product) => {
     bought[gift.q_id] = count + 1;
     award(turn, gift.q_reward);
   }
-  tellGifts(turn);
 });
 
 forVeteran(({ player }) => Object.assign(record(player), { watched: 4, claimed: [1] }));

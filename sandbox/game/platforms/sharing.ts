@@ -26,14 +26,14 @@ function tierState({ player }: Turn, qId: number): number {
   return row && times.length >= row.q_count ? Tier.claimable : Tier.open;
 }
 
-function tellTiers(turn: Turn): void {
+on(wire.ReqWeiXinSharePanelMsg, turn => {
   const { times } = shares(turn.player);
   const infos = q_wx_share.keys().map(qId => new wire.ShareStateInfo({ qId, state: tierState(turn, qId) }));
   const time = BigInt(Math.floor(times.at(-1) ?? 0));
   turn.send(
     new wire.ResWeiXinSharePanelMsg({ count: times.length, dayCount: sharesToday(turn), infos, time }),
   );
-}
+});
 
 /** All tasks ask for a level. */
 function taskState({ player }: Turn, qId: number): number {
@@ -41,26 +41,22 @@ function taskState({ player }: Turn, qId: number): number {
   return shares(player).tasks[qId] ?? (isReached ? ShareTaskState.toShare : ShareTaskState.closed);
 }
 
-function tellTasks(turn: Turn): void {
+on(wire.ReqTaskShareOpenPanelMsg, turn => {
   const tasks = q_fb_task_share
     .keys()
     .map(qId => new wire.TaskShareInfo({ qId, state: taskState(turn, qId), progress: turn.player.level }));
   turn.send(new wire.ResTaskShareOpenPanelMsg({ tasks }));
-}
-
-on(wire.ReqWeiXinSharePanelMsg, tellTiers);
-on(wire.ReqTaskShareOpenPanelMsg, tellTasks);
+});
 
 on(wire.ReqWeiXinShareMsg, (turn, { id }) => {
   const { times, tasks } = shares(turn.player);
   if (id) {
     if (taskState(turn, id) === ShareTaskState.toShare) tasks[id] = ShareTaskState.claimable;
-    return tellTasks(turn);
+    return;
   }
   const { maxShareCnt, shareInterval } = WXProtoMgr.Instance;
   const now = turn.world.now();
   if (sharesToday(turn) < maxShareCnt && now >= (times.at(-1) ?? 0) + shareInterval * 1000) times.push(now);
-  tellTiers(turn);
 });
 
 on(wire.ReqWeiXinShareGetRewardMsg, (turn, { qId }) => {

@@ -7,7 +7,7 @@ import * as wire from '../../../src/protocol/tasks';
 import { dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
-import { on, onSettle, type Turn } from '../handlers';
+import { on, onPeriod, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
 import { forVeteran } from '../veteran';
 import { award, giveInPassing } from '../wallet';
@@ -64,40 +64,39 @@ const weekMessage = (turn: Turn) =>
     createTime: BigInt(weekEnd(turn.world) - turn.world.now()),
   });
 
-/** What the client of a player knows: the period, and each task's progress. */
-interface Known {
-  period: number;
-  progress: number[];
-}
-const knownDay = new WeakMap<Player, Known>();
-const knownWeek = new WeakMap<Player, Known>();
+/** Each task's progress as the client of a player knows it. */
+const knownDay = new WeakMap<Player, number[]>();
+const knownWeek = new WeakMap<Player, number[]>();
 
 function tellDay(turn: Turn): void {
   const message = dayMessage(turn);
-  const progress = message.activitySimpleList.map(record => record.progress.value);
-  knownDay.set(turn.player, { period: today(turn).period, progress });
+  knownDay.set(
+    turn.player,
+    message.activitySimpleList.map(record => record.progress.value),
+  );
   turn.send(message);
 }
 
 function tellWeek(turn: Turn): void {
   const message = weekMessage(turn);
-  knownWeek.set(turn.player, {
-    period: thisWeek(turn).period,
-    progress: message.task.map(task => task.progress),
-  });
+  knownWeek.set(
+    turn.player,
+    message.task.map(task => task.progress),
+  );
   turn.send(message);
 }
 
 on(daily.ReqDailyActivitySimpleInfoMsg, tellDay);
 on(wire.ReqWeekTasksMsg, tellWeek);
+onPeriod(turn => today(turn).period, tellDay);
+onPeriod(turn => thisWeek(turn).period, tellWeek);
 
 onSettle(turn => {
   const known = knownDay.get(turn.player);
   if (!known) return;
-  if (known.period !== today(turn).period) return tellDay(turn);
   for (const [i, { activityId, progress: newProgress }] of dailyRecords(turn).entries()) {
-    if (known.progress[i] === newProgress.value) continue;
-    known.progress[i] = newProgress.value;
+    if (known[i] === newProgress.value) continue;
+    known[i] = newProgress.value;
     turn.send(new daily.ResActiveProgressUpdatedMsg({ activityId, newProgress }));
   }
 });
@@ -105,10 +104,12 @@ onSettle(turn => {
 onSettle(turn => {
   const known = knownWeek.get(turn.player);
   if (!known) return;
-  if (known.period !== thisWeek(turn).period) return tellWeek(turn);
   const records = weeklyRecords(turn);
-  const tasks = records.filter(({ progress }, i) => known.progress[i] !== progress);
-  known.progress = records.map(task => task.progress);
+  const tasks = records.filter(({ progress }, i) => known[i] !== progress);
+  knownWeek.set(
+    turn.player,
+    records.map(task => task.progress),
+  );
   if (tasks.length) turn.send(new wire.ResWeekTaskUpdateMsg({ tasks }));
 });
 

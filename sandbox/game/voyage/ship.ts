@@ -5,15 +5,14 @@ import {
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
 import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
-import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/voyage';
-import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
-import { on, onEnter, type Turn } from '../handlers';
+import { PEARL, SailTask, TOP_PART_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
+import { on, type Turn } from '../handlers';
 import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
 import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
-import { amountOf, giveInPassing, pay, stock } from '../wallet';
+import { giveInPassing, pay, stock } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
@@ -48,7 +47,6 @@ export function gain(turn: Turn, amounts: readonly number[]): void {
 export function countTask(turn: Turn, task: number): void {
   const { counts } = ship(turn.player);
   counts[task] = (counts[task] ?? 0) + 1;
-  tellTasks(turn);
 }
 
 function stored({ player, world }: Turn): number[] {
@@ -57,29 +55,20 @@ function stored({ player, world }: Turn): number[] {
   return valuesOf(player, EShipPartType.PADDLE).map((output, i) => Math.min(output * minutes, room[i]));
 }
 
-const tellShip = ({ player, send }: Turn) =>
-  send(new wire.ResWarshipMsg({ warship: warship(type => levelOf(player, type)) }));
-const tellStore = (turn: Turn) =>
-  turn.send(new wire.ResCurResourcesMsg({ resBean: new wire.ResourcesBean({ resources: stored(turn) }) }));
+on(wire.ReqWarshipMsg, ({ player, send }) =>
+  send(new wire.ResWarshipMsg({ warship: warship(type => levelOf(player, type)) })),
+);
 
-function tellTasks({ player, send }: Turn): void {
+on(wire.ReqCurResourcesMsg, turn =>
+  turn.send(new wire.ResCurResourcesMsg({ resBean: new wire.ResourcesBean({ resources: stored(turn) }) })),
+);
+
+on(wire.ReqUWGetTaskInfoMsg, ({ player, send }) => {
   const { counts, claimed } = ship(player);
   const taskTypeValues = Object.entries(counts).map(
     ([type, value]) => new wire.UWTaskBean({ taskType: Number(type), value }),
   );
   send(new wire.ResUWGetTaskInfoMsg({ taskTypeValues, doneTasks: claimed }));
-}
-
-on(wire.ReqWarshipMsg, tellShip);
-on(wire.ReqCurResourcesMsg, tellStore);
-on(wire.ReqUWGetTaskInfoMsg, tellTasks);
-
-// The red point of the entrance needs them.
-onEnter(turn => {
-  // the player's record has no fields for these two
-  for (const currencyId of [WOOD, PEARL])
-    turn.send(new ResCurrencyChangeMsg({ currencyId, num: BigInt(amountOf(turn.player, currencyId)) }));
-  if (turn.player.level >= VOYAGE_LEVEL) for (const tell of [tellShip, tellStore, tellTasks]) tell(turn);
 });
 
 on(wire.ReqShipPartMsg, (turn, { type }) => {
@@ -92,11 +81,9 @@ on(wire.ReqShipPartMsg, (turn, { type }) => {
 
 on(wire.ReqGetResourcesMsg, turn => {
   const amounts = stored(turn);
-  if (amounts.some(Boolean)) {
-    ship(turn.player).emptied = turn.world.now();
-    gain(turn, amounts);
-  }
-  tellStore(turn);
+  if (!amounts.some(Boolean)) return;
+  ship(turn.player).emptied = turn.world.now();
+  gain(turn, amounts);
 });
 
 on(wire.ReqUWGetTaskRewardMsg, (turn, { taskId }) => {

@@ -57,8 +57,10 @@ on(wire.ReqUWTreasureRewardMsg, turn => {
   Object.assign(own, { map: (own.map % q_voyage_map.size()) + 1, found: [] });
   give(turn, TREASURE, { shownBy: PersonalNoticeMsg });
   const about = { values: TREASURE.split(';'), panelcontent: [String(MAP_BOX)] };
-  turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, ...about }));
-  tellMap(turn);
+  turn.send(
+    new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, ...about }),
+    new wire.ResUWUpdateInsideRedPointMsg(redPoints(turn.player)),
+  );
 });
 
 forVeteran(({ player }) => {

@@ -1,6 +1,6 @@
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { clock } from '../../../platform/clock';
-import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
+import { ReqAvatarOpenPanelMsg, ReqTitleOpenPanelMsg } from '../../../protocol/appearance';
 import {
   ReqOnlineLoopInfoMsg,
   ReqOnlineRewardInfoMsg,
@@ -22,7 +22,7 @@ import { ReqStatueInfoMsg } from '../../../protocol/statue';
 import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks';
 import { ReqTopArenaInfoMsg } from '../../../protocol/topArena';
 import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
-import { ReqCurResourcesMsg } from '../../../protocol/voyage';
+import { ReqCurResourcesMsg, ReqUWGetTaskInfoMsg } from '../../../protocol/voyage';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { TechOpt } from '../guild/guildDataNode';
 
@@ -55,14 +55,15 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
 };
 
 /** What fights and closed screens need to know as well. Nobody waits for it. */
-const LATER: typeof REQUESTS = {
-  605: () => new ReqPantheonInfoMsg(),
-  6001: () => new ReqHolyInfoMsg(),
-  6003: () => new ReqDragonOpenPanelMsg(),
-  1715: () => new ReqStatueInfoMsg(),
-  1492: () => new ReqSacrificeInfoMsg(),
-  1604: () => new ReqCurResourcesMsg(),
-  1705: () => new ReqTopArenaInfoMsg(),
+const LATER: Readonly<Record<number, () => readonly object[]>> = {
+  159: () => [new ReqTitleOpenPanelMsg()],
+  605: () => [new ReqPantheonInfoMsg()],
+  6001: () => [new ReqHolyInfoMsg()],
+  6003: () => [new ReqDragonOpenPanelMsg()],
+  1715: () => [new ReqStatueInfoMsg()],
+  1492: () => [new ReqSacrificeInfoMsg()],
+  1604: () => [new ReqCurResourcesMsg(), new ReqUWGetTaskInfoMsg()],
+  1705: () => [new ReqTopArenaInfoMsg()],
 };
 
 const PAUSE = 100;
@@ -74,7 +75,7 @@ export class FirstRequests {
   private _reqedKeys: number[] = [];
 
   add(functionId: number): void {
-    if (functionId in LATER) clock.once(LAST, this, () => send(LATER[functionId]()));
+    if (functionId in LATER) clock.once(LAST, this, () => LATER[functionId]().forEach(send));
     if (!(functionId in REQUESTS) || this._reqedKeys.includes(functionId)) return;
     const delay = PAUSE * Math.max(this._reqedKeys.length, 1);
     this._reqedKeys.push(functionId);

@@ -38,7 +38,10 @@ export class Investment extends welfarePanel(View) {
       button.touchable = isDue;
       button.m_color.selectedIndex = isDue ? ButtonLook.green : ButtonLook.grey;
       const claim = new ReqGetInvestmentBenefitsMsg({ fundType: this.plan.type, qid: item.id });
-      this.click(button, () => this.MsgDispatcher.sendNetData(claim));
+      this.click(button, () => {
+        this.MsgDispatcher.sendNetData(claim);
+        this.ask();
+      });
     });
     this.click(head.m_investNow, this.buy);
     this.listen(ResInvestmentBenefitsMsg, state => {
@@ -52,6 +55,10 @@ export class Investment extends welfarePanel(View) {
   override onDisplay() {
     this.plan = new InvestmentPlan(currentType());
     this.draw();
+    this.ask();
+  }
+
+  private ask() {
     this.MsgDispatcher.sendNetData(new ReqInvestmentBenefitsMsg({ fundType: this.plan.type }));
   }
 
