@@ -74,16 +74,20 @@ export function onSettle(step: (turn: Turn) => void): void {
 
 const passing: ((turn: Turn) => void)[] = [];
 
+/** Runs before each request of a player, and when the clock was moved: for what time alone brings. It answers nothing. */
+export function onTime(step: (turn: Turn) => void): void {
+  passing.push(step);
+}
+
 /**
- * Tells players that a new period has begun, such as a day. They hear of it before their next request is answered: it
- * is no answer.
+ * Tells players that a new period has begun, such as a day.
  *
  *     onPeriod(({ world }) => world.day, tellEntries);
  */
 export function onPeriod(periodOf: (turn: Turn) => string | number, tell: (turn: Turn) => void): void {
   const told = new WeakMap<Player, string | number>();
   onEnter(turn => void told.set(turn.player, periodOf(turn)));
-  passing.push(turn => {
+  onTime(turn => {
     const [before, now] = [told.get(turn.player), periodOf(turn)];
     told.set(turn.player, now);
     if (before !== undefined && before !== now) tell(turn);
@@ -122,7 +126,6 @@ export function leave(turn: Turn): void {
   for (const step of leaving) step(turn);
 }
 
-/** Runs before each request, and when the clock has been moved. */
 export function passTime(turn: Turn): void {
   for (const step of passing) step(turn);
 }

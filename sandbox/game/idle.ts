@@ -157,7 +157,6 @@ on(ReqFastFightingResultMsg, turn => {
     own.fought++;
     fightQuickly(turn, PRICES.length - own.fought);
   }
-  turn.send(quickFightsOf(turn));
 });
 
 function fightQuickly(turn: Turn, remainingTimes: number): void {

@@ -9,6 +9,7 @@ import { on, onEnter, onPeriod, onSettle, type Turn } from './handlers';
 import { daysWith } from './offers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { award } from './wallet';
 
@@ -77,7 +78,7 @@ on(wire.ReqOnlineTenInfoMsg, tellCounter);
 on(wire.ReqOnlineTenRewardMsg, turn => {
   const { q_max_count, q_reward_n } = counterRule();
   if (counterOf(turn).countNum >= q_max_count) emptyCounter(turn, q_reward_n);
-  tellCounter(turn);
+  else refuse(turn);
 });
 opensWhile(OnlineFunction.counter, ({ player }) => online(player).counter.claims < counterRule().q_day);
 
@@ -137,7 +138,6 @@ function claimOfDay(
   taken.push(...due.map(row => row.q_id));
   turn.send(new Answer({ rewardIds: taken }));
   if (due.length) award(turn, due.map(row => row.q_reward).join(';'));
-  tellDay(turn);
 }
 
 on(wire.ReqOnlineLoopInfoMsg, tellDay);
@@ -147,10 +147,7 @@ on(wire.ReqOnlineNextLoopRewardMsg, (turn, { rewardId }) =>
 on(wire.ReqOnlineLoopRewardAllMsg, turn => claimOfDay(turn, ALL_REWARDS, wire.ResOnlineLoopRewardAllMsg));
 
 onPurchase((turn, product) => {
-  if (tables.q_onlinedaily_recharge.values().some(card => card.q_recharge_id === product)) tellDay(turn);
-  if (product !== counterRule().q_recharge_id) return;
-  emptyCounter(turn, counterRule().q_reward_m);
-  tellCounter(turn);
+  if (product === counterRule().q_recharge_id) emptyCounter(turn, counterRule().q_reward_m);
 });
 
 // the time itself

@@ -20,24 +20,28 @@ const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
     wire.ResDragonFightSetMsg,
     wire.ResDungeonBossAbilitysChangeMsg,
     wire.ResEditGodTroopMsg,
+    wire.ResGetFpPointsMsg,
+    wire.ResGodArmInlayMsg,
+    wire.ResGodArmUnloadMsg,
     wire.ResMyLentMercMsg,
     wire.ResSaveEnemyAbilityStarSglMsg,
     wire.ResSglZoneGodsAbilityMsg,
+    wire.ResSiaSetFanTitleMsg,
     wire.ResStarsMazeGetBossRewardMsg,
     wire.ResVipShowOpenMsg,
     wire.ResWishBefallBossMsg,
   ],
-  ['tells what others do', wire.ResGuildQuitMsg, wire.ResGuildRedPacketNewMsg],
+  ['tells what others do', wire.ResGuildBossInfoMsg, wire.ResGuildQuitMsg, wire.ResGuildRedPacketNewMsg],
 ];
 
 /** What comes with some answers only: the protocol promises it there. */
 const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageClass[]])[] = [
   [wire.ResCharacterInfosMsg, wire.ReqLoginForPlatformMsg],
+  [wire.ResCrossGvgGuildTroopListMsg, wire.ReqCrossGvgSaveTroopMsg],
   [wire.ResLegionInfoMsg, wire.ReqLegionRewardMsg],
   [wire.ResLoginSuccessMsg, wire.ReqCreateCharacterMsg],
   [wire.ResPowerMsg, wire.ReqDrawMsg],
   [wire.ResShopInfoMsg, wire.ReqRefreshItemsMsg, wire.ReqRefreshTimesMsg],
-  [wire.ResSiaSetFanTitleMsg, wire.ReqSiaCancelFanTitleMsg],
   [wire.ResStarSglPanelInfoMsg, wire.ReqGoToStarLvMsg, wire.ReqSvrFightSglZoneMsg],
   [wire.ResWorldBossPanelInfoMsg, wire.ReqBossReviveWorldBossMsg],
 ];

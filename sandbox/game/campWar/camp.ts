@@ -12,7 +12,7 @@ import { TaskKind } from '../../content/campWar';
 import { DIAMONDS } from '../../content/items';
 import { say } from '../../content/say';
 import { timetable } from '../buttons';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { on, onEnter, onSettle, onTime, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
 import { sendMail } from '../mail';
 import type { Player } from '../player';
@@ -34,7 +34,7 @@ on(wire.ReqCrossSvsInfoMsg, turn => turn.send(report.warInfo(turn)));
 on(wire.ReqCrossSvsEnterMsg, turn => {
   front(turn.player).isWatching = true;
   const box = new wire.ResCrossSvsGetDefendRewardNotifyMsg({ boxState: boxState(turn) });
-  turn.send(report.warInfo(turn), report.redPoints(turn), box);
+  turn.send(report.redPoints(turn), box);
 });
 on(wire.ReqCrossSvsLeaveMsg, ({ player }) => {
   front(player).isWatching = false;
@@ -213,7 +213,7 @@ onSettle(turn => {
 
 timetable('the war of camps', state.nextPeriodTime);
 
-onSettle(turn => {
+onTime(turn => {
   const own = front(turn.player);
   // He has never looked at it.
   if (!own.war.start) return;

@@ -54,7 +54,7 @@ on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
     const monCombinMId = new zone.MonCombinMId({ monModelId: model, lvAttrId: level, zoneFactorId: factor });
     const life = { maxHp: BigInt(maxHp), hp: BigInt(hpOf(devil)) };
     const sglmonWithHp = [new zone.SglMonWithHpInfo({ monsterId: befallId, monCombinMId, ...life })];
-    return [start(), membersOf(turn, devil), new zone.ResGenSglMonWithHpMsg({ sglmonWithHp })];
+    return [start(), new zone.ResGenSglMonWithHpMsg({ sglmonWithHp })];
   };
   // A fight that is skipped takes half of its life.
   const serve = (later: Turn) => {

@@ -60,21 +60,14 @@ export function onLeaveGuild(step: (typeof leaving)[number]): void {
 }
 
 const hasRoom = (guild: Guild) => guild.members.length < GuildInfoManager.Instance.maxMemberNum(guild.level);
-const waitOf = (world: World, player: Player) =>
-  new wire.ResGuildQuitTimeMsg({
-    quitTime: Math.max(Math.ceil((membership(player).mayJoinAt - world.now()) / 1000), 0),
-    enterCnt: membership(player).entered,
-  });
 const applicationOf = (player: Player) => new wire.GuildApplyInfo({ role: roleOf(player) });
 const membersOf = (world: World, guild: Guild) =>
   new wire.ResGuildGetMemberListMsg({
     guildId: guild.id,
     memberList: playersIn(world, guild).map(player => memberInfo(world, guild, player)),
   });
-const aboutOwnGuild = (world: World, guild: Guild, player: Player) => [
-  new wire.ResGuildAloneGuildInfoMsg({ guildInfo: guildDetails(world, guild, player) }),
-  membersOf(world, guild),
-];
+const aboutOwnGuild = (world: World, guild: Guild, player: Player) =>
+  new wire.ResGuildAloneGuildInfoMsg({ guildInfo: guildDetails(world, guild, player) });
 
 function join(world: World, guild: Guild, player: Player, job: number = GuildJob.member): void {
   for (const other of guildsOf(world)) other.applicants = other.applicants.filter(id => id !== player.id);
@@ -87,7 +80,7 @@ function join(world: World, guild: Guild, player: Player, job: number = GuildJob
   world.tell(
     player,
     new wire.ResGuildIdAndNameMsg({ guildId, guildName }),
-    ...aboutOwnGuild(world, guild, player),
+    aboutOwnGuild(world, guild, player),
   );
   const news = { notifyType: GuildNotify.added, guildId, memberId: player.id };
   tellGuild(
@@ -110,7 +103,7 @@ function leave(world: World, guild: Guild, player: Player): void {
   own.guild = undefined;
   // Who leaves his first guild may go on at once.
   own.mayJoinAt = own.entered > 1 ? world.now() + setting('QUIT_APPLY_CD') * HOUR : 0;
-  world.tell(player, new wire.ResGuildIdAndNameMsg(), waitOf(world, player));
+  world.tell(player, new wire.ResGuildIdAndNameMsg());
   writeJournal(world, guild, Journal.left, player.name);
   tellChange(world, guild);
 }
@@ -167,7 +160,7 @@ function strangerApplies(world: World, guild: Guild): void {
 onEnter(({ world, player, send }) => {
   const guild = guildOf(world, player);
   if (!guild) return;
-  send(...aboutOwnGuild(world, guild, player));
+  send(aboutOwnGuild(world, guild, player));
   tellGuild(world, guild, new wire.ResGuildMemberOnlineMsg({ memberId: player.id }));
 });
 
@@ -191,7 +184,11 @@ on(wire.ReqGuildApplyGuildsMsg, ({ world, player, send }) => {
     }),
   );
 });
-on(wire.ReqGuildQuitTimeMsg, ({ world, player, send }) => send(waitOf(world, player)));
+on(wire.ReqGuildQuitTimeMsg, ({ world, player, send }) => {
+  const { mayJoinAt, entered: enterCnt } = membership(player);
+  const quitTime = Math.max(Math.ceil((mayJoinAt - world.now()) / 1000), 0);
+  send(new wire.ResGuildQuitTimeMsg({ quitTime, enterCnt }));
+});
 onMember(wire.ReqGuildGetMemberListMsg, ({ world, send }, guild) => send(membersOf(world, guild)));
 
 on(wire.ReqGuildCreateMsg, (turn, { guildName }) => {

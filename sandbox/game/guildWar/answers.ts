@@ -7,7 +7,7 @@ import { warPrompts, warRules } from '../../content/guildWar';
 import { DIAMONDS } from '../../content/items';
 import { playerButton } from '../buttons';
 import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/guilds';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { on, onEnter, onPeriod, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
@@ -44,8 +44,8 @@ const soldier = keep('guildWar', () => ({
   thinWeek: 0,
 }));
 
-/** What a client was last told: of its zone, and of the week once it has asked. */
-const told = new WeakMap<Player, { zone?: number; week?: string }>();
+/** The level of the guild as the client of a player knows it. */
+const toldLevel = new WeakMap<Player, number>();
 
 const seconds = (ms: number) => Math.floor(ms / 1000);
 const jobOf = ({ player }: Turn, guild?: Guild) => memberOf(guild, player.id)?.job ?? 0;
@@ -80,7 +80,6 @@ function sendInfo(turn: Turn): void {
   const war = guild && warOf(world, guild);
   const own = soldier(player);
   const champion = knockoutOf(turn).champion ?? lastKnockout(turn).champion;
-  told.set(player, { ...told.get(player), week: weekMark(turn) });
   turn.send(
     new wire.ResCrossGvgInfoMsg({
       ...vitality(turn),
@@ -145,14 +144,15 @@ function mayLead(turn: Turn, guild: Guild): boolean {
   return may;
 }
 
-onEnter(({ player }) => told.delete(player));
-onSettle(turn => {
-  const { world, player } = turn;
-  const known = told.get(player) ?? {};
+onEnter(({ player }) => toldLevel.delete(player));
+onSettle(({ world, player, send }) => {
   const guildLevel = guildOf(world, player)?.level ?? 0;
-  told.set(player, { ...known, zone: guildLevel });
-  if (known.zone !== guildLevel) turn.send(new wire.PushCrossGvgZoneMsg({ zoneId: ZONE, guildLevel }));
-  if (!known.week || known.week === weekMark(turn)) return;
+  if (toldLevel.get(player) === guildLevel) return;
+  toldLevel.set(player, guildLevel);
+  send(new wire.PushCrossGvgZoneMsg({ zoneId: ZONE, guildLevel }));
+});
+
+onPeriod(weekMark, turn => {
   sendInfo(turn);
   sendGroups(turn);
 });
@@ -231,7 +231,6 @@ onMember(wire.ReqCrossGvgChallengeMsg, (turn, guild, { guildId }) => {
     }),
   );
   writeLog(turn, guild, LogType[outcome], army.badgeQid, army.name, enemy.badgeQid, enemy.name, addScore);
-  sendInfo(turn);
 });
 
 onMember(wire.ReqCrossGvgReportMsg, (turn, guild) => {

@@ -5,15 +5,14 @@ import { ResOpenFunPanelMsg } from '../../../src/protocol/functionOpen';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { playerButton } from '../buttons';
-import { on, onEnter, onSettle, type Turn } from '../handlers';
-import { camp } from '../heroes';
+import { on, onEnter, onTime, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
 import { refused } from '../refuse';
 import { forVeteran } from '../veteran';
 import { giveInPassing, pay, stock } from '../wallet';
 import { entrant, OWN_SEAT, OWN_ZONE, shown, takesPart, ZONES } from './entrants';
 import { PERIODS, type Season, seasonOf } from './season';
-import { type Draw, groupsOf, levelled, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
+import { type Draw, groupsOf, pairOf, rankOf, reportId, winnerOf, winsOf } from './tournament';
 
 // The season as a player is told of it, and his bets on its featured matches: the first match of each period.
 
@@ -117,11 +116,13 @@ onEnter(({ player }) => {
   betting(player).told = '';
 });
 
-onSettle(turn => {
+onTime(turn => {
   const own = betting(turn.player);
   const season = seasonOf(turn.world);
   const stage = JSON.stringify(season);
   if (!takesPart(turn.player) || own.told === stage) return;
+  // The client asks for it after a login.
+  if (own.told) turn.send(seasonInfo(turn), guessInfo(turn));
   own.told = stage;
   for (const bet of own.bets) {
     if (bet.isPaid || (bet.season === season.number && bet.period > season.fought)) continue;
@@ -129,12 +130,10 @@ onSettle(turn => {
     if (winnings(bet)) giveInPassing(turn, `${CHIP},${winnings(bet)}`);
   }
   own.bets = own.bets.filter(bet => bet.season === season.number);
-  turn.send(seasonInfo(turn), guessInfo(turn));
   tellNotices(turn);
 });
 
-// The powers of his troops and presets are shown before he has touched a hero.
-on(wire.ReqTopArenaInfoMsg, turn => turn.send(levelled(camp(turn.player).heroes), seasonInfo(turn)));
+on(wire.ReqTopArenaInfoMsg, turn => turn.send(seasonInfo(turn)));
 on(wire.ReqTopGuessInfoMsg, turn => turn.send(guessInfo(turn)));
 on(wire.ReqTopOpenUIMsg, ({ send }, { type }) => send(new wire.ResTopOpenUIMsg({ type })));
 on(wire.ReqTopGuessRateMsg, ({ send }, { period }) =>

@@ -19,6 +19,7 @@ import { badge } from '../badges';
 import { on, onEnter, type Turn } from '../handlers';
 import { LONGEST_NAME } from '../login';
 import { keep } from '../player';
+import { refuse } from '../refuse';
 import { award } from '../wallet';
 
 // What outside platforms give. Whether the player has done what they ask, the sandbox takes on trust.
@@ -42,7 +43,6 @@ function gift(
   on(Claim, turn => {
     if (!isTaken(turn)) award(turn, goods() ?? '');
     record(turn.player).taken[name] = turn.world.day;
-    turn.send(tell(true));
   });
 }
 
@@ -124,8 +124,7 @@ for (const [gifts, functions, Question, Panel, Claim, Claimed] of [
   on<WireMessage>(Question, turn => turn.send(new Panel({ infos: infos(turn) })));
   on<WireMessage & { qId: number }>(Claim, (turn, { qId }) => {
     const wanted = gifts.find(qId);
-    if (!wanted || stateOf(turn, wanted) !== GiftState.claimable)
-      return turn.send(new Panel({ infos: infos(turn) }));
+    if (!wanted || stateOf(turn, wanted) !== GiftState.claimable) return refuse(turn);
     record(turn.player).taken[qId] = turn.world.day;
     award(turn, wanted.q_reward);
     turn.send(new Claimed({ qId }));

@@ -206,6 +206,8 @@ export class DevilComingNode extends DevilBosses {
   reqJoinBefall(befallId: bigint, zoneModelId: number, isAgain = false): void {
     this.held.m_tmpSaveEndPanelBaseMsg = null;
     this.road.join(befallId, zoneModelId, isAgain);
+    // The fight shows who has hurt the devil before.
+    this.reqHitMember(befallId);
   }
 
   reqReJoinBefall(): void {

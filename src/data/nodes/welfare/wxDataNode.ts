@@ -226,6 +226,7 @@ export class WXDataNode extends DataNode {
 
   req360LoginGetReward(): void {
     this.send(new invitation.Req360LoginGetRewardMsg());
+    this.req360LoginInfo();
   }
 
   private onRes360LoginInfo({ state }: invitation.Res360LoginInfoMsg): void {

@@ -32,17 +32,20 @@ export class SaveDeskGuideDlg extends dialog(View) {
     guide.url = art('hd_tjzm_ydt.png');
     heading.text = lang('204009');
     about.text = lang('204010');
-    this.click(button, () => this.ask(new ReqShortcutGetRewardMsg()));
+    this.click(button, () => {
+      this.MsgDispatcher.sendNetData(new ReqShortcutGetRewardMsg());
+      this.ask();
+    });
   }
 
   override onDisplay() {
     this.ui.button.visible = false;
     rollRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
-    this.ask(new ReqShortcutRewardStateMsg());
+    this.ask();
   }
 
-  private ask(request: object) {
-    this.request(request, ResShortcutRewardStateMsg, reply => this.showState(reply));
+  private ask() {
+    this.request(new ReqShortcutRewardStateMsg(), ResShortcutRewardStateMsg, reply => this.showState(reply));
   }
 
   private showState({ state }: ResShortcutRewardStateMsg) {
