@@ -89,18 +89,6 @@ const redInfos = (turn: Turn) =>
 const targetInfo = (player: Player) =>
   new wire.TranscendTargetInfo({ stars: starsOf(player), targetIds: road(player).targets });
 
-function stageMessage(player: Player, stage: number) {
-  const saved = road(player).climb.monsters[stage] ?? {};
-  const monAbilitys = Object.entries(saved).map(
-    ([place, health]) =>
-      new wire.MonElfShowAbility({ id: +place, pos: +place, ability: new SglZoneAbilityBean(health) }),
-  );
-  const passConditions = metIn(player, stage);
-  const rewardFlag = Number(passConditions.length > 0);
-  const stageInfo = new wire.TranscendStageInfo({ stageId: stage, rewardFlag, passConditions, monAbilitys });
-  return new wire.ResTranscendStageInfoMsg({ stageInfo });
-}
-
 on(wire.ReqTranscendInfoMsg, turn => {
   const { player, send } = turn;
   send(
@@ -136,7 +124,17 @@ on(wire.ReqTranscendChapterInfoMsg, ({ player, send }, { chapterId }) => {
   send(new wire.ResTranscendChapterInfoMsg({ chapterInfo }));
 });
 
-on(wire.ReqTranscendStageInfoMsg, ({ player, send }, { stageId }) => send(stageMessage(player, stageId)));
+on(wire.ReqTranscendStageInfoMsg, ({ player, send }, { stageId }) => {
+  const saved = road(player).climb.monsters[stageId] ?? {};
+  const monAbilitys = Object.entries(saved).map(
+    ([place, health]) =>
+      new wire.MonElfShowAbility({ id: +place, pos: +place, ability: new SglZoneAbilityBean(health) }),
+  );
+  const passConditions = metIn(player, stageId);
+  const rewardFlag = Number(passConditions.length > 0);
+  const stageInfo = new wire.TranscendStageInfo({ stageId, rewardFlag, passConditions, monAbilitys });
+  send(new wire.ResTranscendStageInfoMsg({ stageInfo }));
+});
 
 on(wire.ReqTranscendResetMsg, ({ player, send }, { chapterId }) => {
   if (road(player).climb.chapter === chapterId) road(player).climb = newClimb();
@@ -198,7 +196,6 @@ on(wire.ReqTranscendJoinFBMsg, (turn, { stageId: id }) => {
     return [new ResSglZoneCountDownMsg({ countDown: SECONDS })];
   };
   const win = () => (isFirstWin ? stage.q_reward : '');
-  send(stageMessage(player, id));
   prepareFight(turn, { zone: zoneId('copyTsr'), place: id, begin, win, namesHeroes: true }, [TROOP]);
 });
 

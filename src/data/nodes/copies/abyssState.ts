@@ -101,6 +101,7 @@ export abstract class AbyssState extends DataNode {
 
   ReqBuyTorch(count: number): void {
     this.send(new ReqBuyTorchMsg({ zoneMId: this.curZoneId, count }));
+    this.ReqAbyssSglzoneTorchInfo(this.curZoneId);
   }
 
   /** The server knows the price itself. */

@@ -76,6 +76,7 @@ export class SailRobDataNode extends SailFights {
   }
   reqGetResources(): void {
     this.send(new wire.ReqGetResourcesMsg());
+    this.reqCurResources();
   }
 
   updateShipPartLevel(part: ShipPart | undefined, level: number): void {

@@ -31,6 +31,7 @@ export class BenefitNode extends DataNode {
 
   clickHandler(benefitId: number, callback?: (reply: ResGetOnlineBenefitsMsg) => void): void {
     this.ask(new ReqGetOnlineBenefitsMsg({ benefitId }), ResGetOnlineBenefitsMsg, callback);
+    this.send(new ReqOnlineBenefitsMsg());
   }
 
   /** Whole seconds left of a cooldown; nothing for a benefit without one. When it is over, the server is asked. */
