@@ -46,8 +46,6 @@ sharedBonus(player => hero => {
 /** A hero who is gone has left his place. */
 const beanOf = (player: Player, sign: Sign) =>
   new wire.ConstellationBean({ ...sign, godId: findHero(player, sign.godId) ? sign.godId : 0n });
-const listOf = (player: Player) =>
-  new wire.ResConstellationInfoMsg({ constellations: signs(player).map(sign => beanOf(player, sign)) });
 
 const payFor = (turn: Turn, { itemModelId, num }: SingleCostInfo) =>
   itemModelId ? pay(turn, `${itemModelId},${num}`) : refused(turn);
@@ -62,7 +60,9 @@ function change(turn: Turn, id: number, next: (sign: Sign) => Partial<Sign> | fa
   turn.send(new wire.ResConstellationChangeMsg({ constellation }));
 }
 
-on(wire.ReqConstellationInfoMsg, ({ player, send }) => send(listOf(player)));
+on(wire.ReqConstellationInfoMsg, ({ player, send }) =>
+  send(new wire.ResConstellationInfoMsg({ constellations: signs(player).map(sign => beanOf(player, sign)) })),
+);
 
 on(wire.ReqConstellationUnlockMsg, (turn, { modelId }) => {
   const { player, send } = turn;

@@ -27,15 +27,13 @@ sharedBonus(player => {
 });
 
 /** Tells of every group, also of those in which nothing is activated yet. */
-function panelOf(player: Player): ResGodFettersOpenPanelMsg {
-  const groups = [...GodFateProtoMgr.Instance.fatesDic];
-  return new ResGodFettersOpenPanelMsg({
-    info: groups.map(([fetterGroup, fates]) => {
-      const doneFetterIds = fates.map(({ q_id }) => q_id).filter(id => activated(player).includes(id));
-      return new GodFettersInfo({ fetterGroup, doneFetterIds });
-    }),
+on(ReqGodFettersOpenPanelMsg, ({ player, send }) => {
+  const info = [...GodFateProtoMgr.Instance.fatesDic].map(([fetterGroup, fates]) => {
+    const doneFetterIds = fates.map(({ q_id }) => q_id).filter(id => activated(player).includes(id));
+    return new GodFettersInfo({ fetterGroup, doneFetterIds });
   });
-}
+  send(new ResGodFettersOpenPanelMsg({ info }));
+});
 
 function isDue(player: Player, { q_id, q_need_gods, q_need_num }: Fate): boolean {
   const owned = new Set(camp(player).heroes.map(hero => hero.model));
@@ -43,8 +41,6 @@ function isDue(player: Player, { q_id, q_need_gods, q_need_num }: Fate): boolean
   return met.length >= q_need_num && !activated(player).includes(q_id);
 }
 badge(FATES, ({ player }) => q_god_fetters.values().filter(fate => isDue(player, fate)).length);
-
-on(ReqGodFettersOpenPanelMsg, ({ player, send }) => send(panelOf(player)));
 
 on(ReqGodFettersActivateMsg, (turn, { fetterId }) => {
   const { player, send } = turn;

@@ -180,13 +180,11 @@ on(ReqRecommendsMsg, (turn, { troleId }) => {
 
 // presents among friends
 
-function counts(turn: Turn): ResGetFpCntMsg {
-  return new ResGetFpCntMsg({
-    leftFpCnt: MOST_GIFTS - today(turn).taken.length,
-    fpPoint: BigInt(amountOf(turn.player, FRIENDSHIP)),
-    maxGiveCnt: 1,
-  });
-}
+on(ReqGetFpCntMsg, turn => {
+  const leftFpCnt = MOST_GIFTS - today(turn).taken.length;
+  const fpPoint = BigInt(amountOf(turn.player, FRIENDSHIP));
+  turn.send(new ResGetFpCntMsg({ leftFpCnt, fpPoint, maxGiveCnt: 1 }));
+});
 
 const friendsAmong = (turn: Turn, ids: readonly bigint[]) =>
   known(turn, ids).filter(({ id }) => today(turn).lists[list.friends].includes(id));
@@ -213,7 +211,6 @@ function takeFrom(turn: Turn, ids: readonly bigint[]): void {
   turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }));
 }
 
-on(ReqGetFpCntMsg, turn => turn.send(counts(turn)));
 on(ReqGiveFpPointsMsg, (turn, { toRoleId }) => giveTo(turn, [toRoleId]));
 on(ReqGetFpPointsMsg, (turn, { oRoleId }) => takeFrom(turn, [oRoleId]));
 on(ReqOneKeyGetGiveMsg, turn => {

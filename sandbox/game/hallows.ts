@@ -45,13 +45,6 @@ const fieldsOf = (modelId: number, { level, stage, count, spirit, halos }: Hallo
   halos: Object.entries(halos).map(([halo, level]) => new HolyHaloBean({ modelId: Number(halo), level })),
 });
 
-const listOf = (player: Player) =>
-  new wire.ResHolyInfoMsg({
-    holies: Object.entries(hallows(player)).map(
-      ([id, hallow]) => new HolyBean(fieldsOf(Number(id), hallow!)),
-    ),
-  });
-
 /** A hallow that nobody owns, for made-up opponents. */
 export const newZoneHallow = (id: number, level: number, stage: number) =>
   new SglZoneHolyInfo(fieldsOf(id, grown(id, level, stage)));
@@ -80,7 +73,12 @@ export function unlockHallow({ player, send }: Turn, holyModelId: number): void 
 const payFor = (turn: Turn, price: string | undefined) => (price ? pay(turn, price) : refused(turn));
 const isAtItsCap = ({ level, stage }: Hallow) => level >= (tables.get_holyrelic_break(stage)?.q_maxLv ?? 0);
 
-on(wire.ReqHolyInfoMsg, ({ player, send }) => send(listOf(player)));
+on(wire.ReqHolyInfoMsg, ({ player, send }) => {
+  const holies = Object.entries(hallows(player)).map(
+    ([id, hallow]) => new HolyBean(fieldsOf(Number(id), hallow!)),
+  );
+  send(new wire.ResHolyInfoMsg({ holies }));
+});
 
 on(wire.ReqHolyUpgradeMsg, (turn, { holyModelId }) => {
   const hallow = hallows(turn.player)[holyModelId];

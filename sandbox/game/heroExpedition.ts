@@ -80,7 +80,7 @@ function offer({ player, world }: Turn): Mission[] {
 }
 
 /** Each day brings missions, scrolls for them, and free refreshes. */
-function tellAll(turn: Turn): void {
+on(wire.ReqGodExpedInfoMsg, turn => {
   const own = harbour(turn.player);
   const day = Math.floor(turn.world.now() / DAY);
   if (own.day !== day) {
@@ -90,9 +90,7 @@ function tellAll(turn: Turn): void {
   }
   const tasks = own.missions.map(mission => taskOf(turn, mission));
   turn.send(new wire.ResGodExpedInfoMsg({ tasks, refreshCnt: own.refreshes }));
-}
-
-on(wire.ReqGodExpedInfoMsg, tellAll);
+});
 
 onSettle(({ player, world, send }) => {
   for (const mission of harbour(player).missions) {

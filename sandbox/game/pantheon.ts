@@ -79,7 +79,7 @@ const beansOf = (turn: Turn, name: Row) =>
 const resonOf = ({ player }: Turn) => ({ resonBean: new wire.PantheonResonBean(temple(player).reson) });
 const openFireCells = (player: Player) => temple(player).fireCells.filter(cell => cell.isOpen).length;
 
-function tellAll(turn: Turn): void {
+on(wire.ReqPantheonInfoMsg, turn => {
   const { player, send } = turn;
   send(
     new wire.ResPantheonInfoMsg({
@@ -91,9 +91,7 @@ function tellAll(turn: Turn): void {
       unlockFireCellCnt: openFireCells(player),
     }),
   );
-}
-
-on(wire.ReqPantheonInfoMsg, tellAll);
+});
 
 function liftAll(turn: Turn): void {
   for (const hero of camp(turn.player).heroes) if (hero.ownLevel) lift(turn, hero);

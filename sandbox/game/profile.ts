@@ -123,11 +123,10 @@ function ownedBy({ player, world }: Turn) {
 }
 const isOwned = (turn: Turn, id: number) => id === 0 || ownedBy(turn).some(one => one.id === id);
 
-function tellTitles(turn: Turn): void {
+on(ReqTitleOpenPanelMsg, turn => {
   const titleInfos = ownedBy(turn).map(({ id, endTime }) => new TitleBean({ titleId: id, endTime }));
   turn.send(new ResTitleOpenPanelMsg({ titleId: profile(turn.player).title, titleInfos }));
-}
-on(ReqTitleOpenPanelMsg, tellTitles);
+});
 
 on(ReqTitleChangeMsg, (turn, { titleId }) => {
   if (!isOwned(turn, titleId)) return refuse(turn);

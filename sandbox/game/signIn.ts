@@ -67,15 +67,13 @@ badge(welfare.benefits.id, turn => {
   return q_online_benefit.keys().filter(isDue).length;
 });
 
-function tellBenefits(turn: Turn): void {
+on(wire.ReqOnlineBenefitsMsg, turn => {
   const onlineStatus = q_online_benefit.keys().map(benefitId => {
     const remainTime = Math.max(Math.ceil((nextTime(turn, benefitId).value - turn.world.now()) / 1000), 0);
     return new wire.OBLevelDetail({ benefitId, status: Number(!remainTime), remainTime });
   });
   turn.send(new wire.ResOnlineBenefitsMsg({ onlineStatus }));
-}
-
-on(wire.ReqOnlineBenefitsMsg, tellBenefits);
+});
 
 on(wire.ReqGetOnlineBenefitsMsg, (turn, { benefitId }) => {
   const benefit = q_online_benefit.find(benefitId);

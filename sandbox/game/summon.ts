@@ -165,8 +165,6 @@ function handOver(turn: Turn, type: number, count: number, prizes: readonly tabl
 // power and scores
 
 const powerOf = ({ player }: Turn) => new wire.ResPowerMsg({ value: altar(player).power });
-const armScore = ({ player }: Turn) => new wire.ResArmScoreInfoMsg(altar(player).arms);
-const dragonScore = ({ player }: Turn) => new wire.ResDragonScoreInfoMsg(altar(player).dragons);
 
 function gather(turn: Turn, type: number, gain: number): void {
   const own = altar(turn.player);
@@ -177,8 +175,10 @@ function gather(turn: Turn, type: number, gain: number): void {
 }
 
 on(wire.ReqPowerMsg, turn => turn.send(powerOf(turn)));
-on(wire.ReqArmScoreInfoMsg, turn => turn.send(armScore(turn)));
-on(wire.ReqDragonScoreInfoMsg, turn => turn.send(dragonScore(turn)));
+on(wire.ReqArmScoreInfoMsg, ({ player, send }) => send(new wire.ResArmScoreInfoMsg(altar(player).arms)));
+on(wire.ReqDragonScoreInfoMsg, ({ player, send }) =>
+  send(new wire.ResDragonScoreInfoMsg(altar(player).dragons)),
+);
 
 on(wire.ReqUsePowerMsg, (turn, { troopType }) => {
   const own = altar(turn.player);

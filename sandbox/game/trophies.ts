@@ -22,8 +22,6 @@ const shown = (player: Player) => ({
   cups: wall(player).cups.map(cup => new wire.HonorWallCupBean(cup)),
   cupExp: worth(player),
 });
-const infoOf = (player: Player) =>
-  new wire.ResHonorWallInfoMsg({ ...shown(player), level: wall(player).level });
 
 function earnedLevel(player: Player) {
   const next = q_trophy_reward.get(wall(player).level + 1);
@@ -47,7 +45,9 @@ onSettle(turn => {
 inRecord(player => ({ cupSize: wall(player).cups.length }));
 inRole(player => ({ egoCount: wall(player).cups.length }));
 
-on(wire.ReqHonorWallInfoMsg, ({ player, send }) => send(infoOf(player)));
+on(wire.ReqHonorWallInfoMsg, ({ player, send }) =>
+  send(new wire.ResHonorWallInfoMsg({ ...shown(player), level: wall(player).level })),
+);
 
 on(wire.ReqOtherHonorWallMsg, ({ send, world }, { roleId }) => {
   const other = world.findPlayer(roleId);

@@ -3,7 +3,7 @@ import * as wire from '../../../src/protocol/recharge';
 import { DIAMONDS } from '../../content/items';
 import { PaidFunction } from '../../content/vip';
 import { opensWhile } from '../functions';
-import { on, type Turn } from '../handlers';
+import { on } from '../handlers';
 import { keep } from '../player';
 import { paidDiamonds, VIP_STEP } from '../recharge';
 import { recordOf } from '../record';
@@ -12,12 +12,10 @@ import { give, pay } from '../wallet';
 
 const gifts = keep('vipGifts', () => ({ levels: [] as number[], hasOfficeGift: false }));
 
-function tellVip({ player, send }: Turn): void {
+on(wire.ReqVipInfosMsg, ({ player, send }) => {
   const upgradeRequiresDimond = Math.max((player.vip + 1) * VIP_STEP - paidDiamonds(player), 0);
   send(new wire.ResVipInfosMsg({ vip: player.vip, upgradeRequiresDimond, vips: gifts(player).levels }));
-}
-
-on(wire.ReqVipInfosMsg, tellVip);
+});
 
 on(wire.ReqRewardVipMsg, (turn, { vip }) => {
   const { levels } = gifts(turn.player);

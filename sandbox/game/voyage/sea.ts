@@ -112,13 +112,13 @@ function sink({ player, send }: Turn, event: Drifting): void {
   send(new wire.ResUWEventsChangeMsg({ flg: EventChange.removed, ids: [event.id] }));
 }
 
-function tellSea(turn: Turn): void {
+on(wire.ReqUWEventsMsg, turn => {
   const own = sea(turn.player);
   if (turn.world.now() >= own.nextTide) turnTide(turn);
   const tide = { flashTime: BigInt(own.nextTide), flashflg: Number(own.isNewTide) };
   own.isNewTide = false;
   turn.send(new wire.ResUWEventsMsg({ uwevents: own.events.map(beanOf), ...tide }));
-}
+});
 
 function openBox(turn: Turn, box: Drifting) {
   if (box.used) return refuse(turn, voyagePrompts.alreadyOpen);
@@ -149,8 +149,6 @@ function meetBoss(turn: Turn, boss: Drifting): void {
   const fight = { zone: CopyTypeName.sailBoss, place: boss.model, begin, win: () => `${GOLD},2000` };
   prepareFight(turn, fight, [TroopIndex.seaBoss]);
 }
-
-on(wire.ReqUWEventsMsg, tellSea);
 
 on(wire.ReqUWEventMsg, (turn, { eId }) => {
   const event = find(turn, eId);

@@ -4,7 +4,7 @@ import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { SailTask, voyagePrompts, WOOD } from '../../content/voyage';
-import { on, type Turn } from '../handlers';
+import { on } from '../handlers';
 import { keep, type Player } from '../player';
 import { forVeteran } from '../veteran';
 import { canPay, give, pay } from '../wallet';
@@ -25,17 +25,16 @@ function redPoints(player: Player) {
   return { redPointInfo: [new wire.UWRedPointBean({ type: PanelRedPoint.treasure, num: Number(isDue) })] };
 }
 
-function tellMap({ player, send }: Turn): void {
+on(wire.ReqUWGetTreasureInfoMsg, ({ player, send }) => {
   const { map: mId, found } = chart(player);
   const treasure = new wire.UWTreasureBean({ mId, posInfos: found.map(pieceAt) });
   send(
     new wire.ResUWGetTreasureInfoMsg({ treasure }),
     new wire.ResUWUpdateInsideRedPointMsg(redPoints(player)),
   );
-}
+});
 
 on(wire.ReqUWPanelInfoMsg, ({ player, send }) => send(new wire.ResUWPanelInfoMsg(redPoints(player))));
-on(wire.ReqUWGetTreasureInfoMsg, tellMap);
 
 on(wire.ReqUWTurnTreasureMsg, (turn, { pos }) => {
   const own = chart(turn.player);

@@ -351,6 +351,7 @@ export class HallowsDataNode extends DataNode {
     });
     this.on(wire.ResHolyUnlockMsg, ({ holyModelId }) => {
       this._newLockHolyIds.add(holyModelId);
+      this.ReqHolyInfo();
       this.refreshRedPoint();
     });
   }
