@@ -230,12 +230,13 @@ const inRun =
     else refuse(turn);
   };
 
-function endRun(turn: Turn, run: Run): void {
-  record(turn.player).run = null;
-  turn.send(new wire.ResStarsMazeEndStageMsg({ stageId: run.stage.id }));
-}
-
-on(wire.ReqStarsMazeEndStageMsg, inRun(endRun));
+on(
+  wire.ReqStarsMazeEndStageMsg,
+  inRun(({ player, send }, run) => {
+    record(player).run = null;
+    send(new wire.ResStarsMazeEndStageMsg({ stageId: run.stage.id }));
+  }),
+);
 
 on(
   wire.ReqStarsMazeEnterStageMsg,
@@ -323,9 +324,11 @@ on(
 on(
   wire.ReqStarsMazeGetBossRewardMsg,
   inRun((turn, run) => {
-    const { fb, best } = record(turn.player);
+    const own = record(turn.player);
+    const { fb, best } = own;
     const reward = rewardOf(fb, run.difficulty);
     if (!run.stage.bossReward) return refuse(turn);
+    own.run = null;
     best[fb] = Math.max(best[fb] ?? 0, run.difficulty);
     give(turn, reward, { shownBy: PersonalNoticeMsg });
     turn.send(
@@ -336,7 +339,6 @@ on(
       }),
       new wire.ResStarsMazeGetBossRewardMsg({ bossReward: 0 }),
     );
-    endRun(turn, run);
   }),
 );
 

@@ -11,7 +11,7 @@ import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
 import { EventRow } from '../../content/adventure/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { zoneId } from '../../content/zones';
-import { onPeriod, type Turn } from '../handlers';
+import type { Turn } from '../handlers';
 import { keep } from '../player';
 import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
@@ -59,11 +59,9 @@ const newCrawl = (round: number) => ({
 
 export const dungeon = keep('dungeon', () => ({ crawl: newCrawl(0), bestFloor: 1 }));
 
-const roundOf = ({ world }: Turn) => Math.floor(world.now() / ROUND);
-
-export function crawlOf(turn: Turn) {
-  const state = dungeon(turn.player);
-  const round = roundOf(turn);
+export function crawlOf({ player, world }: Turn) {
+  const state = dungeon(player);
+  const round = Math.floor(world.now() / ROUND);
   if (state.crawl.round !== round) state.crawl = newCrawl(round);
   return state.crawl;
 }
@@ -98,8 +96,6 @@ export function tellInfo(turn: Turn): void {
 /** Always of all heroes: the client forgets those who aren't named. */
 export const tellWounds = (turn: Turn) =>
   turn.send(new ResSglZoneGodsAbilityMsg({ zoneModelId: ZONE, ability: beansOf(crawlOf(turn).wounds) }));
-
-onPeriod(roundOf, tellInfo);
 
 export const eventsOf = ({ events }: Boss) => events.map(event => new wire.DungeonTriggerEvent(event));
 export const monstersOf = ({ wounds }: Boss) =>
