@@ -31,7 +31,7 @@ export function playerButton(group: string, title: string, step: (turn: Turn) =>
 
 /**
  * Adds the button "Next stage of <name>", which moves the clock to the time that `nextStage` gives, in milliseconds
- * since 1970. What players must be told of a new stage, the feature sends in `onSettle`.
+ * since 1970. What players must be told of a new stage, the feature sends in `onPeriod`.
  */
 export function timetable(name: string, nextStage: (world: World) => number): void {
   button(CLOCK, `Next stage of ${name}`, world => world.moveClock(nextStage(world) - world.now()));

@@ -22,7 +22,7 @@ interface Preset {
 
 const presets = keep('presets', () => ({ lastId: 0n, all: [] as Preset[] }));
 /** 1 by the number of each zone whose fights are skipped. */
-const skipped = keep('skippedFights', () => ({}) as Record<number, number>);
+const troopFlags = keep('troopFlags', () => ({ skipped: {} as Record<number, number> }));
 
 const find = (player: Player, id: bigint) => presets(player).all.find(({ troopId }) => troopId === id);
 
@@ -37,7 +37,7 @@ onEnter(({ player, send }) => {
   send(
     new wire.ResPreGodTroopInfosMsg({ troops: presets(player).all.map(one => new wire.PreGoodTroop(one)) }),
   );
-  for (const [zone, flg] of Object.entries(skipped(player)))
+  for (const [zone, flg] of Object.entries(troopFlags(player).skipped))
     send(new ResBreakFightFlgMsg({ zoneModelId: Number(zone), flg }));
 });
 
@@ -70,7 +70,7 @@ on(ReqGodTroopHideMsg, ({ player, send }, { index, hide }) => {
 });
 
 on(ReqBreakFightFlgMsg, ({ player, send }, { zoneModelId, flg }) => {
-  skipped(player)[zoneModelId] = flg;
+  troopFlags(player).skipped[zoneModelId] = flg;
   send(new ResBreakFightFlgMsg({ zoneModelId, flg }));
 });
 

@@ -59,12 +59,8 @@ for (const [name, rows, Ask, Claim, Panel] of [
   ],
 ] as const) {
   const fund = new Fund(() => offers[name].id, rows, 'days');
-  const tell = (turn: Turn) => turn.send(new Panel(fund.state(turn)));
-  on<InstanceType<typeof Ask>>(Ask, tell);
-  on<InstanceType<typeof Claim>>(Claim, (turn, { qid }) => {
-    fund.claim(turn, qid);
-    tell(turn);
-  });
+  on<InstanceType<typeof Ask>>(Ask, turn => turn.send(new Panel(fund.state(turn))));
+  on<InstanceType<typeof Claim>>(Claim, (turn, { qid }) => fund.claim(turn, qid));
   badge(welfare[name].id, turn => fund.due(turn).length);
 }
 
@@ -74,16 +70,11 @@ const plans = [q_return_gift, q_high_fund_plan].map(
   (rows, i) => new Fund(() => q_fund_plan.get(i + 1)!.q_recharge_id, rows, 'levels'),
 );
 
-function tellPlan(turn: Turn, fundType: number): void {
+on(wire.ReqInvestmentBenefitsMsg, (turn, { fundType }) => {
   const { isBuy = 0, gotQids = [] } = plans[fundType - 1]?.state(turn) ?? {};
   turn.send(new wire.ResInvestmentBenefitsMsg({ fundType, isBuy, purchaseCount: isBuy, gotQids }));
-}
-
-on(wire.ReqInvestmentBenefitsMsg, (turn, { fundType }) => tellPlan(turn, fundType));
-on(wire.ReqGetInvestmentBenefitsMsg, (turn, { fundType, qid }) => {
-  plans[fundType - 1]?.claim(turn, qid);
-  tellPlan(turn, fundType);
 });
+on(wire.ReqGetInvestmentBenefitsMsg, (turn, { fundType, qid }) => plans[fundType - 1]?.claim(turn, qid));
 
 opensWhile(HIGH_INVESTMENT, turn => plans[0].state(turn).gotQids.length === q_return_gift.keys().length);
 badge(welfare.investment.id, turn => plans.flatMap(plan => plan.due(turn)).length);

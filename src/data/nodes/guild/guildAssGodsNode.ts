@@ -69,7 +69,11 @@ export class GuildAssGodsNode extends DataNode {
       store(this.infoDics, infos);
     });
     this.on(wire.ResMyLoanMercsMsg, ({ infos }) => refill(this.dicOut, infos));
-    this.on(wire.ResMyLentMercMsg, ({ infos }) => refill(this.dicIn, infos));
+    this.on(wire.ResMyLentMercMsg, ({ infos }) => {
+      refill(this.dicIn, infos);
+      // They also tell when the borrowed hero goes home.
+      if (infos.length) this.ReqMercInfos();
+    });
     this.on(wire.ResMyMercAppliedInfosMsg, ({ infos, applications }) => {
       refill(this.dicGods, infos);
       const keys = applications.map(({ gId, applicants }) =>
