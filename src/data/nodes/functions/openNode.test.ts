@@ -150,6 +150,8 @@ describe('news', () => {
     tell(all({ 20: 0, 21: 0 }), news({ 20: 1, 21: 1, 22: 1 }));
     pass(3000);
     expect(opened).toEqual([]);
+    // A lost connection comes between.
+    tell(new ResMyPlayerInfoMsg({ personId: 1n, level: 20 }));
     services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
     pass(1500);
     expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }]]);

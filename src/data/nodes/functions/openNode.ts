@@ -33,7 +33,6 @@ export class OpenNode extends DataNode {
   init(): void {
     this.on(ResMyPlayerInfoMsg, ({ level, vipLv }) => {
       this.funcInfo.activityDic.clear();
-      this.funcInfo.clearNewFunc();
       this.funcInfo.localFuncInit(level, vipLv);
       this.takeAdverts([]);
       const entries = welfareEntries().map(entry => entry.funcId);
