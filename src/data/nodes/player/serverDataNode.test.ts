@@ -77,12 +77,13 @@ it.each([
 it('panels wait for the end of a fight, and the first one ends on top', () => {
   const { tell, pass, opened } = givenPlayer();
   services.engineState = () => GameConfig.StateBattleTemp;
-  tell(panel(20, 1), panel(21, 1));
+  tell(panel(20, 1), panel(21, 1), panel(22, 0));
   pass(2000);
   expect(opened).toEqual([]);
   services.engineState = () => GameConfig.StateGameing;
   pass(500);
   expect(opened).toMatchObject([
+    ['Panel_22_'],
     ['serverOpenPanel', { funId: 21 }],
     ['serverOpenPanel', { funId: 20 }],
   ]);

@@ -28,8 +28,8 @@ export class ServerDataNode extends DataNode {
   /** When the server closes, in server time. */
   private closingTime = 0;
   private closingServer?: number;
-  /** Panels that wait until nothing holds the player. */
-  private panels: ResOpenFunPanelMsg[] = [];
+  /** What opens panels that wait until nothing holds the player. */
+  private panels: (() => void)[] = [];
 
   init(): void {
     this.on(ResCloseServerMsg, ({ time }) => this.announceClosing(time));
@@ -119,24 +119,24 @@ export class ServerDataNode extends DataNode {
     H5Console.error('the server opens a panel', funId, addParam, panelFlg);
     const mayPay = GameConfig.ios_pay_enabled;
     if (panelFlg === 1 || funId === CHANNEL_GROUP || (PAID_PANELS.includes(funId) && mayPay)) {
-      this.openWhenFree(message);
+      this.whenFree(() => services.windows.serverOpenPanel(message));
     } else if (panelFlg === 0) {
       if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return;
       if (funId === 604 && addParam === '330') {
-        services.openDialog(DialogWindowType.GodTempleTipDlg, { isModal: true });
+        this.whenFree(() => services.openDialog(DialogWindowType.GodTempleTipDlg, { isModal: true }));
         return;
       }
-      services.openLink(`Panel_${funId}_${addParam}`);
+      this.whenFree(() => services.openLink(`Panel_${funId}_${addParam}`));
     }
     this.notify();
   }
 
-  private openWhenFree(message: ResOpenFunPanelMsg): void {
+  private whenFree(open: () => void): void {
     if (!isBusy()) {
-      services.windows.serverOpenPanel(message);
+      open();
       return;
     }
-    this.panels.push(message);
+    this.panels.push(open);
     if (!clock.has(this, this.openWaiting)) clock.loop(500, this, this.openWaiting);
   }
 
@@ -146,7 +146,7 @@ export class ServerDataNode extends DataNode {
     clock.clear(this, this.openWaiting);
     const waiting = this.panels.reverse();
     this.panels = [];
-    for (const message of waiting) services.windows.serverOpenPanel(message);
+    for (const open of waiting) open();
   }
 }
 
