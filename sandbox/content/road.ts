@@ -33,7 +33,7 @@ rows(
     1000614: '10001,1000;0;500|10002,500;1000', // the first bosses soon meet a big skill
     1000615: '20001,5', // the second land takes a player of level 5
     1000619: '110,2000;102,2000', // attack and life for whoever is stuck
-    1001406: 10003, // from here on boss follows boss
+    1001406: 20002, // from here on boss follows boss, without a look at the troop
   }).map(([q_id, value]) => ({ q_id, q_val: String(value) })),
 );
 
