@@ -39,7 +39,7 @@ describe('cards', () => {
     const { data, tell, pass, asked } = givenPlayer();
     let notices = 0;
     data.onChangeRecharge.add(null, () => notices++);
-    tell(cards(100, 50, 0));
+    tell(cards(100, 50, 0, -10));
     pass(49_000);
     expect([notices, asked(ReqRechargeInfoMsg).length]).toEqual([50, 0]);
     pass(3000);

@@ -39,6 +39,8 @@ export class RechargeNode extends DataNode {
   newReFirstId = 0;
   readonly lifeCardInfo = new LifeCardData();
   private RechargeData: ResRechargeInfoMsg | null = null;
+  /** Of the cards, in seconds of server time. */
+  private nextExpiry = 0;
   /** Products that the player has bought before. */
   private readonly _chargeIds = new Set<number>();
 
@@ -91,16 +93,13 @@ export class RechargeNode extends DataNode {
 
   // cards that expire
 
+  /** The server may go on telling of cards that have expired. */
   private takeCards(cards: ResRechargeInfoMsg | null): void {
     this.RechargeData = cards;
     clock.clear(this, this.countDown);
-    if (this.nextExpiry > now()) clock.loop(1000, this, this.countDown);
-  }
-
-  /** Server time in seconds, 0 when no card expires. */
-  private get nextExpiry(): number {
-    const times = this.RechargeData?.cardInfos.map(card => card.expireTime).filter(time => time > 0) ?? [];
-    return times.length ? Math.min(...times) : 0;
+    const ahead = cards?.cardInfos.map(card => card.expireTime).filter(time => time > now()) ?? [];
+    this.nextExpiry = Math.min(...ahead);
+    if (ahead.length) clock.loop(1000, this, this.countDown);
   }
 
   private countDown(): void {
