@@ -53,6 +53,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.engineState = () => GameConfig.StateGameing;
   services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
   services.uiSystem = {
+    hasOpeningPage: () => false,
     getOpeningDialogs: () => [] as unknown[],
     hasOpeningPage: () => false,
     hasWait: () => false,

@@ -1,7 +1,6 @@
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { ResArenaEnterCntMsg } from '../../../protocol/arena';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ARENA_RULES, q_arena } from '../../config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { DataNode } from '../dataNode';
@@ -13,8 +12,11 @@ export class ArenaEnterCntNode extends DataNode {
   EnterCntMsg?: ResArenaEnterCntMsg;
 
   init(): void {
-    this.on(ResArenaEnterCntMsg, ResMyPlayerInfoMsg, message => {
-      this.EnterCntMsg = message instanceof ResArenaEnterCntMsg ? message : undefined;
+    this.on(ResArenaEnterCntMsg, message => {
+      this.EnterCntMsg = message;
+    });
+    this.onChangeAccount(() => {
+      this.EnterCntMsg = undefined;
     });
   }
 

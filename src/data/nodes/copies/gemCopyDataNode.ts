@@ -14,7 +14,6 @@ import {
   ResWingPanelInfoMsg,
   type WingDropInfo,
 } from '../../../protocol/copies';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResArenaRankPanelItemsMsg } from '../../../protocol/zoneFight';
 import type { WingFBInfo } from '../../../protocol/zoneRecords';
 import { priceAt } from '../../config/arenas/ticketPrices';
@@ -56,7 +55,7 @@ export class GemCopyDataNode extends DataNode {
     this.on(ResHurtRewardGoldSglMsg, ResExpArriveTargetMsg, ResArenaRankPanelItemsMsg, message =>
       this.openExpReward(message),
     );
-    this.on(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.FBInfo.clear();
       this.DropInfo.clear();
       this.setRedPoint();

@@ -4,7 +4,6 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/mine';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { MINE_KINDS, MineProtoMgr } from '../../config/copies/mineProtoMgr';
 import { DIAMONDS } from '../../config/currencies';
 import { ItemProtoManager } from '../../config/itemProtoManager';
@@ -42,7 +41,7 @@ export class MineDataNode extends DataNode {
     this.on(wire.ResMineBuyMsg, message => this._updateBuyCount(message));
     this.on(wire.ResMinePlayerMsg, message => this._updateOtherPlayerInfo(message));
     this.on(wire.ResMineOnekeyRecoverMsg, message => this._updateOneKeyRecover(message));
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.m_mineInfo = this.log = this.otherPlayer = null;
       this.stealList = [];
     });

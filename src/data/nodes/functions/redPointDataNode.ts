@@ -31,6 +31,8 @@ const GIFT_ACTIVITIES = 9001;
 /** Knows which functions have something to collect or to do. */
 export class RedPointDataNode extends DataNode {
   private readonly counts = new Dictionary<number, number>();
+  /** Functions that the client counts itself. A login doesn't tell of them. */
+  private readonly ownCounts = new Set<number>();
   private readonly subKeys = new Map<number, number[]>();
   /** The activities in each panel. */
   private readonly activityKeys = new Map<number, Set<bigint>>();
@@ -38,7 +40,7 @@ export class RedPointDataNode extends DataNode {
   init(): void {
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       isOpenPage.armCompound = false;
-      this.counts.clear();
+      for (const id of this.counts.keys()) if (!this.ownCounts.has(id)) this.counts.remove(id);
       this.send(new ReqAvatarOpenPanelMsg());
       this.send(new ReqAllRedPointInfoMsg());
     });
@@ -46,6 +48,7 @@ export class RedPointDataNode extends DataNode {
       isOpenPage.smelt = false;
       GodRedPointCtrl.Instance.setEnterGatherSoul(false);
       this.activityKeys.clear();
+      this.ownCounts.clear();
     });
     this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
       for (const point of redPointList) this.takePoint(point);
@@ -82,6 +85,7 @@ export class RedPointDataNode extends DataNode {
   /** For what the client counts itself. With a parent, the parent shows with it. */
   clientSetRP(functionId: number, count: number, parentId?: number): void {
     this.counts.set(functionId, Math.max(count, 0));
+    this.ownCounts.add(functionId);
     if (parentId) this.setSubKey(parentId, functionId);
     this.notify();
   }
@@ -90,10 +94,9 @@ export class RedPointDataNode extends DataNode {
     for (const id of functionIds) this.setSubKey(parentId, id);
   }
 
-  setSubKey(parentId: number, functionId: number, count?: number): void {
+  setSubKey(parentId: number, functionId: number): void {
     const children = this.getSubKeys(parentId);
     if (!children.includes(functionId)) this.subKeys.set(parentId, [...children, functionId]);
-    if (count !== undefined) this.counts.set(functionId, count);
   }
 
   getSubKeys(parentId: number): readonly number[] {

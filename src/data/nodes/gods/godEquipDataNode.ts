@@ -1,7 +1,6 @@
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import * as wire from '../../../protocol/godEquip';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { getGodEquipSlots } from '../../config/gods/equipStrength';
 import { partOf } from '../../config/gods/equipWearing';
 import { q_godequip_part, q_streng_resonate } from '../../config/gods/godEquipTables';
@@ -28,7 +27,7 @@ export class GodEquipDataNode extends DataNode {
     this.on(wire.ResGodEquipInfoMsg, ({ composeCounts }) => {
       this.composeCounts = composeCounts;
     });
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.composeCounts = [];
     });
 

@@ -6,7 +6,6 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { ResCrossLadderFightInfoMsg } from '../../../protocol/crossLadder';
 import * as wire from '../../../protocol/holy';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResEnemyFightInfoMsg } from '../../../protocol/superRank';
 import {
   ResEditGodTroopGroupMsg,
@@ -63,7 +62,7 @@ export class HallowsDataNode extends DataNode {
       // only one was reset: the others have to come back
       this.ReqHolyInfo();
     });
-    this.on(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.forgetHallows();
       this.own.troops.clear();
       this.target.troops.clear();

@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { dataSheet } from '../../../../sandbox/content';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { loadedTables } from '../../../framework/loadedTables';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as dragons from '../../../protocol/dragons';
 import { DragonSkillBean, GodPictorialInfo, HolyBean, HolyHaloBean } from '../../../protocol/godRecords';
@@ -82,7 +83,7 @@ describe('hallows', () => {
     expect(node.holyRedPoint(2)).toBe(true);
   });
 
-  test("an opponent's hallow goes to the attacking troop; a reset asks for the list, and only a login empties troops", () => {
+  test("an opponent's hallow goes to the attacking troop; a reset asks for the list, and only another account empties troops", () => {
     const { data, tell, sent } = givenOwner();
     const node = data.HallowsNode;
     tell(list());
@@ -101,6 +102,8 @@ describe('hallows', () => {
       new holy.ReqHolyInfoMsg(),
     ]);
     tell(new ResMyPlayerInfoMsg());
+    expect(node.GetTroopHolyId(105, false)).toBe(3);
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
     expect(node.GetTroopHolyId(105, false)).toBe(0);
   });
 

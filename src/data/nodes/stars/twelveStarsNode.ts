@@ -7,7 +7,6 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/starCopy';
 import type { ResZoneFightGodsMsg } from '../../../protocol/troops';
 import {
@@ -111,7 +110,7 @@ export class TwelveStarsNode extends DataNode {
       for (const { lvsBoxMId, cnt } of lvsBoxGotCnt) this.bigBoxCounts.set(lvsBoxMId, cnt);
     });
     this.on(ResSglZonePlayerAbilityMsg, () => {});
-    this.on(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.mLevel = this._passLvSubMId = this.mSweepFlg = this.hellOpen = this.mAutoFight = 0;
       this.abilities = new Map();
       for (const kept of [this.takenBoxes, this.bigBoxCounts, this.levels, this.abilitiesByLevel])

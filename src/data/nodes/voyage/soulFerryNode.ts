@@ -1,7 +1,6 @@
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/soulFerry';
 import type { SglZoneAwardItem } from '../../../protocol/zoneRecords';
 import { DataNode } from '../dataNode';
@@ -54,7 +53,7 @@ export class SoulFerryNode extends DataNode {
     this.on(wire.ResGrabRecordsMsg, ({ records }) => {
       this.records = records;
     });
-    this.on(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.takePanel(new wire.ResFerrySglPanelInfoMsg());
       this.records = [];
     });

@@ -5,7 +5,6 @@ import {
   ResGetOnlineBenefitsMsg,
   ResOnlineBenefitsMsg,
 } from '../../../protocol/benefits';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DataNode } from '../dataNode';
 
 /** Benefits for staying online, each with its cooldown. */
@@ -19,7 +18,7 @@ export class BenefitNode extends DataNode {
       this.benefits = benefits.onlineTime >= 0 ? benefits : undefined;
       this.receivedAt = GameUtils.ServerTime;
     });
-    this.onQuietly(ResMyPlayerInfoMsg, () => {
+    this.onChangeAccount(() => {
       this.benefits = undefined;
       this.receivedAt = 0;
     });
