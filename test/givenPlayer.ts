@@ -55,7 +55,6 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.uiSystem = {
     hasOpeningPage: () => false,
     getOpeningDialogs: () => [] as unknown[],
-    hasOpeningPage: () => false,
     hasWait: () => false,
     hasDialogOpening: () => false,
   } as unknown as typeof services.uiSystem;

@@ -30,7 +30,7 @@ const LASTING: readonly DisplayNode[] = [
 const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+|drop|sortSelectCom)$/;
 /** They go on by themselves. */
 const TIMES =
-  /\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
+  /(?:\d+d ?)?\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
 const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 
 /** Whether it belongs to a screen that can be closed and opened. */

@@ -89,6 +89,7 @@ export class Visits {
     if (!this.moveTheWorld.has(scene)) return (await this.run(scene, true)) || this.again(scene);
     reopen();
     await this.settle();
+    writeSomething();
     return true;
   }
 
@@ -173,6 +174,8 @@ export class Visits {
     startAfresh();
     for (let rolls = USUAL_LOT; rolls < this.lot; rolls++) outside.world.roll(2);
     this.player = await play({ account: VETERAN });
+    // Until the client knows what it asks for last after a login.
+    await this.player.wait(COMING_TO_REST);
     await this.close();
   }
 
@@ -181,7 +184,6 @@ export class Visits {
     return new Sitting(this.player, PATIENCE).end().catch(() => {});
   }
 
-  /** Runs a sample, and writes something where a text is missing: many buttons ask nothing without it. */
   private async run(scene: Scene, isPrepared = false): Promise<boolean> {
     setRandom(seededRandom(this.lot));
     const sitting = new Sitting(this.player, isPrepared ? PATIENCE : undefined);
@@ -196,7 +198,12 @@ export class Visits {
     } catch {
       return false;
     }
-    for (const node of shownNodes(stage)) if (node instanceof TextInput && !node.text) node.enter('Pepper');
+    writeSomething();
     return true;
   }
+}
+
+/** Where a text is missing, many buttons ask nothing. */
+function writeSomething(): void {
+  for (const node of shownNodes(stage)) if (node instanceof TextInput && !node.text) node.enter('Pepper');
 }

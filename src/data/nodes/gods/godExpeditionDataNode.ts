@@ -25,6 +25,7 @@ export class GodExpeditionDataNode extends DataNode {
     this.onChangeAccount(() => this._clearData());
     // Missions go on over a lost connection.
     this.onQuietly(ResMyPlayerInfoMsg, () => {
+      this.asked.clear();
       if (this.m_godExpeditionTasks.length) this.reqGodExpedInfo();
     });
     this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {

@@ -8,6 +8,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/guildBoss';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqSvrFightSglZoneMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
 import { monstersOf } from '../../config/copyAllProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
@@ -82,6 +83,10 @@ export class GuildBossDataNode extends DataNode {
         this.data.guildRankKey = message.guildRankKey;
       }
       tell(message);
+    });
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      // An answer that was on its way is lost.
+      this.askedPage.page = 0;
     });
     this.on(wire.ResSeasonBossCheerMsg, message => {
       this.data.cStopTime = timeIn(message.cheerCd);
