@@ -25,10 +25,11 @@ export class Grounds {
     return [{ node, depth, box, seen: shared(box, windowOf(node)) }];
   });
 
-  /** The colour behind the middle of a box that belongs to a node. Undefined where a picture lies, or nothing. */
+  /** The colour behind the middle of a box that belongs to a node. Undefined on a picture, on nothing, and where it is scrolled away. */
   behind(node: DisplayNode, { left, right, top, bottom }: Box): string | undefined {
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     const point = { left: x, right: x, top: y, bottom: y };
+    if (overhang(point, windowOf(node)) > 0) return undefined;
     const own = this.nodes.indexOf(node);
     let ground: string | undefined;
     for (const { node: coat, depth, box, seen } of this.coats) {

@@ -1,32 +1,47 @@
 import type { TextRun, TextStyle } from './run';
 
-/** What letters need against their ground, and against a rim, which sets them off more sharply. */
+/** How many times brighter or darker letters must be than their ground, and than a rim that sets them off. */
 const needed = { ground: 4.5, rim: 3 } as const;
-const rims = { dark: '#0c0620', pale: '#fff8e6' } as const;
-/** Half of a rim lies outside of the letters. Darker than they are, it must be wide; letters would drown in a wide pale one. */
-const rimWidths = { dark: 4, pale: 2 } as const;
+/** Half of a rim lies outside of the letters: a thin dark one can't be seen. */
+const DARK_RIM = 4;
 
-/** The run in its own colour, with a rim that sets it off if it couldn't be read without one. Its place stays. */
+/**
+ * The run as it can be read on a ground. The colours of names, prices and notes are the same on every panel:
+ * one that would be lost gets lighter on a dark ground, and darker on a light one.
+ */
 export function legibleOn(ground: string, run: TextRun): TextRun {
-  const { color, stroke, strokeColor } = run.style;
-  const lost = isLostOn(ground, run.style);
-  if (run.picture || !(lost || stroke)) return run;
-  const ownRim = carries(rims.pale, color, ground) ? rims.pale : rims.dark;
-  const rim = lost ? ownRim : strokeColor;
-  const width = luminance(rim) < luminance(color) ? rimWidths.dark : rimWidths.pale;
-  return { ...run, style: { ...run.style, stroke: Math.max(stroke, width), strokeColor: rim } };
+  if (run.picture) return run;
+  const { style } = run;
+  const isRimmed = hasDarkRim(style);
+  const isSetOff = isRimmed && contrast(style.strokeColor, ground) >= needed.rim;
+  const color = isSetOff ? style.color : readable(style.color, ground);
+  const stroke = isRimmed ? Math.max(style.stroke, DARK_RIM) : style.stroke;
+  const isAsStated = color === style.color && stroke === style.stroke;
+  return isAsStated ? run : { ...run, style: { ...style, color, stroke } };
 }
 
-/** Whether letters can't be read on a ground, with their rim if they have one. */
-export function isLostOn(ground: string, { color, stroke, strokeColor }: TextStyle): boolean {
-  if (!stroke) return contrast(color, ground) < needed.ground;
-  const sharpens = Math.min(contrast(color, strokeColor), contrast(color, ground)) >= needed.rim;
-  return !(sharpens || carries(strokeColor, color, ground));
+/** Whether letters are too like their ground. In a dark rim it is enough that they or the rim stand out from it. */
+export function isLostOn(ground: string, style: TextStyle): boolean {
+  const own = contrast(style.color, ground);
+  if (hasDarkRim(style)) return Math.max(own, contrast(style.strokeColor, ground)) < needed.rim;
+  return own < needed.ground;
 }
 
-/** Whether a rim stands out from both sides, so that letters can be read that are as dark as their ground. */
-const carries = (rim: string, letters: string, ground: string) =>
-  Math.min(contrast(rim, letters), contrast(rim, ground)) >= needed.rim;
+/** Pale rims don't count: on a small screen they are as thick as the letters, and blur them. */
+const hasDarkRim = ({ color, stroke, strokeColor }: TextStyle) =>
+  stroke > 0 && luminance(strokeColor) < luminance(color) && contrast(strokeColor, color) >= needed.rim;
+
+/** The colour, mixed with as much white or black as it needs on a ground. */
+function readable(color: string, ground: string): string {
+  const end = contrast('#ffffff', ground) > contrast('#000000', ground) ? 255 : 0;
+  let mixed = color;
+  for (let share = 0.05; share <= 1 && contrast(mixed, ground) < needed.ground; share += 0.05)
+    mixed = `#${channels(color)
+      .map(value => Math.round(value + (end - value) * share))
+      .map(value => value.toString(16).padStart(2, '0'))
+      .join('')}`;
+  return mixed;
+}
 
 /** Of two colours "#rrggbb": from 1 for equal ones to 21 for black and white. NaN for colours written otherwise. */
 export function contrast(a: string, b: string): number {
@@ -35,9 +50,10 @@ export function contrast(a: string, b: string): number {
 }
 
 function luminance(color: string): number {
-  const linear = (at: number) => {
-    const share = Number.parseInt(color.slice(at, at + 2), 16) / 255;
-    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
-  };
-  return 0.2126 * linear(1) + 0.7152 * linear(3) + 0.0722 * linear(5);
+  const [red, green, blue] = channels(color).map(value =>
+    value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
+
+const channels = (color: string) => [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16));

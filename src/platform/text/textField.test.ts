@@ -90,14 +90,20 @@ test.each([
 });
 
 test.each([
-  ['light ones on violet', '#ffffff', '#40367a', 0],
-  ['orange ones on violet', '#f17700', '#40367a', '#0c0620'],
-  ['red ones on violet, where a dark rim would be lost as well', '#ff0000', '#40367a', '#fff8e6'],
-  ['grey ones on violet', '#7d7d7d', '#40367a', '#fff8e6'],
-  ['white ones on gold', '#ffffff', '#f0b848', '#0c0620'],
-])('letters keep their colour, and get a rim that sets them off: %s', (_, color, ground, rim) => {
-  const [{ style }] = field({ text: 'a', color, ground }).runs;
-  expect([style.color, style.stroke && style.strokeColor]).toEqual([color, rim]);
+  ['light ones on violet stay', '#ffffff', '#40367a', '#ffffff'],
+  ['red ones on violet get lighter', '#ff0000', '#40367a', '#ff8c8c'],
+  ['grey ones on violet get lighter', '#7d7d7d', '#40367a', '#ababab'],
+  ['green ones on gold get darker', '#00ff00', '#f0b848', '#005900'],
+])('letters can be read on their ground: %s', (_, color, ground, shown) => {
+  expect(field({ text: 'a', color, ground }).runs[0].style.color).toBe(shown);
+});
+
+test.each([
+  ['white letters in a dark one stay white on gold', '#ffffff', '#0c0620', '#f0b848', ['#ffffff', 4]],
+  ['a pale one is no help on violet', '#7d7d7d', '#fff8e6', '#40367a', ['#ababab', 2]],
+])('rims: %s', (_, color, strokeColor, ground, shown) => {
+  const [{ style }] = field({ text: 'a', color, stroke: 2, strokeColor, ground }).runs;
+  expect([style.color, style.stroke]).toEqual(shown);
 });
 
 test('keeps a text whole in a field made as wide as it', () => {

@@ -48,7 +48,7 @@ export class TextField extends Leaf {
     strokeColor: '#000000',
     letterSpacing: 0,
   };
-  /** The colour behind the text, where it is known: letters that would be lost on it get an outline. */
+  /** The colour behind the text, where it is known: letters that would be lost on it get lighter or darker. */
   ground: string | undefined;
   private _leading = 0;
   private _align: Align = 'left';

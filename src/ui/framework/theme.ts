@@ -166,12 +166,12 @@ const controls = {
   close: {
     shape: disc(['#f08a76', '#b83a38'], '#ffe2a8'),
     pressed: disc(['#bd6454', '#8c2826'], '#d8b87c'),
-    text: { size: 28, color: '#ffffff', bold: true },
+    text: { size: 28, color: '#ffffff', bold: true, outline: '#5c1210' },
   },
   help: {
     shape: disc(['#79bdf8', '#3a70c4'], '#ffe2a8'),
     pressed: disc(['#5795cf', '#2a569c'], '#d8b87c'),
-    text: { size: 26, color: '#ffffff', bold: true },
+    text: { size: 26, color: '#ffffff', bold: true, outline: '#12285c' },
   },
   roundGold: {
     shape: disc(['#ffd968', '#d4862a'], '#fff0c0'),

@@ -14,7 +14,7 @@ import { players } from './common/players';
 import { questions } from './common/questions';
 import { vip } from './common/vip';
 import './Login';
-import { redPoint, spot } from './places';
+import { iconName, redPoint, spot } from './places';
 
 /** What the icons of things and of heroes begin with. */
 const iconBack = [
@@ -59,8 +59,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 2, y: 6, w: 28, h: 28 }],
       // Among three moneys "888.88K" must still fit.
-      ['title', 'text', { x: 29, y: 0, right: 17, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 1, y: 0, w: 18, h: 40, size: 20, color: '#8cff8c', text: '+' }],
+      ['title', 'text', { x: 29, y: 0, right: 17, h: 40, align: 'center', skin: 'name' }],
+      ['plus', 'text', { right: 1, y: 0, w: 18, h: 40, skin: 'name', color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {
@@ -151,8 +151,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['forbid', 'shape', { center: 'both', w: 56, h: 56, skin: 'cross', visible: false }],
       ['god_dead_img', 'shape', { center: 'both', w: 56, h: 56, skin: 'skull', visible: false }],
       ['sel_frame', 'shape', { fill: true, skin: 'selected', visible: false }],
-      ['name', 'rich', { center: 'x', y: 108, w: 106, h: 24, size: 18, align: 'center' }],
-      ['title', 'text', { center: 'x', y: 108, w: 106, h: 24, size: 18, align: 'center' }],
+      ['name', 'rich', iconName],
+      ['title', 'text', iconName],
       ['red_point', 'shape', redPoint],
     ],
     controllers: [
@@ -183,7 +183,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['shou', 'loader', { x: 0, y: 0, w: 40, h: 40, skin: 'badge', visible: false }],
       ['stars', 'text', { x: 4, bottom: 4, w: 98, h: 24, skin: 'starText', align: 'center' }],
       ['Txt', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
-      ['Txt_1', 'text', { center: 'x', y: 108, w: 106, h: 24, size: 18, align: 'center' }],
+      ['Txt_1', 'text', iconName],
       ['troop', 'text', { right: 6, y: 4, w: 30, h: 24, skin: 'number', align: 'right' }],
       ['lock', 'loader', { center: 'both', w: 44, h: 44, skin: 'lock', visible: false }],
       ['mask', 'loader', { fill: true, skin: 'iconShade', visible: false }],
@@ -399,6 +399,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['Items', 'list', { x: 26, y: 610, w: 668, h: 420, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
       ['tanhao', 'shape', { x: 60, y: 1030, w: 36, h: 36, skin: 'tip' }],
       ['hookTip', 'rich', { x: 106, y: 1020, w: 554, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
+      // Letters of the screen below would show between those of the hint.
+      ['closeBack', 'shape', { center: 'x', y: 1092, w: 440, h: 50, skin: 'label', touchable: false }],
       ['closeTip', 'text', { x: 60, y: 1100, w: 600, h: 34, skin: 'soft', align: 'center' }],
     ],
     controllers: [['c1', 'plain', 'idle', 'devils']],

@@ -91,7 +91,8 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     m_button.m_c1.selectedIndex = payType === PayType.money ? ButtonLook.gold : ButtonLook.green;
     m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
     m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
-    m_cost.m_txt.color = colours.ink;
+    // It lies on the button.
+    Object.assign(m_cost.m_txt, { color: colours.ink, ground: colours.cream });
     if (cost) setIconItem3(m_cost, itemIconUrl(cost.itemModelId), String(cost.num), PRICE_SIZE);
     this.click(m_button, () => {
       const m_buttonCb = this.callback as ((button?: ActButtonInfo) => void) | null;
