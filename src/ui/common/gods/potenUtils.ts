@@ -1,17 +1,18 @@
 import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
-import { held } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ACTIVE } from '../../../data/nodes/gods/talentRules';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import { GREY } from '../../../platform/node';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { GodInfo, GodTalentBean } from '../../../protocol/godRecords';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 import type { CommonCom } from '../../packages/CommonCom';
 import type { PagePotential } from '../../packages/PagePotential';
@@ -88,10 +89,9 @@ export function onCostRender(
   index: number,
   cell: CostView,
 ): void {
-  const [itemId, count] = GetNumArray(costs[index]);
-  const color = held(itemId) < count ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
-  cell.m_icon.url = itemIconUrl(itemId);
-  cell.m_num.ubb = `[color=${color}]${count}[/color]`;
+  const [id, num] = GetNumArray(costs[index]);
+  cell.m_icon.url = itemIconUrl(id);
+  cell.m_num.ubb = inColor(priceColour({ id, num }, GlobalConst.DEEP_GREEN), num);
   cell.width = cell.m_num.x + cell.m_num.textWidth + extraWidth;
 }
 

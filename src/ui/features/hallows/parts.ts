@@ -1,17 +1,17 @@
 import { ResPath } from '../../../core/resPath';
 import { attributeIcon } from '../../../data/config/gods/attributeTexts';
-import { type CostInfo, held } from '../../../data/config/gods/costs';
+import type { CostInfo } from '../../../data/config/gods/costs';
 import { HallowsProtoManager } from '../../../data/config/holyLand/hallowsProtoManager';
 import type { Hallow } from '../../../data/config/holyLand/hallowTables';
 import { q_property } from '../../../data/config/propertyTables';
 import type { Attributes } from '../../../data/nodes/holyLand/hallowsDataNode';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { GetAttrFontStyle, warpColorStr } from '../../../framework/utils/markup';
 import { getDigits, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { canPay } from '../../framework/utils/costs';
+import { heldOverPrice, priceColour } from '../../framework/utils/itemTexts';
 import type { PageHallows } from '../../packages/PageHallows';
 
 // What the screens of hallows have in common.
@@ -46,18 +46,14 @@ export function haloIconOf(haloId: number): string {
 export const checkBag = (costs: readonly CostInfo[]) =>
   canPay(...costs.map(({ id, num }) => [id, num] as const));
 
-export function drawNeed({ id, num }: CostInfo, row: Part<'Cost'>): void {
-  itemUI(row.m_icon, id);
-  row.m_num.html = warpColorStr(
-    held(id) < num ? GlobalConst.DEEP_RED : GlobalConst.WHITE,
-    shortNumberByUnit(num),
-  );
+export function drawNeed(price: CostInfo, row: Part<'Cost'>): void {
+  itemUI(row.m_icon, price.id);
+  row.m_num.html = warpColorStr(priceColour(price), shortNumberByUnit(price.num));
 }
 
-export function drawHeldAndNeed({ id, num }: CostInfo, row: Part<'Cost'>): void {
-  const color = held(id) < num ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
-  itemUI(row.m_icon, id);
-  row.m_num.html = `${warpColorStr(color, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
+export function drawHeldAndNeed(price: CostInfo, row: Part<'Cost'>): void {
+  itemUI(row.m_icon, price.id);
+  row.m_num.html = heldOverPrice(price);
 }
 
 export const gainText = (id: number, value = 0) =>

@@ -7,10 +7,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
-import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -21,6 +18,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import { PageGod } from '../../packages/PageGod';
 import { drawSkill, SkillResult } from './parts';
@@ -151,8 +149,7 @@ const isLacking = (material?: readonly number[]) => !!material && material[1] > 
 function showMaterial(icon: Loader, field: TextField, material?: readonly number[]): void {
   icon.visible = field.visible = !!material;
   if (!material) return;
-  const [item, count] = material;
-  const color = isLacking(material) ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
-  icon.url = itemIconUrl(item);
-  field.html = `${warpColorStr(color, shortNumberByUnit(held(item)))}/${shortNumberByUnit(count)}`;
+  const [id, num] = material;
+  icon.url = itemIconUrl(id);
+  field.html = heldOverPrice({ id, num });
 }

@@ -6,7 +6,6 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
@@ -23,6 +22,7 @@ import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
 import { ButtonLook, type GodView, RuneChoice, SkillResult } from './parts';
 import { awakens } from './tabBar';
@@ -170,7 +170,6 @@ function showPrice(
 ): void {
   view.visible = !!price;
   if (!price) return;
-  const [item, count] = price;
-  const color = count > held(item) ? GlobalConst.DEEP_RED : GlobalConst.WHITE;
-  setIconItem3(view, itemIconUrl(item), warpColorStr(color, shortNumberByUnit(count)));
+  const [id, num] = price;
+  setIconItem3(view, itemIconUrl(id), warpColorStr(priceColour({ id, num }), shortNumberByUnit(num)));
 }

@@ -22,6 +22,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { GetItemTips } from '../../framework/tips/getItemTips';
 import { showInsufficientTip } from '../../framework/utils/costs';
+import { priceColour } from '../../framework/utils/itemTexts';
 import { opBoxReward } from '../../framework/utils/uiOpeners';
 import { PageOnePiece } from '../../packages/PageOnePiece';
 import { BoxMoveAnimation } from './boxMoveAnimation';
@@ -133,11 +134,10 @@ export class TreasureDlg extends dialog(View) {
   private drawCost() {
     if (!this.map) return;
     const { m_icon: icon, m_title: title } = this.ui.cost;
-    const [item, count] = GetNumArray(this.map.q_cost);
-    const held = inBag(item);
-    icon.url = itemIconUrl(item);
-    const color = held >= count ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
-    title.width = getWidth(title, UBB2HTML(`${inColor(color, held)}/${count}`));
+    const [id, num] = GetNumArray(this.map.q_cost);
+    const count = inColor(priceColour({ id, num }, GlobalConst.GREEN), inBag(id));
+    icon.url = itemIconUrl(id);
+    title.width = getWidth(title, UBB2HTML(`${count}/${num}`));
   }
 
   // turning

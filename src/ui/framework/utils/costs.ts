@@ -3,6 +3,7 @@ import { q_item } from '../../../data/config/itemTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { openDialog } from '../openDialog';
 
 type Cost = readonly [itemId: number, count: number];
@@ -38,7 +39,7 @@ export const canPay = (...costs: readonly Cost[]): boolean =>
 
 const isList = (cost: Cost | readonly Cost[]): cost is readonly Cost[] => Array.isArray(cost[0]);
 
-/** Tells that the player has too little of an item, and where he gets more. */
+/** Tells that the player has too little of an item, and where he gets more; that he learns after the tutorial. */
 export function showInsufficientTip(
   id: number,
   callback: OnShort | null = null,
@@ -46,8 +47,9 @@ export function showInsufficientTip(
   from = '',
 ): void {
   const items = ItemProtoManager.Instance;
-  if (items.getItemGetWays(id).length) {
-    openDialog(DialogWindowType.InsufficientTip, [id], { scaleTween: true, others: 0, callback, from });
+  const { InsufficientTip } = DialogWindowType;
+  if (items.getItemGetWays(id).length && !hasBanUIDialogsOnGuide(InsufficientTip)) {
+    openDialog(InsufficientTip, [id], { scaleTween: true, others: 0, callback, from });
     return;
   }
   const item = q_item.find(id);

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { q_god_debris } from '../../../data/config/godLookTables';
+import { type CostInfo, held } from '../../../data/config/gods/costs';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_property } from '../../../data/config/propertyTables';
@@ -32,6 +33,14 @@ export const getWaysIcon = (name: string): string => (name ? `${ResPath.mainUrl}
 
 export const warpColorStrByQuality = (quality: number, name: string): string =>
   warpColorStr(GlobalConst.EquiptColor[quality] ?? GlobalConst.WHITE, name);
+
+/** The colour of a price: red as long as the player has too little. */
+export const priceColour = ({ id, num }: CostInfo, enough: string = GlobalConst.WHITE): string =>
+  held(id) < num ? GlobalConst.DEEP_RED : enough;
+
+/** What the player has of a price, over the price. */
+export const heldOverPrice = (price: CostInfo, enough: string = GlobalConst.DEEP_GREEN): string =>
+  `${warpColorStr(priceColour(price, enough), shortNumberByUnit(held(price.id)))}/${shortNumberByUnit(price.num)}`;
 
 /** What the player has, in few characters and coloured by whether it is enough. */
 export const CurAndNeedColorWithShortNum = (owned: number, needed: number): string =>

@@ -27,6 +27,7 @@ import { AppPreload } from '../../packages/AppPreload';
 import { CommonCom } from '../../packages/CommonCom';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIUtils from '../uiUtils';
+import { priceColour } from './itemTexts';
 
 let client: ReturnType<typeof givenPlayer>;
 let dialogs: DialogWindowVO[];
@@ -48,7 +49,7 @@ beforeEach(() => {
     { q_id: 9, q_quality: 1 },
     { q_id: 20, q_type: 20, q_quality: 6 },
     { q_id: 21, q_type: 17, q_kind: 5, q_quality: 4 },
-    { q_id: 3001, q_dropid: '1' },
+    { q_id: 3001, q_name: 'shells', q_dropid: '1' },
   ]);
 });
 
@@ -89,6 +90,18 @@ test('costs are checked items first, and a shortage is explained', () => {
   expect(dialogs).toMatchObject([{ type: Type.InsufficientTip, args: [3001] }]);
   UIUtils.checkItemsEnough({}, answer, true, [[-2, 100]]);
   expect(client.tips).toEqual(['More diamonds!']);
+});
+
+test('in a lesson, which lets no window come, a shortage is told in a line', () => {
+  services.isGuiding = () => true;
+  UIUtils.showInsufficientTip(3001);
+  services.isGuiding = () => false;
+  expect([dialogs, client.tips]).toEqual([[], ['More shells!']]);
+});
+
+test('a price is red as long as the player has too little', () => {
+  const colours = [0, 1].map(num => priceColour({ id: -2, num }, GlobalConst.GREEN));
+  expect(colours).toEqual([GlobalConst.GREEN, GlobalConst.DEEP_RED]);
 });
 
 test('rewards are read and ordered', () => {

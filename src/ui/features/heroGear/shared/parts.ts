@@ -4,11 +4,11 @@ import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProto
 import type { Item } from '../../../../data/config/itemTables';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/markup';
-import { plain, shortNumberByUnit } from '../../../../framework/utils/text';
+import { plain } from '../../../../framework/utils/text';
 import type { List } from '../../../../platform/kit/list';
 import type { View } from '../../../../platform/kit/package';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { heldOverPrice, warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import type { CommonCom } from '../../../packages/CommonCom';
 import type { PageGodGear } from '../../../packages/PageGodGear';
 
@@ -80,10 +80,8 @@ export function showAttributes(
 /** What the player has of each item, over what is needed. */
 export function showCosts(list: List<GearView<'Cost'>>, costs: readonly CostInfo[]): void {
   list.itemRenderer = (index, view) => {
-    const { id, num } = costs[index];
-    const color = held(id) >= num ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
-    view.m_icon.url = itemIconUrl(id);
-    view.m_txt.html = `${warpColorStr(color, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
+    view.m_icon.url = itemIconUrl(costs[index].id);
+    view.m_txt.html = heldOverPrice(costs[index], GlobalConst.GREEN);
     view.width = view.m_txt.x + view.m_txt.textWidth;
   };
   list.numItems = costs.length;

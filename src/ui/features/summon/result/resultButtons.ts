@@ -17,6 +17,7 @@ import {
   TYPE_TEN,
 } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
+import { priceColour } from '../../../framework/utils/itemTexts';
 import { inColorOf, showPriceIcon } from '../prices';
 import type { ViewOf } from '../tabs/drawButtons';
 
@@ -88,7 +89,7 @@ export class ResultButtons {
     const name = shown && GameConfig.IS_CN_TW ? inColorOf(shown.id) : '';
     m_buyBtn.title = lang(count === TYPE_ONE ? 'chou1again' : 'chou10again');
     m_freeTxt.text = isFree ? lang('128043') : '';
-    m_numTxt.ubb = shown ? name + inColor(GlobalConst.GREEN, `x${shown.num}`) : '';
+    m_numTxt.ubb = shown ? name + inColor(priceColour(shown, GlobalConst.GREEN), `x${shown.num}`) : '';
     showPriceIcon(m_summonsIcon, shown, iconScales[shown?.id ?? 0] ?? ITEM_SCALE);
   }
 }
