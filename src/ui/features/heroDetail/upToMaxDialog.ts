@@ -1,16 +1,15 @@
 import { CRYSTAL, GOLD } from '../../../data/config/currencies';
-import { CostInfo, held } from '../../../data/config/gods/costs';
+import { CostInfo } from '../../../data/config/gods/costs';
 import * as levels from '../../../data/config/gods/godLevels';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
-import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
+import { LvStr } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
+import { heldOverPrice } from '../../framework/utils/itemTexts';
 import { PageGod } from '../../packages/PageGod';
 
 export type UpToMaxArgs = readonly [
@@ -39,9 +38,9 @@ export class GodUpToMaxLvDlg extends dialog(View) {
     sure.title = lang('sure');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => this.confirm());
-    costs.rows<CostInfo>(({ id, num }, row) => {
-      row.m_icon.url = itemIconUrl(id);
-      row.m_txt.html = `${warpColorStr(GlobalConst.DEEP_GREEN, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
+    costs.rows<CostInfo>((price, row) => {
+      row.m_icon.url = itemIconUrl(price.id);
+      row.m_txt.html = heldOverPrice(price);
     });
   }
 
