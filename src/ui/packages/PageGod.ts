@@ -68,7 +68,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['numPlus', 'shape', { x: 190, y: 198, w: 26, h: 26, skin: 'plus', touchable: false, group: 'NumGr' }],
       ['numTxt', 'text', { x: 24, y: 190, w: 160, h: 42, align: 'center', touchable: false, group: 'NumGr' }],
       ['icon', 'loader', { x: 290, y: 186, w: 50, h: 50, skin: 'crown' }],
-      ['godCardsList', 'list', { x: 24, y: 250, right: 24, bottom: 196, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 14], virtual: true }],
+      ['godCardsList', 'list', { x: 24, y: 250, right: 24, bottom: 196, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 36], virtual: true }],
       ['sortCom', 'PageGod/sortCom', { right: 16, y: 186 }],
       ['NumGr', 'group', { x: 0, y: 0 }],
       ['activitynum', 'rich', { x: 24, y: 190, w: 240, h: 42 }],

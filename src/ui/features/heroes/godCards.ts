@@ -12,7 +12,7 @@ import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import * as GodUtils from '../../common/gods/godUtils';
 import { HeroClick, setCellTap } from '../../framework/icons/clicks';
-import { godItemUI } from '../../framework/icons/heroIcon';
+import { godItemUI, godItemUIType } from '../../framework/icons/heroIcon';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
@@ -44,6 +44,8 @@ type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
 
 const TAB_WIDTH = 68;
 const FRAMES_BEFORE_DETAIL = 3;
+/** The look of an icon that also tells the hero's name. */
+const WITH_NAME = 0;
 /** What the guide is told when one of the first cards is tapped. */
 const GUIDE_CODES = [100016, 100036, 200017, 200018];
 
@@ -195,6 +197,7 @@ export class GodCards extends page(View) {
     lock.visible = isOwn && card.isLock === 1;
     if (isOwn) {
       godItemUI(icon, { modelId: card.modelId, godId: card.godId, click: HeroClick.none });
+      godItemUIType(icon, WITH_NAME);
       itemUIRedPoint(icon, redPoints.getGodIconRedPoint(gods.getGodPicByGodId(card.godId)));
     } else {
       godItemUI(icon, {
@@ -203,6 +206,7 @@ export class GodCards extends page(View) {
         level: card.level,
         starCnt: card.star,
       });
+      godItemUIType(icon, WITH_NAME);
       markOwned(icon, !card.grayed);
       itemUIRedPoint(icon, redPoints.hasGodIntroducePicRp(card.modelId));
     }
