@@ -18,7 +18,7 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       ['sellButton2', 'PageBag/BagButton', { right: 24, bottom: 74 }],
       ['godArtifactButton', 'PageBag/BagButton', { x: 24, bottom: 74 }],
       ['godArmBtn', 'AppPreload/Button', { x: 24, bottom: 74, w: 250, h: 62, skin: 'buttonBlue' }],
-      ['empty', 'rich', { x: 24, y: 112, w: 360, skin: 'name', size: 24, wrap: true }],
+      ['empty', 'rich', { x: 60, y: 600, w: 600, skin: 'name', size: 24, align: 'center', wrap: true, touchable: false }],
     ],
     controllers: [['c1', 'plain', 'equipment', 'artifacts', 'arms']],
     gears: [

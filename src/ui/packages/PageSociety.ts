@@ -205,9 +205,12 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     children: [['text', 'rich', { fill: true, size: 18, color: '#bdb2e6', wrap: true }]],
   },
   EmailTypeItem: {
-    size: [720, 160],
+    size: [720, 174],
     children: [
-      ['bg', 'shape', { x: 18, y: 0, right: 18, bottom: 0, skin: 'row' }],
+      // The mails below the first one.
+      ['third', 'shape', { x: 42, y: 100, right: 42, bottom: 0, skin: 'row' }],
+      ['second', 'shape', { x: 30, y: 100, right: 30, bottom: 7, skin: 'row' }],
+      ['bg', 'shape', { x: 18, y: 0, right: 18, bottom: 14, skin: 'row' }],
       ['Unread', 'shape', { x: 38, y: 70, w: 64, h: 64, skin: 'mail' }],
       ['n16', 'shape', { x: 92, y: 62, w: 20, h: 20, skin: 'redPoint' }],
       ['name', 'text', { x: 126, y: 54, w: 360, h: 34, skin: 'name' }],
@@ -215,7 +218,8 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['textTime', 'text', { right: 36, y: 56, w: 190, h: 28, skin: 'small', align: 'right' }],
       ['n14', 'shape', { x: 18, y: 0, right: 18, h: 44, skin: 'plate' }],
       ['title', 'text', { x: 38, y: 0, w: 460, h: 44, skin: 'heading' }],
-      ['num', 'text', { right: 38, y: 0, w: 120, h: 44, skin: 'number', align: 'right' }],
+      ['num', 'text', { right: 66, y: 0, w: 120, h: 44, skin: 'number', align: 'right' }],
+      ['arrow', 'shape', { right: 34, y: 12, w: 20, h: 20, skin: 'arrow' }],
     ],
     controllers: [['c1', 'unread', 'read']],
     gears: [
