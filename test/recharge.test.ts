@@ -184,7 +184,7 @@ test("the packs of a newcomer's first week stand on the road, and go with it", a
   await player.taps('Tap anywhere to go on', 'Welcome');
   await player.see('$0.99');
   await player.tap('Take it');
-  await player.see('Well earned!');
+  await player.see('It is yours!');
   for (let day = 0; day < 7; day++) await player.press('A day later');
   await player.see('$2.99');
   expect(player.find('$0.99')).toBeUndefined();

@@ -150,7 +150,7 @@ texts({
   ],
 
   // rewards
-  gxhd: say('Well earned!', 'Заслужено!'),
+  gxhd: say('It is yours!', 'Это ваше!'),
   '409': say('Tap anywhere to go on', 'Коснитесь, чтобы продолжить'),
   '44': say('Gathered in {0}', 'Собрано за {0}'),
   '100108': say('Your heroes go on alone for up to {0} hours.', 'Герои справятся сами до {0} ч.'),

@@ -47,7 +47,7 @@ texts({
   resultVictory: say('Victory', 'Победа'),
   resultDefeat: say('Defeat', 'Поражение'),
   resultFinish: say('Fight over', 'Бой окончен'),
-  jshdjl: say('Your rewards', 'Твои награды'),
+  jshdjl: say('Rewards', 'Награды'),
   '301': say('Ways to grow stronger', 'Как стать сильнее'),
   nextFight: say('Try again', 'Ещё раз'),
   jsNextStage: say('Next stage', 'Дальше'),

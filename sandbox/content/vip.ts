@@ -44,11 +44,11 @@ rows(
 const levels = Array.from({ length: LEVELS }, (_, level) => level);
 
 const rights: readonly (readonly [from: number, text: string, column?: string, ratio?: 1])[] = [
-  [1, say('Idle rewards +{0}%', 'Награды за простой +{0}%'), 'q_hook_pro', 1],
-  [1, say('Idle time +{0} minutes', 'Время простоя +{0} мин.'), 'q_hook_inc_min'],
-  [1, say('Room for {0} more heroes', 'Мест для героев: +{0}'), 'q_godbag_add'],
+  [1, say('Idle rewards +{0}%', 'Доход простоя +{0}%'), 'q_hook_pro', 1],
+  [1, say('Idle time +{0} min', 'Простой +{0} мин.'), 'q_hook_inc_min'],
+  [1, say('Hero places +{0}', 'Места героев +{0}'), 'q_godbag_add'],
   [0, say('Sacrifices a day: {0}', 'Жертв в день: {0}'), 'q_sacrifice2'],
-  [1, say('Extra dungeon runs: {0}', 'Походов в подземелья: +{0}'), 'q_buyExpFb'],
+  [1, say('Dungeon runs +{0}', 'Подземелья +{0}'), 'q_buyExpFb'],
   [1, say('Sweeps in the abyss', 'Зачистка бездны')],
   [2, say('Sweeps in dungeons', 'Зачистка подземелий')],
   [3, say('Forging with one tap', 'Ковка одним нажатием')],

@@ -1,5 +1,16 @@
 import { backdrop, between, monument, type Setting } from '../backdrop';
-import { airship, altar, castle, dig, house, observatory, stall, temple, townHall } from '../buildings';
+import {
+  airship,
+  altar,
+  castle,
+  dig,
+  forge,
+  house,
+  observatory,
+  stall,
+  temple,
+  townHall,
+} from '../buildings';
 import { box, flat, picture, put } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
@@ -31,6 +42,8 @@ const settings: Readonly<Record<string, Setting>> = {
   crier: fair('blue', townHall()),
   guests: fair('rose', temple()),
   feast: fair('violet', altar()),
+  fair: fair('rose', stalls(castle('#e2574a'))),
+  smithy: fair('ember', put({ scale: 2 }, forge())),
   stalls: fair('amber', stalls(stall())),
   caravan: fair('amber', dig()),
   packs: fair('violet', monument('chest')),

@@ -262,15 +262,15 @@ const FAIR_STALLS = 2921;
 const FORGE = 502;
 
 /** Posters whose one button leads to an activity or to a function. */
-for (const [id, name, icon, modelType, missionType, title] of [
-  [2911, 'To the fair', 'coins', 1011, FAIR_STALLS, 'To the stalls'],
-  [2912, 'Smiths’ week', 'star', 1013, FORGE, 'To the forge'],
+for (const [id, name, icon, place, modelType, missionType, title] of [
+  [2911, 'To the fair', 'coins', 'fair', 1011, FAIR_STALLS, 'To the stalls'],
+  [2912, 'Smiths’ week', 'star', 'smithy', 1013, FORGE, 'To the forge'],
 ] as const)
   activity({
     id,
     name,
     icon,
     modelType,
-    widgets: turn => [scene(`poster${id}`), endsIn(1, turn)],
+    widgets: turn => [scene(place), endsIn(1, turn)],
     missions: () => [{ modelType: 10010, missionType, widgets: [missionButton(1, 2, title)] }],
   });
