@@ -6,9 +6,10 @@ import { messageClasses } from '../../src/protocol/register';
 import { isPayment, type MessageClass, type WireMessage } from '../../src/protocol/wire';
 
 /*
- * A server owes a request its answer, and no more. With the switch `isStrict` what answers a request of its own isn't
- * sent with another answer, nor with a login: whoever needs it asks. So tests find out where the client leans on more
- * than another server may tell. What answers a payment is free, as nobody can ask for it without paying.
+ * A server owes a request its answer, and no more: what answers a request of its own doesn't come with another answer,
+ * nor with a login, as whoever needs it asks. The switch `isStrict`, which is on in tests, withholds what somebody sends
+ * all the same, so that no client learns to lean on it. What answers a payment is free, as nobody can ask for it
+ * without paying.
  */
 
 /** What comes with any answer, and why. */
