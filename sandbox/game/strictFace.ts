@@ -39,6 +39,7 @@ const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
 const PROMISED: readonly (readonly [reply: MessageClass, ...requests: MessageClass[]])[] = [
   [wire.ResCharacterInfosMsg, wire.ReqLoginForPlatformMsg],
   [wire.ResCrossGvgGuildTroopListMsg, wire.ReqCrossGvgSaveTroopMsg],
+  [wire.ResGuildSeasonBossDmgRanksMsg, wire.ReqSvrFightSglZoneMsg],
   [wire.ResLegionInfoMsg, wire.ReqLegionRewardMsg],
   [wire.ResLoginSuccessMsg, wire.ReqCreateCharacterMsg],
   [wire.ResPowerMsg, wire.ReqDrawMsg],

@@ -135,6 +135,7 @@ function fight(turn: Turn, guild: Guild): void {
       toDynamicInfos({ recordId, 2: damage, 21: season.best[id], 22: damage }),
       awardsOf(reward),
     ),
+    new wire.ResGuildSeasonBossDmgRanksMsg({ rankFlg: 1, rankBeans: rankingOf(world, guild) }),
   );
   tellGuild(world, guild, new wire.NotifyBossPanelChangeMsg(panelOf(world, guild)));
 }
