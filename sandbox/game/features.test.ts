@@ -118,7 +118,7 @@ test('a shop sells what it shows, while there is money and stock', () => {
   anna.ask(new GmCommandMsg({ command: 'give -1 1000000' }));
   const bought = anna.ask(new ReqBuyItemMsg({ ...shop, shopId, num: 1 }));
   expect(only(bought, ResBuySuccessMsg)).toHaveLength(1);
-  expect(only(bought, ResShopInfoMsg)).toMatchObject([{ shopItems: [{ shopId, times: 1 }] }]);
+  expect(anna.ask(new ReqShopInfoMsg(shop))).toMatchObject([{ shopItems: [{ shopId, times: 1 }] }]);
   const tooMany = anna.ask(new ReqBuyItemMsg({ ...shop, shopId, num: 100 }));
   expect(only(tooMany, ResBuySuccessMsg)).toEqual([]);
   const fresh = anna.ask(new ReqRefreshItemsMsg(shop));

@@ -5,6 +5,7 @@ import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } fr
 import {
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
+  ReqGetFpCntMsg,
   ReqOneKeyGetGiveMsg,
   ReqRelationListMsg,
   ResGetFpCntMsg,
@@ -66,7 +67,10 @@ test('two players become friends when one asks and the other agrees, and part ag
 
 test("friends' presents can be taken once a day", () => {
   const { machine, anna } = twoPlayers();
-  const points = () => only(anna.ask(new ReqOneKeyGetGiveMsg()), ResGetFpCntMsg)[0].fpPoint;
+  const points = () => {
+    anna.ask(new ReqOneKeyGetGiveMsg());
+    return only(anna.ask(new ReqGetFpCntMsg()), ResGetFpCntMsg)[0].fpPoint;
+  };
   expect([points(), points()]).toEqual([10n, 10n]);
   machine.pass(DAY);
   expect(points()).toBe(20n);

@@ -3,7 +3,7 @@ import { seededRandom } from '../../src/framework/random';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { messageClasses } from '../../src/protocol/register';
 import type { Field, FieldKind, Fields, ListKind, RecordClass, WireMessage } from '../../src/protocol/wire';
-import { testMachine, Visitor } from '../../test/visitor';
+import { only, testMachine, Visitor } from '../../test/visitor';
 import { lessonFor } from './handlers';
 import { World } from './index';
 import type { Player } from './player';
@@ -72,5 +72,5 @@ test('no request ends the server, fails in it, or costs another player anything'
   expect(belongings(victim.player)).toBe(before);
   for (const [currency, amount] of Object.entries(hostile.player.money))
     expect(Number.isSafeInteger(amount) && amount >= 0, `${amount} of ${currency}`).toBe(true);
-  expect(victim.ask(new ReqHeartMsg())[0]).toBeInstanceOf(ResHeartMsg);
+  expect(only(victim.ask(new ReqHeartMsg()), ResHeartMsg)).toHaveLength(1);
 });
