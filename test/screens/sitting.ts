@@ -1,5 +1,7 @@
 import { services } from '../../src/framework/services';
 import { UIMsgType } from '../../src/framework/uiMsgType';
+import { GameUtils } from '../../src/framework/utils/gameUtils';
+import { neighbours } from '../../src/ui/framework/neighbours';
 import type { UISystem } from '../../src/ui/framework/system/uiSystem';
 import { canTap, FRAME, type Hand } from '../hand';
 import { leaveEdition } from './editions';
@@ -39,6 +41,7 @@ export class Sitting implements Sitter {
       services.sendUIMsg(UIMsgType.closeAll);
       return !isOpen;
     }, 'all screens to close');
+    if (GameUtils.ChatShow) neighbours.mainPage?.showChatPanel(false);
     leaveEdition();
     await this.wait(2 * FRAME);
   }

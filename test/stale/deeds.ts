@@ -27,8 +27,13 @@ export function deeds(): Deed[] {
     const next = row && neighbourOf(row);
     return next ? [drag(row, next, kind)] : [];
   });
-  const all = [...taps, ...drags];
-  return [...new Map(all.reverse().map(deed => [deed.name, deed])).values()].reverse();
+  const kinds = new Map<string, Deed>();
+  for (const deed of [...taps, ...drags]) {
+    const isFirst = !kinds.has(deed.name);
+    const name = isFirst ? deed.name : `the last ${deed.name}`;
+    kinds.set(name, { ...deed, name });
+  }
+  return [...kinds.values()];
 }
 
 /** What says yes to a question. */

@@ -19,6 +19,9 @@ const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
 const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
+/** The server doesn't keep all that is said in the chat, and a login forgets it. */
+const FORGOTTEN = /^ChatCmd\/(empty|chatContent)/;
+
 /** What a deed came to. */
 type Outcome = 'nothing' | 'only asked' | 'acted';
 
@@ -43,25 +46,35 @@ export class Finder {
   /** Tries all that can be done on the screen of a sample, or what is `wanted`. */
   async explore(scene: Scene, isWanted = (_case: string) => true): Promise<void> {
     const caseOf = (what: string) => `${scene.feature} / ${scene.name} / ${what}`;
-    const { figures, visits, silent } = this;
+    const { figures, visits } = this;
     figures.samples++;
     let isShown = await visits.begin(scene);
     if (!isShown) figures['never shown']++;
     const names = isShown ? deeds().map(deed => deed.name) : [];
     for (const name of names) {
-      if (!isWanted(caseOf(name)) || (silent.get(name) ?? 0) > 1) continue;
+      if (!isWanted(caseOf(name)) || (this.silent.get(name) ?? 0) > 1) continue;
       if (!isShown && !(await visits.begin(scene))) return;
-      const before = { seen: look(), place: whereabouts() };
-      const outcome = await this.loseAnswer(scene, name, caseOf(name));
-      if (outcome === 'nothing' && OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
-      const isHere = whereabouts() === before.place && !isLoggedOut();
-      const isUntouched = isHere && !differences(before.seen, look()).length;
-      if (outcome === 'nothing' && isHere && !isUntouched) await this.keepChoice(caseOf(name), before.seen);
-      // What the server has done would spoil the next case.
-      isShown = outcome !== 'acted' && !isLoggedOut() && (isUntouched || (await visits.again(scene)));
+      isShown = await this.attempt(scene, name, caseOf(name));
     }
     if (!isWanted(caseOf(A_DAY_LATER)) || !(isShown || (await visits.begin(scene)))) return;
     await this.passDay(scene, caseOf(A_DAY_LATER));
+  }
+
+  /** Does one thing. False if the next one needs a new player. */
+  private async attempt(scene: Scene, name: string, title: string): Promise<boolean> {
+    const { visits, silent } = this;
+    const before = look();
+    const place = whereabouts();
+    const outcome = await this.loseAnswer(scene, name, title);
+    // What the server has done would spoil the next case.
+    if (outcome === 'acted' || isLoggedOut()) return false;
+    const isHere = whereabouts() === place;
+    const isUntouched = isHere && !differences(before, look()).length;
+    if (outcome === 'nothing') {
+      if (OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
+      if (isHere && !isUntouched) await this.keepChoice(title, before);
+    }
+    return isUntouched || visits.again(scene);
   }
 
   /** What the player has chosen without the server must stay when all is shown anew. */
@@ -140,26 +153,33 @@ export class Finder {
 
   /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */
   private async compare(scene: Scene, title: string, without: () => Promise<void>): Promise<void> {
-    const { visits } = this;
+    const { old, anew, passing, errors, trap } = await this.openAnew(scene);
+    let found = except(passing, differences(old, anew)).filter(
+      ({ screen, place }) => !FORGOTTEN.test(screen + place),
+    );
+    let isTrap = !!trap;
+    for (const lot of OTHER_LOTS) {
+      if (!(isTrap || found.length) || !(await this.visits.begin(scene, lot))) break;
+      await without();
+      const usual = await this.openAnew(scene);
+      if (usual.trap) isTrap = false;
+      found = madeByMishap(found, usual.old, usual.anew);
+    }
+    const faults = [...errors, ...(isTrap ? [`No tap leads back from ${trap}`] : []), ...told(found)];
+    if (faults.length) this.note(title, faults);
+  }
+
+  /** Looks at what is open, leaves it by taps, and looks at the same opened anew. */
+  private async openAnew(scene: Scene) {
+    const { visits, watch } = this;
     const earlier = look();
     await visits.frames(MOMENT);
     const old = look();
-    const passing = differences(earlier, old);
-    const reopen = visits.whatIsOpen();
-    let trap = (await visits.leave()) ? '' : whereabouts();
-    const faults = this.watch.takeFaults().filter(fault => !isExpected(fault));
-    let found = (await visits.anew(scene, reopen)) ? except(passing, differences(old, look())) : [];
-    for (const lot of OTHER_LOTS) {
-      if (!(trap || found.length) || !(await visits.begin(scene, lot))) break;
-      await without();
-      const usual = look();
-      const reopenUsual = visits.whatIsOpen();
-      if (!(await visits.leave())) trap = '';
-      if (found.length && (await visits.anew(scene, reopenUsual))) found = madeByMishap(found, usual, look());
-    }
-    if (trap) faults.push(`No tap leads back from ${trap}`);
-    faults.push(...told(found));
-    if (faults.length) this.note(title, faults);
+    const opened = visits.whatIsOpen();
+    const trap = (await visits.leave()) ? undefined : whereabouts();
+    const errors = watch.takeFaults().filter(fault => !isExpected(fault));
+    await visits.anew(scene, opened);
+    return { old, anew: look(), passing: differences(earlier, old), errors, trap };
   }
 
   private note(title: string, what: string[]): void {

@@ -24,8 +24,8 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_test,
 ];
 /**
- * The things on a map go their own ways, a war's news pass by, the mine's guard talks, capsules are mixed, and menus
- * are open for one tap.
+ * Parts of a screen: the things on a map go their own ways, a war's news pass by, the mine's guard talks, capsules are
+ * mixed, and menus are open for one tap.
  */
 const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+|drop|sortSelectCom)$/;
 /** They go on by themselves. */
@@ -44,7 +44,7 @@ export function look(): Seen {
     way: string,
     isGrey: boolean,
   ) => {
-    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || RESTLESS.test(node.name)) return;
+    if (!node.visible || node.alpha <= 0 || LASTING.includes(node) || isRestless(node)) return;
     const owner = viewOwners.get(node);
     if (owner && (!screen || isWindow(node))) {
       screen = new Map();
@@ -73,6 +73,9 @@ const isWindow = (node: DisplayNode) =>
   node.children.some(
     ({ name, children }) => name === 'frame' && children.some(one => one.name === 'closeBtn'),
   );
+
+/** A lone text may bear the same name. */
+const isRestless = (node: DisplayNode) => node.children.length > 0 && RESTLESS.test(node.name);
 
 function shownBy(node: DisplayNode): string | undefined {
   // What the player writes is his.

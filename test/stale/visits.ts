@@ -13,12 +13,11 @@ import { TextInput } from '../../src/platform/text/textInput';
 import { PageCmd } from '../../src/ui/framework/pages/pageCmd';
 import { FRAME } from '../hand';
 import { outside, type Player, play, startAfresh } from '../headless';
-import { isAtHome, isCovered, isFighting, isLoggedOut } from '../monkey/whereabouts';
+import { isAtHome, isCovered, isFighting, isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { leaveEdition } from '../screens/editions';
 import type { Sample, Samples } from '../screens/sample';
 import { Sitting, uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
-import { haveChanged, records } from './clerk';
 import { deeds, wayOut } from './deeds';
 
 /** Milliseconds that a screen may take to close, or to come again. */
@@ -48,14 +47,21 @@ export const scenesOf = (feature: string, samples: Samples): Scene[] =>
     earlier: all.slice(0, i).map(([, one]) => one),
   }));
 
+/** The page and the dialogs that are open. */
+interface Opened {
+  place: string;
+  /** Opens them as they were opened, without any taps. */
+  reopen(): void;
+}
+
 /** Brings the screens of samples up, and leaves them. */
 export class Visits {
   private player!: Player;
   /** Names what is drawn by lot on a visit, by the client and by the server. */
   private lot = USUAL_LOT;
   private readonly needEarlier = new Set<Scene>();
-  /** Their samples press buttons of /sandbox, or pay for something: the world isn't the same after them. */
-  private readonly moveTheWorld = new Set<Scene>();
+  /** Where their samples lead. */
+  private readonly places = new Map<Scene, string>();
 
   /** Shows it to a veteran who has just been made. False if it can't be shown. */
   async begin(scene: Scene, lot = USUAL_LOT): Promise<boolean> {
@@ -81,16 +87,15 @@ export class Visits {
     return !isLoggedOut() && this.run(scene);
   }
 
-  /**
-   * The same, in a world that the sample has changed already. `reopen` does for those that would change it again.
-   */
-  async anew(scene: Scene, reopen: () => void): Promise<boolean> {
+  /** Opens anew what was open: by the sample's taps, or from outside if they don't lead there, or not again. */
+  async anew(scene: Scene, { place, reopen }: Opened): Promise<void> {
     await this.close();
-    if (!this.moveTheWorld.has(scene)) return (await this.run(scene, true)) || this.again(scene);
+    const isOfSample = place === this.places.get(scene);
+    if (isOfSample && (await this.run(scene, true)) && whereabouts() === place) return;
+    await this.close();
     reopen();
     await this.settle();
     writeSomething();
-    return true;
   }
 
   /** Whether an open dialog tells what came of something. */
@@ -105,18 +110,18 @@ export class Visits {
     MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 
-  /** Notes which page and dialogs are open, and opens them again when it is called. */
-  whatIsOpen(): () => void {
+  whatIsOpen(): Opened {
     const page = uiSystem().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : -1;
     // biome-ignore lint/complexity/useLiteralKeys: it is private
     const args = PageCmd.Instance?.['_pageArgsVO']?.copy();
     const dialogs = uiSystem()
       .getOpeningDialogs()
       .map(({ dialogVo }) => dialogVo.copy());
-    return () => {
+    const reopen = () => {
       if (page !== -1) services.sendUIMsg(UIMsgType.openPage, page, args);
       for (const dialog of dialogs) services.sendUIMsg(UIMsgType.openDialog, dialog);
     };
+    return { place: whereabouts(), reopen };
   }
 
   /** Whether taps lead back to the main page, or as far as is wanted. */
@@ -184,20 +189,23 @@ export class Visits {
     return new Sitting(this.player, PATIENCE).end().catch(() => {});
   }
 
+  /** In a world that `isPrepared` the sample's buttons of /sandbox have been pressed. */
   private async run(scene: Scene, isPrepared = false): Promise<boolean> {
     setRandom(seededRandom(this.lot));
     const sitting = new Sitting(this.player, isPrepared ? PATIENCE : undefined);
-    const before = records();
-    sitting.press = title => {
-      this.moveTheWorld.add(scene);
-      return this.player.press(title);
-    };
+    const pressed = new Set<string>();
+    if (isPrepared)
+      sitting.press = async title => {
+        // Who presses on until something comes true would do so for ever.
+        if (pressed.has(title)) throw new Error(`"${title}" has been pressed`);
+        pressed.add(title);
+      };
     try {
       await sitting.run(scene.sample);
-      if (haveChanged(before, records())) this.moveTheWorld.add(scene);
     } catch {
       return false;
     }
+    if (!isPrepared) this.places.set(scene, whereabouts());
     writeSomething();
     return true;
   }

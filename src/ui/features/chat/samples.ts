@@ -14,7 +14,6 @@ async function openChat(player: Sitter, tab: string) {
   player.lookAt('ChatCom');
 }
 
-// The chat stays open, so it comes last.
 export const samples: Samples = {
   'a line for the horn': () => openHornChatDlg(),
   'sharing a trophy': () => openDialog(DialogWindowType.ShareDlg, A_TROPHY),
