@@ -3,6 +3,7 @@ import { currentSeason } from '../sandbox/game/battleRoyale/course';
 import { eliminate } from '../sandbox/game/battleRoyale/marches';
 import type { Season } from '../sandbox/game/battleRoyale/season';
 import { press } from '../sandbox/game/buttons';
+import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
 import {
   Camp,
@@ -458,4 +459,16 @@ test('a map that is left while it is asked for anew stays away', async () => {
       .getTileGridList()
       .some(tile => tile.isVisible()),
   ).toBe(false);
+});
+
+test('who has gone elsewhere before the server answers stays there', async () => {
+  const lord = await onTheMap();
+  services.sendUIMsg(UIMsgType.closeAll);
+  await lord.wait(1000);
+  outside.delay = 20;
+  await lord.taps('prompt8');
+  await lord.taps('Bag');
+  await lord.wait(5000);
+  outside.delay = 1;
+  expect(DisplayLayerManager.Instance.pageInShowUIType).toBe(PageUIType.bag);
 });
