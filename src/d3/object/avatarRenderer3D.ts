@@ -9,6 +9,7 @@ import { BaseMaterial } from '../../engine_ext/shader/baseMaterial';
 import { BlinnPhongMaterial } from '../../engine_ext/shader/materials';
 import { H5Console } from '../../framework/h5Console';
 import { Emitter } from '../../platform/emitter';
+import { pictureNews } from '../../platform/pictures';
 import { D3Const } from '../core/d3Const';
 import { D3Util } from '../core/d3Util';
 import { ALWAYS_DRAWN, changeAnimatorSpeed } from '../res/cloneSetup';
@@ -108,6 +109,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
     for (const [sprite, bone] of this.linked) this.m_waitLinkPointDic.set(sprite, bone);
     WSModelLoader.Instance.recycle(this.takeOff());
     this._cloth = model;
+    if (WSModelLoader.Instance.isStandIn(model)) pictureNews.once('back', this.dressAgain, this);
     const { sprite3D } = model;
     sprite3D.active = true;
     for (const [sprite, bone] of this.m_waitLinkPointDic) this.addToLinkPoint(sprite, bone, false);
@@ -244,6 +246,10 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
     this.emit('deleted', undefined);
   }
 
+  private dressAgain() {
+    this.dressCloth(this.m_clothName);
+  }
+
   private onClothProgress(share: number) {
     this._clothProgress = share;
   }
@@ -295,6 +301,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined; delet
     const model = this._cloth;
     for (const sprite of this.linked.keys()) model?.wsAnimator.animator?.unLinkSprite3DToAvatarNode(sprite);
     this.linked.clear();
+    pictureNews.offOwner(this);
     if (this.root) this.restoreLook?.();
     this._cloth = this.restoreLook = null;
     return model;

@@ -8,6 +8,7 @@ import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
+import { pictureNews } from '../../platform/pictures';
 import { center } from '../core/center';
 import { D3Util } from '../core/d3Util';
 import { ModelReferenceCounter } from '../res/referenceCounters';
@@ -74,6 +75,24 @@ test('a root is used again clean, whatever its last owner did to it', () => {
   second.setAngle(725);
   second.setAngle(Number.NaN);
   expect(second.getAngle()).toBeCloseTo(5);
+});
+
+test('a figure that stands in for a model gives way when the network is back', () => {
+  const { renderer, loaded } = dressed();
+  loader3D.load = (_, done) => done?.(undefined);
+  renderer.dressCloth('M_b_5');
+  const figure = renderer.getModel()!;
+  loader3D.load = (address, done) => {
+    loader3D.cacheRes(address, makeStandInModel('hero'));
+    done?.(loader3D.getRes(address));
+  };
+  pictureNews.emit('back', undefined);
+  pictureNews.emit('back', undefined);
+  expect(loaded).toHaveBeenCalledTimes(2);
+  expect([figure.sprite3D.destroyed, WSModelLoader.Instance.isStandIn(renderer.getModel()!)]).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('what is set before the model has come counts when it comes', () => {

@@ -1,6 +1,7 @@
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
+import { pictureNews } from '../../platform/pictures';
 import { combineD3Url } from './resourceNames';
 
 export type Progress = (share: number) => void;
@@ -51,3 +52,5 @@ export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) =>
 
 /** As at start, for a new run of the client. */
 export const forgetMissingPrefabs = () => missing.clear();
+
+pictureNews.on('back', forgetMissingPrefabs);

@@ -52,6 +52,11 @@ export class WSModelLoader {
     this.getArray(name).push(model);
   }
 
+  /** Whether a plain figure stands in for the model, which may come when the network is back. */
+  isStandIn(model: WModel): boolean {
+    return !assets.areEmpty && this.standIns.has(model);
+  }
+
   /** The models of a name that wait. */
   getArray(name: string): WModel[] {
     let models = this.pool.get(name);

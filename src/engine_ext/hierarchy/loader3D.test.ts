@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '../../platform/clock';
+import { pictureNews } from '../../platform/pictures';
 import { report } from '../../platform/report';
 import { transport } from '../../platform/resources/httpRequest';
 import { LoaderManager } from '../../platform/resources/loaderManager';
@@ -9,6 +10,7 @@ import type { SkinnedMeshSprite3D } from '../scene/meshSprite3D';
 import type { CountedResource } from '../scene/resource';
 import { Scene3D } from '../scene/scene3D';
 import type { Sprite3D } from '../scene/sprite3D';
+import type { UnlitMaterial } from '../shader/materials';
 import { loader3D, start3DLoading } from './loader3D';
 
 const files = new Map<string, unknown>();
@@ -134,6 +136,27 @@ it('holds what has come for a prefab until the rest is there', async () => {
   expect([early, users()]).toEqual([[1], 1]);
   sprite!.destroy();
   expect(users()).toBe(0);
+});
+
+it('gives a model its texture later, and loads a prefab anew, when they were out of reach', async () => {
+  const { send } = transport;
+  let unreachable = 'res/d/M/skin.png';
+  vi.spyOn(transport, 'send').mockImplementation(request =>
+    request.url === unreachable ? Promise.reject(new Error('no network')) : send(request),
+  );
+  const [{ sprite }] = await load('res/d/hero.lh');
+  const body = sprite!.clone().children[0].children[0] as SkinnedMeshSprite3D;
+  const { albedoTexture } = body.meshRenderer.sharedMaterial as UnlitMaterial;
+  expect(albedoTexture!.width).toBe(1);
+  unreachable = '';
+  pictureNews.emit('back', undefined);
+  await vi.waitFor(() => expect(albedoTexture!.width).toBe(8));
+
+  for (const address of ['res/d/hero.lh', 'res/d/M/hero.mdl']) loader3D.clearRes(address);
+  unreachable = 'res/d/M/hero.mdl';
+  expect((await load('res/d/hero.lh'))[0].sprite).toBeUndefined();
+  unreachable = '';
+  expect((await load('res/d/hero.lh'))[0].sprite).toBeDefined();
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { clock } from '../../platform/clock';
 import type { Sheet } from '../../platform/leaves';
+import { LoadError } from '../../platform/resources/httpRequest';
 import { Loader } from '../../platform/resources/loader';
 import { LoaderManager } from '../../platform/resources/loaderManager';
 import { AnimationClip } from '../animator/animationClip';
@@ -14,6 +15,7 @@ import type { Scene3D } from '../scene/scene3D';
 import type { Sprite3D } from '../scene/sprite3D';
 import { Texture2D, type TextureParams } from '../scene/texture2D';
 import { addressesBeside, gatherNeeds, type Need } from './gather';
+import { lateTexture } from './lateTextures';
 import { hierarchyNodes, readHierarchy } from './readHierarchy';
 import { TextureWait } from './textureWait';
 
@@ -77,7 +79,7 @@ const wishes = new Map<string, TextureParams>();
 
 /**
  * Loads files on a level and keeps them; ends when each has come or failed. Those that came are held, so that
- * nobody frees them before `readWith` lets them go.
+ * nobody frees them before `readWith` lets them go. A texture that is out of reach comes later.
  */
 async function loadOn(
   level: LoaderManager,
@@ -97,7 +99,9 @@ async function loadOn(
   const loads = missing.map(({ url, type, propertyParams }, i) => {
     if (type === 'TEXTURE2D') wishes.set(url, (propertyParams ?? {}) as TextureParams);
     return new Promise<void>(resolve => {
-      const done = (data: unknown) => {
+      const done = (loaded: unknown) => {
+        const isLate = loaded === undefined && type === 'TEXTURE2D' && level.isOutOfReach(url);
+        const data = isLate && loader3D.getRes(url) === undefined ? lateTexture(url, level) : loaded;
         if (data !== undefined && loader3D.getRes(url) === undefined) loader3D.cacheRes(url, data);
         hold(url);
         resolve();
@@ -112,6 +116,9 @@ async function loadOn(
   await Promise.all(loads);
   return held;
 }
+
+const outOfReach = ([level, needs]: readonly [LoaderManager, readonly Need[]]) =>
+  needs.map(({ url }) => url).filter(url => loader3D.getRes(url) === undefined && level.isOutOfReach(url));
 
 /** What is read uses the held files itself from then on. */
 function readWith<T>(held: readonly CountedResource[], read: () => T): T {
@@ -176,7 +183,12 @@ const readers = {
       ready += needs.length;
     }
     const isScene = root.type === 'Scene3D';
-    const sprite = readWith(held, () => readHierarchy(root, { find, isScene }));
+    const sprite = readWith(held, () => {
+      // a prefab is kept, so it may not miss for good what is only out of reach
+      const lost = isScene ? undefined : steps.flatMap(outOfReach)[0];
+      if (lost) throw new LoadError(0, `${lost} is out of reach`);
+      return readHierarchy(root, { find, isScene });
+    });
     if (!isScene) return textureWait.completed(sprite);
     MeshRenderStaticBatchManager.combine(sprite as Scene3D);
     return sprite;

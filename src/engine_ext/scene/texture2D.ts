@@ -33,6 +33,12 @@ export class Texture2D extends Resource {
     return new Texture2D(new CompressedTexture(levels, width, height, format), width, height, params);
   }
 
+  /** Solid things are grey in it, and others can't be seen, until `become` gives it its picture. */
+  static late(): Texture2D {
+    const grey = 'ImageData' in globalThis && new ImageData(Uint8ClampedArray.of(170, 170, 170, 0), 1, 1);
+    return new Texture2D(new Texture(grey || undefined), 1, 1);
+  }
+
   constructor(
     readonly texture: Texture,
     public width: number,
@@ -48,6 +54,14 @@ export class Texture2D extends Resource {
     if (!texture.generateMipmaps) texture.minFilter = texture.magFilter;
     texture.anisotropy = params.anisoLevel ?? 1;
     texture.needsUpdate = !!texture.image;
+  }
+
+  /** Shows another's picture from now on, in every material that has it. */
+  become({ texture, width, height }: Texture2D) {
+    Object.assign(this, { width, height });
+    this.texture.dispose();
+    this.texture.copy(texture);
+    if (texture instanceof CompressedTexture) Object.assign(this.texture, { isCompressedTexture: true });
   }
 
   /** Bytes that it takes on the GPU, packed ones aside. */

@@ -65,8 +65,8 @@ export class LoaderManager extends Emitter<LoaderEvents> {
   /** Milliseconds before a file is asked for again. */
   retryDelay = 500;
 
-  /** Files of which the server has said that there are none. */
-  private readonly absent = new Set<string>();
+  /** The last answers about files that were given up. */
+  private readonly refused = new Map<string, number>();
   private readonly contents = new Map<string, unknown>();
   private readonly jobs = new Map<string, Job>();
   private readonly queues: Job[][] = Array.from({ length: priorities }, () => []);
@@ -111,7 +111,12 @@ export class LoaderManager extends Emitter<LoaderEvents> {
 
   /** Whether a file is missing because there is none, and not because its server couldn't be reached. */
   isAbsent(address: string): boolean {
-    return this.absent.has(address);
+    return gone.includes(this.refused.get(address) ?? 0);
+  }
+
+  /** Whether a file was given up because no answer came: it may come yet. */
+  isOutOfReach(address: string): boolean {
+    return this.refused.get(address) === 0;
   }
 
   cacheRes(address: string, data: unknown): void {
@@ -199,7 +204,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     this.jobs.delete(address);
     isOver(job);
     if (data !== undefined) {
-      this.absent.delete(address);
+      this.refused.delete(address);
       this.emit('usrcache', { address, data });
       if (job.cache) this.contents.set(address, data);
     }
@@ -210,7 +215,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
     if (isRefused) {
       if (job.refusals >= this.retryNum) {
-        if (gone.includes(status)) this.absent.add(job.address);
+        this.refused.set(job.address, status);
         this.giveUp(job, message);
         return;
       }
