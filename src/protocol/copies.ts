@@ -1,5 +1,5 @@
 import { SglDropMsgInfo } from './itemRecords';
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, i32, i64, list, msg, payment, place, rec, report } from './wire';
 import { WingFBInfo } from './zoneRecords';
 
 // Daily copies
@@ -25,7 +25,7 @@ export class ResWingFBDropsMsg extends msg(255101, { zoneId: i32, allDropinfos: 
 export class ReqJoinWingFBMsg extends msg(255208, { zoneId: i32, FBIndex: i32 }) {}
 export class ReqWingFBSweepMsg extends payment(255209, { zoneId: i32, nDiffId: i32 }) {}
 export class ReqWingFBOnekeySweepMsg extends payment(255210, { zoneId: i32 }) {}
-export class ReqWinWaveWingFBMsg extends msg(255211, { zoneId: i32 }) {}
+export class ReqWinWaveWingFBMsg extends report(255211, { zoneId: i32 }) {}
 export class ReqWingFBBuyCntMsg extends payment(255212, { zoneId: i32, buyCnt: amount }) {}
 export class ResBuyCntInfoMsg extends msg(255113, { zoneId: i32, WingFBInfo: WingFBInfo }) {}
 export class ResWingFbEndMsg extends msg(255114, { zoneId: i32 }) {}

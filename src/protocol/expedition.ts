@@ -1,6 +1,6 @@
 import { SglDropMsgInfo, ValueItemInfo } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { i32, list, msg, payment, rec } from './wire';
+import { i32, list, msg, payment, rec, report } from './wire';
 
 export class ExpedFriendInfo extends rec({ role: RoleSimpleBean, nStageId: i32 }) {}
 export class ResExpedFriendInfoMsg extends msg(261101, { friendInfoList: list(ExpedFriendInfo) }) {}
@@ -28,7 +28,7 @@ export class ResExpedHookChangeMsg extends msg(261105, { nStageId: i32 }) {}
 export class ReqJoinExpedFBMsg extends msg(261206, { nStageId: i32, fightType: i32 }) {}
 export class ResJoinExpedFBMsg extends msg(261106, { state: i32 }) {}
 export class ReqExpedWinMsg extends msg(261207, {}) {}
-export class ReqExpedWinWaveMsg extends msg(261208, {}) {}
+export class ReqExpedWinWaveMsg extends report(261208, {}) {}
 export class ReqExpedOneKeyListMsg extends msg(261209, {}) {}
 export class ResExpedOneKeyListMsg extends msg(261109, { stageIds: list(i32) }) {}
 export class ResExpedTargetInfosMsg extends msg(261110, { targetIds: list(i32) }) {}

@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i32, i64, list, msg, place, rec } from './wire';
+import { i8, i32, i64, list, msg, place, rec, report } from './wire';
 
 export class SglFightUnitAttInfo extends rec({
   troopIndex: place,
@@ -21,7 +21,7 @@ export class SglFightUnitSummaryInfo extends rec({
   dmgAll: i64,
   dead: i32,
 }) {}
-export class ReqSglEndZoneFightMsg extends msg(102250, {
+export class ReqSglEndZoneFightMsg extends report(102250, {
   sglzoneModelId: i32,
   fighterAtts: list(SglFightUnitAttInfo),
   fightSummary: list(SglFightUnitSummaryInfo),

@@ -158,6 +158,19 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
 
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
+const reports = new Set<number>();
+
+/**
+ * Makes the class of a report: it says what has happened in the client, and nobody answers it. One that is lost with the
+ * connection is told again after the next login.
+ */
+export function report<const Id extends number, F extends Fields>(id: Id, fields: F) {
+  reports.add(id);
+  return msg(id, fields);
+}
+
+export const isReport = ({ _id }: Pick<WireMessage, '_id'>): boolean => reports.has(_id);
+
 function wireClass(fields: Fields, id?: number) {
   const names = Object.keys(fields);
   const kinds = names.map(name => kindOf<unknown>(fields[name]));

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, rec, str } from './wire';
+import { i32, i64, list, msg, payment, rec, report, str } from './wire';
 import {
   DynamicSglZoneInfo,
   SglZoneAbilityBean,
@@ -44,7 +44,7 @@ export class ResSglGodElfsSglZoneFightInfoMsg extends msg(253152, {
   fightAbilitys: list(SglZoneAbilityBean),
 }) {}
 export class SglZoneEndRecord extends rec({ key: str, paramList: list(str) }) {}
-export class ReqSglZoneEndRecordMsg extends msg(253210, {
+export class ReqSglZoneEndRecordMsg extends report(253210, {
   zoneModelId: i32,
   endType: i32,
   endInfos: list(SglZoneEndRecord),

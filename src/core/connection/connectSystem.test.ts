@@ -27,6 +27,7 @@ import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
 import { ReqBuyItemMsg, ReqShopInfoMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
+import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
@@ -322,6 +323,37 @@ describe('a payment', () => {
     socket().answer(role, new ResLoginSuccessMsg());
     expect(purchases()).toBe(1);
   });
+});
+
+it('tells a report again that the connection has lost, unless the server has it or another player comes', async () => {
+  const report = (endType: number) =>
+    MsgDispatcher.Instance.sendNetData(new ReqSglZoneEndRecordMsg({ endType }));
+  const reports = () =>
+    socket()
+      .sent.splice(0)
+      .flatMap(message => (message instanceof ReqSglZoneEndRecordMsg ? message.endType : []));
+  const comeBack = () => {
+    run(2);
+    socket().open();
+    socket().answer(role, new ResLoginSuccessMsg());
+  };
+  await enterGame();
+  report(1);
+  socket().answer(new ResHeartMsg());
+  report(2);
+  expect(reports()).toEqual([1, 2]);
+  socket().fail();
+  report(3);
+  run(2);
+  socket().open();
+  report(4);
+  socket().fail();
+  comeBack();
+  expect(reports()).toEqual([2, 3, 4]);
+
+  system.back2Login();
+  await enterGame();
+  expect(reports()).toEqual([]);
 });
 
 it('lets standing handlers hear a message before the one who waits for it', async () => {

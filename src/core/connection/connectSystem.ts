@@ -22,7 +22,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
-import { isPayment, type WireMessage } from '../../protocol/wire';
+import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
@@ -31,6 +31,7 @@ import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
+import { OwedReports } from './owedReports';
 import { PayOnce } from './payOnce';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
@@ -69,6 +70,7 @@ export class ConnectSystem extends System {
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly payOnce = new PayOnce();
+  private readonly owedReports = new OwedReports();
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -160,6 +162,7 @@ export class ConnectSystem extends System {
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
     this.payOnce.forget();
+    this.owedReports.renew();
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -252,7 +255,7 @@ export class ConnectSystem extends System {
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
-    held.forEach(this.onSendNetData);
+    [...this.owedReports.take(), ...held].forEach(this.onSendNetData);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -302,14 +305,20 @@ export class ConnectSystem extends System {
   // messages
 
   private readonly onSendNetData = (message: WireMessage): void => {
+    if (isReport(message) && (!this.m_isServerConnect || this.loginWait.isHolding)) {
+      this.owedReports.wait(message);
+      return;
+    }
     if (!this.m_isServerConnect || this.loginWait.holds(message) || this.payOnce.isRepeated(message)) return;
+    this.owedReports.note(message);
     this._connection.sendData(message);
-    // Each payment has its own, even if another is on its way: the answers to both come together.
-    if (isPayment(message)) this.onSendNetData(this.heartbeat.request());
+    // Each has its own, even if another is on its way: the answers to both come together.
+    if (isPayment(message) || isReport(message)) this.onSendNetData(this.heartbeat.request());
   };
 
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);
+    this.owedReports.hear(message);
     MsgDispatcher.Instance.deliver(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
@@ -462,6 +471,7 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
+    this.owedReports.forget();
     this.isInGame = this.isAsking = false;
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;

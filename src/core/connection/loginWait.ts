@@ -22,6 +22,10 @@ export class LoginWait {
     clock.clear(this, this.onSilence);
   }
 
+  get isHolding(): boolean {
+    return !!this.held;
+  }
+
   holdRequests(): void {
     this.held = [];
   }
