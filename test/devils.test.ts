@@ -57,6 +57,8 @@ test('what a devil has taken while the connection was lost counts, and so does t
   await player.taps('bt_challenge', 'fight');
   await player.until(() => GameCenter.tempFight?.field.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
   const fight = GameCenter.tempFight as DevilBossFight;
+  const rivals = () => fight.ranking.m_rankList.length;
+  const before = rivals();
   player.sent(ReqSglHurtMonsterMsg);
   player.loseConnection();
   await player.wait(FRAME);
@@ -64,6 +66,7 @@ test('what a devil has taken while the connection was lost counts, and so does t
   fight.onUILimitTimeOver();
   await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   expect(player.sent(ReqSglHurtMonsterMsg).map(({ dmgCnt }) => dmgCnt >= 500n)).toEqual([true]);
+  expect(rivals()).toBe(before);
   await player.wait(2000);
   await player.taps('sureBtn');
   vi.mocked(H5Console.error).mockClear();
@@ -119,6 +122,5 @@ test("the player's row counts what the server has counted only once", () => {
   const ranking = new DevilRanking(9000);
   ranking.m_totalInjure = 500;
   ranking.takeMembers([new RankMemberInfo({ roleId: services.data.CharactorInfo.personId, dmgCnt: 300n })]);
-  ranking.updateOwnRow();
   expect(ranking.m_rankList.map(({ damage }) => damage)).toEqual([500n]);
 });

@@ -62,8 +62,7 @@ export abstract class DamageFight extends CopyFight {
 
   /** The boss's death ends nothing. */
   override outcome(): Outcome | undefined {
-    const teams = this.field.getPlayerManager().teamIDArray;
-    return teams.length === 1 && teams[0] !== TEAM_MY ? 'lost' : undefined;
+    return this.field.getPlayerManager().teamIDArray.includes(TEAM_MY) ? undefined : 'lost';
   }
 
   override onDecided(outcome: Outcome) {

@@ -133,6 +133,7 @@ export class DevilBossFight extends CopyFight {
   }
 
   override onReconnect() {
+    devils().reqHitMember(this.m_devilId);
     this.autoUploadBossInjure();
     super.onReconnect();
   }

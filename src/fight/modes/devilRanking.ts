@@ -21,9 +21,8 @@ export class DevilRanking {
     const ownRow = this.rowOf(own ?? newcomer(), services.config.Server?.serverID ?? 0);
     this.m_userInfoBean = ownRow;
     this.m_rankList = members.map(member => (member === own ? ownRow : this.rowOf(member, 0)));
-    if (own) return;
-    this.m_rankList.push(ownRow);
-    this._sortRank();
+    if (!own) this.m_rankList.push(ownRow);
+    this.updateOwnRow();
   }
 
   updateOwnRow(): void {
