@@ -92,7 +92,7 @@ const functions: readonly Function[] = [
   [2053, say('Island shop', 'Лавка островов'), 1, 4],
   [1250, say('Force shop', 'Лавка мощи'), 14],
   [1147, say('Devils', 'Демоны'), 13, 37],
-  [1280, say('Festival square', 'Площадь'), 10, 52],
+  [1280, say('Festival square', 'Площадь'), 13, 52],
   [1450, say('Friend points', 'Очки дружбы'), 1],
   [1600, say('Adventure', 'Приключение'), 14, 65],
   [1614, say('Star maze', 'Звёздный лабиринт'), 19, 77],

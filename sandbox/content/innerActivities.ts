@@ -34,7 +34,14 @@ const STONE = 1500450020;
 const BEAD = 1500450201;
 const RARE_BEAD = 1500450202;
 
-const page = (q_id: number, q_title: string, q_ui_type = 75) => ({ q_id, q_title, q_needlv: 10, q_ui_type });
+const page = (q_id: number, q_title: string, q_ui_type = 75, q_needlv = 10) => ({
+  q_id,
+  q_title,
+  q_needlv,
+  q_ui_type,
+});
+/** Whoever is new has the goals of his first week, and is given one more list at a time. */
+const MONTH_LEVEL = 15;
 rows(q_funcopen, [
   page(SevenDays.target, say('First week', 'Первая неделя')),
   page(SevenDays.server, say('Great goal', 'Большая цель')),
@@ -42,8 +49,8 @@ rows(q_funcopen, [
   page(SevenDays.sprint, say('Sprint', 'Спринт')),
   page(SevenDays.bounty, say('Bounty', 'Награда')),
   page(SevenDays.passion, say('Lucky cards', 'Карты удачи')),
-  page(3009, say('Month goal', 'Цель месяца'), 82),
-  page(3010, say('Month goal', 'Цель месяца'), 82),
+  page(3009, say('Month goal', 'Цель месяца'), 82, MONTH_LEVEL),
+  page(3010, say('Month goal', 'Цель месяца'), 82, MONTH_LEVEL),
 ]);
 
 const eventPoints = {
