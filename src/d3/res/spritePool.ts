@@ -17,7 +17,7 @@ export class SpritePool {
   /** The last one that was given back, still hidden under the parking scene; null for none. */
   getFromCache(name: string): Sprite3D | null {
     const sprite = this.lists.get(name)?.pop() ?? null;
-    sprite?.traverse(dropParticles);
+    if (sprite) dropParticles(sprite);
     return sprite;
   }
 
@@ -54,9 +54,11 @@ export class SpritePool {
   }
 }
 
-/** Those that lived when the effect was given back would show up at its next place. */
-function dropParticles(node: object) {
-  if (node instanceof ShuriKenParticle3D) node.particleSystem._updateParticlesSimulationRestart(0);
+/** Those that lived when an effect was given back would show up at its next place. */
+export function dropParticles(effect: Sprite3D) {
+  effect.traverse(node => {
+    if (node instanceof ShuriKenParticle3D) node.particleSystem._updateParticlesSimulationRestart(0);
+  });
 }
 
 /** Keys of sprites that are built in code. */

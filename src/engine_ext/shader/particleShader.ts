@@ -92,7 +92,7 @@ float areaUpTo(vec2 gradient[4], float t) {
     vec2 from = gradient[i - 1];
     vec2 to = gradient[i];
     float width = min(to.x, t) - from.x;
-    if (width <= 0.0) break;
+    if (width <= 0.0) continue;
     float end = mix(from.y, to.y, width / (to.x - from.x));
     area += 0.5 * (from.y + end) * width;
   }
