@@ -58,6 +58,7 @@ export class DgaNode extends SoulNode {
   m_shopEventInfo: wire.DungeonShopBuyInfo[] = [];
 
   private m_dgaBosses: wire.DungeonBossBean[] = [];
+  private floorOfBosses = 0;
   private m_tempMonstersHp: DgaMonsterInfo[] = [];
   protected readonly souls = new SoulFigures(
     q_dungeon_buff.find,
@@ -307,8 +308,20 @@ export class DgaNode extends SoulNode {
     this.dgaInfo = info;
   }
 
+  /** A floor is told again after a lost connection. */
   private _updateDgaScene({ chapterId, bosses }: wire.ResDungeonSceneMsg) {
-    this.m_dgaBosses = bosses;
+    const known = chapterId === this.floorOfBosses ? this.m_dgaBosses : [];
+    this.floorOfBosses = chapterId;
+    this.m_dgaBosses = bosses.map(news => {
+      const boss = known.find(({ pos }) => pos === news.pos);
+      const events = news.events.map(event =>
+        renewed(
+          boss?.events.find(({ qid }) => qid === event.qid),
+          event,
+        ),
+      );
+      return Object.assign(renewed(boss, news), { events });
+    });
     if (this.dgaInfo) this.dgaInfo.chapterId = chapterId;
   }
 
@@ -393,3 +406,6 @@ export class DgaNode extends SoulNode {
     else this.dgaInfo?.items.push(item);
   }
 }
+
+const renewed = <Told extends object>(held: Told | undefined, news: Told): Told =>
+  held ? Object.assign(held, news) : news;

@@ -193,6 +193,17 @@ test('a lost line leaves the god on his floor, also if the reply of a portal was
   expect([!!player.find('Floor 2'), tags().length]).toEqual([true, 4]);
 });
 
+test('a lost line begins no fight with the boss before whom the god stands', async () => {
+  const player = await goDown();
+  await touch(player, dungeon().bossAt(1));
+  closeDialogByType(Type.DgaBossEventDlg);
+  await player.taps('switch');
+  player.sent(ReqDungeonJoinFBMsg);
+  player.loseConnection();
+  await player.wait(8000);
+  expect([player.sent(ReqDungeonJoinFBMsg), dungeon().bossAt(1)!.kill]).toEqual([[], 0]);
+});
+
 test('what was left lying is taken up at the next entry; a new round leads out', async () => {
   const player = await goDown();
   await fell(player, 2);
