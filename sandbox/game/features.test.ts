@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { EXPEDITION_BUTTONS } from '../../src/data/config/gods/godExpeditionTables';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
@@ -12,6 +13,11 @@ import {
 } from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import { ReqGodArmBaptizeMsg, ResGodArmBaptizeMsg } from '../../src/protocol/godArms';
+import {
+  ReqGodExpedInfoMsg,
+  ReqGodExpedStartMsg,
+  ResGodExpedInfoMsg,
+} from '../../src/protocol/godExpedition';
 import {
   ReqComposeGodMsg,
   ReqGodUpLvlMsg,
@@ -36,7 +42,11 @@ import {
   ResPlayerTotalFightPowerChangeMsg,
 } from '../../src/protocol/player';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
-import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
+import {
+  ReqAllRedPointInfoMsg,
+  ResAllRedPointInfoMsg,
+  ResRedPointInfoMsg,
+} from '../../src/protocol/redPoint';
 import {
   ReqBuyItemMsg,
   ReqRefreshItemsMsg,
@@ -54,6 +64,7 @@ import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST } from '../content/arms';
 import { piecesOf } from '../content/gear';
 import { countItems } from './bag';
+import { camp } from './heroes';
 import { World } from './index';
 
 const GRANNY = 2n;
@@ -204,6 +215,25 @@ test('enough pieces of a hero bring the hero', () => {
   expect(compose()).toEqual([]);
   const [{ hasGods }] = only(new Visitor(anna.world).play(), ResGodPictorialsMsg);
   expect(hasGods).toContain(1012);
+});
+
+test('who comes back later sees that his heroes are home from their expedition', () => {
+  const machine = testMachine();
+  const sender = new Visitor(new World(machine));
+  sender.play('veteran');
+  const homecomers = (visitor: Visitor) =>
+    only(visitor.ask(new ReqAllRedPointInfoMsg()), ResAllRedPointInfoMsg)[0].redPointList.find(
+      ({ funcId }) => funcId === EXPEDITION_BUTTONS[0],
+    )?.num;
+  const [{ tasks }] = only(sender.ask(new ReqGodExpedInfoMsg()), ResGodExpedInfoMsg);
+  const godIds = camp(sender.player).heroes.map(({ id }) => id);
+  sender.ask(new ReqGodExpedStartMsg({ taskId: tasks[0].taskId, godIds }));
+  expect(homecomers(sender)).toBe(0);
+  machine.pass(DAY);
+  sender.leave();
+  const later = new Visitor(sender.world);
+  later.play('veteran');
+  expect(homecomers(later)).toBe(1);
 });
 
 test('whoever pays to have an arm changed gets another one', () => {

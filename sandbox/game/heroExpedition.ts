@@ -1,5 +1,6 @@
 import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
 import {
+  EXPEDITION_BUTTONS,
   EXPEDITION_SCROLLS,
   MissionState,
   q_godexped_cond,
@@ -19,6 +20,7 @@ import {
   SCOUT_CARD,
 } from '../content/heroExpedition';
 import { DIAMONDS } from '../content/items';
+import { badge } from './badges';
 import { on, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
 import { handBack } from './heroGear';
@@ -174,5 +176,11 @@ function collect(turn: Turn, done: readonly Mission[]) {
     sum(done.map(({ quality }) => q_godexped_reward.get(rewardOf(quality))?.q_reward)).join(';'),
   );
 }
+
+/** Who comes back later sees on the main page and in the campaign that his heroes are home. */
+for (const button of EXPEDITION_BUTTONS)
+  badge(button, ({ player }) =>
+    Number(harbour(player).missions.some(({ state }) => state === MissionState.done)),
+  );
 
 forVeteran(turn => stock(turn, `${FAIR_WIND},2`));

@@ -45,3 +45,5 @@ export const MissionState = { offered: 0, running: 1, done: 2 } as const;
 export const MISSION_GODS = 3;
 /** The currency that missions cost. */
 export const EXPEDITION_SCROLLS = -20;
+/** The functions that lead to them: the building in the city, and the button in the campaign's header. */
+export const EXPEDITION_BUTTONS = [604, 331];

@@ -2,11 +2,14 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/godExpedition';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { EXPEDITION_SCROLLS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
+import {
+  EXPEDITION_BUTTONS,
+  EXPEDITION_SCROLLS,
+  MissionState,
+  q_godexped_cond,
+} from '../../config/gods/godExpeditionTables';
 import { DataNode } from '../dataNode';
 
-/** Of the building in the city, and of the button in the campaign's header. */
-const RED_POINTS = [604, 331];
 /** A request isn't sent again for so long, unless it is answered. */
 const PATIENCE = 3000;
 const STATE_ORDER: readonly number[] = [MissionState.done, MissionState.offered, MissionState.running];
@@ -123,7 +126,7 @@ export class GodExpeditionDataNode extends DataNode {
   }
 
   private _checkTaskHaveReward(): void {
-    for (const id of RED_POINTS) services.data.RPData.clientSetRP(id, this.hasReward ? 1 : 0);
+    for (const id of EXPEDITION_BUTTONS) services.data.RPData.clientSetRP(id, this.hasReward ? 1 : 0);
   }
 
   /** A mission that is known already gives way. */
