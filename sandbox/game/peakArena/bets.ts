@@ -166,10 +166,7 @@ on(wire.ReqTopGuessBetMsg, (turn, { period, guessWin, betMoney }) => {
       chips: betMoney,
       isPaid: false,
     });
-  send(
-    new wire.ResTopGuessBetMsg({ errCode: isTaken ? 0 : REFUSED, period, guessWin, betMoney }),
-    guessInfo(turn),
-  );
+  send(new wire.ResTopGuessBetMsg({ errCode: isTaken ? 0 : REFUSED, period, guessWin, betMoney }));
   tellNotices(turn);
 });
 
