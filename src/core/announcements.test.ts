@@ -39,6 +39,13 @@ test.each<[what: string, hold: () => void]>([
   expect(told).toEqual([]);
 });
 
+test('a fight into which the server lets nobody holds the news back for a while only', () => {
+  fights.aboutToFight = true;
+  announce('news', tell('news'));
+  player.pass(12_000);
+  expect(told).toEqual(['news']);
+});
+
 test('what explains comes first, and one thing follows the end of another', () => {
   let isBannerThere = true;
   announce('news', tell('a new function'));

@@ -1,5 +1,6 @@
 import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
 import type { FightVerifyLogic } from '../fight/zone/fightVerifyLogic';
+import { clock } from '../platform/clock';
 
 /** A map's row, as far as its music goes: a name, or a name and the pause before it begins anew. */
 export interface MapMusic {
@@ -63,10 +64,19 @@ export interface FightPageHost {
   CloseFightPage(): void;
 }
 
+/** Milliseconds in which the server lets the player into a fight, or never. */
+const ENTRY_PATIENCE = 10_000;
+let entryEnds = 0;
+
 /** How the client reaches fights. Their code and that of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
-  /** `WarTeamMsg.aboutToFight`, for what loads before the troops do. */
-  aboutToFight: false,
+  /** `WarTeamMsg.aboutToFight`, for what loads before the troops do. An entry that the server refuses ends by itself. */
+  get aboutToFight(): boolean {
+    return clock.now < entryEnds;
+  },
+  set aboutToFight(isEntering: boolean) {
+    entryEnds = isEntering ? clock.now + ENTRY_PATIENCE : 0;
+  },
   center: null as FightCenter | null,
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,
