@@ -18,7 +18,7 @@ import {
 } from '../src/protocol/campWar';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { centreOf } from './hand';
-import { type Player, play, startAfresh } from './headless';
+import { outside, type Player, play, startAfresh } from './headless';
 import { isOpen } from './stories';
 
 const war = () => services.data.campArena;
@@ -181,6 +181,18 @@ test('a city that has changed hands shows who holds it now', async () => {
   expect(city.masterInfo!.playerName).not.toBe(before);
   expect(city.challegeTroop?.playerInfo.playerName).toBe(city.masterInfo!.playerName);
   expect(player.text()).toContain(city.masterInfo!.playerName);
+});
+
+test('the map shows a city that has changed hands while the line was dead', async () => {
+  const player = await atWar();
+  const city = war().getCampNode(SKY_SEAT)!;
+  expect(city.camp).not.toBe(3);
+  outside.isDeaf = true;
+  await player.press('The other camps take cities from one another');
+  player.loseConnection();
+  await player.wait(200);
+  outside.isDeaf = false;
+  await player.until(() => city.camp === 3, 'its new owner');
 });
 
 test('the shop of the camp leads back to the map', async () => {

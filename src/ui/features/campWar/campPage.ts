@@ -113,8 +113,11 @@ export class CampPage extends page(View) implements Borrower {
       this.guard.end();
       if (items.length) showHappyGetDialog(items);
     });
-    // The server forgets who looks on.
-    this.listen(Message.RECONNECT_SOCKET, this.enterWar);
+    // The server forgets who looks on, and nobody has told what happened meanwhile.
+    this.listen(Message.RECONNECT_SOCKET, () => {
+      this.enterWar();
+      war().reqCampArenaInfo();
+    });
   }
 
   override onDisplay() {
