@@ -88,6 +88,12 @@ export class FighterTargets {
     return this.fighter.comPlayerData.m_selfCanBeTarget && !this.fighter.isSaved;
   }
 
+  /** A charm turns a fighter against its own team. */
+  attacksTeammates(): boolean {
+    const { fighter } = this;
+    return fighter.getFightData().attackTeammate || !!fighter.fightDataGetter?.getIsBeCharm();
+  }
+
   /** A misleading buff hides its giver from its carrier. */
   isMislead(other: Player3D): boolean {
     for (const buff of buffsOf(this.fighter))

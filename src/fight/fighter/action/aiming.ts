@@ -36,6 +36,7 @@ function stands(self: Player3D, target: Player3D, reach: number): boolean {
   return (
     !isFeignDeath(target) &&
     !target.isDeleted &&
+    (target.teamID === self.teamID) === self.targets.attacksTeammates() &&
     !isOutOfReach(self, target, reach) &&
     target.targets.getSelfCanBeTarget() &&
     !self.targets.isMislead(target) &&

@@ -41,6 +41,8 @@ export class TargetHandle {
   private readonly m_sameTeamPeoples = new KeptList(KEEP_SIDE);
   private readonly m_diffTeamPeoples = new KeptList(KEEP_SIDE);
   private m_isAllPeopleOrder = false;
+  /** Whether the kept enemies are its own team. */
+  private isTurned = false;
 
   setPlayer(player: Player3D) {
     this.m_player = player;
@@ -101,9 +103,11 @@ export class TargetHandle {
   getNowEnemysList(sorted = false): Player3D[] {
     const player = this.m_player;
     if (!player) return [];
-    const kept = this.m_diffTeamPeoples.get();
+    const turned = player.targets.attacksTeammates();
+    const kept = turned === this.isTurned ? this.m_diffTeamPeoples.get() : null;
     if (kept) return kept;
-    const enemies = player.getFightData().attackTeammate ? teammatesOf(player) : enemiesOf(player);
+    this.isTurned = turned;
+    const enemies = turned ? teammatesOf(player) : enemiesOf(player);
     if (!sorted) return this.m_diffTeamPeoples.set(enemies);
     // asked once for each, since a concealment may be left to chance
     const hidden = enemies.filter(enemy => !enemy.targets.canBeForMainTarget(player));

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { fix, givenRing, wear } from '../../../../test/givenRing';
+import { chooseTarget } from '../../fighter/action/aiming';
 import { type InjureTarget, UseSkillParam } from '../damage/hitRecords';
 import { fan, rectangle } from '../util/areas';
 import { CPUUtil } from './cpuUtil';
@@ -76,4 +77,15 @@ it('a charm swaps the camps', () => {
   expect([1, 2, 3].map(camp => CPUUtil.getRealCampType(fix(a, { getIsBeCharm: true }), camp))).toEqual([
     2, 1, 3,
   ]);
+});
+
+it('who is charmed leaves his target for a teammate, and comes back to it', () => {
+  const charm = { q_id: 1, q_main_effect: 702, q_Tvalue: 1 };
+  const { a, b, team1, pass } = givenRing({ team1: 2, buffs: [charm] });
+  const aim = () => chooseTarget(a, 100);
+  expect(aim()).toBe(b);
+  wear(a, 1, b);
+  expect(aim()).toBe(team1[1]);
+  pass(1500);
+  expect(aim()).toBe(b);
 });
