@@ -11,6 +11,16 @@ type Answer = (texture: Texture | undefined) => void;
 /** Raised when the network or a server may be back: what was missing is asked for again. */
 export const pictureNews = new Emitter<{ back: undefined }>();
 
+export const askForMissing = () => pictureNews.emit('back', undefined);
+
+/** Milliseconds for which what is missing isn't asked for again, unless there is news. */
+export const missingPause = 30_000;
+
+/** Whoever was refused by a server that may have failed for a moment tells it here. One timer serves all. */
+export function hopeForNews(): void {
+  if (!clock.has(pictureNews, askForMissing)) clock.once(missingPause, pictureNews, askForMissing);
+}
+
 /** Where pictures come from. */
 export const pictures = {
   /**

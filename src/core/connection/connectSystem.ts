@@ -10,7 +10,7 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
-import { pictureNews } from '../../platform/pictures';
+import { askForMissing } from '../../platform/pictures';
 import { ReqQuitMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
@@ -336,7 +336,7 @@ export class ConnectSystem extends System {
       this.onLoginAnswered();
       this.isReturning = false;
       MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
-      pictureNews.emit('back', undefined);
+      askForMissing();
     });
   }
 

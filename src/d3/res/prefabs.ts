@@ -1,7 +1,7 @@
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
-import { pictureNews } from '../../platform/pictures';
+import { hopeForNews, pictureNews } from '../../platform/pictures';
 import { combineD3Url } from './resourceNames';
 
 export type Progress = (share: number) => void;
@@ -44,6 +44,7 @@ export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) =>
     else {
       const pause = Math.min((failure?.pause ?? FIRST_PAUSE / 2) * 2, LONGEST_PAUSE);
       missing.set(name, { pause, until: clock.now + pause });
+      if (loader3D.isOutOfReach(combineD3Url(name))) hopeForNews();
     }
     done(prefab);
   };

@@ -1,10 +1,6 @@
-import { clock } from '../../platform/clock';
-import { pictureNews } from '../../platform/pictures';
+import { hopeForNews, pictureNews } from '../../platform/pictures';
 import type { LoaderManager } from '../../platform/resources/loaderManager';
 import { Texture2D } from '../scene/texture2D';
-
-/** Milliseconds until textures that were out of reach are asked for again, if no news of the network comes before. */
-const PAUSE = 30_000;
 
 const late = new Map<string, { texture: Texture2D; level: LoaderManager }>();
 
@@ -16,7 +12,7 @@ export function lateTexture(url: string, level: LoaderManager): Texture2D {
   const texture = Texture2D.late();
   texture.url = url;
   late.set(url, { texture, level });
-  clock.once(PAUSE, late, askAgain);
+  hopeForNews();
   return texture;
 }
 
@@ -30,7 +26,7 @@ function askAgain() {
       if (data instanceof Texture2D) texture.become(data);
       else if (level.isOutOfReach(url)) {
         late.set(url, { texture, level });
-        clock.once(PAUSE, late, askAgain);
+        hopeForNews();
       }
     };
     level.load(url, arrived, { type: 'TEXTURE2D', cache: false });

@@ -184,9 +184,9 @@ const readers = {
     }
     const isScene = root.type === 'Scene3D';
     const sprite = readWith(held, () => {
-      // a prefab is kept, so it may not miss for good what is only out of reach
+      // a prefab is kept, so it may not miss for good what is only out of reach, and was asked for often enough
       const lost = isScene ? undefined : steps.flatMap(outOfReach)[0];
-      if (lost) throw new LoadError(0, `${lost} is out of reach`);
+      if (lost) throw new LoadError(0, `${lost} is out of reach`, true);
       return readHierarchy(root, { find, isScene });
     });
     if (!isScene) return textureWait.completed(sprite);

@@ -55,6 +55,8 @@ export class LoadError extends Error {
   constructor(
     readonly status: number,
     message: string,
+    /** Another try right away would bring no more. */
+    readonly isFinal = false,
   ) {
     super(message);
   }

@@ -211,10 +211,10 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     for (const holder of job.waiting) guarded(`Whoever waited for ${address}`, () => holder.complete(data));
   }
 
-  private failed(job: Job, { status, message }: LoadError): void {
+  private failed(job: Job, { status, message, isFinal }: LoadError): void {
     const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
     if (isRefused) {
-      if (job.refusals >= this.retryNum) {
+      if (isFinal || job.refusals >= this.retryNum) {
         this.refused.set(job.address, status);
         this.giveUp(job, message);
         return;

@@ -1,7 +1,6 @@
-import { clock } from '../clock';
 import { lateLoads } from '../lateLoads';
 import type { Sheet, Texture } from '../leaves';
-import { pictureNews, pictures } from '../pictures';
+import { askForMissing, hopeForNews, missingPause, pictureNews, pictures } from '../pictures';
 import { decoders } from '../resources/loader';
 import { loader } from '../resources/loaderManager';
 import { readCompressed } from './compressed';
@@ -9,8 +8,6 @@ import { isOpaque } from './sheetTextures';
 
 /** So many pictures stay at hand that nothing may show right now. */
 const kept = 300;
-/** Milliseconds for which a missing picture isn't asked for again. */
-const missingPause = 30_000;
 
 const textures = new Map<string, Texture>();
 const missing = new Map<string, number>();
@@ -18,12 +15,11 @@ const missing = new Map<string, number>();
 /** Lets pictures come from files. */
 export function startPictures(): void {
   decoders.image = decodeImage;
-  const isBack = () => pictureNews.emit('back', undefined);
   pictureNews.on('back', () => {
     for (const url of missing.keys()) if (!loader.isAbsent(url)) missing.delete(url);
   });
-  addEventListener('online', isBack);
-  lateLoads.on('free', isBack);
+  addEventListener('online', askForMissing);
+  lateLoads.on('free', askForMissing);
   pictures.load = (url, done) => {
     const known = textures.get(url);
     if (known || performance.now() < (missing.get(url) ?? 0)) {
@@ -33,8 +29,7 @@ export function startPictures(): void {
     const arrived = (sheet: unknown) => {
       if (sheet) missing.delete(url);
       else missing.set(url, performance.now() + missingPause);
-      // Its server may have failed for a moment. One timer serves all pictures.
-      if (!sheet && !loader.isAbsent(url)) clock.once(missingPause, missing, isBack);
+      if (!sheet && !loader.isAbsent(url)) hopeForNews();
       done(sheet ? keep(url, sheet as Sheet) : undefined);
     };
     loader.load(url, arrived, { type: 'image', cache: false });
