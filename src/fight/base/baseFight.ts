@@ -183,7 +183,7 @@ export class BaseFight {
     this.hallows.stopAddHallowTime();
     this.field.getDragonFightManager().onClearDragon();
     fightScreen.page.dragonSkill.hideAll();
-    this.rules.pauseAddDragonTime = true;
+    this.rules.pauseAddDragonTime = this.rules.fightEndNoCure = true;
     this.pauses.setStopFighting(true);
     for (const fighter of this.field.getPlayerManager().getAllPeopleExcept(null, SUMMONED_TOO)) {
       StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());

@@ -246,6 +246,19 @@ describe('a heal', () => {
     expect(b.health.getHp() - 5000).toBe(gain);
   });
 
+  it('ends with the fight, and begins again with the next on the same scene', () => {
+    const { a, fight } = givenRing();
+    a.health.setHp(5000);
+    const healed = () => {
+      handler.handleAddHpStructSingle(new ValueStructAddHp(100), a, a);
+      return a.health.getHp();
+    };
+    fight.onFightOver();
+    expect(healed()).toBe(5000);
+    fight.restartFight();
+    expect(healed()).toBe(5100);
+  });
+
   it('is capped for a side, and tells of what is cut off and what overflows', () => {
     const { a, fight, labels } = givenRing();
     fight.scene.sceneData.team1Data.hadisiLimitAddHpPer = 5000;
