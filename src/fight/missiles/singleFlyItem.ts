@@ -56,7 +56,9 @@ export abstract class SingleFlyItem extends FlyItem {
   loadEffect() {
     const caster = this.m_usp?.self;
     if (!caster || !this.m_effectEventCfg) return;
-    this.m_obj?.loadEffect(getSkillEffectWithSkin(caster, this.m_effectEventCfg), caster);
+    // a beam is as long as its way so far, also while it waits
+    const fit = () => this.setPos(this.m_x, this.m_z);
+    this.m_obj?.loadEffect(getSkillEffectWithSkin(caster, this.m_effectEventCfg), caster, fit);
   }
 
   setLayer(layer: Sprite3D) {
