@@ -1,7 +1,7 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { WSetHpResult } from '../../framework/gamelib/wSetHpResult';
 import { H5Console } from '../../framework/h5Console';
-import { canStillBeSaved } from '../rules/damage/death';
+import { canStillBeSaved, hasDied } from '../rules/damage/death';
 import { buffCanAddHp, cutPlayerBuffHuDun, getPlayerBuffShield } from '../rules/util/buffQueries';
 import { dragonEvents, tellEveryone } from '../rules/util/people';
 import { buffsOf } from './buffReads';
@@ -67,11 +67,11 @@ export class FighterHealth {
     return result;
   }
 
-  /** Only by force does it reach the dead, and those whose buffs forbid healing. */
+  /** Only by force does it reach those whose buffs forbid healing. From death there is no way back but a revival. */
   addHp(amount: number, force = false): WSetHpResult {
     const { fighter } = this;
     const isDead = fighter.isDie() && !canStillBeSaved(fighter);
-    if (!force && (isDead || !buffCanAddHp(fighter))) return new WSetHpResult();
+    if (hasDied(fighter) || (!force && (isDead || !buffCanAddHp(fighter)))) return new WSetHpResult();
     return this.setHp(this.getHp() + amount);
   }
 

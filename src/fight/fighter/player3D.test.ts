@@ -12,6 +12,15 @@ function kill(victim: Player3D, killer: Player3D) {
   FightMessageHandler.handlePeopleAfterInjure(killer, victim, false, 1);
 }
 
+/** Fires in a second. */
+function schedule(status: TimeStatus, hero: Player3D) {
+  status.init(hero, 1000);
+  status.begin();
+  hero.getFightData().skillData.timeStatusList.push(status);
+}
+
+const standUpWith = (hpPer: number) => Object.assign(new TimeStatusCancelThanatosis(), { m_hpPer: hpPer });
+
 const isSeen = (fighter: Player3D) => fighter.look.getAvatarRenderer()!.getModel()!.sprite3D.active;
 
 describe('hit points and anger', () => {
@@ -122,7 +131,7 @@ describe('death', () => {
   });
 
   it.each<[string, () => TimeStatus, number, number, number]>([
-    ['a share', () => Object.assign(new TimeStatusCancelThanatosis(), { m_hpPer: 3000 }), 0, 1000, 2999],
+    ['a share', () => standUpWith(3000), 0, 1000, 2999],
     ['much anger', () => new TimeStatusReliveA(), 600, 1000, 5999],
     ['little anger', () => new TimeStatusReliveA(), 50, 1000, 999],
     ['no anger at all', () => new TimeStatusReliveA(), 0, 0, 999],
@@ -132,10 +141,7 @@ describe('death', () => {
     hero.anger.setSpSFR(sp, spMax);
     hero.getFightData().thanatosis = true;
     kill(hero, enemy);
-    const status = make();
-    status.init(hero, 1000);
-    status.begin();
-    hero.getFightData().skillData.timeStatusList.push(status);
+    schedule(make(), hero);
     expect([hero.isDie(), hero.m_dieState, hero.motion.getActionName()]).toEqual([
       false,
       false,
@@ -148,6 +154,29 @@ describe('death', () => {
       0,
       D3ActionName.IDLE,
     ]);
+  });
+
+  it('is final: neither a late end of a feint nor a forced heal brings back whom only a revival can', () => {
+    const { fight, hero, friend, enemy, pass } = givenStandstill();
+    schedule(standUpWith(3000), hero);
+    for (const victim of [hero, friend]) kill(victim, enemy);
+    pass(1100);
+    friend.health.addHp(500, true);
+    expect([hero.isDie(), friend.isDie(), fight.field.getPlayerManager().teamIDArray]).toEqual([
+      true,
+      true,
+      [enemy.teamID],
+    ]);
+  });
+
+  it('comes after a feint that leaves no hit points', () => {
+    const { hero, enemy, pass } = givenStandstill();
+    schedule(standUpWith(0), hero);
+    hero.getFightData().thanatosis = true;
+    kill(hero, enemy);
+    expect(hero.m_dieState).toBe(false);
+    pass(1100);
+    expect(hero.m_dieState).toBe(true);
   });
 
   it('outlasts an update of the hero', () => {

@@ -1,4 +1,5 @@
 import { D3ActionName } from '../constants';
+import { handlePeopleAfterInjure, NO_SKILL } from '../rules/damage/death';
 import { FightMessageHandler } from '../rules/damage/fightMessageHandler';
 import { ValueStructAddHp } from '../rules/damage/hitRecords';
 import { Status706 } from '../rules/statuses/status706';
@@ -108,7 +109,9 @@ function healByForce(self: Player3D, amount: number) {
   FightMessageHandler.Instance.handleAddHpStructSingle(heal, self, self);
 }
 
+/** Whom the heal gave nothing has fallen for good. */
 function standUp(self: Player3D) {
   self.getFightData().thanatosis = false;
   StateMachineHelper.enterIdle(self.motion.getStateMachine());
+  handlePeopleAfterInjure(self, self, false, NO_SKILL, true);
 }

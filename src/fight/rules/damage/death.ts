@@ -6,7 +6,7 @@ import { fightLog } from '../util/fightLog';
 import { dragonEvents, feignsDeath, fightOf, tellEveryone } from '../util/people';
 import { BeInjureType, type ValueStruct } from './hitRecords';
 
-const NO_SKILL = -1;
+export const NO_SKILL = -1;
 
 /** What follows the cut of a damage value. */
 export function handleValueStructStep2(
@@ -89,7 +89,7 @@ export const canStillBeSaved = (fighter: object) => falling.has(fighter);
 const dying = new WeakSet<Player3D>();
 
 /** Hits nest: an inner one may have killed the target of the outer, which must not die a second time. */
-const hasDied = (fighter: Player3D) => fighter.isDeleted || fighter.m_dieState || dying.has(fighter);
+export const hasDied = (fighter: Player3D) => fighter.isDeleted || fighter.m_dieState || dying.has(fighter);
 
 function playDead(fighter: Player3D) {
   StateMachineHelper.forceEnterIdle(fighter.motion.getStateMachine());
