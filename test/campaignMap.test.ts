@@ -64,21 +64,6 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(player.sent(ReqFastFightingResultMsg)).toHaveLength(4);
 });
 
-test('who comes back after a day reads what was earned, once', async () => {
-  const player = await play({ account: 'veteran' });
-  expect(isOpen(Type.OffLineExp)).toBe(false);
-  player.loseConnection();
-  await player.press('A day later');
-  await play({ account: 'veteran' });
-  await player.until(() => isOpen(Type.OffLineExp), 'the report');
-  await player.wait(500);
-  services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
-  expect(player.text()).toContain('Twilight Court 5-4');
-  await player.tap('OK');
-  await player.wait(2000);
-  expect(isOpen(Type.OffLineExp)).toBe(false);
-});
-
 test('a chest, a purchase and the gift for coming back are shown', async () => {
   const player = await play({ account: 'veteran' });
   await player.tap('Shop');
@@ -159,4 +144,19 @@ test('the map that shows a new chapter takes no taps, and closes by itself', asy
   expect([isMapOpen(), isOpen(Type.MapInfoWindow)]).toEqual([true, false]);
   await player.wait(3000);
   expect([isMapOpen(), told]).toEqual([false, ['open', 'closed']]);
+});
+
+test('who comes back after a day reads what was earned, once, and then of his new level', async () => {
+  const player = await play({ account: 'sleeper' });
+  expect(isOpen(Type.OffLineExp)).toBe(false);
+  player.loseConnection();
+  await player.press('A day later');
+  await play({ account: 'sleeper' });
+  await player.until(() => isOpen(Type.OffLineExp), 'the report');
+  await player.wait(2000);
+  expect(isOpen(Type.LevelUp)).toBe(false);
+  expect(player.text()).toContain('Clover Meadow 1-1');
+  await player.tap('OK');
+  await player.until(() => isOpen(Type.LevelUp), 'the new level');
+  expect(isOpen(Type.OffLineExp)).toBe(false);
 });

@@ -70,16 +70,33 @@ items({
   [Gem.green]: gem('green', 2, say('Moss gem', 'Лесной самоцвет')),
 });
 
+/** They stand above the free summons, and need what a newcomer doesn't have. */
+const DRAWS_LEVEL = 15;
 rows(q_funcopen, [
   {
     q_id: DrawPanel.ordinary,
     q_title: say('Feast summon', 'Праздничный призыв'),
-    q_needlv: 10,
+    q_needlv: DRAWS_LEVEL,
     q_ui_type: -1,
   },
-  { q_id: DrawPanel.wish, q_title: say('Wish summon', 'Призыв по желанию'), q_needlv: 10, q_ui_type: -1 },
-  { q_id: DrawPanel.miracle, q_title: say('Miracle summon', 'Чудесный призыв'), q_needlv: 10, q_ui_type: -1 },
-  { q_id: DrawPanel.limited, q_title: say('Comet', 'Комета'), q_needlv: 10, q_ui_type: PageUIType.limitDraw },
+  {
+    q_id: DrawPanel.wish,
+    q_title: say('Wish summon', 'Призыв по желанию'),
+    q_needlv: DRAWS_LEVEL,
+    q_ui_type: -1,
+  },
+  {
+    q_id: DrawPanel.miracle,
+    q_title: say('Miracle summon', 'Чудесный призыв'),
+    q_needlv: DRAWS_LEVEL,
+    q_ui_type: -1,
+  },
+  {
+    q_id: DrawPanel.limited,
+    q_title: say('Comet', 'Комета'),
+    q_needlv: DRAWS_LEVEL,
+    q_ui_type: PageUIType.limitDraw,
+  },
 ]);
 
 // Universal patches: the skins that they make are those that a skin can be turned into.

@@ -32,7 +32,7 @@ import { onClickButton, openWithoutPage } from './buttons/openFunction';
 import { wireButtons } from './buttons/wireButtons';
 import { ChatHost } from './chatHost';
 import { hasVideoChannel } from './header/platformIcons';
-import { showBoxRewards, showOfflineReport, showQuickFightRewards } from './hook/earnings';
+import { showBoxRewards, showQuickFightRewards } from './hook/earnings';
 import { enemyList, getEnemyInfo } from './hook/enemyTeam';
 import { OnNonMobileScreen, placeAtFooter, placeDebugBox, placeIcons } from './mainLayout';
 import type { ChatRequest, MainPageApi, MainPageMode } from './mainPageApi';
@@ -119,7 +119,6 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onTaskChange, () => this.setOffice());
     this.listen(data.onMainDataChange, () => this.checkBox());
     this.listen(data.onChangeChat, () => this.updateChatDisplay());
-    this.listen(data.onOffLine, showOfflineReport);
     this.listen(ResMChapterGetBoxRewardMsg, showBoxRewards);
     this.listen(ResFastFightingResultMsg, showQuickFightRewards);
     this.listen(data.onExpedition, () => this.setChallengeLeaderInfo());
@@ -161,7 +160,6 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.platformIcons.setQQGameIcon();
     if (hasVideoChannel()) this.every(1000, () => this.parts.platformIcons.setQQGameIcon());
     receivePlayer(this);
-    showOfflineReport();
   }
 
   /** The player goes back to the login. */

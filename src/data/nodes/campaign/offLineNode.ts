@@ -1,3 +1,6 @@
+import { announce } from '../../../core/announcements';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { services } from '../../../framework/services';
 import { ResOfflinebenefitsMsg } from '../../../protocol/fastFight';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DataNode } from '../dataNode';
@@ -7,8 +10,14 @@ export class OffLineNode extends DataNode {
   private report: ResOfflinebenefitsMsg | undefined;
 
   init(): void {
-    this.on(ResOfflinebenefitsMsg, ResMyPlayerInfoMsg, message => {
-      this.report = message instanceof ResOfflinebenefitsMsg ? message : undefined;
+    this.on(ResOfflinebenefitsMsg, report => {
+      this.report = report;
+      announce('absence', () => {
+        if (this.report === report) services.openDialog(DialogWindowType.OffLineExp, { isModal: true });
+      });
+    });
+    this.on(ResMyPlayerInfoMsg, () => {
+      this.report = undefined;
     });
   }
 

@@ -34,7 +34,7 @@ export function watchLevels(): void {
  * the player was away.
  */
 function openWhenFree(): void {
-  if (isYetToTell('absence')) return;
+  if (!services.uiState.isMainAndGuideInited || isYetToTell('absence')) return;
   const hasResult = GameUtils.dialogWindow?.hasShowingByWindowType(Type.WarResultCmd);
   if (services.engineState() === GameConfig.StateBattleTemp && !hasResult) return;
   clock.clear(unseen, openWhenFree);

@@ -1,9 +1,8 @@
-import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { ResMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
-import type { ResFastFightingResultMsg, ResOfflinebenefitsMsg } from '../../../protocol/fastFight';
+import type { ResFastFightingResultMsg } from '../../../protocol/fastFight';
 import type { HookRewardTip } from '../../features/rewards/hookRewardTipDlg';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../buttons/openFunction';
@@ -12,16 +11,6 @@ import { QUICK_FIGHT } from './hookWidgets';
 // Shows the player what the idle fight has earned for him.
 
 const Gain = { gold: -1, experience: -4, heroExperience: -12, scrolls: -20 } as const;
-
-const reported = new WeakSet<ResOfflinebenefitsMsg>();
-
-/** Once for each report, which may come before the main page is there. */
-export function showOfflineReport(): void {
-  const report = services.data.OffLineData;
-  if (!report || reported.has(report)) return;
-  reported.add(report);
-  announce('absence', () => openDialog(DialogWindowType.OffLineExp, null, { isModal: true }));
-}
 
 /** The server tells of the emptied box after this message, so the time is still that of the full one. */
 export function showBoxRewards({ rewardList }: ResMChapterGetBoxRewardMsg): void {
