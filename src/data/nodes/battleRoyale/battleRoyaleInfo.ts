@@ -269,8 +269,10 @@ export class BattleRoyaleInfo {
   }
 
   updateRecords({ records }: wire.NotifyBRRecordAddMsg): void {
+    const known = new Set(this.fightRecords.map(({ id }) => id));
     this.setRecords({ records });
     for (const { id, type, afacade, dfacade } of records) {
+      if (known.has(id)) continue;
       this.newFightRecordIds.push(id);
       if (!dfacade.length) continue;
       const [winner, loser] = ATTACKER_WON.includes(type) ? [afacade, dfacade[0]] : [dfacade[0], afacade];
