@@ -89,6 +89,13 @@ test('older pages are counted from the first, and push no newer line out', () =>
   expect(texts(Channel.world)).toEqual(lines(101, 150).map(one => one.condition));
 });
 
+test('a line that comes again is shown once, whether alone or among the records', () => {
+  const { tell, texts } = givenChat();
+  const records = new ResGetChatRecordsMsg({ chatInfos: lines(11, 2) });
+  tell(records, said(Channel.world, line(12)), records);
+  expect(texts(Channel.world)).toEqual(['line 11', 'line 12']);
+});
+
 test('the sender is answered by his own line, and waits only after new ones', () => {
   const { chat, tell, pass } = givenChat();
   const answered = vi.fn();

@@ -295,7 +295,9 @@ export class ChatDataNode extends DataNode {
     }
     const channel = this.getChatData(chattype);
     const words = wordsOf(entry);
-    if (words === undefined || (isRecord && channel.has(entry.cid))) return;
+    // A line may stand among the records before it is told by itself.
+    const isKnown = (isRecord || entry.cid !== 0n) && channel.has(entry.cid);
+    if (words === undefined || isKnown) return;
     entry.condition = words;
     entry.isRecord = isRecord;
     if (sender) {
