@@ -49,3 +49,19 @@ test('an audio device is replaced at most once in three minutes', () => {
   for (now of [0, 179_999, 180_000]) SoundManager.rebuildAudioContext();
   expect(rebuild).toHaveBeenCalledTimes(2);
 });
+
+test('the music goes on with a fresh audio device, and waits if it was paused', () => {
+  SoundManager.lastRebuildCtxTime = undefined;
+  rebuild.mockImplementationOnce(() => {
+    SoundManager.stopAll();
+    return true;
+  });
+  const music = SoundManager.playMusic('city');
+  const effect = SoundManager.playSound('gold');
+  music.pause();
+  SoundManager.rebuildAudioContext();
+  expect([music.stopped, effect.stopped, voices.length]).toEqual([false, true, 3]);
+  expect(voices[2].pause).toHaveBeenCalledOnce();
+  music.resume();
+  expect(voices[2].resume).toHaveBeenCalledOnce();
+});

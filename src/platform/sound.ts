@@ -13,7 +13,7 @@ export interface Voice {
 export interface SoundDevice {
   /** `ended` is called once: at the sound's end, or when its file can't be played. */
   start(url: string, volume: number, ended: () => void): Voice;
-  /** Puts a fresh device in the place of one that fell silent; false when there is none. */
+  /** Stops all sounds and puts a fresh device in the place of one that fell silent; false when there is none. */
   rebuild?(): boolean;
 }
 
@@ -25,7 +25,7 @@ export class SoundChannel {
   stopped = false;
   /** Called when the sound ends by itself. Set it to nothing to hear no more of it. */
   onEnd: (() => void) | undefined;
-  private readonly voice: Voice;
+  private voice: Voice;
   private _volume: number;
 
   constructor(
@@ -36,7 +36,7 @@ export class SoundChannel {
   ) {
     this._volume = volume;
     this.onEnd = onEnd;
-    this.voice = SoundManager.device.start(url, this.audible, () => this.end());
+    this.voice = this.start();
   }
 
   /** 0 to 1. */
@@ -68,6 +68,18 @@ export class SoundChannel {
     if (this.stopped) return;
     this.forget();
     this.voice.stop();
+  }
+
+  /** After a stop: from the beginning, and paused if it was. */
+  playAgain(): void {
+    this.stopped = false;
+    SoundManager.channels.add(this);
+    this.voice = this.start();
+    if (this.paused) this.voice.pause();
+  }
+
+  private start(): Voice {
+    return SoundManager.device.start(this.url, this.audible, () => this.end());
   }
 
   private get audible(): number {
@@ -129,14 +141,16 @@ export class SoundManager {
     for (const channel of [...SoundManager.channels]) channel.stop();
   }
 
-  /** For hosts whose audio falls silent after an interruption. */
+  /** For hosts whose audio falls silent after an interruption. The music begins anew; nobody else would start it. */
   static rebuildAudioContext(): void {
     const { device, lastRebuildCtxTime } = SoundManager;
     if (!device.rebuild) return;
     report.info('@@@ 执行rebuildAudioContext');
     const now = clock.wallTime();
     if (lastRebuildCtxTime !== undefined && now - lastRebuildCtxTime < rebuildPause) return;
+    const music = SoundManager.music?.stopped ? undefined : SoundManager.music;
     if (!device.rebuild()) return;
+    music?.playAgain();
     SoundManager.lastRebuildCtxTime = now;
     report.info('@@@ 清理并更换AudioContext');
   }

@@ -37,6 +37,8 @@ test.each([
   ],
   ['a<br>b<BR/>c', [text('a'), { type: 'br' }, text('b'), { type: 'br' }, text('c')]],
   ['<a href="x&amp;y">go</a>', [text('go', { href: 'x&y' })]],
+  ['<a href=http://a.b/>go</a>', [text('go', { href: 'http://a.b/' })]],
+  ['<img src=a.png/><font size="9"/>a', [{ type: 'img', attributes: { src: 'a.png' } }, text('a')]],
   [
     "<img src='a.png' width='4' height='5'/>a",
     [{ type: 'img', attributes: { src: 'a.png', width: 4, height: 5 } }, text('a')],

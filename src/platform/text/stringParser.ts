@@ -40,6 +40,8 @@ export const hardSpace = '\uffff';
 const entities = /&(?:lt|gt|amp|quot|apos);/g;
 const htmlPart = /<(\/?)([a-z](?:[^<>"']|"[^"]*"|'[^']*')*)>|<?[^<]+|</gi;
 const ubbPart = /\[(\/?)([^[\]]*)\]|\[?[^[]+|\[/g;
+/** The slash behind an unquoted address belongs to it: "<a href=http://a.b/>" opens a link. */
+const closesItself = /^img\b.*\/$|(?:^[\w-]+|["'\s])\/$/i;
 const attribute = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
 
 /** Reads markup into a flat list of texts, pictures and line breaks. */
@@ -71,7 +73,10 @@ export class StringParser {
     for (const [part, slash, tag] of markup.matchAll(ubb ? ubbPart : htmlPart)) {
       if (tag === undefined) parser.addToResultArr(part);
       else if (slash) parser.close(tag.trim().toLowerCase());
-      else parser.addToArray(StringParser.StringToObject(tag.replace(/\/$/, '')), tag.endsWith('/'));
+      else {
+        const closed = !ubb && closesItself.test(tag);
+        parser.addToArray(StringParser.StringToObject(closed ? tag.slice(0, -1) : tag), closed);
+      }
     }
     return parser.result;
   }
