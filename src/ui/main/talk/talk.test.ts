@@ -86,11 +86,18 @@ it('shows the name of the player letter by letter, whatever tags it holds', () =
   expect(read()[0].replaceAll('\u200b', '')).toBe('1 <b>A</b>[color=#ff0000]');
 });
 
-it('a lost connection ends it, and nobody is told', () => {
-  talks.startGuideTalk(1, null, done);
+it('a lost connection ends it; whoever waits for it goes on after the new login, but for the tutorial', () => {
+  const hub = MsgDispatcher.Instance;
+  const guideDone = vi.fn();
+  talks.startHookTalk(1, null, done);
+  talks.startGuideTalk(1, null, guideDone);
   pass(600);
-  MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
+  hub.sendEvent(Message.SOCKET_CLOSED);
+  hub.sendEvent(Message.SOCKET_CLOSED);
   expect([read(), done.mock.calls.length]).toEqual([[], 0]);
+  hub.sendEvent(Message.RECONNECT_SOCKET);
+  hub.sendEvent(Message.RECONNECT_SOCKET);
+  expect([done.mock.calls.length, guideDone.mock.calls.length]).toEqual([1, 0]);
 });
 
 it('one that ends out of sight leaves the next one to be seen', () => {

@@ -41,10 +41,13 @@ export class Talk {
   private talks: TalkParam['talks'] | undefined;
   private singleTalkCb: TalkParam['singleTalkCb'];
   private completeTalkCb: TalkParam['completeTalkCb'];
+  /** Whose talk ended with the connection. */
+  private interrupted: TalkParam['completeTalkCb'];
   /** The lines slide: taps don't count. */
   private playing = false;
 
-  constructor() {
+  /** `goesOn`: whoever waits for a talk that a lost connection has ended goes on after the new login. */
+  constructor({ goesOn }: { goesOn: boolean }) {
     const { m_diEmpty, m_skinTxt, m_skinBtn, m_n14 } = this.view;
     this.view.visible = false;
     m_skinTxt.text = lang('556');
@@ -53,9 +56,9 @@ export class Talk {
     this.fit();
     const hub = MsgDispatcher.Instance;
     hub.addListener(Message.STAGE_RESIZE, this, this.fit);
-    for (const end of [Message.SOCKET_CLOSED, Message.BACK_LONGIN_PAGE]) {
-      hub.addListener(end, this, this.onClose);
-    }
+    hub.addListener(Message.BACK_LONGIN_PAGE, this, this.onClose);
+    hub.addListener(Message.SOCKET_CLOSED, this, this.onSocketClosed);
+    if (goesOn) hub.addListener(Message.RECONNECT_SOCKET, this, this.onReconnect);
   }
 
   get isOnStage(): boolean {
@@ -82,12 +85,25 @@ export class Talk {
     this.currentId = talkId;
     this.singleTalkCb = singleTalkCb;
     this.completeTalkCb = completeTalkCb;
+    this.interrupted = null;
     this.showCurrent();
   }
 
   /** Ends the talk without telling whoever started it. */
   onClose(): void {
     this.close(false);
+  }
+
+  private onSocketClosed(): void {
+    const waiting = this.completeTalkCb ?? this.interrupted;
+    this.close(false);
+    this.interrupted = waiting;
+  }
+
+  private onReconnect(): void {
+    const { interrupted } = this;
+    this.interrupted = null;
+    interrupted?.();
   }
 
   private next(): void {
@@ -190,7 +206,7 @@ export class Talk {
     // Whoever is told may start the next talk here at once.
     this.stopLines();
     stopTweens(view);
-    this.completeTalkCb = this.singleTalkCb = null;
+    this.completeTalkCb = this.singleTalkCb = this.interrupted = null;
     if (tells) completeTalkCb?.();
   }
 

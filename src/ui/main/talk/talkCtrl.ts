@@ -17,10 +17,11 @@ export class TalkCtrl {
 
   /** Until this has run nobody talks, and nobody is told of an end. The views must be at hand. */
   initTalk(): void {
-    this.adv ??= new Talk();
-    this.hook ??= new Talk();
-    this.guide ??= new Talk();
-    this.common ??= new Talk();
+    this.adv ??= new Talk({ goesOn: true });
+    this.hook ??= new Talk({ goesOn: true });
+    // the tutorial shows its step anew
+    this.guide ??= new Talk({ goesOn: false });
+    this.common ??= new Talk({ goesOn: true });
   }
 
   get isTalking(): boolean {
