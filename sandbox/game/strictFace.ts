@@ -22,6 +22,7 @@ const NEWS: readonly (readonly [why: string, ...MessageClass[]])[] = [
     wire.ResDungeonBossAbilitysChangeMsg,
     wire.ResEditGodTroopMsg,
     wire.ResGetFpPointsMsg,
+    wire.ResGodArmEnchantmentSaveMsg,
     wire.ResGodArmInlayMsg,
     wire.ResGodArmUnloadMsg,
     wire.ResMyLentMercMsg,

@@ -4,6 +4,7 @@ import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import { ReqPrivileInfoMsg } from '../../../protocol/benefits';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   ReqFirstRechargeInfoMsg,
@@ -72,6 +73,7 @@ export class RechargeNode extends DataNode {
       SDKOperate.RechargeCompleted(payment);
       this.send(new ReqRechargeInfoMsg());
       this.send(new ReqFirstRechargeInfoMsg());
+      this.send(new ReqPrivileInfoMsg());
       this.reqLifeCardInfo();
     });
     this.onQuietly(ResRechargeCloseStateMsg, ({ closeInfos }) => {

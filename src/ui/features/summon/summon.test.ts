@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DRAGON_CARD_PRODUCT, Ticket } from '../../../../sandbox/content/summon';
 import { camp } from '../../../../sandbox/game/heroes';
-import { buy } from '../../../../sandbox/game/recharge';
+import { answerShell } from '../../../../sandbox/web/shell';
 import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { closeAll } from '../../../core/dialogs';
@@ -106,8 +106,9 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   ]);
   await player.taps('Cancel', 'OK');
   await player.taps('dragonPack');
-  // without a browser there is no shell that takes the money
-  outside.world.act(player.record, turn => buy(turn, DRAGON_CARD_PRODUCT));
+  // Without a browser there is no shell that asks for the money.
+  const order = { productId: String(DRAGON_CARD_PRODUCT), role_id: String(player.record.id) };
+  answerShell('Recharge', JSON.stringify(order), outside.world);
   await player.see('Bought');
   await player.taps('close');
   await player.see('Free(2)');
