@@ -9,8 +9,8 @@ import { news } from './rareNewsCases';
 
 /** These end what the player does, and have tests of their own. */
 const interrupting = /connection|Editions|operator/i;
-/** What the player gets, and a hint that comes while he raises heroes. */
-const shownAtOnce = ['Suggest an expedition', 'A skin'];
+/** What the player gets. */
+const shownAtOnce = ['A skin'];
 
 test('nothing that others do or the server tells opens a window over a boss', async () => {
   const player = await play({ account: 'veteranBeforeBosses' });

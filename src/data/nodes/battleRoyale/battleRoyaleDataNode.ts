@@ -1,3 +1,4 @@
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { DataNode } from '../dataNode';
 import { BattleRoyaleInfo } from './battleRoyaleInfo';
 import { BattleRoyaleDataRes } from './handlers';
@@ -12,7 +13,7 @@ export class BattleRoyaleDataNode extends DataNode {
   init(): void {
     this.onChangeAccount(() => this._clearData());
     // Nobody tells of the fights during a lost connection, so the records are asked for from the newest on.
-    this.onChangeAccount(() => {
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.m_data.fightRecords = [];
     });
     this.m_res.init();
