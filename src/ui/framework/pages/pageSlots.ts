@@ -102,10 +102,10 @@ export class PageSlots extends Observable<Composite> {
   private cover(page: Composite, type: number): void {
     DisplayLayerManager.Instance.pageUI_InShow = page;
     playUIOpenAnimation(page.View!);
-    if (!rulesOfPage(type).showsWorld) {
-      if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = false;
-      neighbours.mainCity?.setCovered(true);
-    }
+    // The page before may have hidden what this one shows.
+    const { showsWorld = false } = rulesOfPage(type);
+    if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = showsWorld;
+    neighbours.mainCity?.setCovered(!showsWorld);
     neighbours.mainPage?.changeKFButton_TTGAME();
   }
 }

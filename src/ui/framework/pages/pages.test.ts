@@ -162,10 +162,10 @@ test('a page covers the main page, the campaign map leaves it visible', async ()
   await open(Page.crossSports);
   expect([shown(), main.visible]).toEqual([Page.crossSports, false]);
   await open(Page.campaignMap);
+  expect([shown(), main.visible]).toEqual([Page.campaignMap, true]);
   services.sendUIMsg(UIMsgType.closePage, Page.campaignMap);
   expect([shown(), main.visible, log.at(-1)]).toEqual([undefined, true, 'left']);
   await open(Page.campaignMap);
-  expect(main.visible).toBe(true);
   onChange.dispatch();
   expect(log.slice(-2)).toEqual([
     ['fill', null, null],
