@@ -13,8 +13,10 @@ import type { PageType } from '../src/framework/pageUIType';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
+import { ReqCrossLadderRankMsg } from '../src/protocol/crossLadder';
 import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { openAnyPage } from '../src/ui/framework/openPage';
+import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
@@ -168,6 +170,13 @@ describe('the rankings', () => {
     list.scrollTo(22, { first: true });
     await player.wait(500);
     expect([list.numItems, list.firstInView]).toEqual([60, 22]);
+  });
+
+  test('a link to one ranking shows that, without other tabs', async () => {
+    link_Click('Panel_1326');
+    await player.wait(1500);
+    expect(player.sent(ReqCrossLadderRankMsg)).not.toEqual([]);
+    expect(player.find('Elements')).toBeUndefined();
   });
 
   test('another player is liked once a day', async () => {

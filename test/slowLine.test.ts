@@ -19,6 +19,7 @@ import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg } from '../src/protocol/zoneFight';
+import { neighbours } from '../src/ui/framework/neighbours';
 import { openPage } from '../src/ui/framework/openPage';
 import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
 import { FRAME } from './hand';
@@ -218,6 +219,21 @@ test('a lost connection leaves the ranking that the player has chosen', async ()
   player.loseConnection();
   await player.wait(5 * SECOND);
   expect(player.sent(ReqRankInfoMsg).at(-1)).toMatchObject({ sortId: RankKind.expedition });
+  closeAll();
+});
+
+test('the rankings keep their tabs when the line breaks, and when the player comes back to them', async () => {
+  openPage(PageUIType.rank);
+  await player.taps('All servers');
+  player.loseConnection();
+  await player.wait(5 * SECOND);
+  await player.taps('Elements');
+  openPage(PageUIType.shop);
+  await player.wait(SECOND);
+  neighbours.frame!.closePage();
+  await player.see('Water');
+  await player.taps('All servers');
+  await player.see('Ladder');
   closeAll();
 });
 

@@ -16,16 +16,24 @@ const ownRankPoint = 131;
 /** The texts that list the rank types of each tab. */
 const rankLists = ['RankName', 'CrossRankName', 'ElementRankName'];
 
-/** The rank type that each tab showed last. */
-const _rankType = new Map<number, unknown>();
+/** What a tab begins with. As a bare number it would leave the page no tab but its own. */
+interface TabStart {
+  readonly rankType: number;
+}
 
-/** The arguments carry a rank type. Opened for one, the page has only the tab of that. */
+/** The rank type that the page's arguments name. */
+export const rankTypeIn = (args: unknown): number | undefined =>
+  numberIn(args) ?? (args as TabStart | null)?.rankType;
+
+/** The arguments may carry a rank type. Opened for one, the page has only the tab of that. */
 export const rankRules: FrameRules = {
   prepare(args) {
-    // A link hands its rank type over in a list.
-    args.args = numberIn(args.args) ?? args.args;
+    const tab = args.openFootIndex;
+    // Links hand a rank type over in a list, or in the place of a tab.
+    const rankType = numberIn(args.args) ?? (tab in rankLists ? undefined : tab);
+    args.args = rankType ?? args.args ?? startOf(tab);
   },
-  title: (tab, args) => titleOfTab(PageUIType.rank, numberIn(args?.args) ?? tab),
+  title: (tab, args) => titleOfTab(PageUIType.rank, rankTypeIn(args?.args) ?? tab),
 
   tabNames(names, args) {
     if (typeof args?.args !== 'number') return names;
@@ -45,9 +53,8 @@ export const rankRules: FrameRules = {
     };
   },
   closedBy: ({ functionId }) => (funcHasOpen(functionId) ? undefined : functionId),
-  onTabChange(before, index, args) {
-    _rankType.set(before, args.args);
-    args.args = _rankType.get(index) ?? firstRankType(index);
+  onTabChange(_before, index, args) {
+    if (typeof args.args !== 'number') args.args = startOf(index);
   },
 };
 
@@ -60,7 +67,9 @@ function ranType2Key(rankType: number): number {
   );
 }
 
-function firstRankType(tab: number): number {
-  const [first] = lang(rankLists[tab] ?? rankLists[0]).split(';');
-  return Number(first.split(',')[1]) || 0;
+/** The first tab shows its first ranking by itself. */
+function startOf(tab: number): TabStart | null {
+  if (tab === 0) return null;
+  const [first] = lang(rankLists[tab]).split(';');
+  return { rankType: Number(first.split(',')[1]) || 0 };
 }

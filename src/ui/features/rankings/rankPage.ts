@@ -16,6 +16,7 @@ import { showFuncOpenTip } from '../../framework/utils/confirmations';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageRank } from '../../packages/PageRank';
+import { rankTypeIn } from './frameRules';
 import { drawListRow, drawOwnRow, type ListRow } from './rankRows';
 import { isCrossRank, type RankTab, tabsAround } from './rankTabs';
 import { refreshZones, showZones } from './zoneSelector';
@@ -102,7 +103,7 @@ export class RankPage extends page(View) {
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    const asked = typeof opening?.args === 'number' ? opening.args : undefined;
+    const asked = rankTypeIn(opening?.args);
     const wanted = this.isFirstFill ? asked : this.curTab?.type;
     this.tabTitles = tabsAround(asked);
     this.ui.more.rotation = 0;
