@@ -8,11 +8,12 @@ import { link_Click } from '../../framework/utils/links';
 export const openRoyaleLobby = (): void => link_Click('panel_2051', PageUIType.crossSports);
 export const openRoyaleMap = (): void => link_Click('panel_2052', PageUIType.crossSports);
 
-/** Which page is open, or a fight. */
-const place = () =>
-  services.engineState() === GameConfig.StateBattleTemp
-    ? GameConfig.StateBattleTemp
-    : DisplayLayerManager.Instance.pageUI_InShow && DisplayLayerManager.Instance.pageInShowUIType;
+/** The fight or the page that the player is in; nothing on the main page. */
+function place() {
+  const { pageUI_InShow, pageInShowUIType } = DisplayLayerManager.Instance;
+  if (services.engineState() === GameConfig.StateBattleTemp) return GameConfig.StateBattleTemp;
+  return pageUI_InShow ? pageInShowUIType : undefined;
+}
 
 /**
  * The way into the battle royale. `onMap` runs when the map has opened on a fresh view. Who has gone elsewhere before
@@ -23,7 +24,8 @@ export function openBattleRoyale(onMap?: () => void): void {
   const { season } = node.getData();
   const from = place();
   const arrive = () => {
-    if (place() !== from && place()) return;
+    const isElsewhere = place() !== undefined && place() !== from;
+    if (isElsewhere) return;
     if (season.isBeforePlay) {
       openRoyaleLobby();
       return;
