@@ -210,6 +210,19 @@ test('the skip flag keeps the hide handler from running, unless it must run', as
   expect(ran).toEqual(['true true']);
 });
 
+test('a hide handler that must run does so for a dialog that another replaces, or that is closed, before it shows', async () => {
+  const ran: unknown[] = [];
+  const asked = (args: string) => ({ args, forceRunHandler: true, hideHandler: () => ran.push(args) });
+  await open(Type.GetGiftTip, asked('replaced'));
+  await open(Type.GetGiftTip, asked('shown'));
+  expect(ran).toEqual(['replaced']);
+  openAnyDialog(ONE, null, asked('closed at once'));
+  services.sendUIMsg(UIMsgType.closeDialog, ONE);
+  await frame(500);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
+  expect(ran).toEqual(['replaced', 'closed at once', 'shown']);
+});
+
 test('a skill stands over the summon result, which stands over its question', async () => {
   await open(Type.SkillInfoPanel);
   await open(Type.DrawResultDlg);

@@ -53,12 +53,13 @@ export class WaitQueue {
     return waiting.includes(type) && !skipOrderOpen;
   }
 
-  /** A later opening of a type takes the place of the earlier. */
-  add(vo: DialogWindowVO): void {
+  /** A later opening of a type takes the place of the earlier, which it gives back. */
+  add(vo: DialogWindowVO): DialogWindowVO | undefined {
     const before = this.wList.findLastIndex(({ type }) => type === vo.type);
-    if (before >= 0) this.wList.splice(before, 1);
+    const [replaced] = before < 0 ? [] : this.wList.splice(before, 1);
     this.wList.push(vo);
     this.wList.sort((a, b) => rank(a) - rank(b));
+    return replaced;
   }
 
   has(type: number): boolean {

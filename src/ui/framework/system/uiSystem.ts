@@ -224,7 +224,8 @@ export class UISystem extends System {
     }
     if (WaitQueue.needWait(vo)) {
       this.opening.delete(vo);
-      this.queue.add(vo);
+      const replaced = this.queue.add(vo);
+      if (replaced) missOpening(replaced);
       this.startCheck();
       return;
     }
@@ -253,6 +254,7 @@ export class UISystem extends System {
   openDwindow(vo: DialogWindowVO): void {
     if (hasBanUIDialogsOnGuide(vo.type)) {
       H5Console.log(`引导中 阻止 ${vo.type} 弹窗弹出`);
+      missOpening(vo);
       return;
     }
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
@@ -305,7 +307,10 @@ export class UISystem extends System {
 
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
     const cancelled = [...this.opening].filter(which);
-    for (const vo of cancelled) this.opening.delete(vo);
+    for (const vo of cancelled) {
+      this.opening.delete(vo);
+      missOpening(vo);
+    }
     // A result that never shows ends as one that has closed.
     const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
     if (!hadResult || this.hasResultWindow()) return;
@@ -393,6 +398,11 @@ export class UISystem extends System {
     this.stack?.onResize();
     this.slots.notify(3);
   }
+}
+
+/** A dialog that never shows has closed, for an opener who must hear of it in any case. */
+function missOpening({ type, forceRunHandler, hideHandler }: DialogWindowVO): void {
+  if (forceRunHandler) guarded(`missing dialog ${type}`, () => hideHandler?.(false));
 }
 
 /** A page that is refused leaves its caller's record without what should follow it. */
