@@ -70,6 +70,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.onHideByType?.(this.dialogType, skip === true);
   }
 
+  /** Whether the device's back button closes it. While its close button is hidden, the player has to answer. */
+  get canBeLeft(): boolean {
+    return this.closeButton?.visible ?? true;
+  }
+
   get isShowing(): boolean {
     return !!GameUtils.dialogWindow?.hasShowingByWindowType(this.dialogType);
   }
@@ -110,14 +115,18 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   protected override build(view: Layout<Ui>): void {
     const built = view.create();
     this.ui = view.parts(built);
-    const close = this.part('close') ?? this.framePart('closeBtn');
+    const close = this.closeButton;
     if (close) this.click(close, () => this.onHideSelf());
     if (this.part('frame')) this.title = '';
     this.setView(built);
   }
 
+  private get closeButton(): DisplayNode | undefined {
+    return this.part('close') ?? this.framePart('closeBtn');
+  }
+
   private part(name: string): DisplayNode | undefined {
-    const part = (this.ui as Record<string, unknown>)[name];
+    const part = (this.ui as Record<string, unknown> | undefined)?.[name];
     return part instanceof DisplayNode ? part : undefined;
   }
 

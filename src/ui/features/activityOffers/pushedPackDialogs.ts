@@ -49,6 +49,11 @@ abstract class PushedPackDialog extends dialog(ListView) {
 
   protected abstract hasRedPoint(pack: PushedPack): boolean;
 
+  /** Each pack has a close button of its own. */
+  override get canBeLeft() {
+    return true;
+  }
+
   private get missing(): bigint[] {
     return activitiesOf(this.kind).filter(id => !services.data.ActivityNode.GetActivityInfoByID(id));
   }

@@ -58,6 +58,11 @@ class AnewTabs extends Tabs {
   protected override opensAnew = () => true;
 }
 class Note extends dialog(View) {}
+class Question extends dialog(layout(Test, 'One', { close: 'm_n0' })) {
+  override initLogic() {
+    this.ui.close.visible = false;
+  }
+}
 
 // Plain pages stand under the features' numbers, with their rules.
 import.meta.glob(
@@ -89,6 +94,7 @@ pages.load = async type => standIns.get(type) ?? load.call(pages, type);
 registerTabPage('first', async () => OnePage);
 registerTabPage('second', async () => OnePage);
 for (const type of [Type.WarResultCmd, Type.ConfirmDialog, Type.FAQ]) registerDialog(type, async () => Note);
+registerDialog(Type.ExteaRewards, async () => Question);
 
 let state: string;
 const system = () => services.uiSystem as UISystem;
@@ -373,6 +379,11 @@ test('the back button goes one step back from wherever the player is', async () 
   expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 1]);
   expect([await step(), system().getOpeningDialogs().length]).toEqual([[true], 1]);
   services.sendUIMsg(UIMsgType.closeDialog, Type.WarResultCmd);
+  // What can't be closed by hand waits for its answer.
+  services.openDialog(Type.ExteaRewards, {});
+  await pass();
+  expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 1]);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.ExteaRewards);
 
   GameUtils.ChatShow = true;
   expect(await step()).toEqual(['chat false']);

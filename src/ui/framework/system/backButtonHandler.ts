@@ -38,8 +38,9 @@ export class BackButtonHandler {
     const exploration = neighbours.explorations.find(({ isActive }) => isActive);
     if (top?.dialogType === DialogWindowType.WarResultCmd) {
       MsgDispatcher.Instance.sendEvent(BackButtonHandler.CloseWarResultPageMsg, true);
-    } else if (top) closeDialogByType(top.dialogType);
-    else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
+    } else if (top) {
+      if (top.getDialog()?.canBeLeft) closeDialogByType(top.dialogType);
+    } else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
     else if (exploration) {
       if (exploration.isFighting) fights.page?.onLeave();
       else exploration.close();
