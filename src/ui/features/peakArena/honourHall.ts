@@ -73,6 +73,10 @@ export class Peak_Arena_0 extends page(View) {
     this.listen(TopHonorModel.MSG_UPDATE_LIKE, this.refresh);
     this.listen(TopHonorModel.MSG_CAN_LIKECNT, this.refresh);
     this.listen(TopHonorModel.MSG_UPDATE_HONOR, this.refresh);
+    this.listen(TopArenaModel.MSG_UPDATE_INFO, () => {
+      this.refresh();
+      this.showCountdown();
+    });
     this.listen(TopArenaModel.MSG_UPDATE_TIMER, this.showCountdown);
   }
 
