@@ -325,7 +325,7 @@ describe('a payment', () => {
   });
 });
 
-it('tells a report again that the connection has lost, unless the server has it or another player comes', async () => {
+describe('a report', () => {
   const report = (endType: number) =>
     MsgDispatcher.Instance.sendNetData(new ReqSglZoneEndRecordMsg({ endType }));
   const reports = () =>
@@ -337,23 +337,46 @@ it('tells a report again that the connection has lost, unless the server has it 
     socket().open();
     socket().answer(role, new ResLoginSuccessMsg());
   };
-  await enterGame();
-  report(1);
-  socket().answer(new ResHeartMsg());
-  report(2);
-  expect(reports()).toEqual([1, 2]);
-  socket().fail();
-  report(3);
-  run(2);
-  socket().open();
-  report(4);
-  socket().fail();
-  comeBack();
-  expect(reports()).toEqual([2, 3, 4]);
 
-  system.back2Login();
-  await enterGame();
-  expect(reports()).toEqual([]);
+  it('that the connection has lost is told again, unless the server has it or another player comes', async () => {
+    await enterGame();
+    report(1);
+    socket().answer(new ResHeartMsg());
+    report(2);
+    expect(reports()).toEqual([1, 2]);
+    socket().fail();
+    report(3);
+    run(2);
+    socket().open();
+    report(4);
+    socket().fail();
+    comeBack();
+    expect(reports()).toEqual([2, 3, 4]);
+
+    system.back2Login();
+    // The fight that he has left ends.
+    report(5);
+    await enterGame();
+    expect(reports()).toEqual([]);
+  });
+
+  it('is kept however long the connection is away, and not for a server that only answers no heartbeats', async () => {
+    GameConfig.heartBeatTimeout = 0;
+    await enterGame();
+    report(1);
+    run(60);
+    socket().answer(new ResMyPlayerInfoMsg());
+    report(2);
+    socket().fail();
+    for (const _attempt of [1, 2, 3]) {
+      run(2);
+      socket().fail();
+    }
+    run(120);
+    question?.hideHandler?.();
+    comeBack();
+    expect(reports()).toEqual([2]);
+  });
 });
 
 it('lets standing handlers hear a message before the one who waits for it', async () => {

@@ -162,7 +162,9 @@ export class ConnectSystem extends System {
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
     this.payOnce.forget();
-    this.owedReports.renew();
+    // Fights that end with a player's leave report that after it.
+    if (this.isReturning) this.owedReports.renew();
+    else this.owedReports.forget();
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -471,7 +473,6 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
-    this.owedReports.forget();
     this.isInGame = this.isAsking = false;
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;

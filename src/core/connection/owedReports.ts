@@ -2,7 +2,7 @@ import { clock } from '../../platform/clock';
 import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
 import { isReport, type WireMessage } from '../../protocol/wire';
 
-/** Milliseconds. What is older has arrived, also on a server that answers no heartbeats. */
+/** Milliseconds. A server that answers no heartbeats has what was sent so long before its last word. */
 const PATIENCE = 60_000;
 
 /**
@@ -25,14 +25,14 @@ export class OwedReports {
   }
 
   hear(message: WireMessage): void {
-    if (!(message instanceof ResHeartMsg)) return;
-    this.sent.splice(0, this.sent.findIndex(one => one.message instanceof ReqHeartMsg) + 1);
+    if (message instanceof ResHeartMsg)
+      this.sent.splice(0, this.sent.findIndex(one => one.message instanceof ReqHeartMsg) + 1);
+    this.sent = this.sent.filter(({ at }) => clock.now - at < PATIENCE);
   }
 
   /** The connection is new, and what was on its way is lost. */
   renew(): void {
-    const lost = this.sent.filter(({ message, at }) => isReport(message) && clock.now - at < PATIENCE);
-    this.waiting.unshift(...lost.map(({ message }) => message));
+    this.waiting.unshift(...this.sent.map(({ message }) => message).filter(isReport));
     this.sent = [];
   }
 
@@ -41,7 +41,7 @@ export class OwedReports {
     return this.waiting.splice(0);
   }
 
-  /** Another player comes. */
+  /** Nobody comes back: a login begins anew, perhaps for another player. */
   forget(): void {
     this.waiting = [];
     this.sent = [];
