@@ -38,6 +38,14 @@ test('effects over the pages', async () => {
     send(Message.Delete_UIEffect, kind);
   expect(names.flatMap(alive)).toEqual([]);
 
+  // one that has been deleted meanwhile doesn't come late
+  vi.mocked(Other3DResLoader.Instance.load).mockImplementationOnce((name, arrive) => {
+    send(Message.Delete_UIEffect, Kind.getReward);
+    arrive(loaded[loaded.push(new Sprite3D(name)) - 1]);
+  });
+  send(Message.Play_UIEffect, Kind.getReward, 0, 0);
+  expect(alive('UIEffect_GetReward')).toEqual([]);
+
   // one follows its cell
   const cell = stage.add(new DisplayNode());
   send(Message.Play_UIEffect, Kind.drawGrid, 0, 0, [cell, 0]);

@@ -16,7 +16,7 @@ const GRID_SHIFT = 3;
 
 /** The effects of the layer over all pages, and those of them that stay until somebody deletes them. */
 export class NumberedEffects {
-  /** By kind, and by the caller's key or else by the effect itself. */
+  /** By kind and key. Only what has arrived is there, but a deletion also calls off what is still loading. */
   private readonly kept = new Map<number, Map<unknown, Sprite3D>>();
 
   constructor(private readonly scene: UI3DScene) {}
@@ -44,30 +44,44 @@ export class NumberedEffects {
     else if (life === 'once') this.show(name, x, y, true);
     else if (life === 'byKey')
       this.showByKey(kind, kind === UIEffectKind.twelveStars ? name + extra : name, x, y, extra);
-    else this.show(name, x, y, false, effect => this.keep(kind, life === 'one' ? kind : effect, effect));
+    else this.showToStay(kind, name, x, y, life === 'one' ? kind : {});
   }
 
-  /** What is still loading arrives all the same. */
   delete(kind: number): void {
     for (const effect of this.kept.get(kind)?.values() ?? []) effect.destroy();
     this.kept.delete(kind);
   }
 
-  private keep(kind: number, key: unknown, effect: Sprite3D): void {
+  /** It takes the place of the one with its key. */
+  private showToStay(
+    kind: number,
+    name: string,
+    x: number,
+    y: number,
+    key: unknown,
+    onArrival?: (effect: Sprite3D) => void,
+  ): void {
     const ofKind = this.kept.get(kind) ?? new Map<unknown, Sprite3D>();
-    ofKind.get(key)?.destroy();
-    this.kept.set(kind, ofKind.set(key, effect));
+    this.kept.set(kind, ofKind);
+    this.show(name, x, y, false, effect => {
+      if (this.kept.get(kind) !== ofKind) {
+        effect.destroy();
+        return;
+      }
+      ofKind.get(key)?.destroy();
+      ofKind.set(key, effect);
+      onArrival?.(effect);
+    });
   }
 
   private showByKey(kind: number, name: string, x: number, y: number, key: unknown): void {
     const shown = this.kept.get(kind)?.get(key);
     if (shown) shown.position.set(x, y, 0);
-    else this.show(name, x, y, false, effect => this.keep(kind, key, effect));
+    else this.showToStay(kind, name, x, y, key);
   }
 
   private followCell(name: string, cell: DisplayNode, index: number): void {
-    this.show(name, 0, ABOVE_THE_WINDOW, false, effect => {
-      this.keep(UIEffectKind.drawGrid, effect, effect);
+    this.showToStay(UIEffectKind.drawGrid, name, 0, ABOVE_THE_WINDOW, {}, effect => {
       const follow = () => {
         if (effect.destroyed || cell.disposed) clock.clear(this, follow);
         else placeOverGridCell(effect, cell, index, this.scene.Camera, GRID_SHIFT);
