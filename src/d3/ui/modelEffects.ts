@@ -33,7 +33,12 @@ export class ModelEffects {
 
   /** What a hero shows once, when it is tapped. */
   _playOnceGodShowEff(scene: UI3DScene, name: string, height: number, angle: () => number) {
+    const { round } = this;
     const place = (effect: Sprite3D) => {
+      if (round !== this.round) {
+        Other3DResLoader.Instance.recycle(name, effect);
+        return;
+      }
       this.m_showposeEff = effect;
       scene.addEffect(effect);
       effect.position.set(0, height, 0);

@@ -128,6 +128,17 @@ test('a scene that clears itself shows the effect that came last; models may be 
   expect(new UI3DPlayer().getGameObject().destroyed).toBe(false);
 });
 
+test('an effect that is asked for before a clearing no longer comes', () => {
+  const come: string[] = [];
+  for (const name of ['a', 'b']) {
+    scene.clearEffect();
+    scene.loadEffectEx(name, point3(), undefined, effect => come.push(effect.name));
+  }
+  arrive('b');
+  arrive('a');
+  expect([come, shown().map(({ name }) => name)]).toEqual([['b'], ['b']]);
+});
+
 test('how far a model has loaded, and that nobody waits for one that is deleted', () => {
   const player = new UI3DPlayer();
   expect(player.getProgress()).toBe(1);
@@ -190,6 +201,7 @@ test('the hero of a page turns with the finger, shows itself when tapped, and go
   const free = vi.spyOn(ModelReferenceCounter, 'release');
   models().clear();
   expect(free).toHaveBeenCalledWith('M_hero_1');
+  arrive('shine');
   expect(shown()).toHaveLength(0);
 });
 

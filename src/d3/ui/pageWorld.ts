@@ -33,6 +33,7 @@ export class PageWorld {
   readonly scene = new Scene3D('page');
   /** Holds all that is shown. */
   readonly layer = new Sprite3D('layer');
+  private clearings = 0;
 
   constructor(
     private readonly view: View3D,
@@ -47,9 +48,15 @@ export class PageWorld {
     if (!view.parent) this.end();
   }
 
+  /** Nobody hears of an effect that comes after a clearing: it belonged to what was shown before. */
   loadEffect({ effectName, localPosition: at, localScale: size, onLoadCallback }: LoadEffectParam) {
+    const { clearings } = this;
     Other3DResLoader.Instance.load(effectName, effect => {
-      if (this.settings.autoClear) this.clear();
+      if (clearings !== this.clearings) {
+        effect.destroy();
+        return;
+      }
+      if (this.settings.autoClear) this.empty();
       effect.position.set(at.x, at.y, at.z);
       effect.scale.set(size.x, size.y, size.z);
       if (this.layer.destroyed) effect.destroy();
@@ -59,6 +66,11 @@ export class PageWorld {
   }
 
   clear() {
+    this.clearings++;
+    this.empty();
+  }
+
+  private empty() {
     for (const child of [...this.layer.children]) (child as Sprite3D).destroy();
   }
 

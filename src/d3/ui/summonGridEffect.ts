@@ -12,7 +12,7 @@ export class SummonGridEffect {
   static readonly EFF_NAME = 'UIEffect_ChouKaSS';
 
   private readonly layer = new Sprite3D();
-  private readonly effects: Sprite3D[] = [];
+  private effects: Sprite3D[] = [];
 
   /** Takes the effect layer and the camera of a `UI3DScene`. */
   constructor(
@@ -24,9 +24,14 @@ export class SummonGridEffect {
   }
 
   showEff(item: DisplayNode, index: number): void {
+    const { effects } = this;
     Other3DResLoader.Instance.load(SummonGridEffect.EFF_NAME, effect => {
+      if (effects !== this.effects) {
+        Other3DResLoader.Instance.recycle(SummonGridEffect.EFF_NAME, effect);
+        return;
+      }
       this.layer.add(effect);
-      this.effects.push(effect);
+      effects.push(effect);
       this.adjustPos(item, index, effect);
     });
   }
@@ -35,10 +40,12 @@ export class SummonGridEffect {
     placeOverGridCell(effect, item, index, this.camera);
   }
 
+  /** Those that are still loading don't come any more. */
   clear(): void {
-    for (const effect of this.effects.splice(0)) {
+    for (const effect of this.effects) {
       effect.removeFromParent();
       Other3DResLoader.Instance.recycle(SummonGridEffect.EFF_NAME, effect);
     }
+    this.effects = [];
   }
 }

@@ -149,7 +149,7 @@ export class UI3DScene {
     return this.Camera.project(place);
   }
 
-  /** Destroys all models and effects. What is still loading arrives all the same. */
+  /** Destroys all models and effects. Effects that are still loading don't come any more. */
   clearEffect(): void {
     if (this.isUsed) this.inside(world => world.clear());
   }

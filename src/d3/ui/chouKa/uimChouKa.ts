@@ -27,7 +27,6 @@ export class UIMChouKa {
   private readonly zoom = new ChouKaZoomPulse();
   private readonly flyIn = new ChouKaFlyIn();
   private readonly push = new ChouKaPush();
-  private isPlayed = false;
 
   constructor(node: DisplayNode) {
     this.scene = new D3Scene(node, 0, 0);
@@ -45,19 +44,16 @@ export class UIMChouKa {
   /** Only the end of the flight, for later results. */
   playSingleOpen(isHigh: boolean): void {
     this.clear();
-    this.isPlayed = true;
     this._loadStep3Effect(isHigh);
   }
 
   clear(): void {
     this.scene.clear();
     clock.clearAll(this);
-    this.isPlayed = false;
     for (const mover of [this.shake, this.zoom, this.flyIn, this.push]) mover.stop();
   }
 
   private _playLightUpEffect(sky: string, isHigh: boolean, flags: readonly number[]): void {
-    this.isPlayed = true;
     this._resetCamera();
     this.load(UIMChouKa.EFFECT_KA1, light =>
       clock.once(Delay.sky, this, () => this._loadSkyEffect(sky, light, isHigh, flags)),
@@ -124,10 +120,7 @@ export class UIMChouKa {
   }
 
   private load(name: string, onArrival?: (effect: Sprite3D) => void): void {
-    this.scene.loadEffectEx(name, point3(), undefined, effect => {
-      if (this.isPlayed) onArrival?.(effect);
-      else effect.destroy();
-    });
+    this.scene.loadEffectEx(name, point3(), undefined, onArrival);
   }
 }
 

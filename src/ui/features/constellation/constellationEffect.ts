@@ -15,8 +15,6 @@ const meteorY = () => SKY_Y - randomNum(0, METEOR.spread);
 /** The effects of the dial and of its dialogs, each in a scene of its own. */
 export class ConstellationEffect {
   private readonly scenes: Partial<Record<Kind, UI3DScene>> = {};
-  /** How often each was cleared: an effect that was still loading then comes too late. */
-  private readonly turns: Record<Kind, number> = { starlight: 0, meteor: 0, activation: 0, contract: 0 };
   private meteor: Sprite3D | undefined;
 
   playSignStarLight(parent: DisplayNode): void {
@@ -68,17 +66,12 @@ export class ConstellationEffect {
     onLoaded?: (effect: Sprite3D) => void,
   ): void {
     this.clear(kind);
-    const turn = this.turns[kind];
     const scene = (this.scenes[kind] ??= new UI3DScene(parent));
     scene.onResize();
-    scene.loadEffectEx(`UIEffect_sign_${kind}`, placeIn(scene), point3(1, 1, 1), effect => {
-      if (turn === this.turns[kind]) onLoaded?.(effect);
-      else effect.destroy();
-    });
+    scene.loadEffectEx(`UIEffect_sign_${kind}`, placeIn(scene), undefined, onLoaded);
   }
 
   private clear(kind: Kind): void {
-    this.turns[kind]++;
     this.scenes[kind]?.clear();
   }
 

@@ -27,7 +27,6 @@ export class DevilHopeEffectDlg extends dialog(View) {
   override onDisplay() {
     const holder = this.ui.lamp.m_n2;
     this.scene.loadEffectAtSprite(EFFECT, holder, offset(), point3(1, 1, 1), effect => {
-      if (!this.isShowing) return;
       this.effect = effect;
       this.scene.setEffectPos(effect, holder, offset());
       this.showWishing(true);

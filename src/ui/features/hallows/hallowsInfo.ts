@@ -184,10 +184,6 @@ export class HallowsInfo extends page(View) {
     this.clearModel();
     this.ui.image.url = tables.get_HolyImg(id) ?? '';
     this.modelScene.loadEffectEx(name, MODEL_PLACE, point3(1, 1, 1), model => {
-      if (this._holyId !== id || this.model) {
-        model.destroy();
-        return;
-      }
       this.model = model;
       tween(this.floating, { turn: 2 * Math.PI }, FLOAT.ms, {
         ease: ease.linear,

@@ -24,7 +24,6 @@ export class Progress {
   private target = 0;
   private scene: UI3DScene | undefined;
   private effect: Sprite3D | undefined;
-  private isFilling = false;
 
   constructor(private readonly view: PantheonView<'Progress'>) {
     view.m_title.text = lang('107230');
@@ -53,7 +52,6 @@ export class Progress {
 
   clear(): void {
     stopTweens(this.shown);
-    this.isFilling = false;
     this.effect = undefined;
     this.scene?.clearEffect();
   }
@@ -63,15 +61,13 @@ export class Progress {
       this.scene = new UI3DScene(this.view);
       this.scene.setAutoClear(true);
     }
-    this.isFilling = true;
     this.scene.loadEffectAtSprite(
       'eff_talent_charge',
       this.view.m_effectPos,
       EFFECT_OFFSET,
       undefined,
       effect => {
-        if (this.isFilling) this.effect = effect;
-        else effect.destroy();
+        this.effect = effect;
       },
     );
     tween(this.shown, { value: this.target }, FILL_MS, {

@@ -28,8 +28,6 @@ export function deskPosition(desk: number): Point3 {
 /** All that sparkles at the altar. */
 export class SacrificeEffect {
   private readonly scenes = new Map<Purpose, UI3DScene>();
-  /** How often each scene was cleared: an effect that was loading meanwhile comes too late. */
-  private readonly clearings = new Map<Purpose, number>();
   private harvesters = 0;
   private isGlowing = false;
 
@@ -102,16 +100,11 @@ export class SacrificeEffect {
   private load(purpose: Purpose, name: string, at: Point3, onLoaded?: (effect: Sprite3D) => void): void {
     const host = purpose === 'harvest' ? DisplayLayerManager.Instance.layer_PageUI : this.node;
     const scene = this.scenes.get(purpose) ?? new UI3DScene(host);
-    const clearings = this.clearings.get(purpose);
     this.scenes.set(purpose, scene);
-    scene.loadEffectEx(name, at, undefined, effect => {
-      if (this.clearings.get(purpose) === clearings) onLoaded?.(effect);
-      else effect.destroy();
-    });
+    scene.loadEffectEx(name, at, undefined, onLoaded);
   }
 
   private clear(purpose: Purpose): void {
-    this.clearings.set(purpose, (this.clearings.get(purpose) ?? 0) + 1);
     this.scenes.get(purpose)?.clearEffect();
   }
 }

@@ -104,9 +104,9 @@ export class GrabResultWindow extends dialog(View) {
     const { winArea, lossArea, backing } = this.ui;
     const name = isWin ? D3Util.getUIEffectVictory() : D3Util.getUIEffectFail();
     const [scene, area] = isWin ? [this.winScene, winArea] : [this.lossScene, lossArea];
-    scene.loadEffectAtSprite(name, area, EFFECT_PLACE, undefined, () => {
-      if (!this.hasParent) scene.clearEffect();
-      else tween(backing, { alpha: 1 }, Time.fade, { delay: isWin ? Time.backingOfWin : Time.backingOfLoss });
-    });
+    const delay = isWin ? Time.backingOfWin : Time.backingOfLoss;
+    scene.loadEffectAtSprite(name, area, EFFECT_PLACE, undefined, () =>
+      tween(backing, { alpha: 1 }, Time.fade, { delay }),
+    );
   }
 }

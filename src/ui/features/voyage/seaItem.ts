@@ -181,8 +181,6 @@ export class SeaItem {
       const stage = this.stageOf(kind, anchor);
       if (stage.loaded) return;
       stage.loaded = true;
-      // One that the last showing asked for may have come after the page had gone.
-      stage.scene.clearEffect();
       stage.scene.loadEffectAtSprite(
         'UIEffect_voyage_water',
         anchor,

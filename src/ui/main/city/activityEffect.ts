@@ -34,6 +34,7 @@ export class ActivityEffect {
     clock.clear(this, this.place);
     this.scene.clearEffect();
     this.effect = undefined;
+    this.isLoading = false;
   }
 
   private load(): void {

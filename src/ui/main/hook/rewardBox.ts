@@ -69,16 +69,11 @@ export class RewardBox {
     if (this.page.isDispose) return;
     this.scene?.clearEffect();
     clock.clearAll(this.view);
-    const id = this._effectID;
-    const effect = effects[id];
+    const effect = effects[this._effectID];
     if (!effect) return;
     const scene = (this.scene ??= new UI3DScene(this.view));
     const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
     const place = { x: effect.x, y: effect.y + WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT + UIPosYForFringe };
-    clock.once(100, this.view, () =>
-      scene.loadEffectAtSprite(effect.name, this.anchor, place, point3(1, 1, 1), loaded => {
-        if (id !== this._effectID) loaded.destroy();
-      }),
-    );
+    clock.once(100, this.view, () => scene.loadEffectAtSprite(effect.name, this.anchor, place));
   }
 }

@@ -121,12 +121,6 @@ export class BattleRoyaleResultDlg extends dialog(View) {
     const at = { x: Effect.x, y: (hasRanks.selectedIndex ? Effect.yWithRanks : Effect.y) - topBox.y };
     desc.text = lang(isWin ? '205021' : '205022');
     playSound(isWin ? 'victory' : 'defeat', true);
-    topscene.loadEffectAtSprite(
-      name,
-      effectPlace,
-      at,
-      undefined,
-      () => this.hasParent || topscene.clearEffect(),
-    );
+    topscene.loadEffectAtSprite(name, effectPlace, at);
   }
 }

@@ -25,10 +25,9 @@ const PRECIOUS = 5;
 const SHINING_STARS = 4;
 const MIDDLE = 360;
 
-/** A scene that shows one effect at a time; one that arrives after another was asked for is dropped. */
+/** A scene that shows one effect at a time. */
 class EffectSlot {
   readonly scene: UI3DScene;
-  private round = 0;
 
   constructor(node: DisplayNode) {
     this.scene = new UI3DScene(node);
@@ -36,10 +35,7 @@ class EffectSlot {
 
   play(name: string, at: ReturnType<typeof point3>): void {
     this.clear();
-    const { round } = this;
-    this.scene.loadEffectEx(name, at, undefined, effect => {
-      if (round !== this.round) effect.destroy();
-    });
+    this.scene.loadEffectEx(name, at);
   }
 
   playInView([name, y]: PlacedEffect): void {
@@ -47,7 +43,6 @@ class EffectSlot {
   }
 
   clear(): void {
-    this.round++;
     this.scene.clearEffect();
   }
 }
