@@ -1,7 +1,9 @@
 import { Vector3 } from 'three';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { given } from '../../../test/given';
 import { ManageInfo } from '../../core/manageInfo';
 import { ResourceMgr } from '../../core/resourceMgr';
+import { q_model_effect_pos } from '../../data/config/monsterTables';
 import type { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D';
@@ -18,6 +20,7 @@ import { makeStandInModel } from '../res/standInModel';
 import { WSModelLoader } from '../res/wsModelLoader';
 import { AvatarRenderer3D } from './avatarRenderer3D';
 import { Base3DObject } from './base3DObject';
+import { SkinModule } from './skinModule';
 
 const fighter = { isDeleted: false, getNowSpeedMode: () => 2 };
 let answers: (() => void)[] = [];
@@ -206,4 +209,26 @@ test("a god's family is freed when its files are known", () => {
   AvatarRenderer3D.clearRes('M_a_3');
   expect(loader3D.getRes(combineD3Url('M_b_5'))).toBeDefined();
   expect(loader3D.getRes(combineD3Url('M_a_5'))).toBeUndefined();
+});
+
+test('effects of a skin that has been taken off no longer come, and those of a hidden body come hidden', () => {
+  given(q_model_effect_pos, [
+    { q_id: 1, q_effect: 'old', q_pos: 'BodyPoint' },
+    { q_id: 2, q_effect: 'new', q_pos: 'BodyPoint' },
+  ]);
+  const { object, renderer } = dressed();
+  const skin = new SkinModule({
+    getGameObject: () => object.getGameObject(),
+    getAvatarRenderer: () => renderer,
+  });
+  for (const id of [1, 2]) {
+    skin.deleteSkinEffect();
+    skin.setSkinEffect([id]);
+    skin.loadSkinEffect();
+  }
+  skin.setVisible(false);
+  const before = object.getGameObject().children.length;
+  for (const answer of answers) answer();
+  const effects = object.getGameObject().children.slice(before) as Sprite3D[];
+  expect(effects.map(({ active }) => active)).toEqual([false]);
 });

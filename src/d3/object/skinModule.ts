@@ -23,6 +23,7 @@ export class SkinModule {
   private m_skinIDs: readonly number[] | null = null;
   private m_skinEffectList: { name: string; effect: Sprite3D }[] = [];
   private m_type1Show = false;
+  private isVisible = true;
 
   constructor(private m_user: SkinUser | null) {}
 
@@ -34,6 +35,7 @@ export class SkinModule {
   loadSkinEffect() {
     const ids = this.m_skinIDs ?? [];
     this.m_skinIDs = null;
+    const worn = this.m_skinEffectList;
     for (const id of ids) {
       if (!id) continue;
       const row = q_model_effect_pos.find(id);
@@ -42,25 +44,27 @@ export class SkinModule {
         continue;
       }
       const { q_effect: name, q_pos: bone, q_initType: type } = row;
-      Other3DResLoader.Instance.load(name, effect => this.hang(name, effect, bone, Number(type) === 1));
+      Other3DResLoader.Instance.load(name, effect => {
+        // the skin may have been taken off meanwhile
+        if (worn === this.m_skinEffectList) this.hang(name, effect, bone, Number(type) === 1);
+        else effect.destroy();
+      });
     }
   }
 
   setVisible(visible: boolean) {
-    for (const { effect } of this.m_skinEffectList) {
-      const isSecret = effect.userData[SkinModule.INIT_TYPE_1] === true;
-      if (!isSecret || !visible || this.m_type1Show) effect.active = visible;
-    }
+    this.isVisible = visible;
+    for (const { effect } of this.m_skinEffectList) this.showOrHide(effect);
   }
 
   setType1Visible(show: boolean) {
     this.m_type1Show = show;
-    this.setVisible(false);
     this.setVisible(true);
   }
 
   deleteSkinEffect() {
-    const gone = this.m_skinEffectList.splice(0);
+    const gone = this.m_skinEffectList;
+    this.m_skinEffectList = [];
     for (const { name, effect } of gone) {
       this.m_user?.getAvatarRenderer()?.removeFromLinkPoint(effect);
       effect.destroy();
@@ -76,16 +80,16 @@ export class SkinModule {
   }
 
   private hang(name: string, effect: Sprite3D, bone: string, isSecret: boolean) {
-    const user = this.m_user;
-    if (this.isDeleted || !user) {
-      effect.destroy();
-      return;
-    }
     this.m_skinEffectList.push({ name, effect });
-    user.getGameObject().add(effect);
-    user.getAvatarRenderer()?.addToLinkPoint(effect, bone, true);
+    this.m_user?.getGameObject().add(effect);
+    this.m_user?.getAvatarRenderer()?.addToLinkPoint(effect, bone, true);
     effect.userData[SkinModule.INIT_TYPE_1] = isSecret;
-    if (isSecret) effect.active = false;
+    this.showOrHide(effect);
     D3ResCounter.addReference(name);
+  }
+
+  private showOrHide(effect: Sprite3D) {
+    const isSecret = effect.userData[SkinModule.INIT_TYPE_1] === true;
+    effect.active = this.isVisible && (!isSecret || this.m_type1Show);
   }
 }

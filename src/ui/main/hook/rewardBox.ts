@@ -1,6 +1,5 @@
 import { fights } from '../../../core/fights';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { MainHookProto } from '../../../data/config/mainHookProto';
 import { services } from '../../../framework/services';
