@@ -29,6 +29,7 @@ class PageCamera extends PerspectiveCamera {
 export class D3Scene {
   readonly Camera: PerspectiveCamera;
   private readonly settings = { autoClear: false };
+  private readonly view = new View3D();
   private readonly world: PageWorld;
 
   constructor(
@@ -36,10 +37,9 @@ export class D3Scene {
     cameraRaise: number,
     cameraDistance: number,
   ) {
-    const view = node.addOverlay(new View3D());
-    view.fillsStage = true;
+    node.addOverlay(this.view).fillsStage = true;
     this.Camera = new PageCamera(cameraRaise, cameraDistance);
-    this.world = new PageWorld(view, this.Camera, this.settings);
+    this.world = new PageWorld(this.view, this.Camera, this.settings);
   }
 
   getSceneLayer(): Sprite3D {
@@ -83,5 +83,7 @@ export class D3Scene {
     this.world.clear();
   }
 
-  onDelete() {}
+  onDelete() {
+    this.view.dispose();
+  }
 }

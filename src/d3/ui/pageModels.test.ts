@@ -128,7 +128,7 @@ test('a scene that clears itself shows the effect that came last; models may be 
   expect(new UI3DPlayer().getGameObject().destroyed).toBe(false);
 });
 
-test('an effect that is asked for before a clearing no longer comes', () => {
+test('an effect that is asked for before a clearing no longer comes, and all go with a scene that is dropped', () => {
   const come: string[] = [];
   for (const name of ['a', 'b']) {
     scene.clearEffect();
@@ -137,6 +137,10 @@ test('an effect that is asked for before a clearing no longer comes', () => {
   arrive('b');
   arrive('a');
   expect([come, shown().map(({ name }) => name)]).toEqual([['b'], ['b']]);
+
+  const [effect] = shown();
+  scene.onDelete();
+  expect(effect.destroyed).toBe(true);
 });
 
 test('how far a model has loaded, and that nobody waits for one that is deleted', () => {

@@ -49,7 +49,7 @@ export class UI3DScene {
       this.Camera.destroyed = true;
     });
     this.view.on('onStage', this.follow, this);
-    this.view.on('offStage', this.onDelete, this);
+    this.view.on('offStage', this.unfollow, this);
     node.addOverlay(this.view);
     this.onResize();
   }
@@ -158,8 +158,12 @@ export class UI3DScene {
     this.clearEffect();
   }
 
-  /** It no longer follows the stage's changes. */
+  /** For an owner who drops it while its node stays: it goes with all that it shows. */
   onDelete(): void {
+    this.view.dispose();
+  }
+
+  private unfollow(): void {
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.onResize);
   }
 

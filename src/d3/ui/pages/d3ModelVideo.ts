@@ -71,7 +71,7 @@ export class D3ModelVideo {
     this.isDeleted = true;
     clock.clearAll(this);
     this.player?.onDelete();
-    this.effect?.destroy();
+    this.scene.onDelete();
   }
 
   private tryPlay(): void {
