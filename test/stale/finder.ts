@@ -4,7 +4,7 @@ import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
 import { agreement, type Deed, deeds } from './deeds';
-import { differences, except, look, madeByMishap, type Seen, told } from './seen';
+import { also, differences, except, look, madeByMishap, type Seen, told } from './seen';
 import { type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
@@ -14,6 +14,8 @@ const MOST_QUESTIONS = 2;
 const MOMENT = 30;
 /** Whatever is drawn by lot, also by the server, differs between these. */
 const OTHER_LOTS = [5, 7, 11];
+/** With these the mishap is repeated: what it spoils, it spoils each time. */
+const LOTS_OF_PROOF = [13, 17, 19];
 const TOLD_DIFFERENCES = 4;
 const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
@@ -21,6 +23,13 @@ const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
 /** The server doesn't keep all that is said in the chat, and a login forgets it. */
 const FORGOTTEN = /^ChatCmd\/(empty|chatContent)/;
+
+interface Mishap {
+  /** Does the same, and all goes well. */
+  without(): Promise<void>;
+  /** False if it can't be repeated. */
+  again(): Promise<boolean>;
+}
 
 /** What a deed came to. */
 type Outcome = 'nothing' | 'only asked' | 'acted';
@@ -37,7 +46,7 @@ export class Finder {
   // These two must be there before the client starts.
   private readonly watch = new Watch();
   private readonly clerk = new Clerk();
-  private readonly visits = new Visits();
+  private readonly visits = new Visits(this.clerk);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
@@ -72,13 +81,13 @@ export class Finder {
     const isUntouched = isHere && !differences(before, look()).length;
     if (outcome === 'nothing') {
       if (OF_EVERY_PAGE.test(name)) silent.set(name, (silent.get(name) ?? 0) + 1);
-      if (isHere && !isUntouched) await this.keepChoice(title, before);
+      if (isHere && !isUntouched) await this.keepChoice(scene, name, title, before);
     }
     return isUntouched || visits.again(scene);
   }
 
   /** What the player has chosen without the server must stay when all is shown anew. */
-  private async keepChoice(title: string, before: Seen): Promise<void> {
+  private async keepChoice(scene: Scene, name: string, title: string, before: Seen): Promise<void> {
     const { figures, visits } = this;
     figures.choices++;
     const earlier = look();
@@ -88,7 +97,15 @@ export class Finder {
     await visits.settle();
     const changed = except(differences(earlier, chosen), differences(chosen, look()));
     // Other changes are the server's news.
-    const lost = changed.filter(({ screen, place, anew }) => before.get(screen)?.get(place) === anew);
+    let lost = changed.filter(({ screen, place, anew }) => before.get(screen)?.get(place) === anew);
+    if (lost.length && (await visits.begin(scene))) {
+      await this.perform(name);
+      await visits.frames(MOMENT);
+      const same = look();
+      await visits.settle();
+      // This passes by itself.
+      lost = except(differences(same, look()), lost);
+    }
     if (lost.length) this.note(title, ['What was chosen there is lost:', ...told(lost)]);
   }
 
@@ -110,10 +127,20 @@ export class Finder {
     await visits.loseConnection();
     outside.isDeaf = false;
     const mishap = `the answer to ${requests} is lost`;
+    const isAwaited = (one: Asked) => asked.some(before => before.name === one.name);
     if (await visits.comeBack()) {
-      await this.compare(scene, `${title}: ${mishap}`, async () => {
-        await this.perform(name, one => asked.some(before => before.name === one.name));
-        await visits.settle();
+      await this.compare(scene, `${title}: ${mishap}`, {
+        without: async () => {
+          await this.perform(name, isAwaited);
+          await visits.settle();
+        },
+        again: async () => {
+          outside.isDeaf = true;
+          const isRepeated = (await this.perform(name, isAwaited)).some(isAwaited);
+          await visits.loseConnection();
+          outside.isDeaf = false;
+          return (await visits.comeBack()) && isRepeated;
+        },
       });
       return hasActed ? 'acted' : 'only asked';
     }
@@ -144,15 +171,19 @@ export class Finder {
     this.figures.days++;
     this.watch.takeFaults();
     const { visits } = this;
-    await visits.press(A_DAY_LATER);
-    await visits.settle();
+    const pass = async () => {
+      await visits.press(A_DAY_LATER);
+      await visits.settle();
+      return true;
+    };
+    await pass();
     // A result stands over its battle or its visit as that was, and may lead away. Other samples show them without it.
     if (visits.hasResult()) return;
-    await this.compare(scene, title, () => visits.settle());
+    await this.compare(scene, title, { without: () => visits.settle(), again: pass });
   }
 
   /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */
-  private async compare(scene: Scene, title: string, without: () => Promise<void>): Promise<void> {
+  private async compare(scene: Scene, title: string, { without, again }: Mishap): Promise<void> {
     const { old, anew, passing, errors, trap } = await this.openAnew(scene);
     let found = except(passing, differences(old, anew)).filter(
       ({ screen, place }) => !FORGOTTEN.test(screen + place),
@@ -164,6 +195,11 @@ export class Finder {
       const usual = await this.openAnew(scene);
       if (usual.trap) isTrap = false;
       found = madeByMishap(found, usual.old, usual.anew);
+    }
+    for (const lot of LOTS_OF_PROOF) {
+      if (!found.length || !(await this.visits.begin(scene, lot)) || !(await again())) break;
+      const repeated = await this.openAnew(scene);
+      found = also(differences(repeated.old, repeated.anew), found);
     }
     const faults = [...errors, ...(isTrap ? [`No tap leads back from ${trap}`] : []), ...told(found)];
     if (faults.length) this.note(title, faults);
@@ -179,7 +215,9 @@ export class Finder {
     const trap = (await visits.leave()) ? undefined : whereabouts();
     const errors = watch.takeFaults().filter(fault => !isExpected(fault));
     await visits.anew(scene, opened);
-    return { old, anew: look(), passing: differences(earlier, old), errors, trap };
+    // Some pages open at the tab that is due, and say nothing of another one.
+    const anew = new Map([...look()].filter(([screen]) => screen !== 'PageCmd' || visits.tab === opened.tab));
+    return { old, anew, passing: differences(earlier, old), errors, trap };
   }
 
   private note(title: string, what: string[]): void {

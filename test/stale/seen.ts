@@ -24,10 +24,11 @@ const LASTING: readonly DisplayNode[] = [
   layers.layer_test,
 ];
 /**
- * Parts of a screen: the things on a map go their own ways, a war's news pass by, the mine's guard talks, capsules are
- * mixed, and menus are open for one tap.
+ * Parts of a screen: the things on a map go their own ways, a war's news and comments pass by, the mine's guard and
+ * other figures talk, capsules are mixed, and menus are open for one tap.
  */
-const RESTLESS = /^(mapLayer|comLeftLog|leftLog2?|cities|sprite|egg_\d+|drop|sortSelectCom)$/;
+const RESTLESS =
+  /^(mapLayer|comLeftLog|leftLog2?|cities|comment|sprite|playerTalk|egg_\d+|drop|sortSelectCom)$/;
 /** They go on by themselves. */
 const TIMES =
   /(?:\d+d ?)?\d+(?::\d\d)+|\d+ ?(?:d|h|m|s|days?|hours?|min|minutes?|sec|seconds?)\b(?: ?ago)?|\d{4}[-/.]\d\d?[-/.]\d\d?/gi;
@@ -111,9 +112,16 @@ export function differences(old: Seen, anew: Seen): Difference[] {
   });
 }
 
+const isAmong = (others: readonly Difference[], { screen, place }: Difference) =>
+  others.some(other => other.screen === screen && other.place === place);
+
 /** Leaves out those at the places of others. */
 export const except = (others: readonly Difference[], found: readonly Difference[]): Difference[] =>
-  found.filter(one => !others.some(({ screen, place }) => screen === one.screen && place === one.place));
+  found.filter(one => !isAmong(others, one));
+
+/** Keeps only those at the places of others. */
+export const also = (others: readonly Difference[], found: readonly Difference[]): Difference[] =>
+  found.filter(one => isAmong(others, one));
 
 /**
  * Keeps those differences that a mishap has made. Without it the same screen looked as `usual`, and opened anew as

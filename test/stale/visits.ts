@@ -18,6 +18,7 @@ import { leaveEdition } from '../screens/editions';
 import type { Sample, Samples } from '../screens/sample';
 import { Sitting, uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
+import type { Clerk } from './clerk';
 import { deeds, wayOut } from './deeds';
 
 /** Milliseconds that a screen may take to close, or to come again. */
@@ -50,6 +51,8 @@ export const scenesOf = (feature: string, samples: Samples): Scene[] =>
 /** The page and the dialogs that are open. */
 interface Opened {
   place: string;
+  /** Of the page's foot. */
+  tab: number;
   /** Opens them as they were opened, without any taps. */
   reopen(): void;
 }
@@ -60,8 +63,10 @@ export class Visits {
   /** Names what is drawn by lot on a visit, by the client and by the server. */
   private lot = USUAL_LOT;
   private readonly needEarlier = new Set<Scene>();
-  /** Where their samples lead. */
-  private readonly places = new Map<Scene, string>();
+  /** Where their samples lead; nothing for those whose taps change something, and would change more. */
+  private readonly places = new Map<Scene, string | undefined>();
+
+  constructor(private readonly clerk: Clerk) {}
 
   /** Shows it to a veteran who has just been made. False if it can't be shown. */
   async begin(scene: Scene, lot = USUAL_LOT): Promise<boolean> {
@@ -121,7 +126,12 @@ export class Visits {
       if (page !== -1) services.sendUIMsg(UIMsgType.openPage, page, args);
       for (const dialog of dialogs) services.sendUIMsg(UIMsgType.openDialog, dialog);
     };
-    return { place: whereabouts(), reopen };
+    return { place: whereabouts(), tab: this.tab, reopen };
+  }
+
+  /** The one that is chosen in the page's foot. */
+  get tab(): number {
+    return DisplayLayerManager.Instance.pageInShowUIFoot;
   }
 
   /** Whether taps lead back to the main page, or as far as is wanted. */
@@ -200,12 +210,17 @@ export class Visits {
         if (pressed.has(title)) throw new Error(`"${title}" has been pressed`);
         pressed.add(title);
       };
+    const isNew = !isPrepared && !this.places.has(scene);
+    if (isNew) this.clerk.start();
     try {
       await sitting.run(scene.sample);
     } catch {
       return false;
+    } finally {
+      if (isNew) this.clerk.stop();
     }
-    if (!isPrepared) this.places.set(scene, whereabouts());
+    const changesNothing = !this.clerk.heard.some(one => one.hasActed);
+    if (isNew) this.places.set(scene, changesNothing ? whereabouts() : undefined);
     writeSomething();
     return true;
   }
@@ -213,5 +228,9 @@ export class Visits {
 
 /** Where a text is missing, many buttons ask nothing. */
 function writeSomething(): void {
-  for (const node of shownNodes(stage)) if (node instanceof TextInput && !node.text) node.enter('Pepper');
+  for (const node of shownNodes(stage)) {
+    if (!(node instanceof TextInput) || node.text) continue;
+    node.type('Pepper');
+    node.blur();
+  }
 }

@@ -92,6 +92,7 @@ export class PeakBulletCtrl {
   private launch(bullet: Bullet): void {
     const { row, color, commet } = bullet;
     const view = this.pool.pop() ?? createView(PagePeakArena, 'BulletTalk');
+    view.name = 'comment';
     const { m_n1: words } = view;
     // Those of one lane keep their distance.
     const speed = this.flying.find(ahead => ahead.row === row)?.speed ?? bullet.speed;

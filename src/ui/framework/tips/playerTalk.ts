@@ -22,6 +22,7 @@ export function ShowPlayerTalk(
   shown?.dispose();
   const bubble = makeBubble(style);
   shown = bubble;
+  bubble.name = 'playerTalk';
   const { m_word } = bubble;
   m_word.text = text;
   // The text keeps its distance from the edge.
