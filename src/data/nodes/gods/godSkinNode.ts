@@ -37,8 +37,9 @@ export class GodSkinNode extends DataNode {
     this.setSkins(skins);
   }
 
+  /** In one order, however they came. */
   get skinValues(): GodSkinBean[] {
-    return [...this.skins.values()];
+    return [...this.skins.values()].sort((a, b) => a.modelId - b.modelId);
   }
 
   getSkin(skinId: number): GodSkinBean | undefined {

@@ -134,7 +134,7 @@ test('a refused return leaves the hero’s page awake; a granted one closes it',
 
 test('the statue composes one star by hand, and many at once', async () => {
   const anna = await play({ account: 'veteranComposes' });
-  const risen = () => gods.GodPicInfos.filter(god => god.starCnt === 4).length;
+  const risen = (stars = 4) => gods.GodPicInfos.filter(god => god.starCnt === stars).length;
   const before = risen();
   await anna.open(PageUIType.soulStatue);
   await anna.taps('btnHeCheng');
@@ -142,9 +142,11 @@ test('the statue composes one star by hand, and many at once', async () => {
   await closeRewards(anna);
   expect(risen()).toBe(before + 1);
   const count = gods.GodNnum;
+  const best = risen(5);
   await anna.taps('oneKeyDcmp', 'sure');
   await closeRewards(anna);
   expect(gods.GodNnum).toBeLessThan(count);
+  expect(risen(5)).toBeGreaterThan(best);
 });
 
 test('a hero takes divine fire and climbs again', async () => {

@@ -209,7 +209,11 @@ export class GatherSoulGodStatue extends page(View) {
     this.underway.begin(() =>
       this.request(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
         this.composed();
-        _openGiftGetDlg(result);
+        // The answer names the risen heroes, and doesn't say what has become of them.
+        const [last, ...others] = result.godId;
+        for (const godId of others) ctrl.refreshGodData(godId);
+        if (last) ctrl.SendGodDetailInfoMsg(last, () => _openGiftGetDlg(result));
+        else _openGiftGetDlg(result);
       }),
     );
   }

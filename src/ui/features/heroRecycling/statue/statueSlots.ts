@@ -54,6 +54,12 @@ export class StatueSlots {
   _showMid(): void {
     const { card } = this;
     if (!card) return;
+    const [main] = this.m_useGodIds.get(MAIN_SLOT) ?? [];
+    // The news that he has risen comes behind the answer.
+    if (main && !mainGodsOf(card).some(god => god.godId === main)) {
+      this.choose(card);
+      return;
+    }
     const { now } = this.counter.countSingleBigHead(card.cfg, card.star, this.takenBeside(MAIN_SLOT));
     this.draw(this.mainSlot, card, MAIN_SLOT, [CostType.sameModel, card.star - 1, 1], now);
     this.slots.forEach((view, slot) => this._handleCost(view, card, slot));
