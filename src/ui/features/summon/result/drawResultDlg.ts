@@ -11,6 +11,7 @@ import { stopTweens, tween } from '../../../../platform/tween';
 import { checkPrices, pricesOf, TYPE_ONE, TYPE_TEN } from '../../../common/draws/drawPrices';
 import type { DrawSettings } from '../../../common/draws/drawResult';
 import { onTap } from '../../../framework/buttonEffects';
+import type { Renewal } from '../../../framework/composite';
 import { dialog } from '../../../framework/dialog';
 import { show } from '../../../framework/icons/parts';
 import { layout } from '../../../framework/layout';
@@ -50,7 +51,7 @@ const config = JiTanCostProtoManager.Instance;
 
 /** Reveals what a draw has brought, card by card. Its opening's `others` are `DrawSettings`. */
 export class DrawResultDlg extends dialog(View) {
-  override readonly renewal = 'goesOn';
+  override renewal: Renewal = 'goesOn';
   private stage!: ResultStage;
   private panels!: ResultPanels;
   private buttons!: ResultButtons;
@@ -84,6 +85,7 @@ export class DrawResultDlg extends dialog(View) {
   }
 
   override fill(results: readonly Result[]) {
+    this.renewal = 'goesOn';
     this.stopShow();
     this.m_rollItems = results;
     this.settings = (this.dataVO?.others as DrawSettings | null) ?? {
@@ -304,6 +306,8 @@ export class DrawResultDlg extends dialog(View) {
 
   private buyAgain() {
     const { limitReq } = this.settings;
+    // Should the answer get lost, old results with the same offer would look as if nothing had been bought.
+    this.renewal = 'closes';
     if (limitReq) this.callback?.(...(limitReq as never[]));
     else if (clock.now >= this.buyLockEnd) {
       this.buyLockEnd = clock.now + BUY_LOCK;
