@@ -5,11 +5,13 @@ import type { View } from '../../../platform/kit/package';
 import { setFittingTitle } from '../../common/buttonTitle';
 import type { PageSociety } from '../../packages/PageSociety';
 import { AbstractTab, type Click } from './abstractTab';
+import type { PlayerRow } from './playerRow';
 
-/** Those who want to be the player's friends. Each redraw ticks them all. */
+/** Those who want to be the player's friends. All are ticked, but for those whose tick he has taken away. */
 export class PreApplyTab extends AbstractTab {
   protected readonly type = RelationType.applications;
   protected readonly source = 43;
+  private readonly unticked = new Set<string>();
 
   constructor(panel: View<(typeof PageSociety)['components']['ApplyListPanel']>, click: Click) {
     super(panel.m_applyList, panel.m_hadApply);
@@ -21,9 +23,22 @@ export class PreApplyTab extends AbstractTab {
     click(panel.m_AllRefuse, () => this.refuseApply());
   }
 
+  override refreshSelf(withEffect = false, clears = false): void {
+    if (clears) this.unticked.clear();
+    super.refreshSelf(withEffect, clears);
+  }
+
   protected override prepare(infos: RelationInfo[]): RelationInfo[] {
     this.selectAll();
+    for (const id of this.unticked) this.chooseDic.delete(id);
     return infos;
+  }
+
+  protected override chooseItem(info: RelationInfo, row: PlayerRow): void {
+    super.chooseItem(info, row);
+    const { idStr } = info.roleInfo;
+    if (this.chooseDic.has(idStr)) this.unticked.delete(idStr);
+    else this.unticked.add(idStr);
   }
 
   private agreeApply(): void {

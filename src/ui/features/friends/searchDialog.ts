@@ -79,6 +79,7 @@ export class SearchDialog extends dialog(View) {
   }
 
   override onOpen() {
+    this.setInput('');
     this.chooseDic.clear();
     this.show([]);
   }
@@ -86,7 +87,7 @@ export class SearchDialog extends dialog(View) {
   override onDisplay() {
     // The timer that ends it went with the last showing.
     this.addCooling = false;
-    if (!this.dicData.length) this.realChange();
+    if (!this.dicData.length) this.ask(ANYBODY);
   }
 
   override onLeave() {
@@ -102,7 +103,6 @@ export class SearchDialog extends dialog(View) {
 
   private onSearchList() {
     const found = (services.data.SociAddList ?? []).map(role => new RelationInfo(role));
-    this.setInput('');
     this.chooseDic.clear();
     for (const info of found) this.chooseDic.add(info);
     this.show(found);
@@ -130,7 +130,7 @@ export class SearchDialog extends dialog(View) {
     if (!typed || typed === lang('2400')) services.floatTip(lang('2400'));
     else if (typed === String(services.data.CharactorInfo.personId)) services.floatTip(lang('102111'));
     else if (!/^\d+$/.test(typed) || BigInt(typed) > LARGEST_ID) services.floatTip(lang('102112'));
-    else this.ask(BigInt(typed));
+    else this.ask(BigInt(typed), () => this.setInput(''));
   }
 
   private addFriend() {

@@ -28,6 +28,7 @@ const LEADING = 10;
 
 /** Asks before something is done to an item. What "don't ask again" means is up to the opener. */
 export class BeaforeBreak extends dialog(View) {
+  override readonly renewal = 'closes';
   protected override answersFirst = true;
 
   override initLogic() {

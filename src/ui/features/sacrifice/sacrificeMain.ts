@@ -102,9 +102,11 @@ export class SacrificeMain extends page(View) {
 
   override onOpen() {
     this.host = undefined;
+    this.isEnchanting = false;
   }
 
   override onDisplay() {
+    const wasEnchanting = this.isEnchanting;
     this.isEnchanting = false;
     this.guard.end();
     if (this.host) this.visitAgain(this.host);
@@ -112,6 +114,7 @@ export class SacrificeMain extends page(View) {
     altarNode().reqSacrificeInfo();
     this.desks.addDragEvent();
     this._resetProcess();
+    if (wasEnchanting) this._complete();
   }
 
   override onResize() {

@@ -10,7 +10,7 @@ import { drawCreator, openChannel } from './creatorCard';
 
 const View = layout(PageNewActivity, 'SIAMainList', { list: 'm_n0', refresh: 'm_n1' });
 
-/** The creators, each time in another order so that none is favoured. */
+/** The creators, at each visit and each refresh in another order so that none is favoured. */
 export class SIA_Main_List extends innerPage(View) {
   private readonly guard = new ReplyGuard();
 
@@ -23,14 +23,19 @@ export class SIA_Main_List extends innerPage(View) {
       this.click(card.m_n4, () => openChannel(creator));
     });
     this.click(refresh, this.askAgain);
-    this.listen(MSG_UPDATE_ANCHOR_LIST, this.draw);
+    this.listen(MSG_UPDATE_ANCHOR_LIST, this.shuffle);
+  }
+
+  override onOpen() {
+    this.shuffle();
   }
 
   override onDisplay() {
-    this.draw();
+    this.ui.list.items = SIA_API.anchorList ?? [];
+    this.guard.end();
   }
 
-  private draw() {
+  private shuffle() {
     const creators = SIA_API.anchorList ?? [];
     for (let i = creators.length - 1; i > 0; i--) {
       const other = Math.floor(random() * (i + 1));
