@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { playButtonSound } from '../../../core/soundType';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
 import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
 import { InfoEvent, MapEvent } from '../../../data/nodes/battleRoyale/mapEvent';
@@ -121,10 +120,7 @@ export class BattleRoyalePage {
     this.m_menu.setMenu(
       menuEntries.map(([icon], key) => new MenuInfo(key, BattleRoyaleUtils.atlasUrl + icon, titles[key])),
     );
-    this.m_menu.addOnClick((_index, { key }) => {
-      playButtonSound();
-      menuEntries[key][1]();
-    });
+    this.m_menu.addOnClick((_index, { key }) => menuEntries[key][1]());
   }
 
   getChatWnd() {

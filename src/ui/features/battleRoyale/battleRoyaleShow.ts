@@ -75,10 +75,7 @@ export class BattleRoyaleShow extends page(View) {
     const titles = langList('royaleLobbyMenu');
     const menu = new Menu(this.ui.menu);
     menu.setMenu(menuEntries.map(([icon], key) => new MenuInfo(key, icon, titles[key])));
-    menu.addOnClick((_index, { key }) => {
-      this.playBtnSound();
-      menuEntries[key][1]();
-    });
+    menu.addOnClick((_index, { key }) => menuEntries[key][1]());
 
     this.listen(ResBRRankMsg, () => this.refresh());
     this.listen(NotifyBRStageMsg, () => this.refresh());

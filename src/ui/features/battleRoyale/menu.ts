@@ -1,4 +1,4 @@
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import type { ViewOf } from './map/views';
 
 export class MenuInfo {
@@ -34,8 +34,7 @@ export class Menu {
       row.m_rp.visible = entry.rp;
       row.m_new.visible = entry.isNew;
       row.m_line.visible = index < this.m_infos.length - 1;
-      addButtonEffects(row);
-      onTap(row, () => this.m_cb?.(index, entry));
+      onPress(row, () => this.m_cb?.(index, entry));
     });
   }
 

@@ -6,7 +6,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { View } from '../../../platform/kit/package';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { itemType2Desc, warpColorStrByQuality } from '../../framework/utils/itemTexts';
@@ -47,8 +47,7 @@ export function showHead(card: Card, item: Item, preview?: () => void): void {
   kind.x = label.x + label.textWidth + WORD_GAP;
   button.visible = !!preview;
   button.x = name.x + name.textWidth * name.scaleX + WORD_GAP;
-  addButtonEffects(button);
-  onTap(button, () => preview?.());
+  onPress(button, () => preview?.());
 }
 
 /** Writes what the item does and what it is. Gives where that ends. */
@@ -66,11 +65,10 @@ export function showTexts({ m_MUse, m_MUse2, m_Des }: Card, item: Item, top = TE
 }
 
 /** Lists the ways to the item below `top`. Gives the height that the card needs with them. */
-export function showWays(card: Card, itemId: number, top: number, wanted = true, onWay?: () => void): number {
+export function showWays(card: Card, itemId: number, top: number, wanted = true): number {
   const { m_GetWayDes: title, m_getWayList: list } = card;
   const ways = ItemProtoManager.Instance.getItemGetWays(itemId, wanted);
   const go = (way: GetWay) => {
-    onWay?.();
     if (!isKeptByFight()) openItemGetWay([itemId], way);
   };
   title.visible = list.visible = ways.length > 0;

@@ -64,7 +64,7 @@ export class ItemInfoShowTips extends dialog(Tips) {
     );
     const textsEnd = showTexts(card, item, this.ShowValue());
     const bottom = this._setGiftInfo(isGift && !inBag, this._setButton(inBag, textsEnd));
-    const height = showWays(card, item.q_id, bottom, this.dataVO?.showGetWays, () => this.playBtnSound());
+    const height = showWays(card, item.q_id, bottom, this.dataVO?.showGetWays);
     this.growTo(isGift && !card.m_getWayList.visible ? GIFT_HEIGHT : height);
   }
 

@@ -8,7 +8,7 @@ import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { MineBean } from '../../../protocol/mine';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress, onTap } from '../../framework/buttonEffects';
 import { setBubbleIcon } from '../../framework/icons/labels';
 import { boxTween } from '../../framework/utils/idleMotions';
 import { type MineView, mineNode, minePicture, productIcon, protos, Target } from './parts';
@@ -34,8 +34,7 @@ export class SceneMine {
     m_mine.m_collider.name = `mine_${m_type}`;
     m_mine.m_time.m_recover.name = `hurry_${m_type}`;
     onTap(m_mine.m_collider, () => this.onTouch());
-    addButtonEffects(m_mine.m_time.m_recover);
-    onTap(m_mine.m_time.m_recover, () => this._onRecover());
+    onPress(m_mine.m_time.m_recover, () => this._onRecover());
   }
 
   get type(): number {

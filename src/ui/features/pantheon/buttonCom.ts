@@ -1,7 +1,7 @@
 import { ResonState } from '../../../data/config/holyLand/pantheonProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress } from '../../framework/buttonEffects';
 import { drawCost, type PantheonView } from './pantheonUtils';
 
 const Look = { green: 2, grey: 3 } as const;
@@ -13,8 +13,7 @@ export class ButtonCom {
 
   constructor(private readonly view: PantheonView<'ButtonCom'>) {
     view.m_costs.rows<SimpleItem>(drawCost);
-    addButtonEffects(view.m_resonate);
-    onTap(view.m_resonate, () => this.onClick?.(this.state));
+    onPress(view.m_resonate, () => this.onClick?.(this.state));
   }
 
   setState(state: number): void {

@@ -151,7 +151,6 @@ export class Pantheon extends page(View) {
   }
 
   private _addEnergy(state: number) {
-    this.playBtnSound();
     if (!pantheon().isGodsMaxLevel()) PromptProtoMgr.ShowText(TOP_GODS_TOO_LOW);
     else if (state === ResonState.levelUp) openUpLevel();
     else if (state === ResonState.breach) openBreach();

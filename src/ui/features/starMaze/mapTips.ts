@@ -4,7 +4,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { q_stars_maze_stage } from '../../../data/config/stars/starCopyMgr';
 import { BuffType, ExInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { lang } from '../../../framework/utils/lang';
-import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { onPress, onTap } from '../../framework/buttonEffects';
 import { drawBuff, maze, type Part } from './parts';
 
 const Tip = { none: 0, newBuff: 1, blocked: 2, blue: 3, stagePassed: 4 } as const;
@@ -23,8 +23,7 @@ export class MapTips {
     view.m_n4.text = lang('1304');
     passed.m_n4.title = lang('sure');
     passed.m_n5.text = lang('127019');
-    addButtonEffects(passed.m_n4);
-    onTap(passed.m_n4, () => this.dismiss());
+    onPress(passed.m_n4, () => this.dismiss());
     onTap(view.m_shade, () => this.tipType === Tip.stagePassed || this.dismiss());
   }
 

@@ -5,7 +5,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
-import { addButtonEffects, onTap } from '../buttonEffects';
+import { onPress } from '../buttonEffects';
 import { itemOnlyIcon } from '../icons/itemIcon';
 import { getWaysIcon } from '../utils/itemTexts';
 import { isKeptByFight, openItemGetWay } from '../utils/links';
@@ -40,6 +40,5 @@ export function drawGetWay(way: GetWay, row: View<Views['GetWayItemCom']>, go: (
   row.m_goBtn.title = lang('gotodo');
   row.m_goBtn.setPivot(0.5, 0.5);
   row.m_goBtn.setScale(buttonScale);
-  addButtonEffects(row.m_goBtn, buttonScale);
-  onTap(row.m_goBtn, go);
+  onPress(row.m_goBtn, go);
 }

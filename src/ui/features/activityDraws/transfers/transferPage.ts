@@ -13,7 +13,7 @@ import { ButtonLook, drawButton } from '../../../common/activities/activityUtils
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { askFirst } from '../../../common/askFirst';
-import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { onPress, onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { onAddListFit } from '../../../framework/utils/placing';
@@ -79,8 +79,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   constructor(protected readonly view: TransferView) {
     const { m_button, m_card1, m_tabUI, m_gods } = view;
     m_button.title = lang('112025');
-    addButtonEffects(m_button);
-    onTap(m_button, () => this.whenIdle(source => this.transfer(source)));
+    onPress(m_button, () => this.whenIdle(source => this.transfer(source)));
     onTap(m_card1, () => this.whenIdle(source => this.pickTarget(source)));
     this.tabs = new TabUI(m_tabUI);
     this.tabs.setListAlign(CENTRED);

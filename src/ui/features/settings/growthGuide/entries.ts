@@ -14,7 +14,7 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { numberPairs, toNumber } from '../../../../framework/utils/text';
 import type { Button } from '../../../../platform/kit/button';
-import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { onPress } from '../../../framework/buttonEffects';
 import { godItemUI, godItemUIType } from '../../../framework/icons/heroIcon';
 import { getWaysIcon } from '../../../framework/utils/itemTexts';
 import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../../framework/utils/links';
@@ -71,8 +71,7 @@ function drawSource({ q_Icon, q_typeId, q_descid }: GetWay, row: Part<'Source'>)
 function offerWay(button: Button, functionId: number, target: number | string): void {
   button.visible = functionId > 0;
   button.title = lang('gotodo');
-  addButtonEffects(button);
-  onTap(button, () => {
+  onPress(button, () => {
     if (!isKeptByFight()) HandlerClickEventWithCloseAndOpenOther(`Panel_${target}`);
   });
 }
