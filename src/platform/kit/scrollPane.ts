@@ -57,6 +57,7 @@ export class ScrollPane {
   private pressAt: Point | undefined;
   private pressPos = { x: 0, y: 0 };
   private sampled = { x: 0, y: 0 };
+  private isGliding = false;
 
   constructor(
     readonly owner: Component,
@@ -139,6 +140,11 @@ export class ScrollPane {
     return ScrollPane.dragged === this;
   }
 
+  /** Whether the content is under the player's finger, or still on its way from there. */
+  get inUse(): boolean {
+    return this.isGliding || (!!this.pressAt && !!pointer.pressed);
+  }
+
   /**
    * Stays at a place while the content is filled anew, and comes back to it when that is long enough again. The next
    * touch ends that, wherever it is: a button may turn the page, a tab show another list. Until then the first place
@@ -198,6 +204,7 @@ export class ScrollPane {
     stopTweens(this.pos);
     clock.clear(this, this.glide);
     this.speed.x = this.speed.y = 0;
+    this.isGliding = false;
   }
 
   /** Lets go of the content although the finger is still down. */
@@ -246,6 +253,7 @@ export class ScrollPane {
   }
 
   private glideTo(to: Point): void {
+    this.isGliding = true;
     tween(this.pos, to, moveMs, {
       ease: ease.cubicOut,
       update: () => this.show(),
@@ -254,6 +262,7 @@ export class ScrollPane {
   }
 
   private rest(): void {
+    this.isGliding = false;
     this.owner.emit('scrollEnd', undefined);
   }
 
@@ -324,6 +333,7 @@ export class ScrollPane {
     }
     this.speed.x = speed.x;
     this.speed.y = speed.y;
+    this.isGliding = true;
     clock.frameLoop(1, this, this.glide);
   }
 

@@ -38,7 +38,7 @@ class Roller {
 
   step(): void {
     const { list } = this;
-    if (!list || !this.playing || list.scrollPane.dragging) return;
+    if (!list || !this.playing || list.scrollPane.inUse) return;
     const overflow = overflowOf(list);
     if (overflow <= 0) return;
     this.position += this.sign;

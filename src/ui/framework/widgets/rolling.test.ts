@@ -6,6 +6,7 @@ import { createView } from '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { DisplayNode, stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { CommonCom } from '../../packages/CommonCom';
 import { rollRewards } from '../icons/rewardList';
 import { ListRollingEffect } from './listRollingEffect';
@@ -93,6 +94,27 @@ describe('lists that roll', () => {
     rolls.addList(owner, list, 2);
     rolls.remove(owner);
     expect([list.scrollPane.posX, clock.pending]).toEqual([0, 0]);
+  });
+
+  test('a drifting list keeps still under a finger, and glides on when it is thrown', () => {
+    const list = givenList(9, 400, 'right');
+    RewardListRollCtrl.Inst.addList({}, list);
+    client.pass(20 * 16, 16);
+    pointer.press(300, 50);
+    client.pass(20 * 16, 16);
+    expect(list.scrollPane.posX).toBe(20);
+    for (const x of [260, 220, 180]) {
+      pointer.move(x, 50);
+      client.pass(16, 16);
+    }
+    pointer.release(180, 50);
+    const thrown = list.scrollPane.posX;
+    client.pass(10 * 16, 16);
+    expect(list.scrollPane.posX).toBeGreaterThan(thrown + 100);
+    client.pass(3000, 16);
+    const rest = list.scrollPane.posX;
+    client.pass(10 * 16, 16);
+    expect(Math.abs(list.scrollPane.posX - rest)).toBe(10);
   });
 
   test('rewards show their counts, and drift as long as they are shown', () => {

@@ -186,7 +186,11 @@ export class NewActivityTitle_21 extends widget(activityView('title_21')) {
 
   private scrollRewards(): void {
     const { scrollPane } = this.ui.m_items;
-    if (!this.m_length || scrollPane.dragging) return;
+    if (!this.m_length) return;
+    if (scrollPane.inUse) {
+      this.m_posX = scrollPane.posX;
+      return;
+    }
     this.m_posX = this.m_posX + 1 < this.m_length ? this.m_posX + 1 : 0;
     scrollPane.posX = this.m_posX;
   }
