@@ -346,6 +346,10 @@ test('a page that is opened from another leads back there, and on to where the p
   await enter([Page.crossSports], [Page.crossLadder, 0, backTo(Page.campaignMap)]);
   expect(await wayOut()).toEqual([Page.campaignMap, undefined]);
 
+  // Some pages have a leave button of their own, which opens where the player came from.
+  await enter([Page.crossSports], [Page.elementStar], [Page.crossLadder], [Page.elementStar]);
+  expect(await wayOut()).toEqual([Page.crossSports, undefined]);
+
   // A fight closes all, and its result opens the page again. Whoever left it by himself begins anew.
   await enter([Page.crossSports], [Page.elementStar]);
   services.sendUIMsg(UIMsgType.closeAll);

@@ -15,6 +15,13 @@ export interface ShownPage {
 export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean, shown: ShownPage): void {
   if (isFree && next === shown.type) return;
   const before = shown.args?.isCloseAndOpenOtherPage ? shown.args : null;
+  if (isFree && before?.closeAndOpenPageType === next) {
+    // A step back, such as that of a page with its own leave button: the two must not lead to each other for ever.
+    const further = before.targetPageArgsVO?.closeAndOpenPageType;
+    if (further !== undefined)
+      Object.assign(args, { isCloseAndOpenOtherPage: true, closeAndOpenPageType: further });
+    return;
+  }
   if (isFree) {
     args.isCloseAndOpenOtherPage = true;
     args.closeAndOpenPageType = shown.type;
