@@ -118,6 +118,18 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
   await player.until(() => !isMapOpen(), 'the road');
 });
 
+test('a sweep goes on and pays while the line breaks', async () => {
+  const player = await play({ account: 'veteranWhoseSweepBreaks' });
+  const node = services.data.ExpeditonNode;
+  await player.tap('Fight');
+  await player.tap('worldMap');
+  await tapSoon(player, 'Sweep to 5-9', 'OK');
+  await player.until(() => node.getData()?.nStageId === 50006, 'the first hop');
+  player.loseConnection();
+  await takeRewards(player);
+  expect(node.getData()).toMatchObject({ nStageId: 50010, doneStageId: 50009, nHookStageId: 50009 });
+});
+
 test('who comes into a new land without a fight is told of the troop that opens there', async () => {
   const player = await play({ account: 'clara' });
   const isToldAfter = async (won: number) => {

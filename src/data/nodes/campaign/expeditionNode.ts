@@ -99,13 +99,19 @@ export class ExpeditionNode extends DataNode {
   private claimed = new Set<number>();
 
   init(): void {
-    this.onQuietly(
-      ResExpedGetStageIdMsg,
-      ResExpedStageIdChangeMsg,
-      ResExpedHookChangeMsg,
-      ResMyPlayerInfoMsg,
-      message => this.onUpdateExpeditionInfo(message),
+    this.onQuietly(ResExpedGetStageIdMsg, ResExpedStageIdChangeMsg, ResExpedHookChangeMsg, message =>
+      this.onUpdateExpeditionInfo(message),
     );
+    // Nobody tells who moves on during a lost connection.
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.passers.clear());
+    this.onChangeAccount(() => {
+      this.myStageData = undefined;
+      this.claimed.clear();
+      this.nextFightTime = this._progress = 0;
+      clock.clear(this, this._loopFightTime);
+      this._propInfos.clear();
+      this.clearSweep();
+    });
     this.followChapters();
     this.on(ResExpedOneKeyListMsg, ({ stageIds }) => {
       this.sweepStageId = stageIds.at(-1) ?? 0;
@@ -124,7 +130,7 @@ export class ExpeditionNode extends DataNode {
   // the stage
 
   onUpdateExpeditionInfo(
-    message: ResExpedGetStageIdMsg | ResExpedStageIdChangeMsg | ResExpedHookChangeMsg | ResMyPlayerInfoMsg,
+    message: ResExpedGetStageIdMsg | ResExpedStageIdChangeMsg | ResExpedHookChangeMsg,
   ): void {
     const held = this.myStageData;
     if (message instanceof ResExpedGetStageIdMsg) {
@@ -143,17 +149,7 @@ export class ExpeditionNode extends DataNode {
       }
       if (held) Object.assign(held, { nStageId, doneStageId });
       this.sweepStageId = 0;
-    } else if (message instanceof ResExpedHookChangeMsg) {
-      if (held) held.nHookStageId = message.nStageId;
-    } else {
-      this.myStageData = undefined;
-      this.claimed.clear();
-      this.nextFightTime = this._progress = 0;
-      clock.clear(this, this._loopFightTime);
-      this.passers.clear();
-      this._propInfos.clear();
-      this.clearSweep();
-    }
+    } else if (held) held.nHookStageId = message.nStageId;
     this.notify();
   }
 
