@@ -13,6 +13,8 @@ export class OffLineNode extends DataNode {
     this.on(ResOfflinebenefitsMsg, report => {
       this.report = report;
       announce('absence', () => {
+        // The server tells of an absence once, and a lost connection may have come before its turn.
+        this.report ??= report;
         if (this.report === report) services.openDialog(DialogWindowType.OffLineExp, { isModal: true });
       });
     });
