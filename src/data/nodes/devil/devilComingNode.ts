@@ -49,7 +49,17 @@ export class DevilComingNode extends DevilBosses {
 
   override init(): void {
     super.init();
-    this.onQuietly(ResMyPlayerInfoMsg, () => this.clearAllData());
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      // All else comes anew with the login, in the middle of a fight, too.
+      const { m_tmpSaveEndPanelBaseMsg, m_comingDevilId, m_helpCallList, mayAskFriendsAt } = this.held;
+      this.clearAllData();
+      Object.assign(this.held, {
+        m_tmpSaveEndPanelBaseMsg,
+        m_comingDevilId,
+        m_helpCallList,
+        mayAskFriendsAt,
+      });
+    });
     this.onChangeAccount(() => this.clearAllData());
     this.on(wire.ResDevilBefallActivityMsg, message => (this.held.m_activityBaseData = message));
     this.on(wire.ResDevilBefallActClosedMsg, () => this._activityCloseCall());
