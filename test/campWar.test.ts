@@ -203,6 +203,13 @@ test('the shop of the camp leads back to the map', async () => {
   await player.until(() => player.find(`city${SKY_SEAT}`), 'the map');
 });
 
+test('the map knows the camps, also for a player who has not come through the hall of wars', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.campWar);
+  await player.until(() => war().getMyCampId(), 'the camps');
+});
+
 test('the server tells who fights, also to a player who has not looked at the war', async () => {
   startAfresh();
   const player = await play({ account: 'veteran' });

@@ -114,10 +114,7 @@ export class CampPage extends page(View) implements Borrower {
       if (items.length) showHappyGetDialog(items);
     });
     // The server forgets who looks on, and nobody has told what happened meanwhile.
-    this.listen(Message.RECONNECT_SOCKET, () => {
-      this.enterWar();
-      war().reqCampArenaInfo();
-    });
+    this.listen(Message.RECONNECT_SOCKET, () => this.enterWar());
   }
 
   override onDisplay() {
@@ -193,6 +190,8 @@ export class CampPage extends page(View) implements Borrower {
 
   private enterWar() {
     const node = war();
+    // The arenas' hall asks as well, but links lead here without it.
+    node.reqCampArenaInfo();
     node.reqAllMyEncampTeams();
     node.reqCrossSvsGetGodPhysical();
     node.reqCrossSvsEnter();
