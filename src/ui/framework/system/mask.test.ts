@@ -37,6 +37,19 @@ test.each([
   expect([isCovered(), ended]).toEqual([later, later ? [] : ['ended']]);
 });
 
+test('the loading screen comes back when a cover that took its place goes', () => {
+  const ended: string[] = [];
+  ModalWait(true, 'Connecting', { channel: loading });
+  ModalWait(true, '', { look: 1, onEnded: () => ended.push('ended') });
+  ModalWait(false);
+  expect([isCovered(), ended]).toEqual([true, ['ended']]);
+  ModalWait(false);
+  expect(isCovered()).toBe(true);
+  ModalWait(false, '', { channel: loading });
+  for (let i = 0; i < 12; i++) clock.step(50);
+  expect(isCovered()).toBe(false);
+});
+
 test.each([
   ['cover', 1, 0],
   ['loading screen', 0, loading],

@@ -32,6 +32,8 @@ const isLoading = ({ actionType }: MaskVO) => actionType === loadingAction;
 /** Covers the whole screen while the player has to wait: plainly, with a curtain, or with a text that counts dots. */
 export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
   private shown: MaskVO | undefined;
+  /** The loading screen that somebody wants, also while another cover has taken its place. */
+  private loading: MaskVO | undefined;
   /** Darkens the screen also where the picture is missing. */
   private readonly shade = new Shape(skins.get('shade').shape);
   private message = '';
@@ -48,9 +50,13 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
 
   override performDisplay(request?: unknown): void {
     const vo = request as MaskVO | undefined;
+    if (vo && isLoading(vo)) this.loading = vo.show ? vo : undefined;
     if (vo?.show) this.show(vo);
-    else if (this.shown && isLoading(this.shown) && this.hasParent && !(vo && isLoading(vo))) return;
-    else if (this.shown && !isPlain(this.shown)) this.closeTween();
+    else if (this.loading && this.hasParent) {
+      if (this.shown === this.loading) return;
+      this.onRemove();
+      this.show(this.loading);
+    } else if (this.shown && !isPlain(this.shown)) this.closeTween();
     else this.Hide();
   }
 
@@ -95,6 +101,7 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   Hide(): void {
+    this.loading = undefined;
     this.stopMotion();
     this.View?.removeSelf();
     backPageMain();
