@@ -196,7 +196,7 @@ export class UISystem extends System {
     const files = DialogLoadFui.loadFui.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
-    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.opening.delete(vo));
+    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.miss(vo));
     else loadCode();
   }
 
@@ -211,7 +211,7 @@ export class UISystem extends System {
     // It may fail before its turn comes.
     code.catch(() => {});
     const turn = this.lastLoad.then(() => code).finally(() => this.loads--);
-    this.lastLoad = turn.catch(() => this.opening.delete(vo));
+    this.lastLoad = turn.catch(() => this.miss(vo));
     afterLoad(turn, `dialog ${vo.type}`, open);
   }
 
@@ -225,7 +225,7 @@ export class UISystem extends System {
     if (WaitQueue.needWait(vo)) {
       this.opening.delete(vo);
       const replaced = this.queue.add(vo);
-      if (replaced) missOpening(replaced);
+      if (replaced) this.miss(replaced);
       this.startCheck();
       return;
     }
@@ -254,7 +254,7 @@ export class UISystem extends System {
   openDwindow(vo: DialogWindowVO): void {
     if (hasBanUIDialogsOnGuide(vo.type)) {
       H5Console.log(`引导中 阻止 ${vo.type} 弹窗弹出`);
-      missOpening(vo);
+      this.miss(vo);
       return;
     }
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
@@ -305,12 +305,15 @@ export class UISystem extends System {
     this.stack?.HideSome(typesToKeep);
   }
 
+  /** A dialog that never shows has closed, for an opener who must hear of that in any case. */
+  private miss(vo: DialogWindowVO): void {
+    this.opening.delete(vo);
+    if (vo.forceRunHandler) guarded(`missing dialog ${vo.type}`, () => vo.hideHandler?.(false));
+  }
+
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
     const cancelled = [...this.opening].filter(which);
-    for (const vo of cancelled) {
-      this.opening.delete(vo);
-      missOpening(vo);
-    }
+    for (const vo of cancelled) this.miss(vo);
     // A result that never shows ends as one that has closed.
     const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
     if (!hadResult || this.hasResultWindow()) return;
@@ -398,11 +401,6 @@ export class UISystem extends System {
     this.stack?.onResize();
     this.slots.notify(3);
   }
-}
-
-/** A dialog that never shows has closed, for an opener who must hear of it in any case. */
-function missOpening({ type, forceRunHandler, hideHandler }: DialogWindowVO): void {
-  if (forceRunHandler) guarded(`missing dialog ${type}`, () => hideHandler?.(false));
 }
 
 /** A page that is refused leaves its caller's record without what should follow it. */
