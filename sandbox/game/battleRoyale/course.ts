@@ -6,7 +6,7 @@ import {
 } from '../../../src/data/config/battleRoyale/tables';
 import * as wire from '../../../src/protocol/battleRoyale';
 import { button, playerButton, timetable } from '../buttons';
-import { onEnter, onSettle } from '../handlers';
+import { onSettle } from '../handlers';
 import type { World } from '../world';
 import { arrive, finishMining } from './fights';
 import { eliminate } from './marches';
@@ -99,10 +99,6 @@ function weather(season: Season, castle: Castle): void {
 }
 
 onSettle(({ world }) => currentSeason(world));
-// Who has lost his connection may have missed a stage.
-onEnter(({ world, send }) => {
-  if (seasonOf(world)) send(seasonInfo(world));
-});
 
 function castleButton(title: string, act: (season: Season, castle: Castle) => void): void {
   playerButton(GROUP, title, ({ world, player }) => {
