@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ReqCreateCharacterMsg, ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
@@ -15,6 +16,13 @@ test('a new account gets a role, and finds it again', () => {
   const [other] = only(new Visitor(world).play('ben', 'Anna'), ResMyPlayerInfoMsg);
   expect(again.personId).toBe((first[1] as ResMyPlayerInfoMsg).personId);
   expect(other).toMatchObject({ name: 'Anna 2' });
+});
+
+test('whoever runs a server reads what each login must tell', () => {
+  const page = readFileSync('OPERATING.md', 'utf8');
+  const told = new Visitor().switch({ isStrict: true }).play('veteran');
+  const names = new Set(told.map(message => message.constructor.name));
+  expect([...names].filter(name => !page.includes(`\`${name}\``))).toEqual([]);
 });
 
 test('who asks for role after role gets one', () => {
