@@ -179,6 +179,8 @@ export class Finder {
     await pass();
     // A result stands over its battle or its visit as that was, and may lead away. Other samples show them without it.
     if (visits.hasResult()) return;
+    // Who has missed an answer before connects anew.
+    await visits.comeBack();
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
   }
 

@@ -86,8 +86,9 @@ export class Visits {
     return this.run(scene);
   }
 
-  /** Shows it once more to the same player. */
+  /** Shows it once more, to the same player if its taps have changed nothing. */
   async again(scene: Scene): Promise<boolean> {
+    if (!this.places.get(scene)) return this.begin(scene, this.lot);
     await this.close();
     return !isLoggedOut() && this.run(scene);
   }

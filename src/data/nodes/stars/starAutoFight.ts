@@ -1,6 +1,7 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -32,7 +33,7 @@ const hub = MsgDispatcher.Instance;
 
 /** A run in which the server fights level after level of the twelve stars. */
 export class StarAutoFight {
-  /** Only the server changes it. */
+  /** The server changes it; only its answer to an end may get lost. */
   state: number = RunState.idle;
   /** By level, in the order of their first fights. */
   readonly results = new Map<number, StarResult>();
@@ -45,8 +46,14 @@ export class StarAutoFight {
 
   private selector?: ResZoneFightSelectorMsg;
   private nextFightAt = 0;
+  /** The player has ended the run, and the server hasn't answered yet. */
+  private isLeaving = false;
 
-  constructor(private readonly tower: TwelveStarsNode) {}
+  constructor(private readonly tower: TwelveStarsNode) {
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      if (this.isLeaving) this.setState(RunState.idle);
+    });
+  }
 
   get secondsToNext(): number {
     return Math.max(Math.ceil((this.nextFightAt - clock.now) / 1000), 0);
@@ -54,8 +61,10 @@ export class StarAutoFight {
 
   /** Asks to begin a run, or to end the one that goes on. */
   toggle(): void {
-    if (this.state !== RunState.idle) hub.sendNetData(new ReqAutoFightLeaveMsg());
-    else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
+    if (this.state !== RunState.idle) {
+      this.isLeaving = true;
+      hub.sendNetData(new ReqAutoFightLeaveMsg());
+    } else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
     else {
       this.selector = undefined;
       const keep = (selector: ResZoneFightSelectorMsg) => {
@@ -68,6 +77,7 @@ export class StarAutoFight {
 
   setState(state: number): void {
     this.state = state;
+    this.isLeaving = false;
     if (state === RunState.idle) this.clearAutoFight();
     else if (state === RunState.running) this.startAutoFight();
   }
@@ -75,6 +85,7 @@ export class StarAutoFight {
   /** A new login knows of no run. */
   reset(): void {
     this.state = RunState.idle;
+    this.isLeaving = false;
     clock.clearAll(this);
     hub.removeNetListenOnce(this);
     hub.removeNetListen(this, this.onFightNews);
