@@ -1,5 +1,4 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
-import { playButtonSound } from '../../../core/soundType';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -14,7 +13,7 @@ import {
 } from '../../../protocol/items';
 import { ResCurrencyChangeMsg, ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { CommonCom } from '../../packages/CommonCom';
-import { onTap } from '../buttonEffects';
+import { onPress } from '../buttonEffects';
 import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
 import { showHelpDialog } from '../utils/confirmations';
 
@@ -30,13 +29,12 @@ export class HeadContent {
   private moneys: readonly number[] = [DIAMONDS, GOLD];
 
   constructor(private readonly head: View<(typeof CommonCom)['components']['HeadContent']>) {
-    onTap(head.m_LeavePageBox, () => {
+    onPress(head.m_LeavePageBox, () => {
       const close = this.closeCb;
       this.closeCb = null;
       close?.();
     });
-    onTap(head.m_wenhaoBox, () => {
-      playButtonSound();
+    onPress(head.m_wenhaoBox, () => {
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
     });
     this.setBackPage();
@@ -58,7 +56,7 @@ export class HeadContent {
   update(): void {
     fillMoneys(this.head.m_list_money, this.moneys, (id, row) => {
       drawMoney(row, id);
-      onTap(row, () => this.openSource(id));
+      onPress(row, () => this.openSource(id));
     });
   }
 
