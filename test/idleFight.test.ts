@@ -5,6 +5,7 @@ import { DelayCore } from '../src/d3/core/delayCore';
 import { UpdateCore } from '../src/d3/core/updateCore';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { FlyItemSword } from '../src/fight/missiles/hoveringItems';
 import { fightScreen } from '../src/fight/ports';
 import { CopyUtil, SkipAnswer } from '../src/fight/zone/copyUtil';
 import { H5Console } from '../src/framework/h5Console';
@@ -241,6 +242,11 @@ test('an hour on the road, with pages over it, leaves nothing behind', async () 
       delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
     };
   };
+  const swordsOfNobody = () =>
+    road()
+      .field.getFlyItemManager()
+      .getFlyItems()
+      .filter(item => item instanceof FlyItemSword && item['m_usp']?.self.isSaved);
   const pages = [PageUIType.bag, PageUIType.shop];
   const counts: ReturnType<typeof held>[] = [];
   for (let round = 0; round < 12; round++) {
@@ -251,6 +257,7 @@ test('an hour on the road, with pages over it, leaves nothing behind', async () 
     for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
     expect(road().drops.m_allKill).toBeGreaterThan(kills + 50);
     counts.push(held());
+    expect(swordsOfNobody()).toEqual([]);
   }
   const most = (some: typeof counts, kind: keyof (typeof counts)[0]) =>
     Math.max(...some.map(count => count[kind]));

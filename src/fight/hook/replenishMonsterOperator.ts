@@ -8,6 +8,7 @@ import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
 import { StateMachineHelper } from '../fighter/animation/stateMachineHelper';
 import type { Player3D } from '../fighter/player3D';
+import { letSwordsFly } from '../missiles/swords';
 import { FightObjectTagHook } from '../records';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { handleSingleGodDisplayEffect } from '../rules/util/effects';
@@ -63,6 +64,7 @@ export class ReplenishMonsterOperator {
     monster.getBBManager().clear();
     monster.getPhantomManager().clear();
     monster.getBuffManager().clearAllBuff();
+    letSwordsFly(monster, null);
     if (!monster.isDie()) monster.look.hideForSkill();
     monster.onSave();
     this.fight.field.getPlayerManager()?.removePlayer(monster);

@@ -29,6 +29,8 @@ abstract class HoveringItem extends FlyItemLockTarget {
     const caster = this.m_usp?.self;
     const offset = SLOT_OFFSETS[this.m_index];
     if (!caster || offset === undefined) return;
+    // it comes back with him if somebody revives him
+    this.m_obj?.setEffectActive(!caster.m_dieState);
     const angle = caster.getAngle();
     const around = angle - 90 + offset + this.shift;
     const { x, z } = PlayerUtil.getCircleXZ(caster.getX(), caster.getZ(), this.radius, around);

@@ -18,7 +18,9 @@ export function addSword(owner: Player3D, place: number) {
 /** Without a target they vanish. */
 export function letSwordsFly(owner: Player3D, target: Player3D | null | undefined) {
   owner.getFight().recorder?.onSwordsGone(owner, target ?? null);
-  for (const sword of owner.getFightData().skillData.lingfudaozhangSwordList.splice(0)) {
+  const { skillData } = owner.getFightData();
+  skillData.lingfudaozhangFeiJian = 0;
+  for (const sword of skillData.lingfudaozhangSwordList.splice(0)) {
     if (target) {
       sword.setFlyItemTarget(target);
       sword.fly();

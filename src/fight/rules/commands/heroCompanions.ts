@@ -165,10 +165,7 @@ export function lingfudaozhangSp1(status: Scripted, param: Param) {
 /** All swords fly at the enemy with the highest attack. */
 export function lingfudaozhangSp1B(status: Scripted) {
   const self = status.getSelf();
-  const data = skillDataOf(self);
-  const target = playersOf(self)?.getTopAttackTarget(self);
-  letSwordsFly(self, target);
-  data.lingfudaozhangFeiJian = 0;
+  letSwordsFly(self, playersOf(self)?.getTopAttackTarget(self));
   resetSp1Trigger(status);
 }
 
