@@ -169,14 +169,23 @@ describe('death', () => {
     ]);
   });
 
-  it('comes after a feint that leaves no hit points', () => {
-    const { hero, enemy, pass } = givenStandstill();
-    schedule(standUpWith(0), hero);
-    hero.getFightData().thanatosis = true;
-    kill(hero, enemy);
-    expect(hero.m_dieState).toBe(false);
+  it('comes after a feint that leaves no hit points, but not behind a victory', () => {
+    const { fight, hero, friend, enemy, pass } = givenStandstill();
+    for (const [fighter, share] of [
+      [hero, 0],
+      [friend, 3000],
+    ] as const) {
+      schedule(standUpWith(share), fighter);
+      fighter.getFightData().thanatosis = true;
+      kill(fighter, enemy);
+    }
+    fight.onFightOver();
     pass(1100);
-    expect(hero.m_dieState).toBe(true);
+    expect([hero.m_dieState, friend.m_dieState]).toEqual([false, false]);
+
+    fight.restartFight();
+    pass(1100);
+    expect([hero.m_dieState, friend.m_dieState, friend.health.getHp() > 0]).toEqual([true, false, true]);
   });
 
   it('outlasts an update of the hero', () => {

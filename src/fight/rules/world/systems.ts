@@ -102,7 +102,9 @@ export class PlayerDataSystem extends SystemBase {
     }
   }
 
+  /** What is due after a fight's end waits for the next battle: nobody falls or stands up behind a victory. */
   private updatePlayerFightData(player: Player3D, delta: number) {
+    if (this.gameWorld.fight?.m_checkedFightOver) return;
     const statuses = player.getFightData().skillData.timeStatusList;
     for (let i = 0; i < statuses.length; i++) statuses[i].onUpdate(delta);
     for (let i = statuses.length - 1; i >= 0; i--) if (statuses[i].isEnded()) statuses.splice(i, 1);
