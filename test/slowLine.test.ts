@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { fights } from '../src/core/fights';
+import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
@@ -21,6 +22,7 @@ import type { MessageClass } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg } from '../src/protocol/zoneFight';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openPage } from '../src/ui/framework/openPage';
+import { confirmDialog } from '../src/ui/framework/utils/confirmations';
 import { OpenQuickFightDialog, openHornChatDlg } from '../src/ui/framework/utils/uiOpeners';
 import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
@@ -265,5 +267,16 @@ test('a horn whose answer was lost is known to be out, and the window stays as i
   await player.loseAnswerTo('n4');
   await player.see('Everybody has heard you.');
   expect([texts().includes(`${count - 1}`), field.text]).toEqual([true, 'Hear me']);
+  closeAll();
+});
+
+test('another question in the place of that about the connection leaves nobody without one', async () => {
+  outside.isReachable = false;
+  player.loseConnection();
+  await player.see('Try again');
+  confirmDialog('Really?');
+  await player.see('Really?');
+  outside.isReachable = true;
+  await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT, 'the server');
   closeAll();
 });

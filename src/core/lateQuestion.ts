@@ -62,6 +62,7 @@ async function ask(): Promise<void> {
     sortingTop: true,
     // Whoever closes it in any other way tries again.
     hideHandler: () => answered(0),
+    forceRunHandler: true,
   });
 }
 

@@ -25,6 +25,7 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
     },
     callback: again,
     hideHandler: () => answer('again'),
+    forceRunHandler: true,
   });
 }
 

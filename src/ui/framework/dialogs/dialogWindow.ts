@@ -39,6 +39,7 @@ export class DialogWindow {
     if (vo.isCloseOther === 1) this.Hide();
     else if (vo.isCloseOther === 2) this.HideAll();
 
+    this.endOpening(vo.type);
     let view = this.viewOf(vo.type);
     const command = view?.getDialog() ?? this.commands.getCmdByType(vo);
     if (!command?.View) {
@@ -48,7 +49,7 @@ export class DialogWindow {
     command.dataVO = vo;
     if (vo.upTween) vo.lucency ??= true;
     vo.scaleTween = false;
-    if (view) this.endOpening(view, command);
+    if (view) command.reopen();
     else view = this.open(vo, command);
     view.display(vo);
     if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
@@ -142,10 +143,13 @@ export class DialogWindow {
     if (isResult) view.getDialog()?.dispose();
   }
 
-  /** A new opening takes over a shown dialog: a handler that must run in any case runs now. */
-  private endOpening({ dialogVo }: DialogView, command: UIWndBase): void {
-    if (dialogVo.forceRunHandler) dialogVo.hideHandler?.(false);
-    command.reopen();
+  /** A new opening takes over a shown dialog: a handler that must run in any case runs now. It may close the dialog. */
+  private endOpening(type: number): void {
+    const dialogVo = this.viewOf(type)?.dialogVo;
+    if (!dialogVo) return;
+    const { hideHandler, forceRunHandler } = dialogVo;
+    dialogVo.hideHandler = null;
+    if (forceRunHandler) guarded(`taking over dialog ${type}`, () => hideHandler?.(false));
   }
 
   /** Lifts dialogs that belong above others, whatever their order of opening. */

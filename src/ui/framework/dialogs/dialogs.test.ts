@@ -223,6 +223,17 @@ test('a hide handler that must run does so for a dialog that another replaces, o
   expect(ran).toEqual(['replaced', 'closed at once', 'shown']);
 });
 
+test('an opener who closes his dialog when another takes it over leaves that one open', async () => {
+  const closed: string[] = [];
+  const hideHandler = () => {
+    closed.push('first');
+    services.sendUIMsg(UIMsgType.closeDialog, ONE);
+  };
+  await open(ONE, { args: 'first', forceRunHandler: true, hideHandler });
+  await open(ONE, { args: 'second' });
+  expect([textOf(ONE), shown(), closed]).toEqual(['second', [ONE], ['first']]);
+});
+
 test('a skill stands over the summon result, which stands over its question', async () => {
   await open(Type.SkillInfoPanel);
   await open(Type.DrawResultDlg);
