@@ -123,13 +123,23 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   end('1');
   await getsReward();
   expect(veteran.sent(wire.ReqViewAdsWatchedMsg)).toHaveLength(1);
+  await tap('Watch an advert');
+  // The line is dead, and nobody has noticed yet.
+  outside.isDead = true;
+  end('1');
+  await veteran.wait(1000);
+  veteran.loseConnection();
+  outside.isDead = false;
+  await getsReward();
 
   await tap('Capsules');
-  await see('Turns left: 1');
+  await see('Turns left: 2');
+  for (const _turn of [1, 2]) {
+    await tap('↻');
+    await getsReward();
+  }
   await tap('↻');
-  await getsReward();
-  await tap('↻');
-  expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(1);
+  expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(2);
 
   await tap('Advert pass');
   await tap(showMoneyTxtById(130082));

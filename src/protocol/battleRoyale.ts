@@ -1,5 +1,5 @@
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { i8, i32, i64, list, msg, place, rec, report, str } from './wire';
 import { GodTroopSimpleShowGroup, SglZoneAbilityBean } from './zoneRecords';
 
 export class AttackWarningBean extends rec({
@@ -163,7 +163,7 @@ export class ReqBRMoveCityMsg extends msg(247221, { point: PointBean }) {}
 export class ResBRMoveCityMsg extends msg(247121, { state: i32 }) {}
 export class ReqBRViewObjDetailMsg extends msg(247222, { viewObjId: i64 }) {}
 export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i64, detial: BRViewDynamicBean }) {}
-export class ReqBRSaveGuideGroupIdMsg extends msg(247203, { groupId: i32 }) {}
+export class ReqBRSaveGuideGroupIdMsg extends report(247203, { groupId: i32 }) {}
 export class BRSeasonBean extends rec({ stageMId: i32, startTime: i64, endTime: i64, hadPreRank: i32 }) {}
 export class ResBRSeasonInfoMsg extends msg(247100, { season: BRSeasonBean }) {}
 export class ResBRGuideInfoChangeMsg extends msg(247104, { joinTimes: i32, dispatched: i32 }) {}

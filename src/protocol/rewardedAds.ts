@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { i32, i64, list, msg, payment, rec } from './wire';
+import { i32, i64, list, msg, payment, rec, report } from './wire';
 
 export class ResAdvertisementsMsg extends msg(422101, { enabledAds: list(i32) }) {}
 export class ViewadsEggTask extends rec({ taskModelId: i32, state: i32, progress: i32 }) {}
@@ -21,4 +21,4 @@ export class ResViewAdsGetTaskRewardMsg extends msg(422102, { taskInfo: ViewadsE
 export class ReqViewAdsInfoMsg extends msg(422208, {}) {}
 /** How many adverts the player has watched, and the server time at which the count begins anew. */
 export class ResViewAdsInfoMsg extends msg(422108, { count: i32, resetTimeTick: i64 }) {}
-export class ReqViewAdsWatchedMsg extends msg(422209, {}) {}
+export class ReqViewAdsWatchedMsg extends report(422209, {}) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, rec, report } from './wire';
 
 export class ShareStateInfo extends rec({ qId: i32, state: i32 }) {}
 export class ReqWeiXinSharePanelMsg extends msg(208203, {}) {}
@@ -16,5 +16,5 @@ export class ReqShareInfoMsg extends msg(208204, {}) {}
 export class ResShareInfoMsg extends msg(208104, { setTopState: i32 }) {}
 export class ReqShareMsg extends msg(208205, { key: i32 }) {}
 export class ResShareMsg extends msg(208105, { key: i32, state: i32 }) {}
-export class ReqWeiXinShareMsg extends msg(208206, { id: i32 }) {}
-export class ReqWeiXinAuthorizeMsg extends msg(208207, {}) {}
+export class ReqWeiXinShareMsg extends report(208206, { id: i32 }) {}
+export class ReqWeiXinAuthorizeMsg extends report(208207, {}) {}

@@ -1,11 +1,8 @@
 import { ResPath } from '../../../core/resPath';
-import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
 import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, rich } from '../../../framework/utils/text';
@@ -97,31 +94,12 @@ export class IncentiveAd extends innerPage(View) {
     this.guard.begin();
     SDKOperate.showRewardedAd(isWatched => {
       if (isWatched) {
-        reportWatched();
+        this.MsgDispatcher.sendNetData(new ReqViewAdsWatchedMsg());
+        this.MsgDispatcher.sendNetData(new ReqViewAdsInfoMsg());
         return;
       }
       this.guard.end();
       services.floatTip(lang('adNotWatched'));
     });
   }
-}
-
-/** An advert may cost the game its connection, and the page its place: the report then waits for the next login. */
-function reportWatched(): void {
-  const hub = MsgDispatcher.Instance;
-  const report = () => hub.sendNetData(new ReqViewAdsWatchedMsg());
-  if (running.process.connectSystem.IS_SERVER_CONNECT) {
-    report();
-    return;
-  }
-  const waiting = {};
-  const stop = () => {
-    for (const event of [Message.RECONNECT_SOCKET, Message.CHANGE_ACCOUNT])
-      hub.removeListener(event, waiting);
-  };
-  hub.addListener(Message.CHANGE_ACCOUNT, waiting, stop);
-  hub.addListener(Message.RECONNECT_SOCKET, waiting, () => {
-    stop();
-    report();
-  });
 }
