@@ -196,6 +196,17 @@ test('a row that is used again makes no draw of its earlier use', () => {
   expect(draw).not.toHaveBeenCalled();
 });
 
+test('ten more whose answer gets lost are no longer offered over the old ten: the altar tells what is left', async () => {
+  await openAltar(1);
+  await player.taps('Summon ×10', 'Skip');
+  await player.see('Ten more');
+  await player.wait(1200);
+  await player.loseAnswerTo('Ten more');
+  await player.until(() => !isShown(), 'the old results to close');
+  expect(player.sent(ReqDrawMsg).length).toBe(2);
+  await player.see('Summon ×10');
+});
+
 test('gods gained elsewhere come in batches of ten', async () => {
   getGodEffect(Array.from({ length: 11 }, () => new ComposeGod({ godModelId: 1001, star: 3 })));
   await player.taps('Skip');
