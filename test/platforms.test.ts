@@ -207,7 +207,13 @@ test("the channel's gifts are paid once, that for binding only to a bound accoun
       [14005, 'Join the group'],
     ] as const) {
       link_Click(`Panel_128_${entry}_1`);
+      await veteran.wait(1000);
+      // The button leads out of the game, whose line dies meanwhile.
+      outside.isDead = true;
       await tap(button);
+      await veteran.wait(500);
+      veteran.loseConnection();
+      outside.isDead = false;
       await getsReward();
       await see('Claimed');
     }

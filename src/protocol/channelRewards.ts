@@ -1,11 +1,11 @@
-import { i32, list, msg, rec, str } from './wire';
+import { i32, list, msg, rec, report, str } from './wire';
 
 export class ReqShortcutRewardStateMsg extends msg(209201, {}) {}
 export class ResShortcutRewardStateMsg extends msg(209101, { state: i32 }) {}
 export class ReqShortcutGetRewardMsg extends msg(209202, {}) {}
 export class ReqZRFBSharePanelMsg extends msg(209203, {}) {}
 export class ResZRFBSharePanelMsg extends msg(209103, { state: i32 }) {}
-export class ReqZRFBShareRewardMsg extends msg(209204, {}) {}
+export class ReqZRFBShareRewardMsg extends report(209204, {}) {}
 export class ReqQQPrivilegePanelMsg extends msg(209205, {}) {}
 export class PrivilegeGiftInfo extends rec({ qId: i32, state: i32 }) {}
 export class ResQQPrivilegePanelMsg extends msg(209105, { infos: list(PrivilegeGiftInfo) }) {}
@@ -24,10 +24,10 @@ export class ResZRBindAccountPanelMsg extends msg(209111, { state: i32 }) {}
 export class ReqZRBindAccountRewardMsg extends msg(209212, {}) {}
 export class ReqZRFBSupportPanelMsg extends msg(209213, {}) {}
 export class ResZRFBSupportPanelMsg extends msg(209113, { state: i32 }) {}
-export class ReqZRFBSupportRewardMsg extends msg(209214, {}) {}
+export class ReqZRFBSupportRewardMsg extends report(209214, {}) {}
 export class ReqZRJumpGroupPanelMsg extends msg(209215, {}) {}
 export class ResZRJumpGroupPanelMsg extends msg(209115, { state: i32 }) {}
-export class ReqZRJumpGroupRewardMsg extends msg(209216, {}) {}
+export class ReqZRJumpGroupRewardMsg extends report(209216, {}) {}
 export class ReqChangeSubscribeMsg extends msg(209217, { mIds: list(i32) }) {}
 export class ResSubscribeSuccessMsg extends msg(209118, {}) {}
 export class ReqTransferAppPanelMsg extends msg(209219, {}) {}

@@ -1,11 +1,9 @@
-import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ShareEntry } from '../../../data/config/sharingTables';
 import { isOn } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/channelRewards';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { welfarePanel } from '../../common/welfarePanel';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -92,23 +90,10 @@ export class ZandroSharePage extends ZandroPage {
     Answer: wire.ResZRFBSharePanelMsg,
   };
 
-  override onDispose() {
-    this.MsgDispatcher.removeNetListen(this, this.claim);
-  }
-
   protected act() {
     const { shareFunc } = zandroParam();
-    if (shareFunc) SDKOperate.callSDKWithBack(answer => isOn(answer) && this.onShared(), shareFunc);
-  }
-
-  /** Sharing leaves the game, which may have cost it its connection. */
-  private onShared() {
-    if (running.process.connectSystem.IS_SERVER_CONNECT && services.data.CharactorInfo.personId) this.claim();
-    else if (!this.isDispose) this.MsgDispatcher.addNetListen(this, this.claim, ResMyPlayerInfoMsg);
-  }
-
-  private claim() {
-    this.take(new wire.ReqZRFBShareRewardMsg());
+    const claim = () => this.take(new wire.ReqZRFBShareRewardMsg());
+    if (shareFunc) SDKOperate.callSDKWithBack(answer => isOn(answer) && claim(), shareFunc);
   }
 }
 
