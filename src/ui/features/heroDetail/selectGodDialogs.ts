@@ -46,8 +46,11 @@ export class SelectGodDialog extends dialog(View) {
     });
   }
 
-  override fill([ids, , kind]: SelectModelArgs) {
+  override onOpen() {
     this.selected = -1;
+  }
+
+  override fill([ids, , kind]: SelectModelArgs) {
     this.title = lang(kind === SKINS ? '203003' : '107218');
     this.ui.list.items = ids;
   }
