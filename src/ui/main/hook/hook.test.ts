@@ -4,6 +4,7 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_expedition_main, q_expedition_stage } from '../../../data/config/campaignTables';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_expedition_mon_build, q_mgroup } from '../../../data/config/monsterTables';
+import { q_vip } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
@@ -37,6 +38,16 @@ test('the stage tells what the idle fight earns in a minute', () => {
   new HookWidgets(view, page)._setMapInfo();
   const { m_gold, m_exp } = view.m_top.m_mapCom;
   expect([view.m_worldMap.m_n2.text, m_gold.text, m_exp.text]).toEqual(['3-2', '84', '120']);
+});
+
+test('a risen VIP level shows in what the idle fight earns, without news of the stage', () => {
+  given(q_vip, [{ q_id: 2, q_hook_pro: 5000 }]);
+  const { view, data } = givenHook();
+  const widgets = new HookWidgets(view, page);
+  widgets._setMapInfo();
+  data.CharactorInfo.vipLv = 2;
+  widgets.setFightProfit();
+  expect(view.m_top.m_mapCom.m_gold.text).toBe('126');
 });
 
 test('the way to the next reward of the journey rises step by step, and falls at once', () => {

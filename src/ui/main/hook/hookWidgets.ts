@@ -35,6 +35,7 @@ const noGains: Gains = { gold: 0, exp: 0, godExp: 0, farWar: 0 };
 
 /** What the main page shows of the campaign while its idle fight is in view. */
 export class HookWidgets {
+  private stage: Stage | undefined;
   private gains = noGains;
   private gainsBefore = noGains;
   /** The share of the journey's next reward that is shown, in per cent. */
@@ -82,6 +83,7 @@ export class HookWidgets {
       H5Console.error(`q_expedition_main里找不到chapter：${D3Cfg.getChapter(stage)}`);
     }
     this.gainsBefore = this.gains;
+    this.stage = stage;
     this.gains = gainsOf(stage);
     if (GameConfig.isUpdataMapInfo) {
       GameConfig.isUpdataMapInfo = false;
@@ -94,7 +96,9 @@ export class HookWidgets {
     quickFight.m_type.selectedIndex = isEarly ? 1 : 3;
   }
 
+  /** The player's VIP level may have risen meanwhile. */
   setFightProfit(): void {
+    if (this.stage) this.gains = gainsOf(this.stage);
     const { m_mapCom: widget } = this.view.m_top;
     widget.m_period.text = lang('perMinute');
     widget.m_gold.text = shortNumberByUnit(this.gains.gold);
