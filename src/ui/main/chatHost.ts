@@ -52,7 +52,10 @@ export class ChatHost {
     this._closeChatOpenDialogVo =
       closeOpenDialogVo instanceof DialogWindowVO ? closeOpenDialogVo.copy() : null;
     GameUtils.ChatShow = true;
-    afterLoad(tabPages.load('ChatCmd'), 'the chat', () => {
+    const loading = tabPages.load('ChatCmd');
+    // Whoever gives it up finds its icon again.
+    loading.catch(() => this.showChatPanel(false));
+    afterLoad(loading, 'the chat', () => {
       if (!GameUtils.ChatShow) return;
       const panel = (this._chatPanel ??= createCommand(tabPages.get('ChatCmd')!) as ChatPanel);
       if (!panel.View!.isOnStage) chatLayer().add(panel.View!);

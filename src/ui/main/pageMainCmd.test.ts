@@ -14,6 +14,7 @@ import { GameUtils } from '../../framework/utils/gameUtils';
 import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
+import { report } from '../../platform/report';
 import { ChatInfoBean } from '../../protocol/chat';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
@@ -22,7 +23,7 @@ import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
-import { registerTabPage } from '../framework/registry';
+import { registerTabPage, tabPages } from '../framework/registry';
 import { TriggerType } from './guide/guideProto';
 import { holdScreen } from './guide/holdScreen';
 import type { LittleIconView, MainIconView, PromptIconView } from './mainView';
@@ -319,6 +320,18 @@ test('the chat gives back the window that it has covered, once', async () => {
   page.showChatPanel(false);
   // The player has gone, and his window with him.
   expect(reopened()).toEqual([]);
+});
+
+test('a chat that cannot be loaded gives back its icon', async () => {
+  vi.spyOn(tabPages, 'load').mockRejectedValueOnce(new Error('given up'));
+  const { page, ui, pass } = givenPage([104]);
+  report.error = () => {};
+  page.showChatPanel(true);
+  pass(50);
+  expect(ui.m_littleIcons.numItems).toBe(0);
+  await vi.waitFor(() => expect(GameUtils.ChatShow).toBe(false));
+  pass(50);
+  expect(ui.m_littleIcons.numItems).toBe(1);
 });
 
 class FakeChat extends Composite {
