@@ -96,6 +96,15 @@ it.each([
   expect([guideState.isOpenGuide, system.curGuideId, told]).toEqual([isOpen, current, events]);
 });
 
+it('no lesson waits for a player without a tutorial', () => {
+  const waits = (talkId: number) => {
+    const { data } = enter([step(100), step(200, { q_trigLv: 30, q_isMustGuide: 1 })], [1], talkId);
+    data.CharactorInfo.level = 30;
+    return GuideUtils.isTrigLevel();
+  };
+  expect([waits(7), waits(0)]).toEqual([false, true]);
+});
+
 it('goes from step to step, and keeps each', () => {
   const { saved } = enter([step(100, { q_nextId: 200 }), step(200, { q_nextId: 300 }), step(300)]);
   system.triggerGuideByCodeModel(100);

@@ -88,10 +88,11 @@ export const GuideUtils = {
 
   /** Whether lessons wait: of the player's level, of his stage, of the floor that he has reached. */
   isTrigLevel(): boolean {
+    if (!guideState.isOpenGuide) return false;
     const step = GuideProto.Instance.saveGuideByPlayerLevel.get(services.data.CharactorInfo.level);
     return !!step && !progress.checkGroupIdIsComplete(step.q_groupId);
   },
-  isExpedTrigger: (): boolean => !!GuideProto.Instance.getExpedGuide(),
+  isExpedTrigger: (): boolean => guideState.isOpenGuide && !!GuideProto.Instance.getExpedGuide(),
   isTrigAbyssGuide(): boolean {
     const { step, floor, passed } = abyssGuide();
     return !!step && passed === floor && !progress.checkGroupIdIsComplete(step.q_groupId);
