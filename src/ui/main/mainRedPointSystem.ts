@@ -70,10 +70,10 @@ export class MainRedPointSystem {
     this.setAllRegRp();
   }
 
-  /** How many cells of the bag are free. */
+  /** How many cells of the bag are free. What is won may fill it beyond its cells. */
   getBagRedNum(): string {
     const { CharactorAllInfo, BagPack } = services.data;
     const free = CharactorAllInfo.cellnum - BagPack.length;
-    return free === 0 ? lang('102084') : String(free);
+    return free > 0 ? String(free) : lang('102084');
   }
 }
