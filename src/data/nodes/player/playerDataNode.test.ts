@@ -178,10 +178,10 @@ describe('other players', () => {
     expect(asked(ReqPlayerInfoMsg)).toHaveLength(3);
     expect(data.CharactorNode.getPlayerInfo(8n)?.playerId).toBe(8n);
 
-    // The answer belongs to the last question, and is dropped when it is about another player.
+    // The last question waits for its own answer, also when one about another player comes first.
     ask(9n);
     tell(new ResPlayerInfoMsg({ playerId: 8n }), new ResPlayerInfoMsg({ playerId: 9n }));
-    expect(answers).toHaveLength(2);
+    expect(answers).toEqual([8n, 8n, 9n]);
   });
 
   const bot = { q_god_fightpower: 100, q_botlv: 2, q_god_bot_id1: 5, q_god_bot_id3: 6 };

@@ -1,5 +1,6 @@
 import { announce } from '../../../core/announcements';
 import { closeDialogByType } from '../../../core/dialogs';
+import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -316,11 +317,13 @@ export class PlayerDataNode extends DataNode {
       callback.call(caller, known);
       return;
     }
-    this.ask(new ReqPlayerInfoMsg({ playerId, serverId, type }), ResPlayerInfoMsg, info => {
-      if (info.playerId !== playerId) return;
+    const take = (info: ResPlayerInfoMsg) => {
       this.others.keepAnswer(type, info);
       callback.call(caller, info);
-    });
+    };
+    // The answer about a player whose card has been closed may still come first.
+    const isMine = (info: ResPlayerInfoMsg) => info.playerId === playerId;
+    askServer(this, new ReqPlayerInfoMsg({ playerId, serverId, type }), ResPlayerInfoMsg, take, isMine);
   }
 
   /** Tells about a player or a robot. `type` and `from` say in which list he was met, see `RobotKind`. */
