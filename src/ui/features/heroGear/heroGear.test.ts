@@ -77,6 +77,14 @@ test('a hero wears the best at one tap, grows stronger by it, and takes it off a
   expect(held(gearId(1, 5))).toBe(1);
 });
 
+test('the card of a worn piece closes with it, also when the answer is lost', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await player.taps('part1');
+  await player.loseAnswerTo('Take off');
+  await player.until(() => !player.find('Take off'), 'the card to close');
+  expect(hero(DRESSED).equips).not.toContain(gearId(1, 4));
+});
+
 test('a piece that is put on by hand bursts in its slot', async () => {
   const player = await onTab(BARE, GodTab.Equip);
   const sounds: unknown[] = [];

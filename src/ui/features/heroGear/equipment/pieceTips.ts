@@ -35,6 +35,9 @@ export abstract class PieceTips extends GearCard {
     this.m_itemInfo = item;
     this.m_godId = typeof god === 'bigint' ? god : undefined;
     this.m_godInfo = god instanceof GodInfo ? god : undefined;
+    // Shown anew: the hero has taken it off, and only the answer was lost.
+    if (this.mode === TipsMode.worn && this.ownGod && !this.ownGod.equips.includes(item.itemModelId))
+      return this.nextFrame(() => this.onHideSelf());
     this.refresh();
   }
 
