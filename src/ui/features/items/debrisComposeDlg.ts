@@ -182,6 +182,10 @@ export class DebrisComposeDlg extends dialog(Card) {
       services.floatTip(lang(this.MaxNum > 0 ? 'hcGodTips' : 'hcItemTips'));
       return;
     }
+    if (isUniversal && !godId) {
+      this.chooseGod();
+      return;
+    }
     if (isUniversal) this.onHideSelf();
     openGodBagFullTips(count, () => {
       const gods = GodDataCtrl.Instance;

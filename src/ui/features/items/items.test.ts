@@ -16,6 +16,8 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang } from '../../../framework/utils/lang';
+import { ReqComposeUniversalGodMsg } from '../../../protocol/gods';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { openPage } from '../../framework/openPage';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
@@ -115,6 +117,21 @@ test('the wheel gives its free prize, then one for diamonds, and takes no taps w
   await player.wait(6000);
   expect([held(GOLD) - gold, diamonds - held(DIAMONDS)]).toEqual([10_000, 20]);
   expect(player.text()).toContain('Draws left: 7');
+});
+
+test('wishing pieces stay with a player for whom they have no hero', async () => {
+  const { player, tap } = await holding('elsa', `${Pieces.anyHero},50`);
+  const row = q_god_rdebris.get(Pieces.anyHero)!;
+  const { q_compondGodIds } = row;
+  row.q_compondGodIds = '';
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Pieces.anyHero).item_s!, {
+    origin: ItemOrigin.bag,
+  });
+  await player.wait(500);
+  await tap('Add', 'compose');
+  row.q_compondGodIds = q_compondGodIds;
+  expect(player.sent(ReqComposeUniversalGodMsg)).toEqual([]);
+  expect(player.text()).toContain(lang('noChoice'));
 });
 
 test('wishing pieces and an invitation bring the hero that the player chooses', async () => {
