@@ -12,6 +12,7 @@ import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
 import * as weeklyPack from '../../data/nodes/activities/devEveryWeekUtils';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
+import type { Component } from '../../platform/kit/component';
 import type { List } from '../../platform/kit/list';
 import type { TextField } from '../../platform/text/textField';
 import { neighbours } from '../framework/neighbours';
@@ -62,6 +63,10 @@ function open(args: string | number[], settings: object = {}) {
     ways: list.items.map(way => (way as { q_id: number }).q_id),
     height: list.height,
     press: (row: number) => list.children[row].emit('click', undefined as never),
+    pressOffer: () =>
+      part<Component>('rewardCom')
+        .child('button')!
+        .emit('click', undefined as never),
   };
 }
 
@@ -95,10 +100,12 @@ test('from the main page, a way may lead to what has no page', () => {
   expect(log).toEqual([13, 152, 'closed']);
 });
 
-test('nobody leaves a fight for an item', () => {
+test('nobody leaves a fight for an item, nor for the weekly pack', () => {
   services.engineState = () => GameConfig.StateBattleTemp;
-  open([5]).press(1);
-  expect([log, tips]).toEqual([[], ['After the fight']]);
+  const { press, pressOffer } = open([5]);
+  press(1);
+  pressOffer();
+  expect([log, tips]).toEqual([[], ['After the fight', 'After the fight']]);
 });
 
 test('the weekly pack offers what it holds, and only while it is spoken of', () => {

@@ -105,6 +105,7 @@ export class InsufficientTip extends dialog(WaysView) {
 
   private goToPack() {
     this.tellOpener();
+    if (isKeptByFight()) return;
     const link = `Panel_${WEEKLY_PACK}`;
     if (isShown(WEEKLY_PACK)) link_Click(link);
     else if (q_funcopen.find(WEEKLY_PACK)) link_Click(link, ...pageInShow());
