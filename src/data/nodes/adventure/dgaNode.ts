@@ -91,6 +91,7 @@ export class DgaNode extends SoulNode {
     this.m_shopInfo = [];
     this.m_shopEventInfo = [];
     this.m_dgaBosses = [];
+    this.floorOfBosses = 0;
     this.m_tempMonstersHp = [];
     this.m_quiz.init();
     this.m_finger.init();
