@@ -3,6 +3,7 @@ import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
+import { SDKOperate } from '../../core/shell/sdkOperate';
 import { q_giftpack } from '../../data/config/giftPackProtoManager';
 import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
@@ -332,6 +333,16 @@ test('a chat that cannot be loaded gives back its icon', async () => {
   await vi.waitFor(() => expect(GameUtils.ChatShow).toBe(false));
   pass(50);
   expect(ui.m_littleIcons.numItems).toBe(1);
+});
+
+test('the button that the runtime draws goes with the page', () => {
+  const calls: string[] = [];
+  vi.spyOn(SDKOperate, 'showKFButton_TTGAME').mockImplementation(() => calls.push('show'));
+  vi.spyOn(SDKOperate, 'hideKFButton_TTGAME').mockImplementation(() => calls.push('hide'));
+  const { page } = givenPage([]);
+  page.View!.removeSelf();
+  page.changeKFButton_TTGAME();
+  expect(calls).toEqual(['show', 'hide']);
 });
 
 class FakeChat extends Composite {

@@ -168,6 +168,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.changeBossGuideActivity(false);
     this.changeBoxGuideActivity(false);
     this.parts.ticker.stop();
+    this.changeKFButton_TTGAME();
     this.chat.dispose();
     stopMapMusic();
     for (const part of Object.values(this.parts)) clock.clearAll(part);

@@ -20,6 +20,7 @@ export class CustomerButton {
   setKFButton_TTGAME(): void {
     const { uiSystem } = services;
     const show =
+      this.view.isOnStage &&
       this.page.m_Type === 0 &&
       !GameUtils.ChatShow &&
       !uiSystem.getOpeningDialogs().length &&
