@@ -109,7 +109,7 @@ test('a new player follows the hand through the town, a reload and a lost connec
   await followUpTo('Jellies at the gate');
 }, 240_000);
 
-test('he wins the fight of the story and two bosses, learns to raise a hero, and goes on with "next"', async () => {
+test('he wins the fight of the story and two bosses, learns to raise a hero, and goes on to the next', async () => {
   await until('sureBtn', follow);
   await until('their boss sits on the road', () => pressOn('sureBtn'));
   await until('sureBtn', follow);
@@ -118,7 +118,8 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
 
   await challenge();
   await until('sureBtn', watch);
-  await until('Two bosses in one day', async () => (await pressOn('sureBtn')) || follow());
+  await until('sureBtn', () => pressOn('sureBtn'), 500, false);
+  await followUpTo('Two bosses in one day');
   await followUpTo('raise the other four');
   expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
   await until('Your story', async () => (await follow()) || pressOn('closeBtn'), 500, false);
@@ -127,6 +128,10 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await challenge();
   await until('sureBtn', watch);
   expect(doneStage(player())).toBe(10003);
-  await until('stage 1-4', async () => (await pressOn('fightBtn')) || follow());
+  await until(
+    'Formation',
+    async () => (await pressOn('sureBtn')) || (await follow()) || pressOn('bossButton'),
+  );
+  await until('stage 1-4', () => pressOn('fight'), 1000);
   expect(game.errors).toEqual([]);
 }, 400_000);
