@@ -112,8 +112,11 @@ test('private lines outlive the login until they are deleted; the blocked are no
   const { chat, tell } = givenChat();
   tell(new ResRelationListMsg({ type: 2, relationInfos: [new RelationInfoBean({ role: role(3) })] }));
   tell(said(Channel.private, line(12), line(11, ME, { receiver: [role(2)] }), line(12), line(13, 3)));
-  expect([...chat.getChatData(Channel.private).unReadprivate]).toEqual([['2', 1]]);
+  const unread = () => [...chat.getChatData(Channel.private).unReadprivate];
+  expect(unread()).toEqual([['2', 1]]);
   tell(new ResMyPlayerInfoMsg({ personId: 1n }));
+  expect(unread()).toEqual([['2', 1]]);
+  tell(new ResMyPlayerInfoMsg({ personId: 2n }), new ResMyPlayerInfoMsg({ personId: 1n }));
   const { privateList, unReadprivate } = chat.getChatData(Channel.private);
   expect([
     privateList

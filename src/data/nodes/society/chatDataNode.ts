@@ -385,14 +385,20 @@ export class ChatDataNode extends DataNode {
   }
 
   private beginFor({ chatLastId, personId }: ResMyPlayerInfoMsg): void {
+    const saveKey = `privateChat_${personId}`;
+    const isBack = saveKey === this.saveKey;
+    const conversations = this.getChatData(Channel.private);
     this.worldMaxCID = chatLastId;
     this.guildMsgs.length = this.hornChatMsgs.length = 0;
     this.channels.clear();
+    // The device knows neither whom the player was about to write to, nor what he hasn't read.
+    if (isBack) this.channels.set(Channel.private, conversations);
     this.clearLittleChat();
     this.crossChannelSwitch = 0;
     this.onOwnLine = null;
-    this.privateChats = new PrivateChats(this.getChatData(Channel.private), `privateChat_${personId}`);
-    this.privateChats.initLocalStorageMsg();
     this.restQuickPhrases(0);
+    if (isBack) return;
+    this.privateChats = new PrivateChats(this.getChatData(Channel.private), saveKey);
+    this.privateChats.initLocalStorageMsg();
   }
 }

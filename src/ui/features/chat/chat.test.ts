@@ -28,10 +28,10 @@ async function givenChat(tab = 'World') {
   return player;
 }
 
-function givenOther(name: string) {
+function givenOther(name: string, account = 'ben') {
   const other = new Visitor(outside.world);
-  other.play('ben', 'Ben');
-  other.play('ben', 'Ben');
+  other.play(account, account);
+  other.play(account, account);
   other.player.name = name;
   return other;
 }
@@ -71,6 +71,28 @@ test('two accounts chat, look at each other, whisper and block', async () => {
   ben.ask(new ReqChatMsg({ condition: 'Hey!' }));
   await player.wait(300);
   expect(player.text()).not.toContain('Hey!');
+});
+
+test('words for somebody who has not written yet go to nobody else after a lost connection', async () => {
+  const player = await givenChat();
+  const ben = givenOther('Ben');
+  const { id: targetId } = ben.player;
+  givenOther('Cleo', 'cleo').ask(
+    new ReqChatMsg({
+      chattype: Channel.private,
+      targetId: services.data.CharactorInfo.personId,
+      condition: 'Hi',
+    }),
+  );
+  ben.ask(new ReqChatMsg({ condition: 'Only me' }));
+  await sees(player, 'Only me');
+  for (const what of ['Ben', 'Whisper']) await player.taps(what);
+  await player.wait(500);
+  write('Psst');
+  player.loseConnection();
+  await player.wait(5000);
+  await player.taps('sendBtn');
+  expect(player.sent(ReqChatMsg)).toMatchObject([{ targetId, condition: 'Psst' }]);
 });
 
 test('a notice that stands in several channels is read once among all lines', async () => {

@@ -342,6 +342,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   private readConversation(): ChatEntry[] {
     const { privateList, unReadprivate } = this._channelData;
     if (!privateList.has(this._privateRoleid)) {
+      // What was written to somebody whose conversation is gone is for nobody else.
+      if (this._privateRoleid) this.Input = '';
       this._privateRoleid = this._targetIds[0] ?? '';
       this.changeChannel = true;
     }
