@@ -7,11 +7,13 @@ import { Channel } from '../../../data/nodes/society/chatChannel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { cutToWeight } from '../../common/chat/chatInput';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
@@ -93,6 +95,18 @@ test('words for somebody who has not written yet go to nobody else after a lost 
   await player.wait(5000);
   await player.taps('sendBtn');
   expect(player.sent(ReqChatMsg)).toMatchObject([{ targetId, condition: 'Psst' }]);
+});
+
+test('who joins or leaves a guild while he chats finds its tab, or not', async () => {
+  const player = await givenChat('Guild');
+  const tabs = (player.find('channel') as Component).child('n0') as List;
+  const tellGuild = async (guildId: bigint, guildName: string) => {
+    outside.world.tellAll(new ResGuildIdAndNameMsg({ guildId, guildName }));
+    await player.wait(200);
+    return [ChatCmd.Instance!.channel, tabs.numItems];
+  };
+  expect(await tellGuild(0n, '')).toEqual([Channel.world, 6]);
+  expect(await tellGuild(4n, 'Owls')).toEqual([Channel.world, 7]);
 });
 
 test('a notice that stands in several channels is read once among all lines', async () => {

@@ -19,6 +19,7 @@ import type { PointerNotice } from '../../../platform/events';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { pointer } from '../../../platform/pointer';
 import { GoodsInfoReq, ResCrossChatSwitchStateMsg } from '../../../protocol/chat';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import * as channels from '../../common/chat/channels';
@@ -131,7 +132,12 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
     const { onChangeChat, onChangeCharactorInfo2 } = services.data;
     this.listen(onChangeChat, () => clock.callLater(this, this.performDisplay));
-    this.listen(onChangeCharactorInfo2, changed => this.setInputState(changed));
+    this.listen(onChangeCharactorInfo2, changed => {
+      this.setInputState(changed);
+      if (!(changed instanceof ResGuildIdAndNameMsg)) return;
+      this.initChannel();
+      this.performDisplay();
+    });
     this.listen(ResCrossChatSwitchStateMsg, () => this.initChannel());
     this.listen(Message.WORLD_CHAT_CD, () => this.setSendBt());
     // Also while the panel is closed: it remembers with whom the player talked last.
