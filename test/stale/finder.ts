@@ -9,6 +9,7 @@ import { type Scene, Visits } from './visits';
 
 /** After so many frames a tap has asked the server, or it never will. */
 const REACTION = 6;
+const EFFECT = 60;
 const MOST_QUESTIONS = 2;
 /** Frames after which a passing effect has changed. */
 const MOMENT = 30;
@@ -159,6 +160,9 @@ export class Finder {
     for (let questions = 0; deed && questions <= MOST_QUESTIONS; questions++) {
       await deed.perform(() => visits.frames(1));
       await visits.frames(REACTION);
+      // What the player has agreed to may begin with an effect.
+      for (let waited = 0; questions && waited < EFFECT && !clerk.heard.some(isAwaited); waited += REACTION)
+        await visits.frames(REACTION);
       if (clerk.heard.some(isAwaited) || whereabouts() === place) break;
       await visits.frames(REACTION);
       // Who has only closed a window has nothing to agree to.
