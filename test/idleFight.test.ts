@@ -246,7 +246,7 @@ test('an hour on the road, with pages over it, leaves nothing behind', async () 
     road()
       .field.getFlyItemManager()
       .getFlyItems()
-      .filter(item => item instanceof FlyItemSword && item['m_usp']?.self.isSaved);
+      .filter(item => item instanceof FlyItemSword && Reflect.get(item, 'm_usp').self.isSaved);
   const pages = [PageUIType.bag, PageUIType.shop];
   const counts: ReturnType<typeof held>[] = [];
   for (let round = 0; round < 12; round++) {
