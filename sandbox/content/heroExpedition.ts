@@ -19,7 +19,7 @@ export const FAIR_WIND = 1500500100;
 items({
   [EXPEDITION_SCROLLS]: {
     name: say('Travel papers', 'Подорожные'),
-    icon: 'map',
+    icon: 'letter',
     quality: 3,
     about: say('No hero goes on an expedition without them.', 'Без них герои не ходят в экспедиции.'),
     ways: ['campaign'],
