@@ -1,5 +1,4 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
-import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BoardItem } from '../../content/boards';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, STONE } from '../activities/missions';
@@ -7,7 +6,7 @@ import { activity, type Mission, tally } from '../activities/running';
 import { endsIn, missionButton, text } from '../activities/widgets';
 import { crossRanking } from '../crossRankings';
 import type { Turn } from '../handlers';
-import { amountOf, give, pay } from '../wallet';
+import { amountOf, giveInPassing, pay } from '../wallet';
 import {
   bandMissions,
   bandPrizes,
@@ -62,9 +61,7 @@ function build(turn: Turn, wanted: number): void {
   const times = isFree ? 1 : Math.max(wanted, 1);
   if (!isFree && !pay(turn, PRICE, times)) return;
   built.value += times;
-  give(turn, Array.from({ length: times }, () => LOTS[turn.world.roll(LOTS.length)]).join(';'), {
-    shownBy: ResWidgetParamsChangeMsg,
-  });
+  giveInPassing(turn, Array.from({ length: times }, () => LOTS[turn.world.roll(LOTS.length)]).join(';'));
 }
 
 /** Claiming the day's bricks ends a round. */
