@@ -17,7 +17,7 @@ const view =
   (index: UIIndex, ...taps: string[]) =>
   async (player: Sitter) => {
     openPage(PageUIType.peakArena, 1, { args: new OpenPeakPageArgs(index) });
-    player.allow('n3/n7/', 'comments fly over everything');
+    player.allow('n7/comment/', 'comments fly over everything');
     await player.see('Groups');
     await player.wait(STAGE_TIP);
     for (const what of taps) await player.tap(what);
