@@ -70,9 +70,10 @@ export class GuildAssGodsNode extends DataNode {
     });
     this.on(wire.ResMyLoanMercsMsg, ({ infos }) => refill(this.dicOut, infos));
     this.on(wire.ResMyLentMercMsg, ({ infos }) => {
+      const known = new Set(this.dicIn.keys());
       refill(this.dicIn, infos);
-      // They also tell when the borrowed hero goes home.
-      if (infos.length) this.ReqMercInfos();
+      // Their answer also tells when a borrowed hero goes home. A server may send this list with it.
+      if ([...this.dicIn.keys()].some(id => !known.has(id))) this.ReqMercInfos();
     });
     this.on(wire.ResMyMercAppliedInfosMsg, ({ infos, applications }) => {
       refill(this.dicGods, infos);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { camp } from '../../../../sandbox/game/heroes';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
@@ -130,6 +130,22 @@ test('a refused return leaves the hero’s page awake; a granted one closes it',
   await anna.taps('Return hero', lang('sure'));
   await closeRewards(anna);
   expect(anna.find('Growth')).toBeUndefined();
+});
+
+test('a return whose answer is lost closes the page of the hero who is gone', async () => {
+  const anna = await play({ account: 'veteranReturnsUnheard' });
+  const bao = hero(god => god.starCnt === 10);
+  const isThere = () => camp(anna.record).heroes.some(({ id }) => id === bao.godId);
+  await openHero(anna, bao);
+  openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(bao.godId)!]);
+  await anna.taps('tab1', 'Return hero');
+  outside.isDeaf = true;
+  await anna.taps(lang('sure'));
+  await anna.until(() => !isThere(), 'the return');
+  anna.loseConnection();
+  await anna.wait(100);
+  outside.isDeaf = false;
+  await anna.until(() => !anna.find('Return hero') && !anna.find('Growth'), 'the way out', 20_000);
 });
 
 test('the statue composes one star by hand, and many at once', async () => {
