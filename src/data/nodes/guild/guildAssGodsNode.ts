@@ -69,12 +69,7 @@ export class GuildAssGodsNode extends DataNode {
       store(this.infoDics, infos);
     });
     this.on(wire.ResMyLoanMercsMsg, ({ infos }) => refill(this.dicOut, infos));
-    this.on(wire.ResMyLentMercMsg, ({ infos }) => {
-      const known = new Set(this.dicIn.keys());
-      refill(this.dicIn, infos);
-      // Their answer also tells when a borrowed hero goes home. A server may send this list with it.
-      if ([...this.dicIn.keys()].some(id => !known.has(id))) this.ReqMercInfos();
-    });
+    this.on(wire.ResMyLentMercMsg, ({ infos }) => this.borrow(() => refill(this.dicIn, infos)));
     this.on(wire.ResMyMercAppliedInfosMsg, ({ infos, applications }) => {
       refill(this.dicGods, infos);
       const keys = applications.map(({ gId, applicants }) =>
@@ -303,9 +298,16 @@ export class GuildAssGodsNode extends DataNode {
     if (!this.allAppKeys.length) this.reqRP = false;
   }
 
+  /** The answer about the guild's heroes also tells when a borrowed one goes home. It may bring the list of these. */
+  private borrow(take: () => void): void {
+    const known = new Set(this.dicIn.keys());
+    take();
+    if ([...this.dicIn.keys()].some(id => !known.has(id))) this.ReqMercInfos();
+  }
+
   private addOrDelete({ optArea, flg, mgodId, info }: wire.ResMercInfoAddDelMsg): void {
     const table = this.areas[optArea];
-    if (table && flg === MercFlag.added) store(table, info);
+    if (table && flg === MercFlag.added) this.borrow(() => store(table, info));
     if (flg !== MercFlag.gone) return;
     const gone = mgodId.map(String);
     for (const gId of gone) table?.delete(gId);

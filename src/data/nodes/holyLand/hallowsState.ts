@@ -19,10 +19,10 @@ export class HallowsState {
   /** The hallow that each troop carries. */
   readonly troops = new Map<number, number>();
 
-  /** Halos that the record doesn't name keep their levels. */
+  /** A record is the whole hallow: another opponent, or a reset, has fewer halos open. */
   record({ modelId, halos, level, stage, count, spiritLvl }: SglZoneHolyInfo): void {
     this.grow(modelId, { level, stage, count, spirit: spiritLvl });
-    for (const halo of halos) this.setHalo(modelId, halo.modelId, halo.level);
+    this.halos.set(modelId, new Map(halos.map(halo => [halo.modelId, halo.level])));
   }
 
   grow(holyId: number, news: Partial<HallowGrowth>): void {

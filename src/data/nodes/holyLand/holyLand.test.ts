@@ -116,6 +116,16 @@ describe('hallows', () => {
     };
     expect([meet({ holyInfo }), meet({})]).toEqual([3, 0]);
   });
+
+  test('a hallow has only the halos of its last record, whoever had it before', () => {
+    const { data, tell } = givenOwner();
+    const meet = (...open: HolyHaloBean[]) => {
+      const holyInfo = [new SglZoneHolyInfo({ modelId: 1, halos: open })];
+      tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup({ troopIndex: 108, holyInfo })] }));
+      return data.HallowsNode.get_halo_attrs(1, false, 1).size;
+    };
+    expect([meet(...halos), meet()]).toEqual([1, 0]);
+  });
 });
 
 describe('dragons', () => {
