@@ -16,7 +16,7 @@ import {
 import { CopyTypeName } from '../../config/copyTypeName';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo } from '../../zoneFights/endPanels';
-import type { StarResult } from './starLevels';
+import { byGod, type StarResult } from './starLevels';
 import type { TwelveStarsNode } from './twelveStarsNode';
 
 /** Raised when the rows of the run have changed. */
@@ -33,7 +33,7 @@ const hub = MsgDispatcher.Instance;
 
 /** A run in which the server fights level after level of the twelve stars. */
 export class StarAutoFight {
-  /** The server changes it; only its answer to an end may get lost. */
+  /** The server changes it. A run doesn't outlive the connection: nobody knows whether its fight was heard. */
   state: number = RunState.idle;
   /** By level, in the order of their first fights. */
   readonly results = new Map<number, StarResult>();
@@ -46,12 +46,10 @@ export class StarAutoFight {
 
   private selector?: ResZoneFightSelectorMsg;
   private nextFightAt = 0;
-  /** The player has ended the run, and the server hasn't answered yet. */
-  private isLeaving = false;
 
   constructor(private readonly tower: TwelveStarsNode) {
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
-      if (this.isLeaving) this.setState(RunState.idle);
+      if (this.state !== RunState.idle) this.setState(RunState.idle);
     });
   }
 
@@ -61,10 +59,8 @@ export class StarAutoFight {
 
   /** Asks to begin a run, or to end the one that goes on. */
   toggle(): void {
-    if (this.state !== RunState.idle) {
-      this.isLeaving = true;
-      hub.sendNetData(new ReqAutoFightLeaveMsg());
-    } else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
+    if (this.state !== RunState.idle) hub.sendNetData(new ReqAutoFightLeaveMsg());
+    else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
     else {
       this.selector = undefined;
       const keep = (selector: ResZoneFightSelectorMsg) => {
@@ -77,7 +73,6 @@ export class StarAutoFight {
 
   setState(state: number): void {
     this.state = state;
-    this.isLeaving = false;
     if (state === RunState.idle) this.clearAutoFight();
     else if (state === RunState.running) this.startAutoFight();
   }
@@ -85,7 +80,6 @@ export class StarAutoFight {
   /** A new login knows of no run. */
   reset(): void {
     this.state = RunState.idle;
-    this.isLeaving = false;
     clock.clearAll(this);
     hub.removeNetListenOnce(this);
     hub.removeNetListen(this, this.onFightNews);
@@ -172,7 +166,7 @@ export class StarAutoFight {
     this.results.set(level, {
       ...tower.sidesOf(level),
       serverMsg: panel,
-      ability: tower.abilitiesByLevel.get(tower.mLevel),
+      ability: byGod(ability),
     });
     for (const { itemModelId, num } of panel.panelInfo.awards)
       rewards.set(itemModelId, (rewards.get(itemModelId) ?? 0) + num);

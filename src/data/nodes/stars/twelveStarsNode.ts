@@ -63,7 +63,6 @@ export class TwelveStarsNode extends DataNode {
   mSweepFlg = 0;
   mAutoFight = 0;
   hellOpen = 0;
-  readonly abilitiesByLevel = new Map<number, Abilities>();
   readonly getReward = getReward;
 
   private abilities: Abilities = new Map();
@@ -91,7 +90,6 @@ export class TwelveStarsNode extends DataNode {
       if (!isOfTower(message)) return;
       // It may name only those who have just fought.
       this.setAbilities([...this.abilities.values(), ...message.ability]);
-      this.abilitiesByLevel.set(this.mLevel, byGod(message.ability));
     });
     this.on(wire.ResStarSglPanelInfoMsg, message => this.onPanel(message));
     this.on(wire.ResStarSweepFlgMsg, ({ sweepFlg }) => {
@@ -113,8 +111,7 @@ export class TwelveStarsNode extends DataNode {
     this.onChangeAccount(() => {
       this.mLevel = this._passLvSubMId = this.mSweepFlg = this.hellOpen = this.mAutoFight = 0;
       this.abilities = new Map();
-      for (const kept of [this.takenBoxes, this.bigBoxCounts, this.levels, this.abilitiesByLevel])
-        kept.clear();
+      for (const kept of [this.takenBoxes, this.bigBoxCounts, this.levels]) kept.clear();
       this.run.reset();
     });
   }

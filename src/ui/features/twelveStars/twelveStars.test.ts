@@ -99,6 +99,16 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   await backInTower(player);
 });
 
+test('a run whose fight goes unheard ends with the connection, and is begun anew', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight');
+  await player.loseAnswerTo(() => player.wait(2500));
+  await player.until(() => tower().mLevel === 8105, 'the level behind the lost fight');
+  await player.taps('Auto fight', 'fight');
+  await player.until(() => tower().mAutoFightReward.length, 'a fight of the new run');
+});
+
 test('a chosen helper fights in the troop, and does not become a god of the player', async () => {
   const player = await inTower();
   await player.taps('assist', 'assist1', 'OK');
