@@ -3,6 +3,7 @@ import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
 import { UpdateCore } from '../src/d3/core/updateCore';
+import { EndStatus, endPanelOfReport } from '../src/data/zoneFights/endPanels';
 import { TEAM_ENEMY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { FlyItemSword } from '../src/fight/missiles/hoveringItems';
@@ -150,6 +151,18 @@ test('a skipped boss has his result, too, when the end panel is lost', async () 
   await untilBack(player);
   expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
   await player.until(() => road().campaign.m_bossCopy === 10002, 'the next boss');
+});
+
+test('a skipped boss is won whichever end panel says so', async () => {
+  const { player, results } = await onTheRoad('plainWinner');
+  vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
+  hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
+    if (request instanceof ReqSvrFightSglZoneMsg) hub.deliver(endPanelOfReport({ status: EndStatus.won }));
+  });
+  await meetBoss(player);
+  await player.tap('skipBt');
+  await untilBack(player);
+  expect(results).toMatchObject([{ othersData: { results: [{ result: 1 }] } }]);
 });
 
 test('a boss who outlasts the time is lost, and may be tried again', async () => {

@@ -3,7 +3,13 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
-import { END_PANELS, type EndPanelMsg } from '../../../data/zoneFights/endPanels';
+import {
+  dynamicInfo,
+  END_PANELS,
+  type EndPanelMsg,
+  endStatusOf,
+  isWon,
+} from '../../../data/zoneFights/endPanels';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { ShowRecord } from '../../../fight/records';
 import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
@@ -19,18 +25,13 @@ import {
   ResExpedGetStageIdMsg,
   ResJoinExpedFBMsg,
 } from '../../../protocol/expedition';
-import {
-  ReqSvrFightSglZoneMsg,
-  ResEndPanelBecomeStrongMsg,
-  ResEndPanelItemsGodsMsg,
-} from '../../../protocol/zoneFight';
+import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
 const SKIP_AFTER_STAGE = 1390008;
 const Prompt = { tooEarly: 110007, notNow: 110008 } as const;
 const BY_SERVER = 1;
 const ENTERED = 1;
-const WON = 0;
 const PASS_STAGE = 11;
 /** Milliseconds after which an entry without an answer may be tried again. */
 const ENTRY_TIME = 1000;
@@ -125,13 +126,13 @@ export class ExpedSkipFightArc {
 }
 
 function outcomeOf(panel: EndPanelMsg): { records: ShowRecord[][]; isWon: boolean; stageId: number } {
-  const isTold = panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelBecomeStrongMsg;
-  if (!isTold) return { records: [[]], isWon: false, stageId: 0 };
-  const { status, subModelId } =
-    panel instanceof ResEndPanelItemsGodsMsg ? panel.panelInfo.endStatus : panel.panelInfo;
-  const text = panel.dynamicInfos.find(({ key }) => key === 'otherMsg')?.value;
+  const text = dynamicInfo(panel, 'otherMsg');
   const records = text
     ? VideoFightUtil.getInjureRecordListFromVideo({ otherMsg: VideoFightUtil.parseOtherMsg(text) })
     : [];
-  return { records: records.length ? records : [[]], isWon: status === WON, stageId: subModelId };
+  return {
+    records: records.length ? records : [[]],
+    isWon: isWon(panel),
+    stageId: endStatusOf(panel).subModelId,
+  };
 }
