@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -123,7 +123,11 @@ test('an awakening asks about rare heroes and brings the chosen rune, which can 
   expect(aldric.text()).toContain('Precious heroes will be used up');
   await aldric.taps('Cancel');
   expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
+  // The player is faster than the news of the rune.
+  outside.delay = 10;
   await aldric.taps('upStarBtn', 'OK', 'Awakened!');
+  await aldric.see('A new rune!');
+  outside.delay = 1;
   expect(aldric.text()).toContain('strikes first');
   await aldric.taps('A new rune!');
   expect(shown()).toMatchObject({ starCnt: 11, runes: [{ star: 11, modelId: 2 }] });

@@ -125,9 +125,7 @@ export class GodUpStarComLogic implements GodTabLogic {
     const skill = raisedSkill(modelId, starCnt);
     const isAwakening = GodUtils.isCreation(starCnt);
     const rune = (isAwakening && this.awakening?.rune.q_id) || 0;
-    const afterResult = () => {
-      const god = gods.getGodInfoByGodId(godId);
-      if (!god) return;
+    const showGains = (god: GodInfo) => {
       if (skill && protos.isActGodSkill(modelId, skill.id, god.breakcnt)) {
         GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillUpLvl, skill.id, skill.level);
       } else if (isAwakening) GodUtils.openGetGodRuneDlg(god);
@@ -138,7 +136,8 @@ export class GodUpStarComLogic implements GodTabLogic {
       this.guard.end();
       this.endAwakening();
       gods.refreshGodData(godId);
-      GodUtils.onSuccess(GodUtils.GrowthKind.star, godId, afterResult);
+      // The reply doesn't tell the new rune.
+      GodUtils.onSuccess(GodUtils.GrowthKind.star, godId, () => gods.getGodInfo(godId, showGains));
     });
   }
 
