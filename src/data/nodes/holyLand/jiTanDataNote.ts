@@ -35,7 +35,7 @@ export class JiTanDataNote extends DataNode {
       if (rollItems[0]?.type === Rolled.god) SDKOperate.fireBaseNotify(GOD_DRAWN_EVENT);
       this.decomposeGods.push(...rollItems);
       // A draw may have added to the scores that are known.
-      if (this.armScore >= 0) this.send(new wire.ReqArmScoreInfoMsg());
+      if (this.armScore >= 0) this.reqArmScoreInfo();
       if (this.dragonScore >= 0) this.reqDragonScore();
     });
     this.onQuietly(wire.ResArmScoreInfoMsg, message => (this.arms = message));
@@ -76,12 +76,13 @@ export class JiTanDataNote extends DataNode {
     this.decomposeGods = [];
   }
 
+  /** Also when a score is known: the news of a draw or a reward may have been lost with the connection. */
   reqArmScoreInfo(): void {
-    if (this.armScore < 0) this.send(new wire.ReqArmScoreInfoMsg());
+    this.send(new wire.ReqArmScoreInfoMsg());
   }
   reqRewardArm(modelId: number): void {
     this.send(new wire.ReqRewardArmScoreMsg({ modelId }));
-    this.send(new wire.ReqArmScoreInfoMsg());
+    this.reqArmScoreInfo();
   }
   reqDragonScore(): void {
     this.send(new wire.ReqDragonScoreInfoMsg());

@@ -201,9 +201,11 @@ test('ten more whose answer gets lost are no longer offered over the old ten: th
   await player.taps('Summon ×10', 'Skip');
   await player.see('Ten more');
   await player.wait(1200);
+  const { armScore } = services.data.JiTanData;
   await player.loseAnswerTo('Ten more');
   await player.until(() => !isShown(), 'the old results to close');
   expect(player.sent(ReqDrawMsg).length).toBe(2);
+  await player.until(() => services.data.JiTanData.armScore > armScore, 'the new score');
   await player.see('Summon ×10');
 });
 
