@@ -57,15 +57,17 @@ export class HallowsDataNode extends DataNode {
     this.followOwnHallows();
     this.followTroops();
     this.followOpponents();
-    this.on(wire.ResHolyResetMsg, () => {
-      this.forgetHallows();
-      // only one was reset: the others have to come back
+    // How it stands now, only the list tells. Until then it is shown as it was, rather than as if it were lost.
+    this.onQuietly(wire.ResHolyResetMsg, () => {
+      this._newLockHolyIds.clear();
       this.ReqHolyInfo();
     });
     this.onChangeAccount(() => {
-      this.forgetHallows();
-      this.own.troops.clear();
-      this.target.troops.clear();
+      for (const side of [this.own, this.target]) {
+        side.forgetHallows();
+        side.troops.clear();
+      }
+      this._newLockHolyIds.clear();
       this.refreshRedPoint();
     });
   }
@@ -395,12 +397,6 @@ export class HallowsDataNode extends DataNode {
 
   private side(isMine: boolean): HallowsState {
     return isMine ? this.own : this.target;
-  }
-
-  private forgetHallows(): void {
-    this.own.forgetHallows();
-    this.target.forgetHallows();
-    this._newLockHolyIds.clear();
   }
 
   private refreshRedPoint(): void {

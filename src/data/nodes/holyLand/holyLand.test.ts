@@ -83,8 +83,8 @@ describe('hallows', () => {
     expect(node.holyRedPoint(2)).toBe(true);
   });
 
-  test("an opponent's hallow goes to the attacking troop; a reset asks for the list, and only another account empties troops", () => {
-    const { data, tell, sent } = givenOwner();
+  test("an opponent's hallow goes to the attacking troop; only another account empties troops", () => {
+    const { data, tell } = givenOwner();
     const node = data.HallowsNode;
     tell(list());
     const holyInfo = [new SglZoneHolyInfo({ modelId: 3, level: 4 })];
@@ -95,16 +95,20 @@ describe('hallows', () => {
       node.getLvStage(3, false).level,
       node.getLvStage(1).level,
     ]).toEqual([3, 4, 7]);
-    tell(new holy.ResHolyResetMsg({ holyModelId: 2 }));
-    expect([node.holyIds, node.GetTroopHolyId(105, false), sent.at(-1)]).toEqual([
-      [],
-      3,
-      new holy.ReqHolyInfoMsg(),
-    ]);
     tell(new ResMyPlayerInfoMsg());
     expect(node.GetTroopHolyId(105, false)).toBe(3);
     MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
     expect(node.GetTroopHolyId(105, false)).toBe(0);
+  });
+
+  test('a reset hallow stays until the list tells how it stands, and then has only the halos of the list', () => {
+    const { data, tell, sent } = givenOwner();
+    const node = data.HallowsNode;
+    tell(list());
+    tell(new holy.ResHolyResetMsg({ holyModelId: 1 }));
+    expect([node.holyIds, sent.at(-1)]).toEqual([[2, 1], new holy.ReqHolyInfoMsg()]);
+    tell(new holy.ResHolyInfoMsg({ holies: [new HolyBean({ modelId: 1, level: 1 })] }));
+    expect([node.getLvStage(1).level, node.haloUnLocked(1, 101)]).toEqual([1, false]);
   });
 
   test('an opponent without a hallow is not given that of the one before', () => {
