@@ -6,7 +6,7 @@ import { q_funcopen_ProtoManger } from '../../config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
 import { getSimpleItem } from '../../text/simpleItems';
 import { DataNode } from '../dataNode';
-import { CellRow, isLocked, PantheonFireInfo } from './pantheonCells';
+import { CellKind, CellRow, isLocked, PantheonFireInfo } from './pantheonCells';
 
 export const TOP_GODS = 5;
 /** The level that all top gods need before the resonance takes energy. */
@@ -14,8 +14,6 @@ export const RESONANCE_FROM_LEVEL = 100;
 const PAGE = 58;
 /** The last second of a cooldown counts as 0 already: asking at each reply would never end. */
 const ASK_AGAIN_AFTER = 1000;
-
-type Done = (() => void) | null;
 
 /** Five top gods lift those who are placed in the pantheon's cells. Beside the cells it has a resonance. */
 export class PantheonDataNode extends DataNode {
@@ -100,6 +98,11 @@ export class PantheonDataNode extends DataNode {
     return levels.filter(level => level >= RESONANCE_FROM_LEVEL).length === TOP_GODS;
   }
 
+  /** 0 for a free cell. */
+  godIn(index: number, kind: number = CellKind.temple): bigint {
+    return (kind === CellKind.fire ? this.m_fireInfo : this.m_cells).find(index)?.godId ?? 0n;
+  }
+
   getCellCding(index: number): number {
     return this.m_cells.getCellCding(index);
   }
@@ -145,20 +148,20 @@ export class PantheonDataNode extends DataNode {
     this.ask(new wire.ReqPantheonInfoMsg(), wire.ResPantheonInfoMsg, callback);
   }
 
-  reqPantheonAdd(index: number, godId: bigint, callback?: Done): void {
-    this.ask(new wire.ReqPantheonAddMsg({ index, godId }), wire.ResPantheonAddMsg, callback);
+  reqPantheonAdd(index: number, godId: bigint): void {
+    this.send(new wire.ReqPantheonAddMsg({ index, godId }));
   }
 
-  reqPantheonAddInFire(index: number, godId: bigint, callback?: Done): void {
-    this.ask(new wire.ReqPantheonAddInFireMsg({ index, godId }), wire.ResPantheonAddInFireMsg, callback);
+  reqPantheonAddInFire(index: number, godId: bigint): void {
+    this.send(new wire.ReqPantheonAddInFireMsg({ index, godId }));
   }
 
-  reqPantheonRemove(index: number, callback?: Done): void {
-    this.ask(new wire.ReqPantheonRemoveMsg({ index }), wire.ResPantheonRemoveMsg, callback);
+  reqPantheonRemove(index: number): void {
+    this.send(new wire.ReqPantheonRemoveMsg({ index }));
   }
 
-  reqPantheonRemoveInFire(index: number, callback?: Done): void {
-    this.ask(new wire.ReqPantheonRemoveInFireMsg({ index }), wire.ResPantheonRemoveInFireMsg, callback);
+  reqPantheonRemoveInFire(index: number): void {
+    this.send(new wire.ReqPantheonRemoveInFireMsg({ index }));
   }
 
   reqPantheonUnlock(index: number): void {

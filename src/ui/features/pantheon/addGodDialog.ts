@@ -44,6 +44,8 @@ export class AddGodDialog extends dialog(View) {
       itemUIMask(icon, god.godId === this.selected?.godId ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this._onItemClick(index, god));
     });
+    // Not by the answer, which may be lost with the connection.
+    this.listen(pantheon().updateNotify, () => this.followCell());
   }
 
   override fill([index, kind = CellKind.temple]: AddGodArgs) {
@@ -64,6 +66,13 @@ export class AddGodDialog extends dialog(View) {
     this.ui.empty.text = candidates.length ? '' : lang('pantheonNobody');
   }
 
+  private followCell() {
+    const godId = pantheon().godIn(this.index, this.kind);
+    if (!godId) return;
+    this.onHideSelf();
+    if (godId === this.selected?.godId) onSuccess(GrowthKind.pantheon, godId);
+  }
+
   private _onItemClick(index: number, god: GodPictorialInfo) {
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(GuideCode.firstGod);
     if (god.godId === this.selected?.godId) return;
@@ -76,16 +85,11 @@ export class AddGodDialog extends dialog(View) {
     const { index, kind, selected } = this;
     if (!selected) return PromptProtoMgr.ShowText(NOBODY_CHOSEN);
     const { godId } = selected;
-    const placed = () => {
-      if (!this.isShowing) return;
-      this.onHideSelf();
-      onSuccess(GrowthKind.pantheon, godId);
-    };
     ctrl.getGodInfo(godId, () => {
       if (!this.isShowing) return;
       ctrl.setLastGodInfo(godId);
-      if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId, placed);
-      else pantheon().reqPantheonAdd(index, godId, placed);
+      if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId);
+      else pantheon().reqPantheonAdd(index, godId);
     });
   }
 }

@@ -43,6 +43,11 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
     arrowText.text = lang('107226');
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => this._onSure());
+    // Not by the answer, which may be lost with the connection.
+    this.listen(pantheon().updateNotify, () => {
+      const [index, god, , , kind] = this.args;
+      if (pantheon().godIn(index, kind) !== god.godId) this.onHideSelf();
+    });
   }
 
   override fill([, god, level, keptLevel, , cooldown = 0]: RemoveGodArgs) {
@@ -59,9 +64,8 @@ export class WSDRemoveGodDialog extends dialog(RemoveView) {
   private _onSure() {
     const [index, , , , kind] = this.args;
     if (index < 0) return;
-    const close = () => this.onHideSelf();
-    if (kind === CellKind.fire) pantheon().reqPantheonRemoveInFire(index, close);
-    else pantheon().reqPantheonRemove(index, close);
+    if (kind === CellKind.fire) pantheon().reqPantheonRemoveInFire(index);
+    else pantheon().reqPantheonRemove(index);
   }
 }
 

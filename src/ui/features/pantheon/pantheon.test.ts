@@ -33,6 +33,21 @@ test('a placed hero holds the lifted level, gets its own back, and leaves a cell
   expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
 });
 
+test('a hero who came or left without an answer closes the dialog that asked for it', async () => {
+  const anna = await play({ account: 'veteranWhosePantheonIsFar' });
+  await anna.taps('Heroes', 'Pantheon', 'cell1', 'hero0');
+  await anna.loseAnswerTo(async () => {
+    await anna.tap('sure');
+    await anna.wait(1200);
+  });
+  await anna.until(() => anna.find(lang('409')), 'the success');
+  expect(node().godIn(1)).toBeTruthy();
+  await anna.taps(lang('409'), 'cell1');
+  await anna.loseAnswerTo('sure');
+  await anna.until(() => !anna.find('sure'), 'the question to close');
+  expect(node().godIn(1)).toBe(0n);
+});
+
 test('a fire cell takes only a hero with divine fire, and gives him back', async () => {
   const anna = await play({ account: 'veteranBurns' });
   await anna.press('A young hero for a fire cell');
