@@ -16,4 +16,5 @@ export class ReqHaloUpdateMsg extends payment(192207, { holyModelId: i32, haloMo
 export class ResHaloUpdateMsg extends msg(192107, { holyModelId: i32, haloModelId: i32, level: place }) {}
 export class ReqHolyResetMsg extends msg(192208, { holyModelId: i32 }) {}
 export class ResHolyResetMsg extends msg(192108, { holyModelId: i32 }) {}
-export class ReqGodTroopEditHolyMsg extends msg(115235, { index: place, holyModelId: i32 }) {}
+/** Puts the hallow on, or takes it off if the troop carries it. */
+export class ReqGodTroopEditHolyMsg extends payment(115235, { index: place, holyModelId: i32 }) {}

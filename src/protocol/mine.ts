@@ -19,7 +19,7 @@ export class ResMineInfoMsg extends msg(236101, {
   mines: list(MineBean),
 }) {}
 export class MineSimpleItem extends rec({ modelId: i32, num: i32, crit: i32 }) {}
-export class ReqMineHarvestMsg extends msg(236202, { index: place }) {}
+export class ReqMineHarvestMsg extends payment(236202, { index: place }) {}
 export class ResMineHarvestMsg extends msg(236102, {
   mine: MineBean,
   harvestCnt: i32,
@@ -28,7 +28,7 @@ export class ResMineHarvestMsg extends msg(236102, {
   buyCnt: i32,
   mineSimpleItem: MineSimpleItem,
 }) {}
-export class ReqMineOneKeyHarvestMsg extends msg(236203, {}) {}
+export class ReqMineOneKeyHarvestMsg extends payment(236203, {}) {}
 export class ResMineOneKeyHarvestMsg extends msg(236103, {
   mines: list(MineBean),
   harvestCnt: i32,
@@ -37,14 +37,14 @@ export class ResMineOneKeyHarvestMsg extends msg(236103, {
   buyCnt: i32,
   mineSimpleItems: list(MineSimpleItem),
 }) {}
-export class ReqMineStealMsg extends msg(236205, { tagetPlayerId: i64, index: place }) {}
+export class ReqMineStealMsg extends payment(236205, { tagetPlayerId: i64, index: place }) {}
 export class ResMineStealMsg extends msg(236105, {
   tagetPlayerId: i64,
   mine: MineBean,
   stealCnt: i32,
   stealRemainTime: i32,
 }) {}
-export class ReqMineOneKeyStealMsg extends msg(236206, { tagetPlayerId: i64 }) {}
+export class ReqMineOneKeyStealMsg extends payment(236206, { tagetPlayerId: i64 }) {}
 export class ResMineOneKeyStealMsg extends msg(236106, {
   tagetPlayerId: i64,
   mines: list(MineBean),

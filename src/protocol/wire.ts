@@ -148,8 +148,8 @@ export function msg<const Id extends number, F extends Fields>(id: Id, fields: F
 const payments = new Set<number>();
 
 /**
- * Makes the class of a request that takes money, items, heroes or a counted try. While the server hasn't handled one, the
- * connection doesn't send the same again: the player has tapped twice.
+ * Makes the class of a request that takes money, items, heroes or a counted try, or that a second one like it undoes.
+ * While the server hasn't handled one, the connection doesn't send the same again: the player has tapped twice.
  */
 export function payment<const Id extends number, F extends Fields>(id: Id, fields: F) {
   payments.add(id);
