@@ -178,10 +178,7 @@ export class DevilComingNode extends DevilBosses {
       services.windows.confirmDiamonds(lang('101029', price), price, lang('refresh'), () =>
         this.reqKillerPoolBossInfo(PoolRefresh.paid),
       );
-    } else if (
-      this.m_killerTmpDevilInfos.size >= tables.number(DevilParam.mostKillers, Number.POSITIVE_INFINITY)
-    )
-      services.showPrompt(Prompt.poolIsFull);
+    } else if (reflash !== PoolRefresh.none && this.isPoolFull) services.showPrompt(Prompt.poolIsFull);
     else this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
   }
 
@@ -273,6 +270,10 @@ export class DevilComingNode extends DevilBosses {
     this.m_isBecomeKiller = false;
     this.held.m_activityBaseData = this.held.m_killerPoolDailyProgress = undefined;
     this._bossInfosCall([]);
+  }
+
+  private get isPoolFull(): boolean {
+    return this.m_killerTmpDevilInfos.size >= tables.number(DevilParam.mostKillers, Number.POSITIVE_INFINITY);
   }
 
   /** Those whose devil is still there. */
