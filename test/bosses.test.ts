@@ -127,4 +127,5 @@ test('the lair is opened, fought, swept with the best damage, and then has no ch
   openDialog(DialogWindowType.BuyChallengle, CopyTypeName.copyGuild);
   await player.taps('sure');
   await seeChallenges(1);
+  expect(services.data.BossNode.bossTipNum).toBe(1);
 });

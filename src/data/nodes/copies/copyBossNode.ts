@@ -40,6 +40,8 @@ export const stayLeft = ({ cleanTime }: wire.ResGuildBossInfoMsg) => Number(clea
 
 const waitLeft = ({ allowTimeTick }: wire.ResGuildBossInfoMsg) =>
   Number(allowTimeTick) - GameUtils.ServerTime;
+const usableChallenges = (state: wire.ResGuildBossInfoMsg) =>
+  stayLeft(state) > 0 && waitLeft(state) <= 0 ? challengesLeft(state) : 0;
 
 /** The boss that the guild opens, the VIPs' boss, and the world's bosses. */
 export class CopyBossNode extends WorldBosses {
@@ -48,14 +50,14 @@ export class CopyBossNode extends WorldBosses {
   VipBossInfo?: ResVipBossPanelInfoMsg;
   GuildInfo?: ResGuildAloneGuildInfoMsg;
   BossHurt?: wire.ResGuildBossHurtTopsMsg;
-  /** Challenges of the guild's boss that the player may use now. */
-  bossTipNum = 0;
 
   private readonly guildRoad = new ZoneFight();
 
   override init(): void {
     super.init();
     this.onQuietly(ResMyPlayerInfoMsg, () => this.onResMyPlayerInfo());
+    // The boss stays over midnight, and a new day brings new challenges.
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, this.askAgain);
     this.onChangeAccount(() => {
       clock.clearAll(this);
       this.forgetWorldBosses();
@@ -63,7 +65,9 @@ export class CopyBossNode extends WorldBosses {
     });
     this.on(wire.ResGuildBossInfoMsg, message => this.onResGuildBossInfo(message));
     this.on(wire.ResBuyChallengeCntMsg, ({ buychallengCnt, challengcnt }) => {
-      if (this.GuildBossInfo) Object.assign(this.GuildBossInfo, { buychallengCnt, challengcnt });
+      if (!this.GuildBossInfo) return;
+      Object.assign(this.GuildBossInfo, { buychallengCnt, challengcnt });
+      MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, this.GuildBossInfo);
     });
     this.on(ResVipBossPanelInfoMsg, message => (this.VipBossInfo = message));
     this.on(ResVipBossDropsMsg, () => {});
@@ -87,6 +91,12 @@ export class CopyBossNode extends WorldBosses {
     return this.GuildBossInfo?.zoneId;
   }
 
+  /** Challenges of the guild's boss that the player may use now. */
+  get bossTipNum(): number {
+    const state = this.guildBossInfos.get(GUILD_BOSS_ZONE);
+    return state ? usableChallenges(state) : 0;
+  }
+
   ReqGuildBossInfo(qid: number): void {
     this.send(new wire.ReqGuildBossInfoMsg({ qid }));
   }
@@ -94,7 +104,7 @@ export class CopyBossNode extends WorldBosses {
   getBossRedPoint(zoneId: number): boolean {
     const state = this.guildBossInfos.get(zoneId);
     if (!state) return false;
-    if (stayLeft(state) > 0) return challengesLeft(state) > 0 && waitLeft(state) <= 0;
+    if (stayLeft(state) > 0) return usableChallenges(state) > 0;
     return (
       zoneId !== UNOPENED_ZONE &&
       services.data.GuildData.bossActivity >= guildBossCost() &&
@@ -148,7 +158,6 @@ export class CopyBossNode extends WorldBosses {
   }
 
   private onResMyPlayerInfo(): void {
-    this.bossTipNum = 0;
     this.guildBossInfos.clear();
     this.askAgain();
   }
@@ -159,7 +168,6 @@ export class CopyBossNode extends WorldBosses {
     if (state.zoneId !== GUILD_BOSS_ZONE) return;
     const [left, wait] = [stayLeft(state), waitLeft(state)];
     if (left > 0) clock.once(wait > 0 ? Math.min(wait, left) : left, this, this.askAgain);
-    this.bossTipNum = left > 0 && wait <= 0 ? challengesLeft(state) : 0;
     MsgDispatcher.Instance.sendEvent(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, state);
   }
 

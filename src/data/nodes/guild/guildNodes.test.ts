@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenGods } from '../../../../test/givenGods';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GuildSimpleInfo } from '../../../protocol/guild';
-import { ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
+import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
 import * as wire from '../../../protocol/mercenaries';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
 import { q_sglzone_cfg } from '../../config/zoneTables';
@@ -60,6 +63,12 @@ test.each([
     ]);
   },
 );
+
+test('a new day’s challenges of the guild’s boss are asked for', () => {
+  const { asked } = givenPlayer();
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  expect(asked(ReqGuildBossInfoMsg).map(({ qid }) => qid)).toEqual([GUILD_BOSS_ZONE]);
+});
 
 test('the own guild’s record adds to what is known of a guild, that of any server replaces it', () => {
   const attributes = [new GuildSimpleAttributeBean({ type: GuildAttribute.masterVip, value: '4' })];
