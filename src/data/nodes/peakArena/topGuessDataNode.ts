@@ -9,6 +9,7 @@ import {
   ResSendBCChannelMsg,
 } from '../../../protocol/chat';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   ReqTopGuessBetMsg,
   ReqTopGuessInfoMsg,
@@ -56,6 +57,10 @@ export class TopGuessDataNode extends DataNode {
       MsgDispatcher.Instance.sendEvent(TopGuessModel.MSG_PUSH_BULLET, message);
     });
     this.onQuietly(ResOpenFunPanelMsg, message => this.takeNotice(message));
+    // A login tells what is open, not what has closed meanwhile, which would keep the next notice out.
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      this.model.tipType = this.model.freeChipState = 0;
+    });
   }
 
   override getData(): TopGuessModel {

@@ -65,6 +65,7 @@ export class TopRankDataNode extends DataNode {
 
   private take(message: ResTopRankInfoMsg | ResTopRankZoneMsg, showPage: number): void {
     const { showZone, seasonCnt, rankList } = message;
+    if (seasonCnt !== this.model.seasonCnt) this.model.zoneRankDict.clear();
     Object.assign(this.model, { showZone, showPage, seasonCnt });
     for (const item of rankList) if (item.rank <= LAST_RANK) this.getRankDict(showZone).set(item.rank, item);
     MsgDispatcher.Instance.sendEvent(TopRankModel.MSG_UPDATE_RANK, message);
