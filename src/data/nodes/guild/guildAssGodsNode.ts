@@ -179,9 +179,14 @@ export class GuildAssGodsNode extends DataNode {
     else this.send(new wire.ReqApplyLendMercMsg({ flg, gId }));
   }
 
+  /** The applications that an answer is for. */
+  answered(opt: number): string[] {
+    return opt === MercAnswer.refuseAll ? this.allAppKeys : this.selectKeys;
+  }
+
   OptApplication(opt: number): void {
     const orderOf = (key: string) => Number(this.dicApp.get(key)?.plug[MercKey.order] ?? 0);
-    const keys = opt === MercAnswer.refuseAll ? this.allAppKeys : this.selectKeys;
+    const keys = this.answered(opt);
     keys.sort((a, b) => orderOf(a) - orderOf(b));
     const applicantIds = [...groupBy([...new Set(keys)], this.getGId)].map(
       ([gId, ofGod]) =>

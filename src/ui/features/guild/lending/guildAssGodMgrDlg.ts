@@ -93,7 +93,7 @@ export class GuildAssGodMgrDlg extends dialog(View) {
   }
 
   private answerWith(answer: number) {
-    if (this.ui.list.numItems) this.node.OptApplication(answer);
+    if (this.node.answered(answer).length) this.node.OptApplication(answer);
     else services.showPrompt(NOTHING_TO_ANSWER);
   }
 }
