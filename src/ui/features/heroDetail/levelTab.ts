@@ -204,12 +204,12 @@ function levelState(god: GodInfo): number {
 
 /** What raises the cap of the hero's level. */
 function levelHint(god: GodInfo): string {
-  const { breakcnt, starCnt } = god;
+  const { breakcnt, modelId, starCnt } = god;
   const topBreach = protos.getGodBreachMaxLvl(starCnt);
   if (god.keepLvl > 0) return lang('107216');
   if (GodUtils.isPanthonLimit(god.level)) return pantheonText(god);
   if (realLevel(god) >= protos.getGodBreachCanUpLvl(breakcnt) && breakcnt < topBreach) return lang('103040');
-  if (breakcnt === topBreach && starCnt < protos.godMaxStar) {
+  if (breakcnt === topBreach && !protos.isFullGodStar(modelId, starCnt)) {
     return lang(GodUtils.isCreation(starCnt) ? '103042' : '103041');
   }
   return lang('103003');
