@@ -64,7 +64,9 @@ export function choosePreset(opening: Opening, { godIds }: PreGoodTroop, index: 
   const fill = () => {
     for (const godId of godIds) if (godId) opening.removeFromOtherTroops(godId);
     const owned = bySlot(slot => GodDataCtrl.Instance.getGodPicByGodId(godIds[slot]));
-    const usable = owned.map(god => (god && opening.isUsable(god) ? god : undefined));
+    const usable = owned.map(god =>
+      god && opening.isUsable(god) && !opening.hasTwinElsewhere(god) ? god : undefined,
+    );
     const isWhole = owned.every((god, slot) => god === usable[slot]);
     opening.arrange(usable, isWhole ? index : NO_PRESET);
     if (!isWhole) tip('103107');

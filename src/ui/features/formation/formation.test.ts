@@ -346,6 +346,22 @@ describe('presets', () => {
     expect(view().m_troops.rowOf(0)?.m_selectFgGou.visible).toBe(false);
   });
 
+  test('a hero whose twin stands in another troop is left out, as if he were tapped', async () => {
+    anna = await play({ account: 'veteran' });
+    const gods = services.data.GodData.getPicData().values();
+    const [first] = presets()[0].godIds;
+    const { modelId } = services.data.GodData.getGodPicInfo(first)!;
+    const twin = gods.find(god => god.modelId === modelId && god.godId !== first)!;
+    troops.sendEditGodTeam(116, [twin.godId]);
+    await anna.wait(MOMENT);
+    await reopen({ zoneModelId: CopyTypeName.troyWar, troopIndex: [115, 116], multiple: true });
+    await anna.taps('Presets', 'Old guard');
+    expect(anna.text()).toContain('can’t fight here');
+    await confirm();
+    await confirm();
+    expect(heard.mock.calls[0][0].get(115)[0]).toBe(0n);
+  });
+
   test('the editor makes, moves, renames and deletes them; leaving its window sends nothing', async () => {
     anna = await play({ account: 'veteran' });
     openPage(PageUIType.gods, 4);

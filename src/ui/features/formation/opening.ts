@@ -144,10 +144,14 @@ export class Opening {
   }
 
   /** Whether another god of his model stands in the troops. He himself doesn't count: he may change troops. */
-  checkSameGod({ godId, modelId }: GodPictorialInfo): boolean {
-    if (this.mode.isStarMaze) return false;
+  checkSameGod(god: GodPictorialInfo): boolean {
+    return this.hasTwinElsewhere(god) || (!this.mode.isStarMaze && this.slots.some(isTwinOf(god)));
+  }
+
+  /** The same without the shown troop, for whoever comes in its place. */
+  hasTwinElsewhere(god: GodPictorialInfo): boolean {
     const others = this.otherTroops().flat().filter(Boolean).map(ownGodOrMercenary);
-    return [...this.slots, ...others].some(one => one?.modelId === modelId && one.godId !== godId);
+    return others.some(isTwinOf(god));
   }
 
   /** Whether a god who is taken from a stored troop or a preset may stay in his slot. */
@@ -196,6 +200,11 @@ export class Opening {
     return listed.some(Boolean) ? listed : ELEMENTS;
   }
 }
+
+const isTwinOf =
+  ({ godId, modelId }: GodPictorialInfo) =>
+  (one: Slot) =>
+    one?.modelId === modelId && one.godId !== godId;
 
 function ownGodOrMercenary(godId: bigint): Slot {
   const { GodData, AssisGodsNode } = services.data;
