@@ -69,6 +69,8 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private tabs: readonly TabEntry[] = [];
   private isListening = false;
   private isPotentialOpen = false;
+  /** The hero has a new level. Its attributes may come before or after it. */
+  private isGaining = false;
 
   private tabBar!: TabUI;
   private head!: GodInfoPageHead;
@@ -393,8 +395,10 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
 
     const float = whileListening(() => this.floatGains());
     this.listen(ResGodLevelChangeMsg, ({ godId }) => {
-      if (godId === this.param.godId) this.nextFrame(float);
+      this.isGaining = godId === this.param.godId;
+      this.nextFrame(float);
     });
+    this.listen(Message.GOD_ATTRIBUTE_CHANGE, () => this.nextFrame(float));
     this.listen(
       ResGodEquipInlayMsg,
       whileListening(({ godId, itemModelId }) => {
@@ -413,8 +417,10 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   /** Lets the attributes rise that have grown since the last request. */
   private floatGains(): void {
     const [god, before] = [this.godInfo, gods.getLastGodInfo];
-    if (!god || before?.godId !== god.godId) return;
+    if (!this.isGaining || !god || before?.godId !== god.godId) return;
     const grown = getUpAbilityInfo(god.abilityInfo, before.abilityInfo);
+    if (!grown.length) return;
+    this.isGaining = false;
     this.floats.setAttriData(grown.map(([, name, from, to]) => [name, Number(to) - Number(from)]));
     this.figure.playLevelUp();
   }

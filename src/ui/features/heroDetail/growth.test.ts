@@ -12,7 +12,15 @@ import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { ReqSelectRuneMsg } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ReqGodBreakMsg, ReqGodUpLvlMsg, ReqStarUpMsg } from '../../../protocol/gods';
+import {
+  ReqGodBreakMsg,
+  ReqGodUpLvlMsg,
+  ReqStarUpMsg,
+  ResGodAttributeChangeMsg,
+  ResGodLevelChangeMsg,
+} from '../../../protocol/gods';
+import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import type { WireMessage } from '../../../protocol/wire';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
 import { skillTexts } from './skillTexts';
@@ -76,6 +84,19 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   expect(anna.text()).toContain('Bigger Swing');
   await anna.taps('A new skill!');
   expect(anna.find('/20')).toBeDefined();
+});
+
+test('what a level brings rises also when the server tells it later', async () => {
+  const anna = await play({ account: 'veteran5' });
+  await open(anna, god => god.godId === 1n);
+  const { level, abilityInfo } = shown();
+  const told = (news: WireMessage) => outside.world.act(anna.record, ({ send }) => send(news));
+  gods.setLastGodInfo(1n);
+  told(new ResGodLevelChangeMsg({ godId: 1n, level: level + 1 }));
+  await anna.wait(300);
+  const abilityinfo = new PlayerAbilityInfo({ ...abilityInfo, attack: abilityInfo.attack + 77 });
+  told(new ResGodAttributeChangeMsg({ godId: 1n, abilityinfo, abilityinfoPve: abilityinfo }));
+  await anna.until(() => /Attack.\+77/.test(anna.text()), 'the gain');
 });
 
 test('a star uses up the chosen heroes, never one that is locked, in a troop or being raised', async () => {
