@@ -13,7 +13,7 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
-import { ReqWinAbyssSglMsg } from '../src/protocol/abyss';
+import { ReqAbyssSglPanelInfoMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
@@ -161,6 +161,7 @@ describe('a statue', () => {
 
 test.each([
   ['a floor of the abyss', 'Panel_157', ['floorButton25'], ReqWinAbyssSglMsg],
+  ['the next floor, when it counts already,', 'Panel_157', ['floorButton26'], ReqAbyssSglPanelInfoMsg],
   ['a daily copy', 'Panel_149', ['copyGem', 'fight3'], ReqWinWingFBMsg],
 ])('%s is won, though the connection broke with the news of it', async (_, link, way, News) => {
   link_Click(link);

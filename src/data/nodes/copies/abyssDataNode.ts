@@ -7,6 +7,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import {
+  type AbyssFBInfo,
   ReqAbyssSglPanelInfoMsg,
   ReqJoinAbyssSglMsg,
   ReqSweepAbyssSglMsg,
@@ -83,6 +84,21 @@ export class AbyssDataNode extends AbyssState {
     },
   });
 
+  /** Makes the result of the last fight from the next list of zones, whoever asks for that. */
+  private onZonesTold?: (zones: readonly AbyssFBInfo[]) => void;
+
+  override init(): void {
+    super.init();
+    this.onQuietly(ResAbyssSglPanelInfoMsg, ({ abyssFBInfo }) => {
+      const tell = this.onZonesTold;
+      this.onZonesTold = undefined;
+      tell?.(abyssFBInfo);
+    });
+    this.onChangeAccount(() => {
+      this.onZonesTold = undefined;
+    });
+  }
+
   get self() {
     return this.road.self;
   }
@@ -153,9 +169,9 @@ export class AbyssDataNode extends AbyssState {
     records: ShowRecord[] | null,
     done: (result: WarResultVO) => void,
   ): void {
-    this.ask(new ReqAbyssSglPanelInfoMsg({ zoneId }), ResAbyssSglPanelInfoMsg, ({ abyssFBInfo }) => {
+    this.onZonesTold = zones => {
       this.newFloor = 0;
-      for (const info of abyssFBInfo) {
+      for (const info of zones) {
         const before = this.getAbyssInfo(info.zoneId);
         const hasRisen = before && before.passedfloor < info.passedfloor;
         if (hasRisen && info.passedfloor < tables.getMaxFloor(info.zoneId))
@@ -169,7 +185,9 @@ export class AbyssDataNode extends AbyssState {
         EUIWnd: DialogWindowType.WarResultHurtRcdWind,
       };
       done(warResult(zoneId, panel, records, others, this.nextFight(zoneId, panel)));
-    });
+    };
+    // Should the connection break now, the next login asks anew.
+    this.send(new ReqAbyssSglPanelInfoMsg({ zoneId }));
   }
 
   /** The result of a sweep leads nowhere: the page is still there. */
