@@ -73,7 +73,10 @@ export class FirstRe extends dialog(View) {
     const { first, second, third, fourth, days, button } = this.ui;
     [first, second, third, fourth].forEach((tab, index) => {
       tab.title = lang(TYPE_TITLES[index]);
-      this.click(tab, () => this.showType(index + 1));
+      this.click(tab, () => {
+        this.isAutomatic = false;
+        this.showType(index + 1);
+      });
     });
     this.ui.heading.text = lang('firstPayment');
     third.visible = fourth.visible = false;
@@ -85,18 +88,20 @@ export class FirstRe extends dialog(View) {
       row.m_n4.text = lang('603', q_reward_days);
     });
     this.click(button, this.claimOrLeave);
-    this.listen(ResFirstRechargeInfoMsg, () => this.redraw(true));
+    this.listen(ResFirstRechargeInfoMsg, () => this.redraw(this.dueType));
     this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
+    this.forEachPlayer(() => {
+      this.type = undefined;
+      this.isActive = false;
+    });
   }
 
-  override onOpen() {
-    this.type = undefined;
-  }
-
+  /** Who comes back from the shop names no type, and finds what he has left. */
   override fill([type, active]: FirstReArgs = []) {
-    this.isActive = active === 1;
-    this.isAutomatic = !!this.dataVO?.others;
-    this.showType((this.isFirstFill ? type : this.type) ?? node().openType);
+    const isAsked = this.isFirstFill && type !== undefined;
+    if (isAsked) this.isActive = active === 1;
+    if (this.isFirstFill) this.isAutomatic = !!this.dataVO?.others;
+    this.showType(isAsked ? type : this.dueType);
     this.MsgDispatcher.sendNetData(new ReqFirstRechargeInfoMsg());
   }
 
@@ -105,10 +110,14 @@ export class FirstRe extends dialog(View) {
     this.showcase = undefined;
   }
 
-  private redraw(isInfo: boolean) {
-    const { paid, hand } = this.ui;
+  private get dueType(): number {
     const isFarOn = services.data.CharactorInfo.level >= Number(globalOf(Global.levelOfThirdType));
-    this.showType(isInfo && this.isAutomatic && isFarOn ? THIRD_TYPE : (this.type ?? node().openType));
+    return this.isAutomatic && isFarOn ? THIRD_TYPE : (this.type ?? node().openType);
+  }
+
+  private redraw(type = this.type ?? node().openType) {
+    const { paid, hand } = this.ui;
+    this.showType(type);
     paid.text = lang('605', (node().firstRechargeInfo?.totalMoney ?? 0) / 100);
     hand.visible = this.isActive && node().getRechargeState(1) === RechargeState.notYet;
   }
@@ -195,7 +204,7 @@ export class FirstRe extends dialog(View) {
     this.claiming.begin();
     node().ReqGetFirstRechargeReward(due, ({ qid }) => {
       this.claiming.end();
-      if (qid === due && this.isShowing) this.redraw(false);
+      if (qid === due && this.isShowing) this.redraw();
     });
   }
 }

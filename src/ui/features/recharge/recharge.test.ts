@@ -1,15 +1,20 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
+import { givenDialog } from '../../../../test/givenDialog';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { q_recharge, q_speaker_gift } from '../../../data/config/moneyTables';
+import { q_first_charge } from '../../../data/config/reFirstManager';
 import { q_vip, q_vip_text } from '../../../data/config/vipProtoManager';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { stage } from '../../../platform/node';
-import { RechargeInfoBean, ResRechargeInfoMsg } from '../../../protocol/recharge';
+import { RechargeInfoBean, ResFirstRechargeInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
+import { getDialogWindowVO } from '../../framework/descriptors';
+import { FirstRe } from './firstRe';
 import { rowInUse, visibleList } from './products';
 import { ReczhargePage } from './reczhargePage';
 import { getDepictArray } from './vipTexts';
@@ -71,4 +76,22 @@ test('a month card that runs is not sold again, except to another account', () =
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   tell(new ResRechargeInfoMsg());
   expect(cell.m_button.title).not.toContain('hasbuyed');
+});
+
+test('the offer for a first payment comes back from the shop as it was left, but not for another account', () => {
+  const { tell } = givenPlayer({}, { language: 'en' });
+  given(q_first_charge, [{ q_id: 1, q_type: 1, q_reward_type: 1 }]);
+  const { dialog, part, tap } = givenDialog(FirstRe, [2, 1]);
+  const shown = () => [dialog.View?.controller('type')?.selectedIndex, part('n9').visible];
+  const comeBack = () => {
+    tap('n7');
+    stage.add(dialog.View!);
+    dialog.performDisplay(getDialogWindowVO(DialogWindowType.FirstRe));
+    tell(new ResFirstRechargeInfoMsg());
+  };
+  comeBack();
+  expect(shown()).toEqual([1, true]);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  comeBack();
+  expect(shown()).toEqual([0, false]);
 });
