@@ -227,6 +227,14 @@ export class TextField extends Leaf {
   get textHeight(): number {
     return this.layOut().height;
   }
+  /** Width of the text if no line were broken at the field's edge. */
+  get unbrokenWidth(): number {
+    const { text, style } = this.shown();
+    const content = this.contentFor(text);
+    content.wordWrap = false;
+    this.laid = undefined;
+    return asItStands(content, style).width;
+  }
   /** Whether the text ends in dots, as the field is too small for it. */
   get isCut(): boolean {
     return this.layOut().cut;

@@ -151,3 +151,15 @@ test('short messages are centred in Chinese, all others start left', () => {
   givenCfg({ language: 'cn' });
   expect(align()).toBe('center');
 });
+
+test.each([
+  [ConfirmDialog, 'cn', 20, 'center'],
+  [ConfirmDialog, 'cn', 60, 'left'],
+  [ConfirmDialog, 'en', 20, 'left'],
+  [AlertDialog, 'cn', 60, 'left'],
+])('%o in "%s": a message of %i letters is aligned %s', (type, language, length, align) => {
+  givenClient({}, { language });
+  const message = '字'.repeat(length);
+  const { part } = show(type as new () => UIWndBase, { msg: message, tips: message, type: 0, cost: 0 });
+  expect(part<TextField>('contentTxt').align).toBe(align);
+});

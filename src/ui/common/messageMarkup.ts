@@ -26,5 +26,5 @@ export function showPureTxt(field: TextField, text: string): void {
 
 /** Short messages stand in the middle, in languages that are written so. */
 export function alignMessage(field: TextField, centresShort: boolean): void {
-  field.align = centresShort && field.textWidth < wide ? 'center' : 'left';
+  field.align = centresShort && field.unbrokenWidth < wide ? 'center' : 'left';
 }
