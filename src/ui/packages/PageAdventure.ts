@@ -216,7 +216,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'shape', sheet],
-      ['items', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: 20, virtual: true }],
+      ['items', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 34], virtual: true }],
     ],
   },
   AdvCompleteDlg: {

@@ -18,7 +18,7 @@ import { ButtonLook, drawButton } from '../../../common/activities/activityUtils
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
-import { showItem } from '../../../framework/icons/itemIcon';
+import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { isReady } from '../missions';
@@ -86,7 +86,10 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     this.walk({
       [Own.time]: this.into(m_time),
       [Own.rewards]: ({ params }) =>
-        fillList(m_items, params.map(GetNumArray), (icon, [, id]) => showItem(icon, id)),
+        fillList(m_items, params.map(GetNumArray), (icon, [, id]) => {
+          showItem(icon, id);
+          itemUIType(icon);
+        }),
     });
     this.roll(m_items);
     this.injuryRanges = this.missionsOf(Range.mission).map(({ widgets }) => ({

@@ -5,6 +5,7 @@ import { q_item } from '../../../../data/config/itemTables';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
+import { itemUIType } from '../../../framework/icons/itemIcon';
 import { RewardKind, showReward } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { PageAdventure } from '../../../packages/PageAdventure';
@@ -23,7 +24,10 @@ const tables = AdvProtoMgr.Instance;
 export class AdvRewardDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('110027');
-    this.ui.treasures.rows<Treasure>((treasure, icon) => showReward(icon, treasure));
+    this.ui.treasures.rows<Treasure>((treasure, icon) => {
+      showReward(icon, treasure);
+      if (!isHallow(treasure)) itemUIType(icon);
+    });
   }
 
   override fill([chapter, kind]: readonly [chapter: number, boxKind: number]) {
