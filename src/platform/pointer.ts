@@ -55,6 +55,11 @@ export class Pointer {
     this.release(x, y);
   }
 
+  /** Does what a tap on a node does, for keys. */
+  click(node: DisplayNode): void {
+    this.send('click', node);
+  }
+
   wheel(x: number, y: number, turn: number): void {
     this.moveTo(x, y);
     if (this.over) this.send('wheel', this.over, { wheel: turn });

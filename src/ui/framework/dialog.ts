@@ -1,9 +1,12 @@
+import { closeDialogByType } from '../../core/dialogs';
 import { ScreenConfig } from '../../core/screenConfig';
+import type { DialogType } from '../../framework/dialogTypes';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { Component } from '../../platform/kit/component';
 import { textOf } from '../../platform/kit/look';
 import { DisplayNode } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
 import { guarded } from '../../platform/report';
 import { Composite } from './composite';
 import { DialogWindowVO } from './dialogVo';
@@ -70,9 +73,13 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     this.onHideByType?.(this.dialogType, skip === true);
   }
 
-  /** Whether the device's back button closes it. While its close button is hidden, the player has to answer. */
-  get canBeLeft(): boolean {
-    return this.closeButton?.visible ?? true;
+  /**
+   * The device's back button does what the dialog's close button does. While that is hidden, the player has to answer.
+   */
+  goBack(): void {
+    const { closeButton } = this;
+    if (!closeButton) closeDialogByType(this.dialogType as DialogType);
+    else if (closeButton.visible) pointer.click(closeButton);
   }
 
   get isShowing(): boolean {

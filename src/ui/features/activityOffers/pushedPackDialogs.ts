@@ -50,8 +50,8 @@ abstract class PushedPackDialog extends dialog(ListView) {
   protected abstract hasRedPoint(pack: PushedPack): boolean;
 
   /** Each pack has a close button of its own. */
-  override get canBeLeft() {
-    return true;
+  override goBack() {
+    this.onHideSelf();
   }
 
   private get missing(): bigint[] {

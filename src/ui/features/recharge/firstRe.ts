@@ -115,7 +115,7 @@ export class FirstRe extends dialog(View) {
     return this.isAutomatic && isFarOn ? THIRD_TYPE : (this.type ?? node().openType);
   }
 
-  private redraw(type = this.type ?? node().openType) {
+  private redraw(type: number = this.type ?? node().openType) {
     const { paid, hand } = this.ui;
     this.showType(type);
     paid.text = lang('605', (node().firstRechargeInfo?.totalMoney ?? 0) / 100);

@@ -18,25 +18,25 @@ import {
 } from './breakThoughUtils';
 import { BreakThroughStage } from './breakThroughStage';
 
-// The small dialogs that end or interrupt a run. They answer with a `Choice`.
+// The small dialogs that end or interrupt a run. They answer with a `Choice`, the device's back button as `close` does.
 
 const shared = { picture: 'm_bg', words: 'm_title' } as const;
 const SuccessView = layout(MGBreakThrough, 'BreakThroughSuccessDlg', {
   ...shared,
   edition: 'm_c1',
-  sure: 'm_button',
+  close: 'm_button',
   next: 'm_next',
   exit: 'm_exit',
 });
 const FailView = layout(MGBreakThrough, 'BreakThroughFailDlg', {
   ...shared,
-  leave: 'm_close',
+  close: 'm_close',
   again: 'm_again',
 });
 const CloseView = layout(MGBreakThrough, 'BreakThroughCloseDlg', {
   ...shared,
   sure: 'm_sure',
-  cancel: 'm_cancel',
+  close: 'm_cancel',
 });
 
 const node = () => services.data.BreakThroughData;
@@ -46,13 +46,13 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
   private readonly guard = new ReplyGuard();
 
   override initLogic() {
-    const { picture, words, sure, next, exit } = this.ui;
+    const { picture, words, close, next, exit } = this.ui;
     picture.url = pictureUrl('chenggong.png');
     words.text = lang('220010');
-    sure.m_btText.text = lang('sure');
+    close.m_btText.text = lang('sure');
     next.m_btText.text = GameConfig.IS_CN_TW ? '下一关' : lang('runnerNext');
     exit.m_btText.text = GameConfig.IS_CN_TW ? '退出小游戏' : lang('runnerExit');
-    this.click(sure, () => this.answer(Choice.leave));
+    this.click(close, () => this.answer(Choice.leave));
     this.click(next, this.startNext);
     this.click(exit, this.exit);
     this.listen(ResTempleRunInfoMsg, this.refresh);
@@ -84,12 +84,12 @@ export class BreakThroughSuccessDlg extends dialog(SuccessView) {
 export class BreakThroughFailDlg extends dialog(FailView) {
   override readonly renewal = 'goesOn';
   override initLogic() {
-    const { picture, words, leave, again } = this.ui;
+    const { picture, words, close, again } = this.ui;
     picture.url = pictureUrl('shibai.png');
     words.text = lang('220016');
-    leave.m_btText.text = lang('220017');
+    close.m_btText.text = lang('220017');
     again.m_btText.text = lang('220018');
-    this.click(leave, () => this.answer(Choice.leave));
+    this.click(close, () => this.answer(Choice.leave));
     this.click(again, () => this.answer(Choice.goOn));
   }
 }
@@ -97,12 +97,12 @@ export class BreakThroughFailDlg extends dialog(FailView) {
 export class BreakThroughCloseDlg extends dialog(CloseView) {
   override readonly renewal = 'goesOn';
   override initLogic() {
-    const { picture, words, sure, cancel } = this.ui;
+    const { picture, words, sure, close } = this.ui;
     picture.url = commonPictureUrl('tuichu.png');
     words.text = lang('220019');
     sure.m_btText.text = lang('sure');
-    cancel.m_btText.text = lang('cancel');
+    close.m_btText.text = lang('cancel');
     this.click(sure, () => this.answer(Choice.leave));
-    this.click(cancel, () => this.answer(Choice.goOn));
+    this.click(close, () => this.answer(Choice.goOn));
   }
 }

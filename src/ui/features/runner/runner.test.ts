@@ -1,6 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
+import { hostPage } from '../../../core/hostPage';
 import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -116,7 +117,8 @@ test('in review, leaving asks first and holds the run where it is', async () => 
   const [{ y }, { frame }] = [event, film];
   await player.wait(600);
   expect(film.frame).toBe(frame);
-  await player.tap('Cancel');
+  hostPage.backButtonEvent?.();
+  await player.wait(50);
   expect(event.y - y).toBeLessThan(30);
   await player.wait(1000);
   expect(event.y - y).toBeGreaterThan(30);

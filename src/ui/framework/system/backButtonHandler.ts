@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
@@ -38,9 +37,8 @@ export class BackButtonHandler {
     const exploration = neighbours.explorations.find(({ isActive }) => isActive);
     if (top?.dialogType === DialogWindowType.WarResultCmd) {
       MsgDispatcher.Instance.sendEvent(BackButtonHandler.CloseWarResultPageMsg, true);
-    } else if (top) {
-      if (top.getDialog()?.canBeLeft) closeDialogByType(top.dialogType);
-    } else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
+    } else if (top) top.getDialog()?.goBack();
+    else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
     else if (exploration) {
       if (exploration.isFighting) fights.page?.onLeave();
       else exploration.close();

@@ -60,6 +60,7 @@ export class BreakThroughFight {
   }
 
   pause() {
+    if (this.isPaused) return;
     this.isPaused = true;
     this.films = filmsIn(this.view.m_scene).filter(({ playing }) => playing);
     for (const film of this.films) film.playing = false;
