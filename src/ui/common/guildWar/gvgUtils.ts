@@ -16,7 +16,6 @@ import { ReqCrossGvgGroupInfoMsg, ReqCrossGvgInfoMsg } from '../../../protocol/c
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import type { PageArgsVO } from '../../framework/pageArgs';
-import { cheerIconURL } from '../arenas/guildWarIcons';
 import { onLoadOver } from '../peakArena/peakVideos';
 import { periodOfFight, slotsOfTab } from './bracket';
 
@@ -48,7 +47,7 @@ export const GVGUtils = {
   },
 
   get cheerIconURL(): string {
-    return cheerIconURL();
+    return ResPath.GVGIconPath('gvg_cheer');
   },
   get PhysicalUrl(): string {
     return ResPath.getGoodsIcon('shenji_shenli');

@@ -13,8 +13,8 @@ import { serverLabel } from '../../../framework/utils/text';
 import { timestampFormat } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
-import { cheerIconURL, guildWarPeriodIcon } from '../../common/arenas/guildWarIcons';
 import { drawRankHead, rankLook, writeRank } from '../../common/arenas/rankLists';
+import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { qqBlueBySelf, qqBlueIcon } from '../../framework/icons/avatars';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
@@ -125,7 +125,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   parts.points.text = String(kind === RankKind.guildWar ? data.gvgScore : data.arenaPoint);
   parts.godName.text = q_god.get(data.godModelId)?.q_name ?? '';
   parts.name.text = CutName(data.name);
-  parts.cheers.m_icon.url = cheerIconURL();
+  parts.cheers.m_icon.url = GVGUtils.cheerIconURL;
   parts.cheers.m_num.text = String(data.cheerCnt);
   parts.stage.text = data.stageId ? nameOfStage(data.stageId) : '';
   parts.power.m_Power.text = String(data.power);
@@ -147,7 +147,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   drawPortrait(parts.portrait, data);
 
   const { war } = parts;
-  war.m_period.url = guildWarPeriodIcon(data.period);
+  war.m_period.url = GVGUtils.getIconUrl(data.period);
   war.m_medal.url = ResPath.getMedal(data.guildBadge);
   war.m_server.text = serverLabel(serverId);
   war.m_name.text = guildName;

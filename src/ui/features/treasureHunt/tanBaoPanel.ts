@@ -16,7 +16,7 @@ import {
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
+import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -24,14 +24,14 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
-import { CONFIRMED } from '../../common/askFirst';
+import { ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertItemList1, alertOK } from '../../framework/alerts';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { showInsufficientTip } from '../../framework/utils/costs';
-import { link_Click } from '../../framework/utils/links';
 import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
@@ -61,7 +61,6 @@ const View = layout(PageTanBao, 'TanBaoPanel', {
 
 const Prompt = { noDiamonds: 137002, noRefreshNow: 137003, noBoxNow: 137006 } as const;
 const NAME_LENGTH = 6;
-const VIP_LINK = 'Panel_116';
 const EFFECT_FRAMES = 10;
 /** A server whose clock is behind tells the same overdue time again: it is asked no more often than this. */
 const OVERDUE_PAUSE = 5000;
@@ -270,10 +269,8 @@ function mayHuntMany(): boolean {
   const [vip = 0, level = 0] = huntSetting(HuntKind.ordinary, 'CONTINUATION_CONDITION');
   const me = services.data.CharactorInfo;
   if (me.vipLv >= vip || me.level >= level) return true;
-  const onAnswer = (answer: number) => {
-    if (answer === CONFIRMED) link_Click(VIP_LINK, PageUIType.treasureHunt, 0);
-  };
-  alertOK(lang('586', level, vip), onAnswer, { okTitle: lang('102209'), isModal: false });
+  const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, backTo(PageUIType.treasureHunt)));
+  alertOK(lang('586', level, vip), toVip, { okTitle: lang('102209'), isModal: false });
   return false;
 }
 

@@ -15,7 +15,6 @@ import {
   ResBRViewMsg,
 } from '../../../../protocol/battleRoyale';
 import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
-import { guildWarPeriodIcon } from '../../../common/arenas/guildWarIcons';
 import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import {
@@ -64,7 +63,7 @@ export class GuildWarEntry implements HallMode {
     const wasAsked = this.asked === state;
     this.asked = canEnter ? state : undefined;
     entry.m_n4.alpha = entry.m_n5.alpha = canEnter ? 1 : 0;
-    entry.m_n1.url = canEnter ? guildWarPeriodIcon(state.period) : '';
+    entry.m_n1.url = canEnter ? GVGUtils.getIconUrl(state.period) : '';
     if (!canEnter) {
       match.stopTimer();
       writeState(
