@@ -6,7 +6,7 @@ const travelTime = 400;
 /** Moves the hand. While it travels, nothing can be pressed. */
 export class GuideAnimation {
   /** Where it goes, or stands. */
-  private target = { x: 0, y: 0 };
+  private target = { x: 0, y: 0, rotation: 0 };
   private saved = { x: 0, y: 0, rotation: 0 };
 
   constructor(private view: GuideView | undefined) {}
@@ -17,7 +17,7 @@ export class GuideAnimation {
     const { m_n0: hand, m_n6: blocker } = this.view;
     const { target } = this;
     const stands = (target.x === 0 && target.y === 0) || (target.x === x && target.y === y);
-    this.target = { x, y };
+    this.target = { x, y, rotation };
     stopTweens(hand);
     this.rest(stands);
     if (stands) {
@@ -44,10 +44,10 @@ export class GuideAnimation {
   rePlay(): void {
     if (!this.view) return;
     const { m_n0: hand } = this.view;
-    const { x, y, rotation } = hand;
+    const { x, y, rotation } = this.isMoving ? this.target : hand;
     hand.setPosition(this.saved.x, this.saved.y);
     hand.rotation = this.saved.rotation;
-    this.target = { x: this.saved.x, y: this.saved.y };
+    this.target = { ...this.saved };
     this.move(x, y, rotation);
   }
 
@@ -58,7 +58,7 @@ export class GuideAnimation {
   destroy(): void {
     this.clear();
     this.view = undefined;
-    this.target = { x: 0, y: 0 };
+    this.target = { x: 0, y: 0, rotation: 0 };
     this.saved = { x: 0, y: 0, rotation: 0 };
   }
 

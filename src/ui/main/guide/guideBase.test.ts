@@ -51,6 +51,13 @@ it('the hand travels from step to step, and nothing can be pressed on its way', 
   expect([...hand(), m_n6.visible, m_n0.m_n1.visible]).toEqual([true, 300, 400, false, true]);
 });
 
+it('a delay that ends while the hand travels leads it to its place all the same', () => {
+  guide.setGuideData(stepAt(100, 200));
+  guide.setGuideData(stepAt(300, 400, { relay: 200 }));
+  pass(700);
+  expect(hand()).toEqual([true, 300, 400]);
+});
+
 it("a narrator's words keep their colours", () => {
   const narrator = new NarratorParam().getObject(
     '',
@@ -89,6 +96,9 @@ it('shows a drag by a marker that goes the way again and again', () => {
   expect(m_n10.y).toBe(300);
   guide.setGuideData(stepAt(1, 1));
   expect([m_n0.visible, m_n10.visible]).toEqual([true, false]);
+  guide.setGuideData(stepAt(1, 1, { slide, relay: 100 }));
+  pass(150);
+  expect([m_n0.visible, m_n10.visible]).toEqual([false, true]);
 });
 
 it('a press beside the hole draws a ripple, a second one soon after it another', () => {

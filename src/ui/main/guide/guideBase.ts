@@ -115,7 +115,7 @@ export class GuideBase {
 
   /** A narrator may speak without it. */
   private showHand(): void {
-    this.overlay.view.m_n0.visible = !this.delaying && this.param?.narrator?.isShowHand !== false;
+    this.overlay.showHand(!this.delaying && this.param?.narrator?.isShowHand !== false);
   }
 
   _setBaseInfo(): void {

@@ -87,6 +87,11 @@ export class GuideOverlay {
     else this.hand.move(x, y, rotation);
   }
 
+  /** An arrow points alone. */
+  showHand(shows: boolean): void {
+    this.view.m_n0.visible = shows && !this.view.m_n10.visible;
+  }
+
   /** Whether a place of the stage lies in the hole. */
   isOpenAt(stageX: number, stageY: number): boolean {
     const { x, y } = this.view.stageToLocal(stageX, stageY);

@@ -140,11 +140,11 @@ export class StepView {
   _isHideGuide(hides: boolean): void {
     const { step, hidden } = this;
     if (!step) return;
-    const { m_n0, m_n6, m_n7, m_desCom } = this.overlay.view;
+    const { m_n6, m_n7, m_desCom } = this.overlay.view;
     const shows = !hides && !hidden;
     m_n6.visible = hides;
     m_n7.visible = hides || step.q_triggerType === TriggerType.screen;
-    m_n0.visible = shows && step.q_arrowAnim !== 0;
+    this.overlay.showHand(shows && step.q_arrowAnim !== 0);
     this.overlay._setMaskAlpha(shows ? toNumber(step.q_mask) : 0);
     if (step.q_guideType === GuideType.tip || step.q_guideType === GuideType.both) m_desCom.visible = shows;
   }
@@ -196,7 +196,7 @@ export class StepView {
 
   private showHand(finds = true): void {
     const points = this.step?.q_guideType !== GuideType.tip;
-    this.overlay.view.m_n0.visible = finds && points && !this.hidden && !this.delaying;
+    this.overlay.showHand(finds && points && !this.hidden && !this.delaying);
   }
 
   /** A place by its distance from the step's anchors. */
