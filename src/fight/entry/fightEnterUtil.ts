@@ -1,4 +1,4 @@
-import { DelayCore, GameDelayTask } from '../../d3/core/delayCore';
+import { DelayCore, GameDelayTask, GameDelayTaskOri } from '../../d3/core/delayCore';
 import { clock } from '../../platform/clock';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
@@ -29,22 +29,30 @@ export class FightEnterUtil {
   }
 }
 
-/**
- * Waits as `afterStretchedTime` does. The gods' cards come in with the start. A fight that the player has left by then
- * doesn't begin.
- */
+/** Waits as `afterStretchedTime` does. */
 export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => void) | null) {
-  afterStretchedTime(ms, fight, () => {
-    if (!fight.ending.isOpen) return;
-    before?.();
-    fight.beginFight();
-    fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
-  });
+  afterStretchedTime(ms, fight, () => begin(fight, before));
+}
+
+/** The gods' cards come in with the start. A fight that the player has left by then doesn't begin. */
+export function begin(fight: BaseFight, before?: (() => void) | null) {
+  if (!fight.ending.isOpen) return;
+  before?.();
+  fight.beginFight();
+  fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());
 }
 
 /** Longer than `ms`, as a `GameDelayTask` counts them. Not for a fight that is deleted by then. */
 export function afterStretchedTime(ms: number, fight: BaseFight, run: () => void) {
-  const task = new GameDelayTask(ms, run);
+  whileItLives(fight, new GameDelayTask(ms, run));
+}
+
+/** The same in plain game time. */
+export function afterGameTime(ms: number, fight: BaseFight, run: () => void) {
+  whileItLives(fight, new GameDelayTaskOri(ms, run));
+}
+
+function whileItLives(fight: BaseFight, task: GameDelayTaskOri) {
   task.owner = { alive: () => !fight.isDeleted };
   DelayCore.Instance.add(task);
 }

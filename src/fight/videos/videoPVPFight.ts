@@ -7,7 +7,7 @@ import { clock } from '../../platform/clock';
 import type { CrossFightResult } from '../../protocol/crossArena';
 import type { GodInfo } from '../../protocol/godRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
-import { afterStretchedTime } from '../entry/fightEnterUtil';
+import { afterGameTime } from '../entry/fightEnterUtil';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -114,7 +114,7 @@ export class VideoPVPFight extends RecordedFight {
     this.getNextResult();
     this.showMarkers();
     this.stopRecord();
-    afterStretchedTime(END_DELAY, this, () => this.end(() => this.onEndFightVideoHandle(entry)));
+    afterGameTime(END_DELAY, this, () => this.end(() => this.onEndFightVideoHandle(entry)));
   }
 
   onEndFightVideoHandle(_entry: EndEntry) {

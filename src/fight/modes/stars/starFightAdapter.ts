@@ -16,7 +16,7 @@ import {
   letAct,
   letDragonsEnter,
 } from '../../entry/baseFightAdapter';
-import { beginFightAfter } from '../../entry/fightEnterUtil';
+import { afterGameTime, begin } from '../../entry/fightEnterUtil';
 import type { Player3D } from '../../fighter/player3D';
 import { registerAdapter } from '../../registry';
 import { runArenaCamera } from '../../videos/videoFunc';
@@ -81,10 +81,11 @@ export class StarFightAdapter extends BaseFightAdapter {
     });
     this.onCustomCameraAction(fight);
     letDragonsEnter(fight);
-    beginFightAfter(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => {
+    const letEnemiesAct = () => {
       if (!FightDebugSetting.tsStand2) letAct(enemies);
       if (!FightDebugSetting.monsterStand) fight.beginBossFSM();
-    });
+    };
+    afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), fight, () => begin(fight, letEnemiesAct));
   }
 
   private loadEnemies(fight: StarFight, { godElfs, affectAttInfo }: ResSglGodElfsSglZoneFightInfoMsg) {
