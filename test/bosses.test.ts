@@ -70,6 +70,14 @@ test('challenges whose reply was lost are counted, and not offered again at the 
   vi.mocked(H5Console.error).mockClear();
 });
 
+test('a challenge that comes back while the player looks on is counted', async () => {
+  openPage(PageUIType.dailyCopy);
+  await player.taps('World bosses');
+  await seeChallenges(11);
+  await player.press('An hour later');
+  await seeChallenges(12);
+});
+
 test('what a boss has taken while the connection was lost counts, and so does the end', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses', 'Btn', 'fight');

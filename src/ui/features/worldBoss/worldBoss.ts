@@ -74,14 +74,18 @@ export class WorldBoss extends page(View) {
 
   override onDisplay() {
     services.data.BossNode.askWorldBossesOnce();
-    const qids = q_world_boss_zone.values().map((_, i) => i + 1);
-    this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
+    this.askForChallenges();
     this.rebuild();
     if (this.isFirstFill) showGListEffect(this.ui.list);
   }
 
   override onRemove() {
     this.stopCards();
+  }
+
+  private askForChallenges() {
+    const qids = q_world_boss_zone.values().map((_, i) => i + 1);
+    this.MsgDispatcher.sendNetData(new ReqWorldBossPanelInfoMsg({ qids }));
   }
 
   private showChallenges(panel: ResWorldBossPanelInfoMsg) {
@@ -95,9 +99,13 @@ export class WorldBoss extends page(View) {
   }
 
   private countDown() {
+    const isAwaited = this.initRecoverTime > 0;
     this.initRecoverTime = Math.max(this.initRecoverTime - this.passed.take(), 0);
     this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
-    if (!this.initRecoverTime) clock.clear(this, this.countDown);
+    if (this.initRecoverTime) return;
+    clock.clear(this, this.countDown);
+    // A second later the server surely has the challenge that has come back.
+    if (isAwaited) this.later(SECOND, this.askForChallenges);
   }
 
   private buyChallenges() {
