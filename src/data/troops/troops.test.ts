@@ -125,4 +125,9 @@ it('of the gods that a star zone offers only the chosen one fights', () => {
     [[51n, 'STAR_ZONE']],
     1,
   ]);
+  tell(
+    lent('STAR_ZONE', 60n),
+    new ResChooseAssisGodMsg({ key: 'STAR_ZONE', skey: [2, 3], godId: [40n, 60n] }),
+  );
+  expect(fighting()).toEqual([[60n, 'STAR_ZONE']]);
 });

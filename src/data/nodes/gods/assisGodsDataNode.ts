@@ -30,19 +30,25 @@ export interface AssisGodsEntry {
 }
 
 const CHOSEN = 1;
+/** A source without sub keys has the one entry 0. */
+const named = (subKeys: readonly number[]) => (subKeys.length ? subKeys : [0]);
 
 /** Gods that fight for the player without being his, in the same records as his own, marked with their source. */
 export class AssisGodsDataNode extends DataNode {
   private readonly sources = new Map<string, Map<number, AssisGodsEntry>>();
 
   init(): void {
-    this.on(ResAssisGodsInfoMsg, ({ key, skey: [skey = 0], flg, abilitys, godIds, fAbilitys }) => {
+    this.on(ResAssisGodsInfoMsg, ({ key, skey, flg, abilitys, godIds, fAbilitys }) => {
       const entries = this.sources.get(key) ?? new Map<number, AssisGodsEntry>();
-      this.sources.set(key, entries.set(skey, { skey, flg, gods: abilitys, chosenIds: godIds, fAbilitys }));
+      this.sources.set(key, entries);
+      for (const one of named(skey))
+        entries.set(one, { skey: one, flg, gods: abilitys, chosenIds: godIds, fAbilitys });
     });
-    this.on(ResChooseAssisGodMsg, ({ key, skey: [skey = 0], godId }) => {
-      const entry = this.sources.get(key)?.get(skey);
-      if (entry) Object.assign(entry, { flg: CHOSEN, chosenIds: godId });
+    this.on(ResChooseAssisGodMsg, ({ key, skey, godId }) => {
+      for (const one of named(skey)) {
+        const entry = this.sources.get(key)?.get(one);
+        if (entry) Object.assign(entry, { flg: CHOSEN, chosenIds: godId });
+      }
     });
     this.onChangeAccount(() => this.sources.clear());
   }
