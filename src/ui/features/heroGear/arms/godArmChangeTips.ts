@@ -76,7 +76,8 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
     else {
       GodArmData.reqUnloadArm(other.godId, otherSlot, () => {
         GodArmData.reqInlayArm(godId, armId, slot);
-        if (former) GodArmData.reqInlayArm(other.godId, former, otherSlot);
+        if (former && arms.isGodFireWearArm(former, other.starCnt, other.reincarnateLv))
+          GodArmData.reqInlayArm(other.godId, former, otherSlot);
       });
     }
     this.onHideSelf();

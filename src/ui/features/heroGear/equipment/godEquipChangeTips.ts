@@ -8,6 +8,7 @@ import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { LvStr, rich } from '../../../../framework/utils/text';
+import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
@@ -92,16 +93,17 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
       god.starCnt,
       `[${LvStr}${god.level}${q_god.get(god.modelId)?.q_name ?? ''}]`,
     );
-    askFirst(lang('106434', rich(label)), () => this.swap(godId, god.godId, itemModelId, part));
+    askFirst(lang('106434', rich(label)), () => this.swap(godId, god, itemModelId, part));
   }
 
-  /** The other hero gets what this one wore. */
-  private swap(godId: bigint, otherId: bigint, modelId: number, part: number) {
+  /** The other hero gets what this one wore, if he may wear it. */
+  private swap(godId: bigint, other: GodPictorialInfo, modelId: number, part: number) {
     const { GodEquipData } = services.data;
     const former = GodEquipData.getGodEquipModelId(godId, part);
-    GodEquipData.sendDemountMsg(otherId, part, () =>
+    const isFit = former > 0 && gear.getEquipNeedGodFireLv(former) <= other.reincarnateLv;
+    GodEquipData.sendDemountMsg(other.godId, part, () =>
       GodEquipData.sendWearMsg(godId, modelId, part, () => {
-        if (former > 0) GodEquipData.sendWearMsg(otherId, former, part);
+        if (isFit) GodEquipData.sendWearMsg(other.godId, former, part);
         if (!this.isDispose) this.onHideSelf();
       }),
     );
