@@ -70,6 +70,8 @@ export function knowStrangers(find: (typeof strangers)[number]): void {
   strangers.push(find);
 }
 
+/** Up to here clients take an id for that of a robot, whose heroes can't be looked at. */
+const LAST_ROBOT = 2_000_000_000n;
 /** How long changes wait before they are written down. Of a full world that takes at most a twentieth of the time. */
 const saveDelay = 500;
 const REST_AFTER_SAVING = 20;
@@ -166,7 +168,8 @@ export class World {
   }
 
   nextPlayerId(): bigint {
-    return (this.players.at(-1)?.id ?? 100_000n) + 1n;
+    const last = this.players.at(-1)?.id ?? 0n;
+    return (last > LAST_ROBOT ? last : LAST_ROBOT) + 1n;
   }
 
   /** The name, with a number if somebody has it already. */
