@@ -37,7 +37,6 @@ const MOST_HEIGHT = 1060;
 
 /** What each fighter of both sides has dealt, taken and healed. */
 export class WarResultHurtRcdWind extends dialog(View) {
-  override readonly renewal = 'goesOn';
   private copy = 0;
   private data!: HurtData;
   private records_1: ShowRecord[] = [];
