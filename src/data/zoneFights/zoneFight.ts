@@ -5,6 +5,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { GameUtils } from '../../framework/utils/gameUtils';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
 import {
   ReqEnterSglZoneMsg,
@@ -67,11 +68,19 @@ export class ZoneFight {
 
   /** Stands for one start: what comes for an earlier one is passed over. */
   private start = {};
+  /** While the server's end panel is awaited. */
+  private findLost?: () => void;
 
   constructor() {
-    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
+    const hub = MsgDispatcher.Instance;
+    hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.forget();
       this.self = this.target = undefined;
+    });
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
+      const { findLost } = this;
+      this.findLost = undefined;
+      findLost?.();
     });
   }
 
@@ -127,9 +136,17 @@ export class ZoneFight {
     MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...replies);
   }
 
-  /** Lets the server fight. `onEnd` gets the first end panel, of whichever kind. */
-  serverFight(onEnd: OnEnd): void {
-    this.report(new ReqSvrFightSglZoneMsg(), onEnd);
+  /**
+   * Lets the server fight. `onEnd` gets the first end panel, of whichever kind. If the connection breaks first, the fight
+   * may have been fought all the same: `onLost` looks for it in the mode's reports since that time.
+   */
+  serverFight(onEnd: OnEnd, onLost?: (since: number) => void): void {
+    const since = GameUtils.ServerTime;
+    this.findLost = onLost && (() => onLost(since));
+    this.report(new ReqSvrFightSglZoneMsg(), panel => {
+      this.findLost = undefined;
+      onEnd(panel);
+    });
   }
 
   /** Asks to fight in the client, and goes on when one message of each class has come, in any order. */
@@ -185,6 +202,7 @@ export class ZoneFight {
 
   private forget(): void {
     this.start = {};
+    this.findLost = undefined;
     this.request = this.entry = this.fighters = this.countdown = undefined;
   }
 

@@ -4,7 +4,13 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
-import { type CrossArenaReport, ReqCrossArenaSelectGodMsg } from '../../../protocol/crossArena';
+import {
+  type CrossArenaPlayerSimple,
+  type CrossArenaReport,
+  ReqCrossArenaReportMsg,
+  ReqCrossArenaSelectGodMsg,
+  ResCrossArenaReportMsg,
+} from '../../../protocol/crossArena';
 import { ResGodInfosMsg } from '../../../protocol/gods';
 import { CopyTypeName } from '../../config/copyTypeName';
 import type { ReplayObject } from '../../replays/replayObject';
@@ -15,6 +21,7 @@ import {
   EndStatus,
   endPanelOfReport,
   recordIdOf,
+  toDynamicInfos,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
@@ -31,6 +38,7 @@ const FIGHT_COOLDOWN = 3;
 
 /** A fresh fight has its end panel, an earlier one its report. */
 interface Fought {
+  target: CrossArenaPlayerSimple;
   panel?: EndPanelMsg;
   report?: CrossArenaReport;
 }
@@ -43,7 +51,7 @@ export class CrossArenaFights {
   private readonly replays = new ReplayRoad<Fought>({
     play: (handler, args) => handler.onPlayFightVideoPVP(args),
     flags: ({ report }) => ({ showsLoading: !!report, canLeave: !!report }),
-    showResult: ({ context, record }) => this.onPlayVideoFinish(context.panel, context.report, record),
+    showResult: ({ context, record }) => this.onPlayVideoFinish(context, record),
   });
 
   constructor(private readonly node: CrossArenaDataNode) {}
@@ -60,17 +68,20 @@ export class CrossArenaFights {
     askServer(this, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
       this.fightCDTime = FIGHT_COOLDOWN;
       clock.loop(1000, this, this.coolDown);
-      this.road.serverFight(panel => this.onFought(panel));
+      this.road.serverFight(
+        panel => this.onFought(panel, targetPlayerInfo(panel)),
+        since => this.findLost(since),
+      );
     });
   }
 
   playReport(report: CrossArenaReport): void {
     this._lastPageFoot = CrossArenaFoot.records;
-    this.replays.PlayVideoRecord(report.recordId, { report });
+    this.replays.PlayVideoRecord(report.recordId, { target: targetPlayerInfo(report), report });
   }
 
-  onPlayVideoFinish(panel?: EndPanelMsg, report?: CrossArenaReport, record?: ReplayObject): void {
-    const others = { ...(record && roundsOf(record)), target: targetPlayerInfo(panel ?? report), report };
+  onPlayVideoFinish({ target, panel, report }: Fought, record?: ReplayObject): void {
+    const others = { ...(record && roundsOf(record)), target, report };
     const damage = record ? VideoFightUtil.getInjureRecordListFromVideo(record) : null;
     const end = panel ?? (report && getServerData(report));
     showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {
@@ -84,7 +95,20 @@ export class CrossArenaFights {
     if (--this.fightCDTime <= 0) this.reset();
   }
 
-  private onFought(panel: EndPanelMsg): void {
+  private findLost(since: number): void {
+    askServer(this, new ReqCrossArenaReportMsg(), ResCrossArenaReportMsg, ({ reports }) => {
+      const report = reports.find(
+        ({ type, time }) =>
+          (type === CrossReportType.attackWon || type === CrossReportType.attackLost) && time >= since,
+      );
+      if (!report) return;
+      const panel = getServerData(report);
+      panel.dynamicInfos = toDynamicInfos({ recordId: report.recordId });
+      this.onFought(panel, targetPlayerInfo(report));
+    });
+  }
+
+  private onFought(panel: EndPanelMsg, target: CrossArenaPlayerSimple): void {
     if (dynamicInfo(panel, 'recordId') === undefined) return;
     const recordId = recordIdOf(panel) ?? '';
     // The rounds are told by the record, so it is needed for a skipped fight too.
@@ -92,8 +116,8 @@ export class CrossArenaFights {
       closeDialogByType(DialogWindowType.ArenaFightTeamDialog);
       closeDialogByType(DialogWindowType.CrossOpponentsDlg);
       const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.troyWar) === 1;
-      if (record && !isSkipped) this.replays.onPlayFightVideo(recordId, record, { panel });
-      else this.replays.onPlayVideoFinish(recordId, record, { panel });
+      if (record && !isSkipped) this.replays.onPlayFightVideo(recordId, record, { target, panel });
+      else this.replays.onPlayVideoFinish(recordId, record, { target, panel });
     });
     this.node.ReqCrossArenaMatch(false);
   }

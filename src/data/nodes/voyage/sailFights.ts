@@ -6,7 +6,6 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { GodTroopShowInfo, type ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import {
@@ -78,14 +77,6 @@ export interface SailFightTeamParam {
 
 type OnEnd = ((panel: EndPanelMsg) => void) | null;
 
-/** A fight that the server was asked to fight, and whose end panel hasn't come. */
-interface Unanswered {
-  enemy: RoleSimpleBean;
-  /** The server's time when it was asked. */
-  since: number;
-  take(panel: EndPanelMsg): void;
-}
-
 const ALREADY_AVENGED = 210002;
 
 const backToSea = () => services.sendUIMsg(UIMsgType.openPage, PageUIType.voyage);
@@ -93,7 +84,6 @@ const backToSea = () => services.sendUIMsg(UIMsgType.openPage, PageUIType.voyage
 /** The fights of the voyage: plunder and revenge, which the server fights, and the sea boss. */
 export abstract class SailFights extends DataNode {
   protected readonly _data = new SailRobModel();
-  protected unanswered?: Unanswered;
   private readonly road = new ZoneFight();
   private readonly replays = new ReplayRoad<SailFightContext>({
     play(handler, args, context) {
@@ -160,7 +150,6 @@ export abstract class SailFights extends DataNode {
 
   reqSvrFightSglZone(enemy: RoleSimpleBean, onEnd: OnEnd, revenge = false): void {
     const take = (serverMsg: EndPanelMsg) => {
-      this.unanswered = undefined;
       if (dynamicInfo(serverMsg, 'recordId') === undefined) return;
       onEnd?.(serverMsg);
       const recordId = recordIdOf(serverMsg);
@@ -168,25 +157,17 @@ export abstract class SailFights extends DataNode {
       const isSkipped = !revenge && services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.sailRob) === 1;
       this.replays.showFight(recordId, context, isSkipped);
     };
-    this.unanswered = { enemy, since: GameUtils.ServerTime, take };
-    this.road.serverFight(take);
-  }
-
-  /** After a lost connection: a fight whose end panel was lost with it stands in the logbook, if it was fought. */
-  protected findLostResult(): void {
-    const { unanswered } = this;
-    this.unanswered = undefined;
-    if (!unanswered) return;
-    const { enemy, since, take } = unanswered;
-    const request = new ReqUWReportsMsg({ from: 0, cnt: this._data.reportSpan });
-    askServer(this, request, ResUWReportsMsg, ({ reports }) => {
-      const report = reports.find(
-        one => !isDefenceReport(one) && one.efacade.roleId === enemy.roleId && one.time >= since,
-      );
-      if (!report) return;
-      const panel = this.getServerData(report);
-      panel.dynamicInfos = toDynamicInfos({ recordId: report.videoId });
-      take(panel);
+    this.road.serverFight(take, since => {
+      const request = new ReqUWReportsMsg({ from: 0, cnt: this._data.reportSpan });
+      askServer(this, request, ResUWReportsMsg, ({ reports }) => {
+        const report = reports.find(
+          one => !isDefenceReport(one) && one.efacade.roleId === enemy.roleId && one.time >= since,
+        );
+        if (!report) return;
+        const panel = this.getServerData(report);
+        panel.dynamicInfos = toDynamicInfos({ recordId: report.videoId });
+        take(panel);
+      });
     });
   }
 

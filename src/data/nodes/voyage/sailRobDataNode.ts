@@ -1,6 +1,5 @@
 import { askServer } from '../../../framework/askServer';
-import { Message } from '../../../framework/message';
-import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { MessageClass } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { secondsUntil } from '../../../framework/utils/times';
@@ -40,7 +39,6 @@ export class SailRobDataNode extends SailFights {
     this.onQuietly(wire.ResNewRableReportMsg, message => this.onResNewRevengeReport(message));
     this.onQuietly(wire.ResUWUpdateInsideRedPointMsg, message => this.onResUpdateInsideRedPoint(message));
     this.onQuietly(wire.ResUWPanelInfoMsg, message => this.onResPanelInfo(message));
-    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () => this.findLostResult());
     this.watchParts();
   }
 
@@ -52,7 +50,7 @@ export class SailRobDataNode extends SailFights {
     this.stopTimer();
     this._data.init();
     this.initTaskList();
-    this.treasure = this.unanswered = undefined;
+    this.treasure = undefined;
   }
 
   // the ship
