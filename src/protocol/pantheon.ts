@@ -23,7 +23,7 @@ export class ReqPantheonAddMsg extends msg(216202, { index: place, godId: i64 })
 export class ResPantheonAddMsg extends msg(216102, { cell: GodCellBean }) {}
 export class ReqPantheonRemoveMsg extends msg(216203, { index: place }) {}
 export class ResPantheonRemoveMsg extends msg(216103, { cell: GodCellBean }) {}
-export class ReqPantheonUnlockMsg extends msg(216204, { index: place }) {}
+export class ReqPantheonUnlockMsg extends payment(216204, { index: place }) {}
 export class ResPantheonUnlockMsg extends msg(216104, { cell: GodCellBean, unlockCellCnt: i32 }) {}
 export class ReqPantheonBuyCellMsg extends payment(216205, {}) {}
 export class ResPantheonBuyCellMsg extends msg(216105, { cells: list(GodCellBean) }) {}
@@ -41,7 +41,7 @@ export class ReqPantheonAddInFireMsg extends msg(216211, { index: place, godId: 
 export class ResPantheonAddInFireMsg extends msg(216111, { cell: GodCellBean }) {}
 export class ReqPantheonRemoveInFireMsg extends msg(216212, { index: place }) {}
 export class ResPantheonRemoveInFireMsg extends msg(216112, { cell: GodCellBean }) {}
-export class ReqPantheonUnlockInFireMsg extends msg(216213, { index: place }) {}
+export class ReqPantheonUnlockInFireMsg extends payment(216213, { index: place }) {}
 export class ResPantheonUnlockInFireMsg extends msg(216113, { cell: GodCellBean, unlockFireCellCnt: i32 }) {}
 export class ReqPantheonClearCdInFireMsg extends payment(216214, { index: place }) {}
 export class ResPantheonClearCdInFireMsg extends msg(216114, { cell: GodCellBean }) {}
