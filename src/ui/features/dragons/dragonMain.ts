@@ -19,7 +19,7 @@ import { HeadContent } from '../../framework/widgets/headContent';
 import { CENTRED, TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageDragon } from '../../packages/PageDragon';
 import type { ComBase } from './comBase';
-import { LAIR_PICTURE, redPoints, TabIcon, tables } from './parts';
+import { LAIR_PICTURE, node, redPoints, TabIcon, tables } from './parts';
 import { Skill } from './skillPanel';
 import { Train } from './trainPanel';
 import { UpLevel } from './upLevel';
@@ -86,6 +86,8 @@ export class DragonMain extends page(View) {
     this.sendUIMsg(UIMsgType.background, LAIR_PICTURE, { AniBg: true });
     this.m_isEffectCd = false;
     this.m_head.addListener();
+    // A step may have been paid for whose answer was lost.
+    node().reqOpenPanel();
   }
 
   override onRemove(): void {
