@@ -72,6 +72,9 @@ export class HallowsInfo extends page(View) {
     this.effectScene = new UI3DScene(ui.effectHolder);
     this.effectScene.setAutoClear(true);
     this.imageY = ui.image.y;
+    this.forEachPlayer(() => {
+      this.type = Shown.level;
+    });
     const click = this.click.bind(this);
     this.sections = [
       new LevelSection(ui.level, click),
@@ -101,7 +104,7 @@ export class HallowsInfo extends page(View) {
 
   override onDisplay(): void {
     this._holyPower.value = 0;
-    // A login forgets all hallows.
+    // A step may have been paid for whose answer was lost.
     node().ReqHolyInfo();
   }
 
