@@ -280,6 +280,9 @@ onEnter(turn => {
   shareGrowth(player);
   const { heroes, troops, hidden } = camp(player);
   const placed = Object.values(troops).flat();
+  const carried = carriedHallows(player);
+  // A troop may have its hallow before its heroes.
+  const indexes = Object.keys({ ...carried, ...troops }).map(Number);
   send(
     new ResGodPictorialsMsg({
       hasGods: [...new Set(heroes.map(hero => hero.model))],
@@ -290,13 +293,13 @@ onEnter(turn => {
     new ResGodInfosMsg({ godInfos: heroes.filter(hero => placed.includes(hero.id)).map(details) }),
     roomOf(player),
     new ResGodTroopInfosMsg({
-      troops: Object.entries(troops).map(
-        ([index, godIds]) =>
+      troops: indexes.map(
+        index =>
           new GodTroopInfoBean({
-            index: Number(index),
-            holyModelId: carriedHallows(player)[Number(index)] ?? 0,
-            godIds,
-            hide: hidden[Number(index)],
+            index,
+            holyModelId: carried[index],
+            godIds: troops[index],
+            hide: hidden[index],
           }),
       ),
     }),
