@@ -139,11 +139,13 @@ test('the advice to fight on leads from a lost floor to the road', async () => {
 });
 
 describe('a statue', () => {
-  test('is taken from its guardians, and gives its title', async () => {
+  test('is taken from its guardians, gives its title, and tells who has just taken it', async () => {
     link_Click('Panel_1715');
-    await player.taps(`statue${GbsId.epic1}`, lang('statueChallenge'));
+    await player.taps(`statue${GbsId.epic1}`, 'video', '×', lang('statueChallenge'));
     await confirmTroop();
     await confirmResult(player);
+    await player.taps(`statue${GbsId.epic1}`, 'video');
+    await player.see('replay1');
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
   });

@@ -217,6 +217,8 @@ export class GrabStatueDataNode extends DataNode {
       closeDialogByType(DialogWindowType.GbsChallengeDlg);
       closeDialogByType(DialogWindowType.SelectGodPage);
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
+      // A win of the player's own is looked up at once.
+      this.data.reportDict.delete(fight.statueId);
       const recordId = recordIdOf(panel);
       if (recordId) this.play(recordId, { ...fight, panel });
     });
