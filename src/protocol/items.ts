@@ -1,5 +1,5 @@
 import { ItemInfo, SimpleItem, ValueItemInfo } from './itemRecords';
-import { amount, i8, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, balance, i8, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class ResLoginAllValueItemsMsg extends msg(104102, { infos: list(ValueItemInfo) }) {}
 export class ReqOnekeySellItemMsg extends msg(104238, { type: i32, quality: list(i32), star: list(i32) }) {}
@@ -24,15 +24,15 @@ export class TruncheonMarkBean extends rec({ pos: i32, level: place }) {}
 export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
 export class ReqTruncheonMarkUpgardeMsg extends payment(104206, { pos: i32 }) {}
 export class ResTruncheonMarkUpgardeMsg extends msg(104106, { mark: TruncheonMarkBean }) {}
-export class ResItemAddMsg extends msg(104107, { item: ItemInfo }) {}
-export class ResItemChangeMsg extends msg(104108, { item: ItemInfo }) {}
-export class ResItemRemoveMsg extends msg(104109, { itemId: i64 }) {}
-export class ResItemListRemoveMsg extends msg(104110, { itemIds: list(i64) }) {}
+export class ResItemAddMsg extends balance(104107, { item: ItemInfo }) {}
+export class ResItemChangeMsg extends balance(104108, { item: ItemInfo }) {}
+export class ResItemRemoveMsg extends balance(104109, { itemId: i64 }) {}
+export class ResItemListRemoveMsg extends balance(104110, { itemIds: list(i64) }) {}
 export class ResUseItemSuccessMsg extends msg(104111, {
   itemModelId: i32,
   num: i32,
   gains: list(ValueItemInfo),
 }) {}
-export class ResValueItemChangeMsg extends msg(104113, { info: ValueItemInfo }) {}
+export class ResValueItemChangeMsg extends balance(104113, { info: ValueItemInfo }) {}
 export class ResTruncheonMarkInfoMsg extends msg(104115, { marks: list(TruncheonMarkBean) }) {}
 export class ResCompoundMsg extends msg(104116, { items: list(SimpleItem) }) {}

@@ -1,9 +1,9 @@
 import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, balance, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
-export class ResMoneyChangeMsg extends msg(103105, { money: i32 }) {}
+export class ResMoneyChangeMsg extends balance(103105, { money: i32 }) {}
 export class WearEquipItemMsg extends msg(103102, { item: ItemInfo }) {}
 export class UnwearEquipItemMsg extends msg(103106, { item: ItemInfo }) {}
 export class ResMyPlayerInfoMsg extends msg(103107, {
@@ -97,7 +97,7 @@ export class ReqLegionRewardMsg extends payment(103212, { modelId: i32, num: amo
 export class ReqLegionInfoMsg extends msg(103213, {}) {}
 export class ResLegionInfoMsg extends msg(103113, { level: place, rewardValue: i32, todayValue: i32 }) {}
 export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: place }) {}
-export class ResCurrencyChangeMsg extends msg(103116, { currencyId: i32, num: i64 }) {}
+export class ResCurrencyChangeMsg extends balance(103116, { currencyId: i32, num: i64 }) {}
 export class ResChangePlayerNameToClientMsg extends msg(103117, {
   playerId: i64,
   result: i32,
@@ -112,7 +112,7 @@ export class ResSetClientRoleParamStatusMsg extends msg(103121, {
   key: i32,
   param: ClientRoleParam,
 }) {}
-export class ResGoldChangeMsg extends msg(103109, { gold: i32, diamond: i32 }) {}
+export class ResGoldChangeMsg extends balance(103109, { gold: i32, diamond: i32 }) {}
 export class PlayerAttribute extends rec({ type: i32, value: i64 }) {}
 export class ResPlayerAttributeChangeMsg extends msg(103101, {
   personId: i64,

@@ -158,6 +158,16 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
 
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
+const balances = new Set<number>();
+
+/** Makes the class of what tells the player how many items or how much money he has now. */
+export function balance<const Id extends number, F extends Fields>(id: Id, fields: F) {
+  balances.add(id);
+  return msg(id, fields);
+}
+
+export const isBalance = ({ _id }: Pick<WireMessage, '_id'>): boolean => balances.has(_id);
+
 const reports = new Set<number>();
 
 /**

@@ -28,6 +28,7 @@ import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
 import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
+import { BalanceFirst } from './balanceFirst';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
@@ -70,6 +71,7 @@ export class ConnectSystem extends System {
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly payOnce = new PayOnce();
+  private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
   private readonly owedReports = new OwedReports();
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
@@ -321,6 +323,10 @@ export class ConnectSystem extends System {
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);
     this.owedReports.hear(message);
+    this.balanceFirst.hear(message, this.payOnce.isPaying);
+  }
+
+  private handOn(message: WireMessage): void {
     MsgDispatcher.Instance.deliver(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
@@ -353,6 +359,7 @@ export class ConnectSystem extends System {
   }
 
   private disconnect(): void {
+    this.balanceFirst.release();
     this._connection.cleanSocket();
     this.loginWait.cancel();
     this.m_isServerConnect = false;
@@ -360,6 +367,7 @@ export class ConnectSystem extends System {
 
   /** The connection is lost. */
   handleHeartOff(): void {
+    this.balanceFirst.release();
     this.m_isServerConnect = false;
     this.loginWait.cancel();
     this.heartbeat.stop();

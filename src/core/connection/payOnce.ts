@@ -29,6 +29,11 @@ export class PayOnce {
   /** The payments and heartbeats that are on their way, in their order. */
   private sent: Sent[] = [];
 
+  /** Whether the server has yet to handle a payment. */
+  get isPaying(): boolean {
+    return this.sent.some(one => one.what !== HEARTBEAT);
+  }
+
   /** Notes what is to be sent. Tells, the player too, if it is a payment that is on its way already. */
   isRepeated(request: WireMessage): boolean {
     const isHeartbeat = request instanceof ReqHeartMsg;
