@@ -69,7 +69,6 @@ texts({
   resultShareLoss: say('{0} has beaten me in a friendly fight.', 'В дружеском бою побеждает {0}.'),
   resultShared: say('Told in the chat.', 'Отправлено в чат.'),
   resultSharedBefore: say('They have heard of it already.', 'Там об этом уже знают.'),
-  resultNoGuild: say('Join a guild first.', 'Сначала вступи в гильдию.'),
 
   resultRank: say('Rank', 'Место'),
   resultPoints: say('Points', 'Очки'),

@@ -1,15 +1,13 @@
-import { GlobalProto } from '../../../data/config/globalProto';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { Channel } from '../../../data/nodes/society/chatChannel';
-import { services } from '../../../framework/services';
-import { lang, langList } from '../../../framework/utils/lang';
+import { langList } from '../../../framework/utils/lang';
 import { GoodsInfoReq, ReqChatMsg } from '../../../protocol/chat';
+import { shareLine } from '../../common/chat/shareLine';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { hasGuild } from '../../framework/utils/playerState';
 import { CommonCom } from '../../packages/CommonCom';
 
 const View = layout(CommonCom, 'ShareDlg', {
@@ -22,7 +20,7 @@ const View = layout(CommonCom, 'ShareDlg', {
 });
 
 const Kind = { item: 0, god: 1, trophy: 2 } as const;
-const Prompt = { trophy: 190001, noGuild: 101005, shared: 138005 } as const;
+const Prompt = { trophy: 190001, shared: 138005 } as const;
 
 export type ShareArgs = readonly [kind: number, id: bigint | number];
 
@@ -44,11 +42,7 @@ export class ShareDlg extends dialog(View) {
   }
 
   private _reqChat(chattype: number): void {
-    if (!this.line) return;
-    const limit = GlobalProto.Instance.chatLvlLimit(chattype);
-    if (services.data.CharactorAllInfo.level < limit) services.floatTip(lang('102135', limit));
-    else if (chattype === Channel.guild && !hasGuild()) PromptProtoMgr.ShowText(Prompt.noGuild);
-    else services.data.ChatNode.reqChat(new ReqChatMsg({ ...this.line, chattype }), () => this._callback());
+    if (this.line) shareLine(new ReqChatMsg({ ...this.line, chattype }), () => this._callback());
   }
 
   private _callback(): void {

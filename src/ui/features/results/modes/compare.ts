@@ -1,7 +1,9 @@
 import { Channel } from '../../../../data/nodes/society/chatChannel';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
+import { ReqChatMsg } from '../../../../protocol/chat';
 import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
+import { shareLine } from '../../../common/chat/shareLine';
 import { Page } from '../resultView';
 import { WarResultCmd } from '../warResultCmd';
 
@@ -33,23 +35,23 @@ export class WarResult_COMPARE extends WarResultCmd {
   }
 
   onShareGuild() {
-    if (services.data.CharactorInfo.guild) this.shareIn(Channel.guild);
-    else services.floatTip(lang('resultNoGuild'));
+    this.shareIn(Channel.guild);
   }
 
   onShareCross() {
     this.shareIn(Channel.cross);
   }
 
-  private shareIn(channel: number) {
-    const isNew = !this.shared.has(channel);
-    this.shared.add(channel);
-    if (isNew)
-      services.data.ChatNode.sendChatMsg(
-        channel,
-        lang(this.isVin ? 'resultShareWin' : 'resultShareLoss', this.comparedName),
-      );
-    services.floatTip(lang(isNew ? 'resultShared' : 'resultSharedBefore'));
+  private shareIn(chattype: number) {
+    if (this.shared.has(chattype)) {
+      services.floatTip(lang('resultSharedBefore'));
+      return;
+    }
+    const condition = lang(this.isVin ? 'resultShareWin' : 'resultShareLoss', this.comparedName);
+    shareLine(new ReqChatMsg({ chattype, condition }), () => {
+      this.shared.add(chattype);
+      services.floatTip(lang('resultShared'));
+    });
   }
 
   override onRemove() {
