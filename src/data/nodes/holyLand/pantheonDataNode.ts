@@ -1,5 +1,8 @@
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { ResGodTransferMsg } from '../../../protocol/godArms';
+import { ResExchangeNewGodDetailInfoMsg } from '../../../protocol/godExchange';
+import { ResDecomposeGodMsg, ResGodLevelChangeMsg, ResGodResetMsg } from '../../../protocol/gods';
 import * as wire from '../../../protocol/pantheon';
 import { isHeld, PantheonProtoManager } from '../../config/holyLand/pantheonProtoManager';
 import { q_funcopen_ProtoManger } from '../../config/qFuncopenProtoManger';
@@ -14,6 +17,8 @@ export const RESONANCE_FROM_LEVEL = 100;
 const PAGE = 58;
 /** The last second of a cooldown counts as 0 already: asking at each reply would never end. */
 const ASK_AGAIN_AFTER = 1000;
+/** A held button raises a god many times: the cells are asked about behind the last. */
+const GROWTH_PAUSE = 500;
 
 /** Five top gods lift those who are placed in the pantheon's cells. Beside the cells it has a resonance. */
 export class PantheonDataNode extends DataNode {
@@ -56,6 +61,18 @@ export class PantheonDataNode extends DataNode {
       wire.ResPantheonUpstageMsg,
       ({ resonBean }) => {
         this.m_reson = resonBean;
+      },
+    );
+    // The top gods take those in the cells along, up and down.
+    this.onQuietly(
+      ResGodLevelChangeMsg,
+      ResGodResetMsg,
+      ResDecomposeGodMsg,
+      ResGodTransferMsg,
+      ResExchangeNewGodDetailInfoMsg,
+      () => {
+        if ([...main.cells, ...fire.cells].some(cell => cell.godId))
+          clock.once(GROWTH_PAUSE, this, this.askForLevels);
       },
     );
     this.onChangeAccount(() => this.clear());
@@ -225,6 +242,10 @@ export class PantheonDataNode extends DataNode {
     this.setWSDMainCityRedPoint();
   }
 
+  private askForLevels(): void {
+    this.reqPantheonInfo();
+  }
+
   private onCooledDown(): void {
     if (clock.now - this.askedAt < ASK_AGAIN_AFTER) return;
     this.askedAt = clock.now;
@@ -232,6 +253,7 @@ export class PantheonDataNode extends DataNode {
   }
 
   private clear(): void {
+    clock.clearAll(this);
     this.m_cells.setCells([]);
     this.m_fireInfo.init();
     this.m_topGodIds = [];

@@ -71,6 +71,16 @@ test('the resonance is woken, charged, raised and broken through, and lifts thos
   expect(lifted()).toBe(before + 2);
 });
 
+test('those in the cells go down with a top hero that starts anew', async () => {
+  const anna = await play({ account: 'veteranFalls' });
+  await anna.until(() => node().getCells()[0]?.godId, 'the pantheon');
+  const lifted = () => GodDataCtrl.Instance.getGodPicByGodId(node().getCells()[0].godId)?.level ?? 0;
+  const before = lifted();
+  await anna.receive('-2,10000');
+  GodDataCtrl.Instance.sendGodResetMsg(node().getTopGodIds().find(Boolean)!);
+  await anna.until(() => lifted() < before, 'the lower level');
+});
+
 test('a cooldown whose last second was missed is still reported, and never counts below 0', () => {
   let reports = 0;
   const row = new CellRow(() => reports++);
