@@ -118,7 +118,7 @@ on(wire.ReqGodResetMsg, (turn, { godId }) => {
   const hero = findHero(turn.player, godId);
   if (!hero || hero.level <= 1 || hero.fire || resetsLeft(turn) <= 0) return refuse(turn);
   if (!pay(turn, q_god_lv.get(hero.level)?.q_reset_cost ?? '')) return;
-  camp(turn.player).resets.push(turn.world.now());
+  camp(turn.player).resets.push(turn.world.day);
   const rebackItems = handBack(turn, sum(unlearn(hero)).join(';'));
   turn.send(
     new wire.ResGodResetMsg({

@@ -6,7 +6,6 @@ import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
 import { sum } from '../../src/framework/mathUtils';
-import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo, type SkillInfo } from '../../src/protocol/godRecords';
 import {
@@ -42,7 +41,7 @@ import {
 import { heroes } from '../content/heroes';
 import { DIAMONDS } from '../content/items';
 import { carriedHallows, hallowPower } from './hallows';
-import { on, onEnter, onSettle, type Turn } from './handlers';
+import { on, onEnter, onPeriod, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { forVeteran, forVeteranAtLast } from './veteran';
@@ -127,7 +126,7 @@ export const camp = keep('heroes', () => {
   return {
     lastId: BigInt(heroes.length),
     heroes,
-    /** When heroes were reset. */
+    /** The days on which heroes were reset. */
     resets: [] as number[],
     /** Hero ids by place, 0 for an empty one, by the number of the troop. */
     troops: { [MAIN_TROOP]: heroes.map(hero => hero.id) } as Record<number, bigint[]>,
@@ -143,7 +142,7 @@ export function newHero(id: bigint, model: number, level = 1): Hero {
 export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
 
 export const resetsLeft = ({ player, world }: Turn) =>
-  RESETS_A_DAY - camp(player).resets.filter(time => world.now() - time < DAY).length;
+  RESETS_A_DAY - camp(player).resets.filter(day => day === world.day).length;
 
 export function addHero({ player, send }: Turn, model: number, grown?: Partial<Hero>): Hero {
   const own = camp(player);
@@ -273,6 +272,23 @@ const told = new WeakMap<Player, number>();
 
 inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
 
+function heroList(turn: Turn): ResGodPictorialsMsg {
+  const { heroes } = camp(turn.player);
+  return new ResGodPictorialsMsg({
+    hasGods: [...new Set(heroes.map(hero => hero.model))],
+    pictorialInfos: heroes.map(summary),
+    resetCount: resetsLeft(turn),
+  });
+}
+
+// Nothing else tells that there are resets again.
+onPeriod(
+  ({ world }) => world.day,
+  turn => {
+    if (camp(turn.player).resets.length) turn.send(heroList(turn));
+  },
+);
+
 onEnter(turn => {
   const { player, send } = turn;
   // The record has told this.
@@ -284,11 +300,7 @@ onEnter(turn => {
   // A troop may have its hallow before its heroes.
   const indexes = Object.keys({ ...carried, ...troops }).map(Number);
   send(
-    new ResGodPictorialsMsg({
-      hasGods: [...new Set(heroes.map(hero => hero.model))],
-      pictorialInfos: heroes.map(summary),
-      resetCount: resetsLeft(turn),
-    }),
+    heroList(turn),
     // Those who fight are needed in full.
     new ResGodInfosMsg({ godInfos: heroes.filter(hero => placed.includes(hero.id)).map(details) }),
     roomOf(player),

@@ -112,6 +112,11 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   await anna.taps('Return', 'tab3', 'Return hero', lang('sure'));
   await closeRewards(anna);
   expect([gods.getGodPicByGodId(godId), gods.GodNnum]).toEqual([undefined, count - 1 + 2 + 5]);
+
+  const { GodData } = services.data;
+  expect(GodData.m_resetCount).toBe(2);
+  await anna.press('A day later');
+  expect(GodData.m_resetCount).toBe(3);
 });
 
 test('a refused return leaves the hero’s page awake; a granted one closes it', async () => {
