@@ -231,5 +231,6 @@ export class TwelveStars extends page(View) {
     const left = Math.max(Math.floor((reset.setHours(hour, 0, 0, 0) - now) / SECOND), 0);
     this.ui.countdown.ubb = `${ResPath.clockURL} [color=#00FF00]${toDateTime(left)}[/color]`;
     if (left > 0) this.later(SECOND, this._loopTime);
+    else this.later(2 * SECOND, () => this.node.ReqOpenStarPanel());
   }
 }
