@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import type { CostInfo } from '../../../data/config/gods/costs';
 import { type DrawKind, JiTanCostProtoManager } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -11,9 +12,11 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
+import type { Loader } from '../../../platform/kit/loader';
+import type { TextField } from '../../../platform/text/textField';
 import { ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { ReqDrawInfoMsg, ReqDrawMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
-import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../common/draws/drawPrices';
+import { checkPrices, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../../common/draws/drawPrices';
 import { sendDraw } from '../../common/draws/drawResult';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -56,8 +59,7 @@ export class YSZHPage extends page(View) {
   override initLogic() {
     const { stage, picture, timer, shop, shopIcon } = this.ui;
     stage.m_n69.url = stage.m_n70.url = `${ResPath.UIPath}fazhen_bg${ResPath.FileType[0]}`;
-    stage.m_oneBtn.m_icon.url = stage.m_tenBtn.m_icon.url = itemIconUrl(TICKET);
-    shopIcon.url = stage.m_oneBtn.m_icon.url;
+    shopIcon.url = itemIconUrl(TICKET);
     shopIcon.touchable = false;
     stage.m_oneBtn.m_free.text = lang('free');
     stage.m_yulanBox.m_title.text = lang('2801');
@@ -99,8 +101,8 @@ export class YSZHPage extends page(View) {
     if (!kind) return;
     const { m_oneBtn, m_tenBtn } = this.ui.stage;
     m_oneBtn.m_c1.selectedIndex = Number(isFree(kind));
-    m_oneBtn.m_oneValueTxt.text = String(pricesOf(kind, TYPE_ONE).first?.num ?? '');
-    m_tenBtn.m_tenValueTxt.text = String(pricesOf(kind, TYPE_TEN).first?.num ?? '');
+    showPrice(m_oneBtn.m_icon, m_oneBtn.m_oneValueTxt, dueOf(pricesOf(kind, TYPE_ONE)));
+    showPrice(m_tenBtn.m_icon, m_tenBtn.m_tenValueTxt, dueOf(pricesOf(kind, TYPE_TEN)));
   }
 
   private tempSetName(index: number) {
@@ -157,6 +159,12 @@ export class YSZHPage extends page(View) {
     this.ui.shop.visible = this.ui.shopIcon.visible = this.ui.shopName.visible = !!activity;
     this.ui.shopName.text = activity?.displayName ?? '';
   }
+}
+
+/** What the draw would take now: it may not be tickets. */
+function showPrice(icon: Loader, text: TextField, price: CostInfo | undefined): void {
+  icon.url = itemIconUrl(price?.id ?? TICKET);
+  text.text = String(price?.num ?? '');
 }
 
 const reqDrawInfo = () => MsgDispatcher.Instance.sendNetData(new ReqDrawInfoMsg());
