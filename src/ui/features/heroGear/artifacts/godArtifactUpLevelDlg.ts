@@ -124,7 +124,10 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private addCost(stack: ItemInfo | undefined) {
-    if (!stack?.num) return;
+    if (!stack) return;
+    // Some may have been used up while the player was asked.
+    stack.num = Math.min(stack.num, this.spare().find(left => left.itemId === stack.itemId)?.num ?? 0);
+    if (!stack.num) return;
     const same = this.costs.find(cost => cost.itemId === stack.itemId);
     const free = this.m_costArtifacts.indexOf(undefined);
     if (same) same.num += stack.num;
