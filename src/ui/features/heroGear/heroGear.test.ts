@@ -25,6 +25,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
 import { ReqGodEquipUpgradeMsg, ResGodSecretUpgradeMsg } from '../../../protocol/godEquip';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
@@ -360,6 +361,20 @@ test('a rare enchantment is replaced only after a question, and the window goes 
   await dismissGains(player);
   expect(armAt(DRESSED, 7)?.modelId).toBe(result);
   expect(player.find('Save')).toBeUndefined();
+});
+
+test('a window stays with the arm of the bag that it has enchanted, though another of its kind lies there', async () => {
+  const player = await newVeteran();
+  const rune = armId(SPECIAL, 1, 2);
+  inBag(rune);
+  await player.taps('Enchant', 'Enchant', 'Save');
+  await dismissGains(player);
+  player.loseConnection();
+  await player.wait(4000);
+  player.sent(ReqGodArmEnchantmentMsg);
+  await player.taps('Enchant');
+  const [{ modelId }] = player.sent(ReqGodArmEnchantmentMsg);
+  expect([held(rune), GodArmProtoMgr.Instance.isEnchant(modelId)]).toEqual([1, true]);
 });
 
 test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {

@@ -1,7 +1,7 @@
 import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
-import type { CostInfo } from '../../../../data/config/gods/costs';
+import { type CostInfo, held } from '../../../../data/config/gods/costs';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
@@ -53,9 +53,7 @@ export abstract class ArmRefinement extends Comparison {
 
   override fill([armId, god, slot = 0]: ArmRefinementArgs) {
     const godId = god?.godId ?? 0n;
-    const wasWorn = !!godId && !this.isFirstFill;
-    // A result may have been kept since, and the reply lost.
-    const current = wasWorn ? services.data.GodArmData.getArm(godId, slot) : armId;
+    const current = this.isFirstFill ? armId : this.presentArm(godId, slot);
     if (!current) {
       this.onHideSelf();
       return;
@@ -87,6 +85,13 @@ export abstract class ArmRefinement extends Comparison {
     this.later(Reveal.flash + Reveal.sparkle, () =>
       this.sparkle(getProperty(result.q_attrC).length, SPARKLE_TOP),
     );
+  }
+
+  /** A result may have been kept since the arm was chosen, and the reply lost; 0 if the arm is gone. */
+  private presentArm(godId: bigint, slot: number): number {
+    if (godId) return services.data.GodArmData.getArm(godId, slot);
+    const [shown] = this.arm;
+    return held(shown) > 0 ? shown : 0;
   }
 
   /** What was paid for and never seen, as when the connection broke, still waits. */

@@ -25,9 +25,6 @@ const isPrized = (armId: number) => (q_godemblem.find(armId)?.q_enchant_lv ?? 0)
 
 /** Draws an enchantment for a special arm. */
 export class GodArmEnchant2Dlg extends ArmRefinement {
-  /** False from a request until its reply. */
-  private isReady = true;
-
   override initLogic() {
     super.initLogic();
     const { m_preview } = this.ui.result;
@@ -40,15 +37,8 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
       this.onHideSelf();
       openDialog(DialogWindowType.GodArmEnchantDlg, this.args, { isModal: true });
     });
-    this.listen(ResGodArmEnchantmentMsg, reply => {
-      this.isReady = true;
-      if (this.isAboutArm(reply)) this.rolled(reply.targetId);
-    });
+    this.listen(ResGodArmEnchantmentMsg, reply => this.isAboutArm(reply) && this.rolled(reply.targetId));
     this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.saved(reply.targetId));
-  }
-
-  override onDisplay() {
-    this.isReady = true;
   }
 
   override refresh() {
@@ -78,8 +68,7 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
 
   protected roll() {
     askFirst(isPrized(this.pendingId) && lang('114056'), () => {
-      if (!this.isReady) return;
-      this.isReady = false;
+      if (this.rolling.waits) return;
       this.rolling.begin();
       services.data.GodArmData.reqEnchantment(...this.arm);
     });
