@@ -133,6 +133,6 @@ export class ResTopGuessBetMsg extends msg(230111, {
 }) {}
 export class ReqTopGuessRateMsg extends msg(230212, { period: i32 }) {}
 export class ResTopGuessRateMsg extends msg(230112, { period: i32, rate1: f32, rate2: f32 }) {}
-export class ReqTopArenaLikeRankMsg extends msg(230213, { zoneId: i32, likeRank: i32 }) {}
+export class ReqTopArenaLikeRankMsg extends payment(230213, { zoneId: i32, likeRank: i32 }) {}
 export class ResTopArenaLikeRankMsg extends msg(230113, { zoneId: i32, likeRank: i32, likeCnt: i32 }) {}
 export class ResDayLikeCntMsg extends msg(230114, { likeCnt: i32 }) {}

@@ -82,7 +82,7 @@ export class ResUWGetTaskRewardMsg extends msg(234114, { doneTasks: list(i32) })
 export class ReqUWGetTreasureInfoMsg extends msg(234215, {}) {}
 export class ResUWGetTreasureInfoMsg extends msg(234115, { treasure: UWTreasureBean }) {}
 export class ResNewRableReportMsg extends msg(234116, { reportId: i64 }) {}
-export class ReqUWEventMsg extends msg(234217, { eId: i32 }) {}
+export class ReqUWEventMsg extends payment(234217, { eId: i32 }) {}
 export class ReqGetResourcesMsg extends msg(234218, {}) {}
 export class ReqUWPlunderMsg extends msg(234219, { eId: i32 }) {}
 export class ReqUWTreasureRewardMsg extends msg(234220, {}) {}
