@@ -102,7 +102,10 @@ export class CrossArenaDataNode extends DataNode {
       this._forceInbox = 0;
       this.patch({ lastBoxTime: boxTime });
     });
-    this.on(wire.ResCrossGradeRankMsg, ({ ranks, myItem }) => this.patch({ ranks, myItem }));
+    // The page of the arena shows the best; further pages are the rankings'.
+    this.on(wire.ResCrossGradeRankMsg, ({ fromIndex, ranks, myItem }) =>
+      this.patch(fromIndex > 1 ? { myItem } : { ranks, myItem }),
+    );
     this.on(wire.ResCrossNotGetForceMsg, ({ froce }) => {
       this._forceInbox = froce;
     });
