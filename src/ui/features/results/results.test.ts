@@ -189,11 +189,11 @@ test('only the fight button and its countdown go on; a replay tells the server n
 test('only what the chat has taken counts as told', async () => {
   anna = await play({ account: 'teller' });
   await show('copyCompareNotes', { rewards: 0, others: { role: { name: 'Maren' } } });
+  await anna.tap('Tell all servers');
+  await anna.see('Told in the chat.');
+  await anna.wait(3000);
   await anna.loseAnswerTo('Tell the world');
   expect(anna.text()).not.toContain('Told in the chat.');
-  await anna.wait(5000);
-  await anna.tap('Tell the world');
-  await anna.see('Told in the chat.');
 });
 
 test('after a defeat a way to grow leads to its function, and no fight follows', async () => {
