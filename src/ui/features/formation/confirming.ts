@@ -49,7 +49,7 @@ export function confirm(opening: Opening, window: ConfirmedWindow): void {
   if (isTeamNumOutRange(opening)) return;
   if (mode.isDungeonTeam && hasEmptyTroop(opening)) tip('troopnull', 1);
   else if (mode.isStepped && !opening.isLast) window.showTroop(opening.position + 1);
-  else if (mode.isStepped || mode.isGuildWar) handBackTroops(opening, window);
+  else if (mode.handsBack) handBackTroops(opening, window);
   else if (args.type === OpeningType.arrange) {
     answer(opening, slots);
     window.onHideSelf();

@@ -294,6 +294,15 @@ describe('several troops', () => {
     ]);
   });
 
+  test('whoever only arranges them goes on after a lost connection', async () => {
+    await open({ zoneModelId: CopyTypeName.troyWar, troopIndex: [118, 119, 120], multiple: true });
+    await touch(slot(0));
+    anna.loseConnection();
+    await anna.wait(6000);
+    for (const _ of [118, 119, 120]) await confirm();
+    expect(heard.mock.calls[0][0].get(118)[0]).toBe(0n);
+  });
+
   test('a young hero has the same power in the peak arena whether he stood there or is put back', async () => {
     const peak = { zoneModelId: CopyTypeName.copyPeakArena, troopIndex: [125, 126], multiple: true };
     await open(peak);

@@ -153,10 +153,11 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     this.troop.rearm();
   }
 
-  /** The server has forgotten the fight that was being prepared, but a troop can still be saved. */
+  /** The server has forgotten the fight that was being prepared, but troops can still be saved. */
   private goOnAfterLogin(): void {
-    const { type, msg, enemyTeam } = this.opening.args;
-    if (type === OpeningType.fight || msg || enemyTeam?.size) {
+    const { type, msg, selectMsg, enemyTeam } = this.opening.args;
+    const startsFight = type === OpeningType.fight && !this.opening.mode.handsBack;
+    if (startsFight || msg || selectMsg || enemyTeam?.size) {
       this.onHideSelf();
       return;
     }

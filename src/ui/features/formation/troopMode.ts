@@ -19,7 +19,10 @@ export function troopMode(zone: number, troop: number) {
   const isTrial = troop === TroopIndex.godTrial;
   const isTrialActivity = troop === TroopIndex.godTrialActivity;
   const isGodFire = troop === TroopIndex.godFire;
+  const isGuildWar = isAmong('guildWar');
   const closesItself = isPeak || isAmong('crossArenaDefence') || isAmong('voyageDefence');
+  const isStepped =
+    closesItself || isVoyage || isBattleRoyale || isAmong('crossArenaAttack') || isAmong('hookBoss');
   return {
     isPeak,
     isVoyage,
@@ -36,11 +39,12 @@ export function troopMode(zone: number, troop: number) {
     isTrial,
     isTrialActivity,
     isGodFire,
-    isGuildWar: isAmong('guildWar'),
+    isGuildWar,
     isAbyss: CopyTypeName.isAbyssZone(zone),
-    /** The button leads from troop to troop, and all are handed back at the end. */
-    isStepped:
-      closesItself || isVoyage || isBattleRoyale || isAmong('crossArenaAttack') || isAmong('hookBoss'),
+    /** The button leads from troop to troop. */
+    isStepped,
+    /** At the end all troops go back to the opener, who saves them. */
+    handsBack: isStepped || isGuildWar,
     /** After the last step; else the opener closes the window. */
     closesItself,
     /** Gods keep their wounds from fight to fight. */
