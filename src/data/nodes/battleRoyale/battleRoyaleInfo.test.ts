@@ -1,8 +1,17 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { BRRecordBean, NotifyBRRecordAddMsg } from '../../../protocol/battleRoyale';
+import {
+  BRRankBean,
+  BRRankBeanWithRank,
+  BRRecordBean,
+  BRRoleRankBean,
+  NotifyBRRecordAddMsg,
+  ResBRRankMsg,
+} from '../../../protocol/battleRoyale';
+import { encodeBean } from '../../../protocol/beanBytes';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { RankFlag } from '../../config/battleRoyale/rules';
 import { InfoEvent } from './mapEvent';
 
 test('a fight that is told twice is written on the map once', () => {
@@ -13,4 +22,26 @@ test('a fight that is told twice is written on the map once', () => {
   const news = new NotifyBRRecordAddMsg({ records: [record] });
   tell(news, news);
   expect(lines).toHaveLength(1);
+});
+
+test('a ranking ends at the first place that is not known, and is asked for from there', () => {
+  const { data, tell } = givenPlayer({ personId: 30n });
+  const { rankInfo } = data.BattleRoyaleNode.getData();
+  const bytesOf = (id: number) =>
+    encodeBean(new BRRoleRankBean({ facade: new RoleSimpleBean({ roleId: BigInt(id) }) }));
+  const page = (from: number, ...ids: number[]) =>
+    new ResBRRankMsg({
+      flg: RankFlag.score,
+      from,
+      rankBeans: ids.map(id => new BRRankBean({ beanBytes: bytesOf(id) })),
+      myRankBean: [new BRRankBeanWithRank({ rank: 9, beanBytes: bytesOf(30) })],
+    });
+  const shown = () => rankInfo.getPersonalRanks(RankFlag.score).map(({ role }) => Number(role.id));
+  tell(page(1, 11, 12, 13));
+  expect([shown(), rankInfo.getMyPersonalRank(RankFlag.score)?.rank]).toEqual([[11, 12, 13], 9]);
+  // The second has dropped to the next page meanwhile.
+  tell(page(4, 12, 14));
+  expect([shown(), rankInfo.getPersonalRankCount(RankFlag.score)]).toEqual([[11], 1]);
+  tell(page(1, 11, 13, 15, 12));
+  expect(shown()).toEqual([11, 13, 15, 12, 14]);
 });

@@ -55,7 +55,7 @@ export class BattleRoyaleRankInfo {
     score = 0,
   ): void {
     const entry = new BattleRoyaleRoleRank(offset + position, role, resource, kills, eliminations, score);
-    enter(this.personalRank, flag, entry, held => held.role.id === entry.role.id);
+    enter(this.personalRank, flag, entry, ({ role }) => role.id === entry.role.id);
   }
 
   setGuildRank(flag: number, guild: BRGuildRankBean, offset: number, position: number): void {
@@ -84,19 +84,19 @@ export class BattleRoyaleRankInfo {
   }
 
   getPersonalRankCount(flag: number): number {
-    return this.personalRank.get(flag)?.length ?? 0;
+    return this.getPersonalRanks(flag).length;
   }
 
   getGuildRankCount(flag: number): number {
-    return this.guildRank.get(flag)?.length ?? 0;
+    return this.getGuildRanks(flag).length;
   }
 
   getPersonalRanks(flag: number): BattleRoyaleRoleRank[] {
-    return this.personalRank.get(flag)?.sort(byRank) ?? [];
+    return fromTheFirst(this.personalRank.get(flag));
   }
 
   getGuildRanks(flag: number): BattleRoyaleGuildRank[] {
-    return this.guildRank.get(flag)?.sort(byRank) ?? [];
+    return fromTheFirst(this.guildRank.get(flag));
   }
 
   clearPersonalRank(): void {
@@ -108,16 +108,27 @@ export class BattleRoyaleRankInfo {
   }
 }
 
-const byRank = (a: { rank: number }, b: { rank: number }) => a.rank - b.rank;
+interface Ranked {
+  rank: number;
+}
 
-function enter<Entry>(
+/**
+ * The places as far as they are known without a gap. The player's own is told before its page comes, and others change
+ * theirs between two pages.
+ */
+function fromTheFirst<Entry extends Ranked>(entries: readonly Entry[] = []): Entry[] {
+  const sorted = entries.toSorted((a, b) => a.rank - b.rank);
+  const gap = sorted.findIndex(({ rank }, index) => rank !== index + 1);
+  return gap < 0 ? sorted : sorted.slice(0, gap);
+}
+
+/** Who held the place before has another one now, which isn't known. */
+function enter<Entry extends Ranked>(
   lists: Map<number, Entry[]>,
   flag: number,
   entry: Entry,
   isSame: (held: Entry) => boolean,
 ) {
-  const list = lists.get(flag) ?? [];
-  const index = list.findIndex(isSame);
-  list[index < 0 ? list.length : index] = entry;
-  lists.set(flag, list);
+  const others = lists.get(flag)?.filter(held => !isSame(held) && held.rank !== entry.rank) ?? [];
+  lists.set(flag, [...others, entry]);
 }

@@ -24,6 +24,11 @@ export class Pager {
     this.check(1);
   }
 
+  /** To be called when a page has come: it may show that an earlier one no longer holds. */
+  goOn(): void {
+    if (this.asked && this.held() < this.asked.held) this.check(Math.max(this.list.firstInView, 0));
+  }
+
   private check(firstInView: number): void {
     const held = this.held();
     if (firstInView < 0 || firstInView + this.size <= held) return;

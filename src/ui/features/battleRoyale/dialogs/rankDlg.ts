@@ -83,11 +83,12 @@ export class BattleRoyaleRankDlg extends dialog(View) {
     const { personal, guild } = this.flags;
     if (type.selectedIndex === Side.personal) {
       drawPlayer(rankInfo.getMyPersonalRank(personal), ownPlace);
-      players.items = [...rankInfo.getPersonalRanks(personal)];
+      players.items = rankInfo.getPersonalRanks(personal);
     } else {
       drawGuild(rankInfo.getMyGuildRank(guild), ownGuild);
-      guilds.items = [...rankInfo.getGuildRanks(guild)];
+      guilds.items = rankInfo.getGuildRanks(guild);
     }
+    for (const pager of this.pagers) pager.goOn();
   }
 }
 

@@ -64,7 +64,8 @@ export class BattleRoyaleSituationDlg extends dialog(View) {
       rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),
       this.ui.own,
     );
-    this.ui.ranks.items = [...rankInfo.getPersonalRanks(RankFlag.situation)];
+    this.ui.ranks.items = rankInfo.getPersonalRanks(RankFlag.situation);
+    this.pager.goOn();
     clock.clear(this, this.reload);
     this.later(RELOAD_PERIOD, this.reload);
   }
