@@ -5,10 +5,13 @@ import type { Composite } from '../../framework/composite';
 import { PageArgsVO } from '../../framework/pageArgs';
 import { createPage, PageComposite } from '../../framework/pages/pageComposite';
 import { hasGuild } from '../../framework/utils/playerState';
+import { openCreatGuildDlg } from '../../framework/utils/uiOpeners';
 import { GuildListPage } from './guildListPage';
 import { MyGuildInfoPage } from './myGuildInfoPage';
 
 const Sub = { list: 0, home: 1 } as const;
+/** What the link of a guild's name tag asks for. */
+const RENAME = 'rename';
 
 /** The first tab of the guild's page, and its last: the player's guild, or the list of all. */
 export class GuildPageCtrl extends PageComposite {
@@ -17,6 +20,11 @@ export class GuildPageCtrl extends PageComposite {
   }
 
   override performDisplay(data?: unknown, args?: unknown): void {
+    if (args instanceof PageArgsVO && Array.isArray(args.args) && args.args[0] === RENAME) {
+      // Who comes back to the page has had his question.
+      args.args = null;
+      if (GuildPageCtrl.inGuild) openCreatGuildDlg(1);
+    }
     const foot = args instanceof PageArgsVO ? Math.max(args.openFootIndex, 0) : 0;
     const index =
       GuildPageCtrl.inGuild && foot !== GuildConfigManager.Instance.pageCount - 1 ? Sub.home : Sub.list;

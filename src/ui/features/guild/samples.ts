@@ -7,6 +7,7 @@ import { services } from '../../../framework/services';
 import { openGuildHelpOtherDlg } from '../../common/chat/helpParams';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
+import { link_Click } from '../../framework/utils/links';
 
 const Tab = { home: 0, skills: 2, helpers: 3, shop: 4, guilds: 5 } as const;
 
@@ -25,6 +26,10 @@ export const samples: Samples = {
   'the applicants': tapping(Tab.home, 'Members', 'Applicants'),
   'the settings': tapping(Tab.home, 'Members', 'Settings'),
   'a new name': tapping(Tab.home, 'Members', 'Rename'),
+  async 'a new name, by its tag'(player) {
+    link_Click('panel_140_rename');
+    await player.see('A new name');
+  },
   'funds and activity': () => openDialog(DialogWindowType.GuildRuleDlg),
   'the tributes': tapping(Tab.home, 'Tribute'),
   'the journal': tapping(Tab.home, 'Journal'),
