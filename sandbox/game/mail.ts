@@ -1,5 +1,4 @@
 import { DAY } from '../../src/framework/utils/durations';
-import { numberPairs } from '../../src/framework/utils/text';
 import {
   AttachmentItem,
   MailDetail,
@@ -20,7 +19,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { award, type Goods } from './wallet';
+import { award, type Goods, valueItems } from './wallet';
 
 interface Mail {
   id: bigint;
@@ -105,8 +104,8 @@ on(ReqMailDetailMsg, ({ player, send }, { mailId }) => {
   const mail = mailbox(player).mails.find(one => one.id === mailId);
   if (!mail) return;
   mail.isRead = true;
-  const items = numberPairs(mail.goods).map(
-    ([itemModelId, count]) => new AttachmentItem({ itemModelId, num: BigInt(count) }),
+  const items = valueItems(mail.goods).map(
+    ({ itemMId, num }) => new AttachmentItem({ itemModelId: itemMId, num: BigInt(num) }),
   );
   const detail = new MailDetail({
     ...wordsOf(mail),

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GOLD } from '../../src/data/config/currencies';
 import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqCrossArenaInfoMsg,
@@ -7,7 +8,7 @@ import {
   ResCrossNotGetForceMsg,
 } from '../../src/protocol/crossArena';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg, ReqGuildBossSweepMsg } from '../../src/protocol/guildBoss';
-import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
 import { ReqMyGradeInfoMsg, ResMyGradeInfoMsg } from '../../src/protocol/superRank';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
@@ -79,6 +80,13 @@ test('the guild war and the lair pay those who have taken part, however late the
   expect(prizesOf(veteran)).toEqual(
     expect.arrayContaining(['Prize of the guild war', 'For your part in the lair']),
   );
+  // The share that the lair's window promises is among them.
+  const { money } = veteran.player;
+  const gold = money[GOLD];
+  const [{ simples }] = only(veteran.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const mail = simples.find(({ title }) => title === 'For your part in the lair')!;
+  veteran.ask(new ReqMailItemsMsg({ mailIds: [mail.mailId] }));
+  expect(money[GOLD] - gold).toBe(20_000);
 });
 
 test('the lair pays once for each visit, also who has left the guild, and before it opens anew', () => {

@@ -1,4 +1,6 @@
 import { CopyAllProtoManager } from '../../../src/data/config/copyAllProtoManager';
+import { GOLD } from '../../../src/data/config/currencies';
+import { GUILD_CONTRIBUTION } from '../../../src/data/config/guild/guildTables';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { DAY } from '../../../src/framework/utils/durations';
@@ -32,6 +34,7 @@ import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked,
 
 const STAY = 2 * DAY;
 const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
+/** What each fighter gets on top of his rank's prize. */
 const SHARE = { contribution: 50, gold: 20_000 };
 
 const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages, owesPrizes: false }));
@@ -152,7 +155,8 @@ onMember(wire.ReqGuildBossFirstHurtPlayerMsg, ({ world, send }, guild, { qid }) 
 
 function prizeFor(place: number): string {
   const rows = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
-  return goodsOf(rows.find(row => row.q_rank <= place && place <= row.q_rank_end)?.q_rank_reward ?? 0);
+  const { q_rank_reward = 0 } = rows.find(row => row.q_rank <= place && place <= row.q_rank_end) ?? {};
+  return `${GUILD_CONTRIBUTION},${SHARE.contribution};${GOLD},${SHARE.gold};${goodsOf(q_rank_reward)}`;
 }
 
 /** The boss pays when he leaves: everybody who has fought him, also those who aren't there or in the guild any more. */
