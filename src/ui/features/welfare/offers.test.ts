@@ -12,16 +12,20 @@ import {
   q_lifetime_card,
   q_lifetime_card_exreward,
   q_month_angel_privilege,
+  q_month_card,
 } from '../../../data/config/moneyTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
 import * as inner from '../../../protocol/innerActivities';
-import { ResLifeCardInfoMsg } from '../../../protocol/recharge';
+import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
 import type { CommonCom } from '../../packages/CommonCom';
+import { MonthCardPanel } from './cards/monthCardPanel';
 import { subscriptionOf } from './cards/subscription';
 import { LifeCardPage } from './lifeCardPage';
 import { SignInComp, SignStatus } from './signInComp';
@@ -109,4 +113,21 @@ test('after its last day with an extra reward the life card shows the first one 
     return list.rowOf(0)!.m_item_num.text;
   });
   expect(counts).toEqual(['10', '0']);
+});
+
+test('a month card of which the server no longer tells has ended', () => {
+  const { tell } = givenStage();
+  given(
+    q_month_card,
+    [1, 2].map(q_id => ({ q_id, q_cost_diamond: 300 })),
+  );
+  const view = createCommand(MonthCardPanel).View!;
+  stage.add(view);
+  const cards = ['left', 'right'].map(side => view.child(side) as Component);
+  const active = () => cards.map(card => card.controller('activation')!.selectedPage);
+  const card = new RechargeInfoBean({ modelId: 1, expireTime: GameUtils.ServerTime / 1000 + 60 });
+  tell(new ResRechargeInfoMsg({ cardInfos: [card] }));
+  expect(active()).toEqual(['none', 'active']);
+  tell(new ResRechargeInfoMsg());
+  expect(active()).toEqual(['none', 'none']);
 });

@@ -31,7 +31,6 @@ export class MonthCardPanel extends welfarePanel(View) {
     small.m_bg.url = `${ResPath.UIPath}bg_monthcard_ry.png`;
     big.m_bg.url = `${ResPath.UIPath}bg_monthcard_zz.png`;
     for (const card of [small, big]) {
-      card.m_activation.selectedIndex = 1;
       card.m_button.title = lang('8023');
       card.m_desc_1.ubb = lang('2509');
       card.m_desc_2.ubb = lang('2510');
@@ -50,11 +49,13 @@ export class MonthCardPanel extends welfarePanel(View) {
 }
 
 function drawCard({ m_bar, m_desc_3, m_activation, m_lab }: Card, modelId: number): void {
-  const state = services.data.RechargeInfoData?.cardInfos.findLast(card => card.modelId === modelId);
   const needed = q_month_card.get(modelId)?.q_cost_diamond;
-  if (!state || needed === undefined) return;
-  const left = state.expireTime - GameUtils.ServerTime / SECOND;
-  const current = left > 0 ? needed : state.value;
+  if (needed === undefined) return;
+  // The server tells only of cards for which something was paid.
+  const { expireTime = 0, value = 0 } =
+    services.data.RechargeInfoData?.cardInfos.findLast(card => card.modelId === modelId) ?? {};
+  const left = expireTime - GameUtils.ServerTime / SECOND;
+  const current = left > 0 ? needed : value;
   SetProcessRect(m_bar.m_bar, current, needed);
   m_bar.m_num.ubb = `${inGreen(current)}/${needed}`;
   m_desc_3.ubb = lang('2503', rich(getRichIcon(DIAMONDS) + needed));
