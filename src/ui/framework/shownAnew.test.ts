@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { givenClient } from '../../../test/given';
+import { givenPlayer } from '../../../test/givenPlayer';
 import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
 import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -9,6 +10,10 @@ import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { definePackage } from '../../platform/kit/package';
 import { pointer } from '../../platform/pointer';
+import { GodInfo, GodPictorialInfo } from '../../protocol/godRecords';
+import { ReqGodInfoMsg, ResGodInfoMsg, ResGodPictorialsMsg } from '../../protocol/gods';
+import { ItemInfo } from '../../protocol/itemRecords';
+import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { Composite, createCommand } from './composite';
 import { dialog } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
@@ -74,6 +79,11 @@ class Mail extends dialog(View) {
 class Party extends Mail {
   override readonly renewal = 'goesOn';
 }
+class Parcel extends Mail {
+  override fill(content: unknown) {
+    if (Array.isArray(content)) this.ui.text.text = content.map(({ num, level }) => num ?? level).join();
+  }
+}
 class Stamp extends Composite {
   override init() {
     this.build(View);
@@ -85,9 +95,10 @@ class Stamp extends Composite {
     steps.push('stamp off');
   }
 }
-const [MAIL, PARTY] = [Type.EmailItemDialog, Type.CorpsLevelUp];
+const [MAIL, PARTY, PARCEL] = [Type.EmailItemDialog, Type.CorpsLevelUp, Type.GodEquipSellTips];
 registerDialog(MAIL as never, async () => Mail);
 registerDialog(PARTY as never, async () => Party);
+registerDialog(PARCEL as never, async () => Parcel);
 
 beforeAll(() => {
   givenClient();
@@ -184,6 +195,31 @@ test('a question closes without an answer, and what is said to go on isn’t tou
     ['remove', 'leave'],
     [],
   ]);
+});
+
+test('a window shows what has become of the stack and the hero it was opened with, or closes when they have gone', async () => {
+  const { data, tell, sent } = givenPlayer({ items: [new ItemInfo({ itemId: 1n, num: 5 })] });
+  offerUI();
+  const hero = new GodInfo({ godId: 2n, level: 10 });
+  tell(
+    new ResGodPictorialsMsg({ pictorialInfos: [new GodPictorialInfo({ godId: 2n })] }),
+    new ResGodInfoMsg({ godInfo: hero }),
+  );
+  const args = [new ItemInfo(data.BagPack[0]), hero];
+  const parcel = await open(PARCEL, { args });
+  const login = (items: ItemInfo[], ...pictorialInfos: GodPictorialInfo[]) => {
+    tell(new ResMyPlayerInfoMsg({ personId: 1n, items }), new ResGodPictorialsMsg({ pictorialInfos }));
+    MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+    pass(40);
+  };
+  login([new ItemInfo({ itemId: 1n, num: 3 })], new GodPictorialInfo({ godId: 2n }));
+  expect(parcel.look[0]).toBe('3,10');
+  expect(sent.at(-1)).toEqual(new ReqGodInfoMsg({ godId: 2n }));
+  tell(new ResGodInfoMsg({ godInfo: new GodInfo({ godId: 2n, level: 11 }) }));
+  pass(40);
+  expect(parcel.look[0]).toBe('3,11');
+  login([], new GodPictorialInfo({ godId: 2n }));
+  expect(parcel.isShowing).toBe(false);
 });
 
 test('a day that begins in a lesson is shown when the lesson is over', async () => {

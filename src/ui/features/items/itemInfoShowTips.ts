@@ -52,11 +52,6 @@ export class ItemInfoShowTips extends dialog(Tips) {
     const inBag = this.dataVO?.others === ItemOrigin.bag;
     const isGift = giftTypes.includes(item.q_type);
     this.item = item;
-    // The last one may have been used, and the reply lost.
-    if (inBag && !this.isFirstFill && !ItemProtoManager.Instance.getBagNumByMid(item.q_id)) {
-      this.onHideSelf();
-      return;
-    }
     showHead(
       card,
       item,

@@ -11,6 +11,7 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { centreOnScreen } from '../utils/placing';
+import { Subjects } from './subjects';
 
 /** How dark the shade behind a dialog is. */
 const shade = 0.8;
@@ -25,6 +26,7 @@ export class DialogView {
   /** The rolling background places itself from the corner of the design area, not from the screen's. */
   private readonly rollingHolder = this.cover.add(new Component());
   private rolling: GetAnimationBG | undefined;
+  private subjects = new Subjects(null);
 
   constructor(
     readonly dialogType: DialogType,
@@ -61,6 +63,7 @@ export class DialogView {
   display(vo: DialogWindowVO): void {
     const command = this.command!;
     this.dialogVo = vo;
+    this.subjects = new Subjects(vo.args);
     this.showBackground();
     this.resize();
     const fill = () => {
@@ -73,9 +76,14 @@ export class DialogView {
     else fill();
   }
 
-  /** Fills the dialog with its opening once more, from the player's data as they are now. */
-  showAnew(): void {
-    this.command?.renew(() => this.display(this.dialogVo));
+  /** Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. */
+  showAnew(): boolean {
+    if (!this.subjects.renew()) return false;
+    const { dialogVo, subjects } = this;
+    const fill = () => this.command?.renew(() => this.display(dialogVo));
+    subjects.askForDetails(() => this.dialogVo === dialogVo && fill());
+    fill();
+    return true;
   }
 
   /** Takes the dialog off the screen; its object stays for the next opening. */

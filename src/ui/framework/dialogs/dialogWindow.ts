@@ -63,8 +63,7 @@ export class DialogWindow {
       const command = view.getDialog();
       const renewal = command?.renewal ?? (command?.callback ? 'closes' : 'showsAnew');
       guarded(`showing dialog ${view.dialogType} anew`, () => {
-        if (renewal === 'closes') this.close(view);
-        else if (renewal === 'showsAnew') view.showAnew();
+        if (renewal === 'closes' || (renewal === 'showsAnew' && !view.showAnew())) this.close(view);
       });
     }
   }

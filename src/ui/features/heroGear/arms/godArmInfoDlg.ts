@@ -1,8 +1,9 @@
 import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ItemProtoManager, inBag } from '../../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { GodInfo } from '../../../../protocol/godRecords';
@@ -32,7 +33,12 @@ export type GodArmInfoArgs = readonly [
 export class GodArmInfoDlg extends GearCard {
   override fill([mode, showWays, armId, , god, slot, onEnchant]: GodArmInfoArgs) {
     const arm = q_godemblem.find(armId);
-    if (!arm) return this.nextFrame(() => this.onHideSelf());
+    const isWorn = () =>
+      god instanceof GodInfo && services.data.GodArmData.getArm(god.godId, Number(slot ?? 0)) === armId;
+    // Shown anew: it was used or taken off, and only the answer was lost.
+    const hasGone =
+      !this.isFirstFill && ((mode === ArmMode.bag && !inBag(armId)) || (mode === ArmMode.worn && !isWorn()));
+    if (!arm || hasGone) return this.nextFrame(() => this.onHideSelf());
     const texts = writeArm(this.beginItem(armId, armHead(arm)), arm);
     if (isSpecial(arm)) {
       const promise = { title: lang('114049'), desc: warpColorStr(gradeColor(arm), lang('114053')) };

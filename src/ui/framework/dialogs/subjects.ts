@@ -1,0 +1,35 @@
+import { services } from '../../../framework/services';
+import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { ItemInfo } from '../../../protocol/itemRecords';
+
+/**
+ * What of the player's own a dialog was opened with: stacks of his bag, and heroes. They may have changed or gone while
+ * the connection was lost, though the dialog is shown anew with the same records.
+ */
+export class Subjects {
+  private readonly stacks: readonly ItemInfo[];
+  private readonly heroes: readonly (GodInfo | GodPictorialInfo)[];
+
+  constructor(args: unknown) {
+    const records: readonly unknown[] = Array.isArray(args) ? args : [args];
+    this.stacks = records.filter(record => record instanceof ItemInfo).filter(stackOf);
+    this.heroes = records
+      .filter(record => record instanceof GodInfo || record instanceof GodPictorialInfo)
+      .filter(isOwn);
+  }
+
+  /** Whether all are still there. Writes into the records what the stacks have become; the heroes' are kept up to date. */
+  renew(): boolean {
+    for (const stack of this.stacks) Object.assign(stack, stackOf(stack) ?? { num: 0 });
+    return this.stacks.every(stackOf) && this.heroes.every(isOwn);
+  }
+
+  /** A login doesn't bring the heroes' details: asks for them, and calls `changed` when they have come. */
+  askForDetails(changed: () => void): void {
+    const { GodData } = services.data;
+    for (const { godId } of this.heroes) if (!GodData.isCurrent(godId)) GodData.reqGodInfo(godId, changed);
+  }
+}
+
+const stackOf = ({ itemId }: ItemInfo) => services.data.BagPack.find(held => held.itemId === itemId);
+const isOwn = ({ godId }: GodInfo | GodPictorialInfo) => !!services.data.GodData.getGodPicInfo(godId);
