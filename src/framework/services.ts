@@ -71,6 +71,8 @@ export interface Services {
   uiSystem: System & {
     /** Whether the result windows of a fight are open: what interrupts them waits. */
     inCopyResuiting: boolean;
+    /** Whether one of them is in front. What lies over them, as the cards to pick from, needs the server. */
+    readonly isOnResult: boolean;
     readonly maskUIisShow: boolean;
     readonly wListLength: number;
     getOpeningDialogs(): readonly unknown[];

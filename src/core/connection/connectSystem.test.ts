@@ -103,7 +103,7 @@ beforeEach(() => {
   services.openDialog = (_type: unknown, settings: unknown) => {
     question = settings as typeof question;
   };
-  services.uiSystem = { inCopyResuiting: false } as typeof services.uiSystem;
+  services.uiSystem = { isOnResult: false } as typeof services.uiSystem;
   services.loginScreen = { current: null, open: (...flags) => told.push(['login', ...flags]) };
   for (const event of [Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET, Message.CHANGE_ACCOUNT]) {
     MsgDispatcher.Instance.removeListnerAll(event);
@@ -487,10 +487,10 @@ describe('a lost connection', () => {
   it('leads to the login screen when the server has closed, and waits for the results of a fight', async () => {
     await enterGame();
     system.stopReConnect = true;
-    services.uiSystem.inCopyResuiting = true;
+    services.uiSystem = { isOnResult: true } as typeof services.uiSystem;
     socket().fail();
     expect(told).toEqual([Message.SOCKET_CLOSED]);
-    services.uiSystem.inCopyResuiting = false;
+    services.uiSystem = { isOnResult: false } as typeof services.uiSystem;
     system.handleHeartOff();
     expect(told).toContainEqual(['login', false, true]);
   });

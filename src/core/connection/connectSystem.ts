@@ -372,8 +372,8 @@ export class ConnectSystem extends System {
     this.loginWait.cancel();
     this.heartbeat.stop();
     MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
-    // The UI system calls again when the results of the fight have been seen.
-    if (services.uiSystem.inCopyResuiting) return;
+    // The UI system calls again when the player has looked at the result of his fight.
+    if (services.uiSystem.isOnResult) return;
     if (this.m_stopReConnect) {
       if (!services.loginScreen.current && this.heartbeat.isOn) this.back2Login(false);
     } else if (!this.m_isReConnecting) this.notifyReconnect();

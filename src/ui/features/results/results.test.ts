@@ -3,6 +3,7 @@ import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox
 import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -194,6 +195,19 @@ test('only what the chat has taken counts as told', async () => {
   await anna.wait(3000);
   await anna.loseAnswerTo('Tell the world');
   expect(anna.text()).not.toContain('Told in the chat.');
+});
+
+test('a line that broke at the result is back for the cards that follow it', async () => {
+  anna = await play({ account: 'veteran' });
+  await anna.press('Cards of the cross arena');
+  await show('troyWar', {});
+  anna.loseConnection();
+  await anna.wait(1000);
+  await anna.tap('OK');
+  await anna.until(() => running.process.connectSystem!.IS_SERVER_CONNECT, 'the connection');
+  await anna.wait(500);
+  await anna.tap('card0');
+  await anna.see('Buy');
 });
 
 test('after a defeat a way to grow leads to its function, and no fight follows', async () => {

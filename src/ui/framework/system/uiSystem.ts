@@ -57,7 +57,7 @@ export class UISystem extends System {
   static readonly OPEN_WAIT_DLG = Message.OPEN_WAIT_DLG;
   static readonly CLOSE_DIALOG_WINDOW_MSG = 'CLOSE_DIALOG_WINDOW_MSG';
 
-  /** While the windows after a fight are open: the connection doesn't interrupt them. */
+  /** While the windows after a fight are open. */
   inCopyResuiting = false;
   readonly backButtonHandler = new BackButtonHandler(this);
 
@@ -259,6 +259,7 @@ export class UISystem extends System {
     }
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
     this.stack.performDisplay(vo);
+    if (this.inCopyResuiting && !this.isOnResult) this.lookAfterConnection();
     tutorial.guide?.onOpenDialogTrigger(vo.type);
     this.refreshHints();
   }
@@ -286,9 +287,19 @@ export class UISystem extends System {
     return _windowList.some(type => this.hasWait(type) || this.hasDialogOpening(type));
   }
 
-  /** The windows after a fight have closed. A connection that broke meanwhile is looked after now. */
+  get isOnResult(): boolean {
+    const top = this.getOpeningDialogs().at(-1);
+    return this.inCopyResuiting && (!top || _windowList.some(type => type === top.dialogType));
+  }
+
+  /** The windows after a fight have closed. */
   private endResults(): void {
     this.inCopyResuiting = false;
+    this.lookAfterConnection();
+  }
+
+  /** A connection that broke while the player looked at a result was left alone. */
+  private lookAfterConnection(): void {
     const connection = running.process?.connectSystem;
     if (!connection || connection.IS_SERVER_CONNECT) return;
     connection.stopReConnect = false;
