@@ -295,6 +295,11 @@ export class ConnectSystem extends System {
     this.heartbeat.send();
   }
 
+  /** Runs `then` when the server has answered all that was asked so far. */
+  afterAnswers(then: () => void): void {
+    this.heartbeat.send(then);
+  }
+
   heartCheck(): void {
     this.heartbeat.check();
   }

@@ -3,6 +3,7 @@ import { givenClient } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { shownNodes } from '../../../test/shownNodes';
 import { GameConfig } from '../../core/gameConfig';
+import { running } from '../../core/running';
 import { type DialogType, DialogWindowType as Type } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
@@ -152,6 +153,20 @@ test.each([Message.RECONNECT_SOCKET, Message.NEW_DAY])(
     mail.onHideSelf();
   },
 );
+
+test('a window that hears no answers shows what the server has told of the new day', async () => {
+  const mail = await open(MAIL);
+  let answer = () => {};
+  const connectSystem = { afterAnswers: (then: () => void) => (answer = then) };
+  running.process = { connectSystem } as never;
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(200);
+  held.stamps = 2;
+  answer();
+  expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
+  mail.onHideSelf();
+  running.process = undefined as never;
+});
 
 test('a field that was just emptied can be written into all the same', async () => {
   const { words } = (await open(MAIL)).parts;

@@ -3,11 +3,7 @@ import { cfg } from '../../../framework/cfg';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import {
-  ResSacrificeInfoMsg,
-  ResSacrificePlayersMsg,
-  type SacrificePlayerBean,
-} from '../../../protocol/sacrifice';
+import { ResSacrificePlayersMsg, type SacrificePlayerBean } from '../../../protocol/sacrifice';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageSacrifice } from '../../packages/PageSacrifice';
@@ -28,8 +24,6 @@ const Font = { usual: 22, wordy: 20 } as const;
 export class GotoOtherDlg extends dialog(View) {
   override readonly renewal = 'showsAnew';
   protected override answersFirst = true;
-  /** Seconds until the list may be asked for again. */
-  private lockedFor = 0;
 
   override initLogic() {
     const { others, players } = this.ui;
@@ -37,8 +31,6 @@ export class GotoOtherDlg extends dialog(View) {
     players.rows<SacrificePlayerBean>((player, row) => this.drawRow(player, row));
     this.click(others, () => this._onReqSacrificePlayers());
     this.listen(ResSacrificePlayersMsg, () => this._setCommon());
-    // A new day brings others to help.
-    this.listen(ResSacrificeInfoMsg, () => this._setCommon());
   }
 
   override onOpen() {
@@ -59,18 +51,13 @@ export class GotoOtherDlg extends dialog(View) {
   }
 
   private _setChangeBtn(lockedFor: number) {
-    this.lockedFor = lockedFor;
-    this.ui.others.title = lockedFor ? secondToTimeStr(lockedFor) : lang('2408');
-    this.openButton();
+    const { others } = this.ui;
+    others.title = lockedFor ? secondToTimeStr(lockedFor) : lang('2408');
+    setOpen(others, !lockedFor && altar().hasCanHelpCount());
     if (lockedFor) this.later(1000, () => this._setChangeBtn(lockedFor - 1));
   }
 
-  private openButton() {
-    setOpen(this.ui.others, !this.lockedFor && altar().hasCanHelpCount());
-  }
-
   private _setCommon() {
-    this.openButton();
     this.ui.players.items = altar().players;
     this.ui.about.html = lang('123032', rich(countLeft(altar().getCanHelpCount())));
   }

@@ -5,7 +5,6 @@ import { q_vip } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { ResSacrificeInfoMsg } from '../../../protocol/sacrifice';
 import { getSmallIcon } from '../../common/messageMarkup';
 import { dialog } from '../../framework/dialog';
 import { showReward } from '../../framework/icons/rewardList';
@@ -39,7 +38,6 @@ const priceOf = (count: number) => protos.getSpeedCostCount(used()) * count;
 /** Buys hours of the altar's spirit for diamonds. */
 export class SpeedUpDlg extends dialog(View) {
   private readonly slider = new Slider3Com();
-  private offered = 0;
 
   override initLogic() {
     const { button } = this.ui;
@@ -47,15 +45,12 @@ export class SpeedUpDlg extends dialog(View) {
     button.title = '';
     button.m_color.selectedIndex = ButtonLook.open;
     this.click(button, () => this._onButton());
-    // A new day brings others.
-    this.listen(ResSacrificeInfoMsg, () => speedUpsLeft() !== this.offered && this.refresh());
   }
 
   override refresh() {
     this.slider.setCom(this.ui.slider);
     this.slider.addListen();
-    this.offered = speedUpsLeft();
-    this.slider.ask(this.offered, 1, count => this.draw(count));
+    this.slider.ask(speedUpsLeft(), 1, count => this.draw(count));
   }
 
   override onDispose() {

@@ -58,12 +58,13 @@ export class DialogWindow {
   }
 
   /** What the dialogs show may have changed: each does what its `renewal` says. */
-  showAnew(): void {
+  showAnew({ closesQuestions = true } = {}): void {
     for (const view of [...this._showingWindowArr]) {
       const command = view.getDialog();
       const renewal = command?.renewal ?? (command?.callback ? 'closes' : 'showsAnew');
       guarded(`showing dialog ${view.dialogType} anew`, () => {
-        if (renewal === 'closes' || (renewal === 'showsAnew' && !view.showAnew())) this.close(view);
+        const hasGone = renewal === 'closes' ? closesQuestions : renewal === 'showsAnew' && !view.showAnew();
+        if (hasGone) this.close(view);
       });
     }
   }

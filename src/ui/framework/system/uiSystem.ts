@@ -46,6 +46,8 @@ const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 const AFTER_LESSON = 1000;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
+/** By then a page that is shown anew has asked the server for all that it shows. */
+const ASKED = 100;
 /** Dialogs that sell something. */
 const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
@@ -337,7 +339,18 @@ export class UISystem extends System {
   /** A lesson must find its marks where they are. So a new day and a purchase wait for its end. */
   private showNews(): void {
     if (services.isGuiding()) clock.once(AFTER_LESSON, this, this.showNews);
-    else clock.callLater(this, this.showAnew);
+    else clock.callLater(this, this.showWhatIsNew);
+  }
+
+  /**
+   * The page asks the server for the news. The dialogs over it don't all hear the answers, so they are shown once more
+   * when these have come.
+   */
+  private showWhatIsNew(): void {
+    this.showAnew();
+    clock.once(ASKED, this, () =>
+      running.process?.connectSystem.afterAnswers(() => this.stack?.showAnew({ closesQuestions: false })),
+    );
   }
 
   /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
