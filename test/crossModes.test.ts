@@ -95,18 +95,6 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.until(isRunning, 'the next season');
 });
 
-test('a fight of the cross arena whose end was lost with the connection still shows its result', async () => {
-  const player = await veteranAt(PageUIType.crossArena);
-  await player.taps('Find a rival', 'challenge2');
-  await player.loseAnswerTo(async () => {
-    await player.taps('fight');
-    if (player.text().includes('empty places')) await player.taps('OK');
-    await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
-  });
-  await readResult(player);
-  expect(services.data.crossArenaNode.freeFightCnt).toBe(4);
-});
-
 test('the free card is paid, however slow the line is and wherever it breaks', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const { record } = player;

@@ -6,6 +6,7 @@ import { running } from '../src/core/running';
 import { uiRoot } from '../src/core/screenConfig';
 import { q_funcopen } from '../src/data/config/qFuncopenProtoManger';
 import { RankKind } from '../src/data/nodes/arenas/rankKind';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
@@ -19,7 +20,7 @@ import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqRefreshItemsMsg } from '../src/protocol/shop';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
 import type { MessageClass } from '../src/protocol/wire';
-import { ReqEnterSglZoneMsg } from '../src/protocol/zoneFight';
+import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openPage } from '../src/ui/framework/openPage';
 import { confirmDialog } from '../src/ui/framework/utils/confirmations';
@@ -29,6 +30,7 @@ import { outside, type Player, play } from './headless';
 import { samplesOf } from './screens/features';
 import { Sitting } from './screens/sitting';
 import { shownNodes } from './shownNodes';
+import { A_FIGHT, isOpen } from './stories';
 
 /** Frames that a message travels: a reply comes after five seconds. */
 const SLOW = 50;
@@ -269,6 +271,27 @@ test('a horn whose answer was lost is known to be out, and the window stays as i
   expect([texts().includes(`${count - 1}`), field.text]).toEqual([true, 'Hear me']);
   closeAll();
 });
+
+test.each([
+  { mode: 'the arena', page: PageUIType.arenaHall, way: ['n75', 'Challenge'] },
+  { mode: 'the cross arena', page: PageUIType.crossArena, way: ['Find a rival', 'challenge2'] },
+])(
+  'a fight of $mode whose end was lost with the connection still shows its result',
+  async ({ page, way }) => {
+    await player.open(page);
+    await player.taps(...way);
+    player.sent(ReqSvrFightSglZoneMsg);
+    await player.loseAnswerTo(async () => {
+      await player.taps('fight');
+      if (player.text().includes('empty places')) await player.taps('OK');
+      await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+    });
+    await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
+    await player.wait(2000);
+    await player.taps('sureBtn');
+    closeAll();
+  },
+);
 
 test('another question in the place of that about the connection leaves nobody without one', async () => {
   outside.isReachable = false;

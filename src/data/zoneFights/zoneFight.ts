@@ -40,7 +40,7 @@ export interface Forming {
 }
 
 type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType<C[K]> };
-type OnEnd = (panel: EndPanelMsg) => void;
+export type OnEnd = (panel: EndPanelMsg) => void;
 
 /** The reason of a loss that the client reports. */
 const DEFEATED = 1;

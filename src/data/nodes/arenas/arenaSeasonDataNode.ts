@@ -1,5 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import type { ShowRecord } from '../../../fight/records';
+import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -12,6 +13,7 @@ import {
   ReqGetChallengeRankMsg,
   ReqTellSvrOpenRepPanelMsg,
   ResArenaChallengeRankInfoMsg,
+  ResArenaReportInfosMsg,
   ResArenaSeasonInfoMsg,
 } from '../../../protocol/arena';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -31,7 +33,7 @@ import {
 } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { ZoneFight } from '../../zoneFights/zoneFight';
+import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { flagOf, whyNoSkipping } from './skipFlags';
 
@@ -150,11 +152,25 @@ export class ArenaSeasonDataNode extends DataNode {
   private fight(enemy: FightSide): void {
     this.fightCDTime = PAUSE;
     clock.loop(1000, this, this.countFightDown);
-    this.road.serverFight(serverMsg => {
+    const show: OnEnd = serverMsg => {
       const fight = { enemy, roleInfo: this.roleInfo, serverMsg };
       if (dynamicInfo(serverMsg, 'recordId') !== undefined)
         this.replays.showFight(recordIdOf(serverMsg), fight, this.road.isSkipped);
       this.ReqGetChallengeRank(Refresh.afterFight);
+    };
+    this.road.serverFight(show, since => this.findLost(since, show));
+  }
+
+  private findLost(since: number, show: OnEnd): void {
+    this.clearReport = false;
+    askServer(this, new ReqGetArenaReportsMsg(), ResArenaReportInfosMsg, ({ reports }) => {
+      const report = reports.find(
+        ({ result, mathTimeStamp }) => result >= ReportResult.attackLost && mathTimeStamp >= since,
+      );
+      if (!report) return;
+      const panel = this.getServerData(report);
+      panel.dynamicInfos = toDynamicInfos({ recordId: report.recordId, ...changesOf(report) });
+      show(panel);
     });
   }
 
@@ -178,16 +194,11 @@ export class ArenaSeasonDataNode extends DataNode {
 
   playRecord(report: ArenaReportInfo): void {
     this._lastPageFoot = ArenaTab.records;
-    const { result, nowPoints, oldPoints, nowRank, oldRank } = report;
+    const { result } = report;
     const other = Object.assign(report.enemyInfo, { roleId: report.enemyRoleId });
     const wasAttacked = result === ReportResult.defenceHeld || result === ReportResult.defenceBroken;
     const [roleInfo, enemy] = wasAttacked ? [other, this.roleInfo] : [this.roleInfo, other];
-    const facts = {
-      pointsNew: nowPoints,
-      pointsOld: oldPoints,
-      rankNew: nowRank,
-      rankChange: oldRank - nowRank,
-    };
+    const facts = changesOf(report);
     report.dynamicInfos = [
       ...report.dynamicInfos.filter(({ key }) => !(key in facts)),
       ...toDynamicInfos(facts),
@@ -273,6 +284,14 @@ export class ArenaSeasonDataNode extends DataNode {
 
 /** The result windows hand back what this node gave them. */
 const fightIn = (data: ModeData['data']) => (data ?? {}) as ArenaFight;
+
+/** What a fight has changed, as end panels tell it. */
+const changesOf = ({ nowPoints, oldPoints, nowRank, oldRank }: ArenaReportInfo) => ({
+  pointsNew: nowPoints,
+  pointsOld: oldPoints,
+  rankNew: nowRank,
+  rankChange: oldRank - nowRank,
+});
 
 const damageOf = ({ record }: Watched<ArenaFight>) =>
   record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;

@@ -40,7 +40,7 @@ import {
 } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
 import { ofReport, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { ZoneFight } from '../../zoneFights/zoneFight';
+import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { RoleInfo } from '../society/roleInfo';
 import {
@@ -74,8 +74,6 @@ export interface SailFightTeamParam {
   ship: WarshipFacadeBean;
   warInfo?: RobPreviewInfo;
 }
-
-type OnEnd = ((panel: EndPanelMsg) => void) | null;
 
 const ALREADY_AVENGED = 210002;
 
@@ -140,7 +138,7 @@ export abstract class SailFights extends DataNode {
   onFightHandler(
     enemy: RoleSimpleBean,
     groups: readonly SglZoneGodElfGroup[],
-    onEnd: OnEnd,
+    onEnd: OnEnd | null,
     revenge = false,
   ): void {
     const fight = () => this.reqSvrFightSglZone(enemy, onEnd, revenge);
@@ -148,7 +146,7 @@ export abstract class SailFights extends DataNode {
     else this.editAttackTroops(enemy, groups, fight);
   }
 
-  reqSvrFightSglZone(enemy: RoleSimpleBean, onEnd: OnEnd, revenge = false): void {
+  reqSvrFightSglZone(enemy: RoleSimpleBean, onEnd: OnEnd | null, revenge = false): void {
     const take = (serverMsg: EndPanelMsg) => {
       if (dynamicInfo(serverMsg, 'recordId') === undefined) return;
       onEnd?.(serverMsg);

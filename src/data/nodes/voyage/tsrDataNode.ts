@@ -8,16 +8,13 @@ import { CopyTypeName } from '../../config/copyTypeName';
 import { TsrProtoMgr, type TsrStage } from '../../config/voyage/tsrProtoMgr';
 import { type Health, UNHURT } from '../../troops/health';
 import { SelectGodPageParam } from '../../troops/selectGodPageParam';
-import type { EndPanelMsg } from '../../zoneFights/endPanels';
 import { showResultDialog, warResult } from '../../zoneFights/warResult';
-import { ZoneFight } from '../../zoneFights/zoneFight';
+import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 
 export const TsrRedPoint = { passRewards: 1 } as const;
 export const PassReward = { waiting: 1, taken: 2 } as const;
 export const STARS_OF_STAGE = 3;
-
-type OnEnd = (panel: EndPanelMsg) => void;
 
 /** The transcend road: its chapters, the one that was last asked for, and the way into a stage's fight. */
 export class TsrDataNode extends DataNode {
