@@ -8,7 +8,6 @@ import { services } from '../../../framework/services';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
-import { guarded } from '../../../platform/report';
 import * as wire from '../../../protocol/activities';
 import { ResSystemDotMsg } from '../../../protocol/connection';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -20,6 +19,7 @@ import {
   ResCrossRankingInfoMsg,
 } from '../../../protocol/rankings';
 import { ResDirectRechargeMsg } from '../../../protocol/recharge';
+import { Waiters } from '../waiters';
 import { ActivityGuideData } from './activityGuideData';
 import { ActivityType, WidgetType } from './activityKinds';
 import { ActivityList } from './activityList';
@@ -34,19 +34,6 @@ import { allWidgets, changeParam, findWidget } from './widgetParams';
 /** So long a button waits for the shop. */
 const PAYMENT_SECONDS = 10;
 const RED_PACKET = { modelType: 2036, ctrlIndex: 2, param: 1 } as const;
-
-/** Those who wait for a reply, by what they asked for: of two open questions each gets its own answer. */
-class Waiting<Key, Reply> extends Map<Key, ((reply: Reply) => void)[]> {
-  add(key: Key, callback?: ((reply: Reply) => void) | null): void {
-    if (callback) this.set(key, [...(this.get(key) ?? []), callback]);
-  }
-
-  tell(key: Key, reply: Reply): void {
-    const callbacks = this.get(key) ?? [];
-    this.delete(key);
-    for (const callback of callbacks) guarded(`reply about ${key}`, () => callback(reply));
-  }
-}
 
 /**
  * The activities that the server describes as widgets and missions. "NewActivity_Refresh" names the one that has
@@ -76,8 +63,8 @@ export class NewActivityNode extends ActivityList {
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
   private readonly passed = new PassedSeconds();
   private readonly rankings = new Map<string, CrossRankInfo>();
-  private readonly forDetail = new Waiting<bigint, wire.ActivityDetailInfo>();
-  private readonly forPage = new Waiting<string, ResCrossRankingInfoMsg>();
+  private readonly forDetail = new Waiters<bigint, wire.ActivityDetailInfo>();
+  private readonly forPage = new Waiters<string, ResCrossRankingInfoMsg>();
   private lastPress?: wire.ReqMissionDoMsg;
 
   init(): void {
@@ -226,7 +213,7 @@ export class NewActivityNode extends ActivityList {
     const ranking = this.ranking(message.rankKey);
     this.rankEnd = message.units.length < this.pageCnt;
     ranking.takePage(message, this.pageCnt);
-    this.forPage.tell(`${message.rankKey} ${ranking.page}`, message);
+    this.forPage.answer(`${message.rankKey} ${ranking.page}`, message);
   }
 
   // what the server tells
@@ -278,7 +265,7 @@ export class NewActivityNode extends ActivityList {
   private takeDetail(detail: wire.ActivityDetailInfo): void {
     this.m_info_dic.set(detail.activityId, detail);
     this.changed(detail, true);
-    this.forDetail.tell(detail.activityId, detail);
+    this.forDetail.answer(detail.activityId, detail);
   }
 
   private changeParams({ activityId, widgetParamChange }: wire.ResWidgetParamsChangeMsg): void {

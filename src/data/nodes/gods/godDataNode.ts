@@ -19,8 +19,8 @@ import { getGodEffect } from '../../gods/gainedGods';
 import * as copies from '../../gods/godRecordCopies';
 import { GatherSoulRP, setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { DataNode } from '../dataNode';
+import { Waiters } from '../waiters';
 import { PresetTroops } from './presetTroops';
-import { Waiters } from './waiters';
 import { ZoneAbilities } from './zoneAbilities';
 
 /** Growing a god brings many messages at once: red points wait for the last. */

@@ -1,7 +1,7 @@
 import type { GodAdjustAbilityBean } from '../../../protocol/gods';
 import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
-import { Waiters } from './waiters';
+import { Waiters } from '../waiters';
 
 const keyOf = (zone: number, godId: bigint) => `${zone}/${godId}`;
 

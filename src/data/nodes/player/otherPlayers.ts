@@ -1,5 +1,6 @@
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import { Waiters } from '../waiters';
 import { type PickedFrom, RobotKind, robotInfo, robotRow } from './robots';
 
 /** So long an answer about a player counts as fresh, in milliseconds. */
@@ -11,6 +12,7 @@ const ARENA = 0;
 export class OtherPlayers {
   private readonly answers = new Map<string, { time: number; info: ResPlayerInfoMsg }>();
   private readonly byKind = new Map<number, Map<bigint, ResPlayerInfoMsg>>();
+  private readonly waiting = new Waiters<bigint, ResPlayerInfoMsg>();
 
   find(playerId: bigint): ResPlayerInfoMsg | undefined {
     for (const players of this.byKind.values()) {
@@ -26,9 +28,21 @@ export class OtherPlayers {
     return known && GameUtils.ServerTime - known.time < FRESH ? known.info : undefined;
   }
 
-  keepAnswer(type: number, info: ResPlayerInfoMsg): void {
-    this.answers.set(`${info.playerId}_${type}`, { time: GameUtils.ServerTime, info });
-    this.ofKind(type).set(info.playerId, info);
+  awaitAnswer(playerId: bigint, type: number, callback: (info: ResPlayerInfoMsg) => void): void {
+    this.waiting.add(playerId, info => {
+      this.answers.set(`${playerId}_${type}`, { time: GameUtils.ServerTime, info });
+      this.ofKind(type).set(playerId, info);
+      callback(info);
+    });
+  }
+
+  takeAnswer(info: ResPlayerInfoMsg): void {
+    this.waiting.answer(info.playerId, info);
+  }
+
+  /** What was asked on a connection that has closed is never answered. */
+  stopWaiting(): void {
+    this.waiting.clear();
   }
 
   robot(kind: number, playerId: bigint, serverId: number, from?: PickedFrom): ResPlayerInfoMsg | undefined {
@@ -43,6 +57,7 @@ export class OtherPlayers {
   clear(): void {
     this.answers.clear();
     this.byKind.clear();
+    this.waiting.clear();
   }
 
   private ofKind(kind: number) {

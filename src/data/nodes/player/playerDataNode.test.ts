@@ -178,10 +178,11 @@ describe('other players', () => {
     expect(asked(ReqPlayerInfoMsg)).toHaveLength(3);
     expect(data.CharactorNode.getPlayerInfo(8n)?.playerId).toBe(8n);
 
-    // The last question waits for its own answer, also when one about another player comes first.
+    // Each question gets its own answer, whichever comes first.
+    answers.length = 0;
     ask(9n);
-    tell(new ResPlayerInfoMsg({ playerId: 8n }), new ResPlayerInfoMsg({ playerId: 9n }));
-    expect(answers).toEqual([8n, 8n, 9n]);
+    tell(new ResPlayerInfoMsg({ playerId: 9n }), new ResPlayerInfoMsg({ playerId: 8n }));
+    expect(answers).toEqual([9n, 8n, 8n]);
   });
 
   const bot = { q_god_fightpower: 100, q_botlv: 2, q_god_bot_id1: 5, q_god_bot_id3: 6 };

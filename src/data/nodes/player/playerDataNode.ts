@@ -1,6 +1,5 @@
 import { announce } from '../../../core/announcements';
 import { closeDialogByType } from '../../../core/dialogs';
-import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -129,6 +128,8 @@ export class PlayerDataNode extends DataNode {
     this.onQuietly(ResPlayerAvatarCartoonSkinChangeMsg, ({ cartoonSkinId }) => {
       this.cartoonSkinId = cartoonSkinId;
     });
+    this.onQuietly(ResPlayerInfoMsg, info => this.others.takeAnswer(info));
+    MsgDispatcher.Instance.addListener(Message.SOCKET_CLOSED, this, () => this.others.stopWaiting());
     this.onChangeAccount(() => this.forget());
   }
 
@@ -301,8 +302,7 @@ export class PlayerDataNode extends DataNode {
   // other players
 
   /**
-   * Asks about a player. Answers of the last seconds serve again, unless `force` is set. An answer about somebody
-   * else is dropped, and the callback with it.
+   * Asks about a player. Answers of the last seconds serve again, unless `force` is set.
    */
   ReqPlayerInfo(
     playerId: bigint,
@@ -317,13 +317,8 @@ export class PlayerDataNode extends DataNode {
       callback.call(caller, known);
       return;
     }
-    const take = (info: ResPlayerInfoMsg) => {
-      this.others.keepAnswer(type, info);
-      callback.call(caller, info);
-    };
-    // The answer about a player whose card has been closed may still come first.
-    const isMine = (info: ResPlayerInfoMsg) => info.playerId === playerId;
-    askServer(this, new ReqPlayerInfoMsg({ playerId, serverId, type }), ResPlayerInfoMsg, take, isMine);
+    this.others.awaitAnswer(playerId, type, info => callback.call(caller, info));
+    this.send(new ReqPlayerInfoMsg({ playerId, serverId, type }));
   }
 
   /** Tells about a player or a robot. `type` and `from` say in which list he was met, see `RobotKind`. */

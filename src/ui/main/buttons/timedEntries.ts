@@ -183,7 +183,7 @@ export function setGodHeartTime(entry: MainIconView): void {
   if (!id) return;
   const info = ActivityNode.GetActivityInfoByID(id);
   if (!info) {
-    ActivityNode.ReqActivityInfo(id, () => {});
+    ActivityNode.ReqActivityInfo(id);
     return;
   }
   const value = Number(info.activityWidgets.find(widget => widget.ctrlIndex === Control.value)?.params[1]);

@@ -1,4 +1,4 @@
-import { H5Console } from '../../../framework/h5Console';
+import { guarded } from '../../platform/report';
 
 /**
  * Callbacks that wait for the server, by what they have asked about. The hub has one wait for each class of replies,
@@ -12,20 +12,18 @@ export class Waiters<K, V> {
     return this.waiting.keys().next().value;
   }
 
-  add(key: K, callback: (answer: V) => void): void {
-    this.waiting.set(key, [...(this.waiting.get(key) ?? []), callback]);
+  add(key: K, callback?: ((answer: V) => void) | null): void {
+    if (callback) this.waiting.set(key, [...(this.waiting.get(key) ?? []), callback]);
   }
 
   answer(key: K, answer: V): void {
     const callbacks = this.waiting.get(key) ?? [];
     this.waiting.delete(key);
-    for (const callback of callbacks) {
-      try {
-        callback(answer);
-      } catch (error) {
-        H5Console.error('a waiter failed for', key, error);
-      }
-    }
+    for (const callback of callbacks) guarded(`answer about ${key}`, () => callback(answer));
+  }
+
+  delete(key: K): void {
+    this.waiting.delete(key);
   }
 
   clear(): void {
