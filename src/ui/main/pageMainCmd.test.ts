@@ -5,9 +5,11 @@ import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { q_giftpack } from '../../data/config/giftPackProtoManager';
+import { q_globalcfg } from '../../data/config/globalProto';
 import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import { cfg } from '../../framework/cfg';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
@@ -20,6 +22,7 @@ import { ChatInfoBean } from '../../protocol/chat';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
 import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
+import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
 import { Composite, createCommand } from '../framework/composite';
@@ -350,3 +353,14 @@ class FakeChat extends Composite {
     this.setView(new Component());
   }
 }
+
+test('the icon of a community comes with the VIP level that opens it', () => {
+  given(q_globalcfg, [{ q_id: 1031001, q_val: '5' }]);
+  const { ui, tell } = givenPage([]);
+  cfg.enableFBDiscord = '3';
+  const offered = (vipLv: number) => {
+    tell(new ResPlayerVipInfoMsg({ playerId: 1n, vipLv }));
+    return ui.m_top.m_leftTopCom.m_icons.numItems;
+  };
+  expect([offered(4), offered(5)]).toEqual([0, 1]);
+});

@@ -20,6 +20,8 @@ import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../protocol/battleRoyal
 import { ResMChapterGetBoxRewardMsg } from '../../protocol/chapter';
 import { ResFastFightingResultMsg } from '../../protocol/fastFight';
 import { ResNewAvailableGiftPackMsg } from '../../protocol/giftPack';
+import { ResPlayerVipInfoMsg } from '../../protocol/player';
+import { ResRechargeMonenyChangeMsg } from '../../protocol/recharge';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
 import { Composite } from '../framework/composite';
 import { neighbours } from '../framework/neighbours';
@@ -126,7 +128,9 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onExpedition, () => this.parts.hook._setMapInfo());
     for (const signal of [data.onChangeSoci, data.onChangeMail])
       this.listen(signal, () => this.FreshLittleIcons());
-    const { header, columns } = this.parts;
+    const { header, columns, platformIcons } = this.parts;
+    for (const news of [ResPlayerVipInfoMsg, ResRechargeMonenyChangeMsg])
+      this.listen(news, () => platformIcons.setQQGameIcon());
     this.listen(data.onChangeBagPack, () => header.setHeadRp());
     this.listen(NEW_GM_STATE_MESSAGE, () => header.setHeadRp());
 
