@@ -355,7 +355,7 @@ class FakeChat extends Composite {
 }
 
 test('the icon of a community comes with the VIP level that opens it', () => {
-  given(q_globalcfg, [{ q_id: 1031001, q_val: '5' }]);
+  given(q_globalcfg, [{ q_id: '1031001', q_val: '5' }]);
   const { ui, tell } = givenPage([]);
   cfg.enableFBDiscord = '3';
   const offered = (vipLv: number) => {

@@ -3,7 +3,13 @@ import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { storage } from '../../../platform/storage';
-import { ChatInfoBean, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../../protocol/chat';
+import {
+  ChatInfoBean,
+  ReqGetChatRecordsMsg,
+  ResChatMsg,
+  ResCrossChatSwitchStateMsg,
+  ResGetChatRecordsMsg,
+} from '../../../protocol/chat';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
@@ -76,6 +82,21 @@ test('notices go where their types say, and their buttons wait for an answer', (
   expect(chat.getGuildBtnDatas(notice)).toEqual([]);
   tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 4n }), invitation);
   expect(texts(Channel.guild)).toEqual([]);
+});
+
+test('a lost connection takes neither the buttons of a notice nor the channel between servers', () => {
+  const { chat, tell, texts } = givenChat();
+  tell(
+    new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 }),
+    new PersonalNoticeMsg({ promptIndex: 27017, values: ['Bo'] }),
+  );
+  const [notice] = chat.guildMsgs;
+  const login = (personId: bigint) => {
+    tell(new ResMyPlayerInfoMsg({ personId }));
+    return [texts(Channel.guild).length, chat.getGuildBtnDatas(notice).length, chat.crossChannelSwitch];
+  };
+  expect(login(1n)).toEqual([1, 1, 1]);
+  expect(login(2n)).toEqual([0, 0, 0]);
 });
 
 test('older pages are counted from the first, and push no newer line out', () => {

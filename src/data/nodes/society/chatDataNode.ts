@@ -27,15 +27,20 @@ import {
   type EmbeddedRecord,
   pushBounded,
 } from './chatChannel';
-import { canBeTranslated, guildButtonFields, guildButtonsIn, noticeText, wordsOf } from './chatWords';
+import {
+  canBeTranslated,
+  guildButtonFields,
+  guildButtonsIn,
+  isOutdated,
+  noticeText,
+  wordsOf,
+} from './chatWords';
 import { isOwnLine, MAX_PRIVATE_LINES, PrivateChats } from './privateChats';
 import { RelationType } from './relationInfo';
 import { RoleInfo } from './roleInfo';
 
 /** Where a notice is shown. */
 const ShowType = { guild: 3, world: 4, ticker: 7, system: 8, guildLog: 9 } as const;
-/** Answers to an application, which mean nothing to somebody who has a guild by now. */
-const PROMPTS_FOR_THE_GUILDLESS = [27017, 27062];
 const QUICK_PHRASE_REST = { setting: 1002127, usualSeconds: 300 } as const;
 const RECORDS_OF_A_PAGE = 100;
 /** Of horn lines that wait for the banner, and of notices that wait for an answer. */
@@ -331,12 +336,11 @@ export class ChatDataNode extends DataNode {
   }
 
   private ResSystemNoticeHandler(types: readonly number[], text: string, origin: Origin = {}): void {
-    const isOutdated =
-      PROMPTS_FOR_THE_GUILDLESS.includes(origin.promptIndex ?? 0) && !!services.data.CharactorInfo?.guild;
+    const isLate = isOutdated(origin, services.data.CharactorInfo?.guild);
     types.forEach((type, i) => {
       if (type === ShowType.world && types.indexOf(type) === i) {
         this.addNotifyToChat(text, Channel.world, origin);
-      } else if ((type === ShowType.guild || type === ShowType.guildLog) && !isOutdated) {
+      } else if ((type === ShowType.guild || type === ShowType.guildLog) && !isLate) {
         const subtype = type === ShowType.guild ? ChatSubtype.guildNotice : ChatSubtype.guildLog;
         this.addNotifyToChat(text, Channel.guild, origin, subtype);
       } else if (type === ShowType.system) {
@@ -350,10 +354,16 @@ export class ChatDataNode extends DataNode {
   }
 
   private addNotifyToChat(condition: string, chattype: number, origin: Origin, subtype = 0): void {
-    const { cid = 0n, time, isRecord = false } = origin;
+    const { cid = 0n, time, isRecord = false, promptIndex } = origin;
     const channel = this.getChatData(chattype);
     if (cid && channel.has(cid)) return;
-    const entry = new wire.ChatInfoBean({ condition, cid, subtype, time: time || nowInSeconds() });
+    const entry = new wire.ChatInfoBean({
+      condition,
+      cid,
+      subtype,
+      promptIndex,
+      time: time || nowInSeconds(),
+    });
     Object.assign(entry, { chattype, isRecord });
     channel.add(entry);
     if (!isRecord && this.isGuildBtnMsg(condition)) {
@@ -384,17 +394,21 @@ export class ChatDataNode extends DataNode {
     this.quickTimecallback?.();
   }
 
-  private beginFor({ chatLastId, personId }: ResMyPlayerInfoMsg): void {
+  private beginFor({ chatLastId, personId, guild }: ResMyPlayerInfoMsg): void {
     const saveKey = `privateChat_${personId}`;
     const isBack = saveKey === this.saveKey;
     const conversations = this.getChatData(Channel.private);
+    const unanswered = isBack ? this.guildMsgs.filter(notice => !isOutdated(notice, guild)) : [];
     this.worldMaxCID = chatLastId;
-    this.guildMsgs.length = this.hornChatMsgs.length = 0;
+    this.guildMsgs.splice(0, Infinity, ...unanswered);
+    this.hornChatMsgs.length = 0;
     this.channels.clear();
     // The device knows neither whom the player was about to write to, nor what he hasn't read.
     if (isBack) this.channels.set(Channel.private, conversations);
+    for (const notice of unanswered) this.getChatData(notice.chattype ?? Channel.guild).add(notice);
     this.clearLittleChat();
-    this.crossChannelSwitch = 0;
+    // Servers may tell it only when it changes.
+    if (!isBack) this.crossChannelSwitch = 0;
     this.onOwnLine = null;
     this.restQuickPhrases(0);
     if (isBack) return;

@@ -48,3 +48,11 @@ export const guildButtonsIn = (text: string): string[] => text.match(GUILD_BUTTO
 export const withoutGuildButtons = (text: string): string => text.replace(GUILD_BUTTON, '');
 
 export const guildButtonFields = (tag: string): string[] => tag.replace(GUILD_BUTTON, '$1').split(',');
+
+/** Answers to an application, which mean nothing to somebody who has a guild by now. */
+const PROMPTS_FOR_THE_GUILDLESS = [27017, 27062];
+
+export const isOutdated = (
+  { promptIndex = 0 }: { promptIndex?: number },
+  guild: bigint | undefined,
+): boolean => PROMPTS_FOR_THE_GUILDLESS.includes(promptIndex) && !!guild;
