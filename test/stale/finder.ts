@@ -22,8 +22,11 @@ const A_DAY_LATER = 'A day later';
 /** These are tried on a few pages only. */
 const OF_EVERY_PAGE = /^PageCmd\/(Head|Foot)/;
 
-/** The server doesn't keep all that is said in the chat, and a login forgets it. */
-const FORGOTTEN = /^ChatCmd\/(empty|chatContent)/;
+/**
+ * A login forgets what is said in the chat, as the server doesn't keep all of it. It also ends a run through the tower,
+ * and whoever opens the window of such runs begins one.
+ */
+const FORGOTTEN = /^(ChatCmd\/(empty|chatContent)|AutoFightWnd\/n5)/;
 
 interface Mishap {
   /** Does the same, and all goes well. */
