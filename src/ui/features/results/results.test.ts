@@ -204,8 +204,8 @@ test('a line that broke at the result is back for the cards that follow it', asy
   anna.loseConnection();
   await anna.wait(1000);
   await anna.tap('OK');
-  await anna.until(() => running.process.connectSystem!.IS_SERVER_CONNECT, 'the connection');
-  await anna.wait(500);
+  const isBack = () => running.process.connectSystem!.IS_SERVER_CONNECT && !services.uiSystem.maskUIisShow;
+  await anna.until(isBack, 'the connection');
   await anna.tap('card0');
   await anna.see('Buy');
 });
