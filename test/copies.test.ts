@@ -16,7 +16,7 @@ import { lang } from '../src/framework/utils/lang';
 import { ReqAbyssSglPanelInfoMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
@@ -217,4 +217,17 @@ test('the next day brings the entries back, and with them the red point, without
   expect(entries()).toBeLessThan(2);
   await player.press('A day later');
   expect(entries()).toBe(2);
+});
+
+test('who has burnt the last torch of the abyss is offered others with the next floor', async () => {
+  player = await play({ account: 'veteranInTheDark' });
+  const { kept } = player.record;
+  kept.abyss = { ...(kept.abyss as object), torches: { 1: { count: 1, since: outside.world.now() } } };
+  link_Click('Panel_157');
+  await player.taps(`zone${CopyTypeName.copyChasm}`, lang('107030'), 'floorButton23');
+  await confirmTroop();
+  await player.until(() => player.find(lang('jsNextStage')), 'the offer to go on', A_FIGHT);
+  await player.wait(2000);
+  await player.taps(lang('jsNextStage'));
+  await player.until(() => isOpen(DialogWindowType.ItemBatchHandleTips), 'the torches');
 });

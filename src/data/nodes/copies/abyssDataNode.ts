@@ -119,7 +119,8 @@ export class AbyssDataNode extends AbyssState {
       page: SelectGodPageParam.buildEnemyInfo(target),
       onEntered: () => this.fight(zoneId, floor),
     }));
-    if (this.TorchCnt < 1) this.showBuyTorchWindow();
+    // Not while it is unknown how many there are.
+    if (this.TorchInfos[zoneId]?.torchCnt === 0) this.showBuyTorchWindow();
   }
 
   ReqSweepAbyssSgl(floor: number): void {
@@ -188,6 +189,8 @@ export class AbyssDataNode extends AbyssState {
     };
     // Should the connection break now, the next login asks anew.
     this.send(new ReqAbyssSglPanelInfoMsg({ zoneId }));
+    // A fight may have burnt the last torch, and the result offers the next fight.
+    this.ReqAbyssSglzoneTorchInfo(zoneId);
   }
 
   /** The result of a sweep leads nowhere: the page is still there. */
