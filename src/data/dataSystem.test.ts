@@ -28,7 +28,6 @@ describe('after a change of the account nothing is left of the old one', () => {
   const kept: { readonly [Name in keyof typeof nodeTable]?: readonly string[] } = {
     // The next login brings the troops anew.
     WarTeamData: ['troops', 'specialTroops', 'hidden'],
-    CharactorNode: ['rechargeMoney'],
     // Each screen asks for its own when it opens.
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],

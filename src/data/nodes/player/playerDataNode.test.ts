@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ReqAvatarOpenLabelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { ArenaRankDefGodInfo } from '../../../protocol/arena';
@@ -142,9 +143,14 @@ it('a tab of the avatar panel that was looked at has nothing new any more', () =
 it('who comes to have paid much is offered help, but not by the first message', () => {
   const { tell, pass, opened } = givenPlayer();
   given(q_vip_service, [{ q_id: 1, q_need_recharge: 100 }]);
-  for (const rechargeMoney of [150, 90, 100, 200]) tell(new ResRechargeMonenyChangeMsg({ rechargeMoney }));
-  pass(1000);
-  expect(opened).toEqual([['openVIPServiceDlg']]);
+  const pay = (...totals: number[]) => {
+    for (const rechargeMoney of totals) tell(new ResRechargeMonenyChangeMsg({ rechargeMoney }));
+    pass(1000);
+  };
+  pay(150, 90, 100, 200, 90);
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  pay(200);
+  expect(opened.filter(([what]) => what === 'openVIPServiceDlg')).toHaveLength(1);
 });
 
 it('gifts raise the legion', () => {

@@ -194,6 +194,7 @@ export class PlayerDataNode extends DataNode {
     this.isOnceOnline = true;
     this.egoInfo = this.AavatarOpenPanel = undefined;
     this.GMLvUpVO = null;
+    this.rechargeMoney = undefined;
     newOffice.getNewGMIcon = false;
     this.cartoonSkinId = 0;
     for (const table of [this.roleParams, this.strongerScores, this.valueItems, this.others]) table.clear();
