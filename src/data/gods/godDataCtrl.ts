@@ -107,9 +107,9 @@ export class GodDataCtrl extends GodRequests {
     return this.GodPicInfos.sort((a, b) => b.fightPower - a.fightPower)[Math.max(place, 1) - 1];
   }
 
-  /** A card for each own god. */
+  /** A card for each own god. However they are sorted, of equal gods the one who fights comes first. */
   get godCardInfos(): GodCardInfo[] {
-    return this.GodPicInfos.map(god => {
+    return services.data.WarTeamData.fightersFirst(this.GodPicInfos).map(god => {
       const { godId, level, breakcnt, status, reincarnateLv } = god;
       const renamed = { star: god.starCnt, power: god.fightPower, isLock: god.islock };
       return Object.assign(

@@ -4,6 +4,7 @@ import { givenGods } from '../../../test/givenGods';
 import { ComposeGod, ReqSimulateGodAbilityMsg, ResSimulateGodAbilityMsg } from '../../protocol/gods';
 import { LuckyDrawRollItem, type ResDrawResultMsg } from '../../protocol/luckyDraw';
 import { PlayerAbilityInfo } from '../../protocol/roleRecords';
+import { ResEditGodTroopMsg } from '../../protocol/troops';
 import { q_god, q_god_star } from '../config/godTables';
 import { q_lvattr_base, q_mgroup, q_monster_model } from '../config/monsterTables';
 import { q_property } from '../config/propertyTables';
@@ -183,4 +184,13 @@ it('a god counts as material for one slot, never for itself and never with divin
   expect(counter.countForUpStar(model, 2, 1n)).toEqual({ now: 2, max: 4 });
   expect(counter.countForGatherSoulGodStatue(model, 2)).toEqual({ now: 3, max: 5 });
   expect([0, 1, 2, 3].map(slot => counter.countSingle(model, 2, slot, [gods[0]]).now)).toEqual([1, 2, 0, 0]);
+});
+
+it('of equal gods the one who fights carries the red point and is listed first', () => {
+  const { data, tell } = givenGods(Array.from({ length: 7 }, () => ({})));
+  expect(data.GodData.hasRpGods).not.toContain(7n);
+  tell(new ResEditGodTroopMsg({ index: 135, godIds: [0n, 7n] }));
+  expect(data.GodData.hasRpGods).toContain(7n);
+  for (const sort of [GodCardList.sortOnLevel, GodCardList.sortOnStar, GodCardList.sortOnPower])
+    expect(sort(ctrl.godCardInfos)[0].godId).toBe(7n);
 });

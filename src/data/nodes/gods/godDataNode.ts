@@ -425,9 +425,9 @@ export class GodDataNode extends DataNode {
     clock.once(BURST, this, GatherSoulRP);
   }
 
+  /** Of equal gods the one who fights is marked. */
   setRpGods(): void {
-    this.hasRpGods = this.pictorials
-      .values()
+    this.hasRpGods = services.data.WarTeamData.fightersFirst(this.pictorials.values())
       .filter(god => god.keepLvl <= 0)
       .sort(
         (a, b) =>

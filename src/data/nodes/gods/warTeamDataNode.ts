@@ -1,4 +1,5 @@
 import { services } from '../../../framework/services';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqGodTroopDownDefendMsg, ResGodTroopHideMsg } from '../../../protocol/player';
 import {
   type GodTroopEdit,
@@ -13,8 +14,10 @@ import {
 } from '../../../protocol/troops';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
+import { TroopGroup, TroopIndex } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
 
+const CAMPAIGN_TROOPS = [TroopIndex.hook, ...TroopGroup.hookBoss];
 const PEAK_TROOPS = [125, 126, 127];
 const PEAK_ARENA = 1705;
 /** The player's office gives its power to a full troop, and a share of it to a smaller one. */
@@ -56,6 +59,12 @@ export class WarTeamDataNode extends DataNode {
   /** The stored list itself: god ids by slot, 0 for an empty one. It may be shorter than the troop. */
   getWarTeam(troopIndex: number): bigint[] {
     return this.find(troopIndex)?.godIds ?? [];
+  }
+
+  /** In the same order, but for those who fight in the campaign: they come first. */
+  fightersFirst(gods: readonly GodPictorialInfo[]): GodPictorialInfo[] {
+    const fighters = CAMPAIGN_TROOPS.flatMap(index => this.getWarTeam(index));
+    return gods.toSorted((a, b) => Number(fighters.includes(b.godId)) - Number(fighters.includes(a.godId)));
   }
 
   /** 1 for a troop that other players don't see. */
@@ -108,6 +117,7 @@ export class WarTeamDataNode extends DataNode {
   }
 
   protected override notify(): void {
+    services.data.GodData.setRpGods();
     setMainGodRedPoint();
     super.notify();
   }
