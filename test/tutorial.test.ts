@@ -146,6 +146,8 @@ test('whoever skips each lesson is taught all others to their end', async () => 
     // What was won just before may still come between.
     await dora.wait(1000);
     await follow(dora, isSaid, words);
+    // A quick tap after another is meant for what stood there before.
+    await dora.wait(600);
     await dora.tap('Skip');
     expect(isFree()).toBe(true);
   };

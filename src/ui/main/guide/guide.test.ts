@@ -278,6 +278,18 @@ it('whoever skips a lesson gets back what its later steps would have given back'
   expect([system.curGuideId, rightColumn]).toEqual([0, ['hidden', 'shown']]);
 });
 
+it('a quick third tap, meant for a window that has just gone, skips no lesson', () => {
+  const { pass } = enter([step(100), step(200, { q_isMustGuide: 1 })]);
+  const { x, y } = findTarget('skinBtn')!.localToStage(9, 9);
+  const tapAfter = (ms: number) => {
+    pass(ms);
+    pointer.tap(x, y);
+    return system.curGuideId;
+  };
+  pointer.tap(1, 1);
+  expect([tapAfter(300), tapAfter(300), tapAfter(600)]).toEqual([100, 100, 0]);
+});
+
 it('a talk is a step: it moves on with its last line', () => {
   const { pass } = enter([step(100, { q_guideType: 0, q_talkId: 1, q_nextId: 200 }), step(200)]);
   expect([system.curGuideId, system.guideComIsShow()]).toEqual([100, false]);
