@@ -223,6 +223,24 @@ test('a hide handler that must run does so for a dialog that another replaces, o
   expect(ran).toEqual(['replaced', 'closed at once', 'shown']);
 });
 
+test('rewards that nobody has seen or closed yet are listed with the next ones', async () => {
+  const closed: string[] = [];
+  const openFor = (reward: string) =>
+    open(Type.GetGiftTip, { args: [reward], hideHandler: () => closed.push(reward) });
+  await openFor('bread');
+  await openFor('map');
+  await frame(500);
+  expect(textOf(Type.GetGiftTip)).toBe('bread,map');
+  await openFor('feather');
+  await frame(500);
+  expect([textOf(Type.GetGiftTip), closed]).toEqual(['bread,map,feather', []]);
+  system.getDlgViewByType(Type.GetGiftTip)!.getDialog()!.onHideSelf();
+  expect(closed).toEqual(['bread', 'map', 'feather']);
+  await openFor('mushroom');
+  await frame(500);
+  expect(textOf(Type.GetGiftTip)).toBe('mushroom');
+});
+
 test('an opener who closes his dialog when another takes it over leaves that one open', async () => {
   const closed: string[] = [];
   const hideHandler = () => {

@@ -24,6 +24,7 @@ import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
 import { DialogWindow } from '../dialogs/dialogWindow';
 import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
+import { joinRewards } from '../dialogs/joinedRewards';
 import { WaitQueue } from '../dialogs/waitQueue';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
@@ -227,7 +228,7 @@ export class UISystem extends System {
     if (WaitQueue.needWait(vo)) {
       this.opening.delete(vo);
       const replaced = this.queue.add(vo);
-      if (replaced) this.miss(replaced);
+      if (replaced && !joinRewards(replaced, vo)) this.miss(replaced);
       this.startCheck();
       return;
     }
@@ -259,6 +260,8 @@ export class UISystem extends System {
       this.miss(vo);
       return;
     }
+    const shown = this.getDlgViewByType(vo.type)?.dialogVo;
+    if (shown) joinRewards(shown, vo);
     this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
     this.stack.performDisplay(vo);
     if (this.inCopyResuiting && !this.isOnResult) this.lookAfterConnection();
