@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterEach, describe, expect, test } from 'vitest';
 import { itemName } from '../sandbox/game/bag';
 import { GOLD } from '../src/data/config/currencies';
-import { stage } from '../src/platform/node';
+import { itemIconUrl } from '../src/data/config/itemProtoManager';
+import { clock } from '../src/platform/clock';
+import { Loader } from '../src/platform/kit/loader';
+import { DisplayNode, stage } from '../src/platform/node';
 import { TextField } from '../src/platform/text/textField';
 import { growing } from './monkey/census';
 import { Gains } from './monkey/gains';
@@ -31,18 +34,52 @@ test.each([
   expect(growing(numbers.map(number => new Map([['timers', number]]))).length > 0).toBe(isFault);
 });
 
-test('a gain is told of by its name, unless that stood there before', () => {
-  const gains = new Gains();
-  const price = stage.add(new TextField());
-  price.text = itemName(GOLD);
-  gains.note('A sale', [GOLD]);
-  gains.look();
-  expect(gains.takeUnseen()).toHaveLength(1);
+describe('a gain is told of', () => {
+  const gold = new Map([[GOLD, { amount: 5, held: 105 }]]);
+  const nodes: DisplayNode[] = [];
+  afterEach(() => {
+    for (const node of nodes.splice(0)) node.dispose();
+  });
 
-  gains.note('A sale', [GOLD]);
-  const line = stage.add(new TextField());
-  line.text = `${itemName(GOLD)} × 5`;
-  gains.look();
-  expect(gains.takeUnseen()).toEqual([]);
-  for (const field of [price, line]) field.removeSelf();
+  const say = (text: string, into: DisplayNode = stage) => {
+    const field = into.add(new TextField());
+    field.text = text;
+    nodes.push(field);
+    return field;
+  };
+  const showCoin = (count: string) => {
+    const cell = stage.add(new DisplayNode());
+    nodes.push(cell);
+    cell.add(new Loader()).url = itemIconUrl(GOLD);
+    return { cell, count: say(count, cell) };
+  };
+  /** Whether the screen tells of it when it changes so after the server has answered. */
+  const tells = (...changes: (() => unknown)[]) => {
+    const gains = new Gains();
+    gains.note('A sale', gold);
+    for (const change of changes) {
+      change();
+      for (let frame = 0; frame < 10; frame++) {
+        clock.step(50);
+        gains.look();
+      }
+    }
+    return !gains.takeUnseen().length;
+  };
+
+  test('by its name, unless that stood there before', () => {
+    say(itemName(GOLD));
+    expect(tells()).toBe(false);
+    expect(tells(() => say(`${itemName(GOLD)} × 5`))).toBe(true);
+  });
+
+  test('by its picture, or a new count at it that isn’t what the player has', () => {
+    const { cell, count } = showCoin('100');
+    expect(tells(() => (count.text = '105'))).toBe(false);
+    expect(tells(() => (count.text = '12'))).toBe(true);
+    expect(tells(() => showCoin('5'))).toBe(true);
+    const hide = () => (cell.visible = false);
+    const showAgain = () => (cell.visible = true);
+    expect(tells(hide, showAgain)).toBe(true);
+  });
 });

@@ -191,7 +191,10 @@ rows(q_prompt_def, [
   { q_id: voyagePrompts.avenged, q_text: say('You have had your revenge', 'Вы уже отомстили') },
   { q_id: voyagePrompts.gone, q_text: say('It has drifted away', 'Его унесло течением') },
   { q_id: voyagePrompts.noTroop, q_text: say('Put heroes into a troop first', 'Сначала соберите отряд') },
-  { q_id: voyagePrompts.gained, q_text: say('Wood +{0}, pearls +{1}', 'Лес +{0}, жемчуг +{1}') },
+  {
+    q_id: voyagePrompts.gained,
+    q_text: say('Ship wood +{0}, Pearls +{1}', 'Корабельный лес +{0}, Жемчуг +{1}'),
+  },
   {
     q_id: voyagePrompts.onlyFullTroops,
     q_text: say('Only troops of five can change places', 'Менять местами можно только отряды из пяти'),

@@ -2,21 +2,38 @@ import { itemName } from '../../sandbox/game/bag';
 import { DisplayLayerManager } from '../../src/core/displayLayerManager';
 import { SPIRIT } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { itemIconUrl } from '../../src/data/config/itemProtoManager';
+import { shortNumberByUnit } from '../../src/framework/utils/text';
+import { clock } from '../../src/platform/clock';
 import { Loader } from '../../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
 import { isWithin } from '../hand';
 import { shownNodes } from '../shownNodes';
 
-/** What each text and each picture on the screen says. */
-type Sight = ReadonlyMap<DisplayNode, string>;
+/** What was off the screen for longer is new when it comes back. Lists that are filled anew are faster. */
+const BLINK = 250;
+const COUNT = /^\D?\d[\d.]*[A-Z]?$/;
+
+/** A text, or a picture with the count at it. */
+interface Sign {
+  says: string;
+  count: string;
+}
+
+/** How much of an item has come, and how much there is now. */
+export interface Gained {
+  amount: number;
+  held: number;
+}
 
 interface Gain {
   request: string;
-  items: readonly number[];
-  /** The screen as the server gave it, without the line that floats up: the same again only goes on. */
-  before: Sight;
-  isTold: boolean;
+  untold: Map<number, Gained>;
+  /**
+   * What stood on the screen when the server gave it, with the time at which it was last seen there. Without the line
+   * that floats up: the same again only goes on.
+   */
+  before: Map<DisplayNode, Sign & { seen: number }>;
 }
 
 /** Watches whether the screen tells of what the server has given: by a name or a picture that wasn't there before. */
@@ -28,23 +45,32 @@ export class Gains {
 
   /** Whether something was given of which nothing on the screen has told yet. */
   get areUnseen(): boolean {
-    return this.recent.some(({ isTold }) => !isTold);
+    return this.recent.some(({ untold }) => untold.size);
   }
 
   /** To be called before the client knows of it. */
-  note(request: string, gained: readonly number[]): void {
+  note(request: string, gained: ReadonlyMap<number, Gained>): void {
+    const untold = new Map(gained);
     // The altar brings spirit all the time, whether the player taps or not.
-    const items = gained.filter(item => item !== SPIRIT);
-    if (items.length && !this.recent.some(gain => gain.request === request))
-      this.recent.push({ request, items, before: standing(sight()), isTold: false });
+    untold.delete(SPIRIT);
+    if (!untold.size || this.recent.some(gain => gain.request === request)) return;
+    const lines = DisplayLayerManager.Instance.layer_Tip;
+    const standing = [...sight()].filter(([node]) => !isWithin(node, lines));
+    const before = new Map(standing.map(([node, sign]) => [node, { ...sign, seen: clock.now }]));
+    this.recent.push({ request, untold, before });
   }
 
   look(): void {
     if (!this.areUnseen) return;
     const now = sight();
-    for (const gain of this.recent) {
-      gain.isTold ||= tells(now, gain);
-      if (gain.isTold) this.told.add(gain.request);
+    for (const { request, untold, before } of this.recent) {
+      for (const [node, sign] of before) {
+        if (now.get(node)?.says === sign.says) sign.seen = clock.now;
+        else if (clock.now - sign.seen > BLINK) before.delete(node);
+      }
+      for (const [item, gained] of untold)
+        if ([...now].some(([node, sign]) => tells(item, gained, sign, before.get(node)))) untold.delete(item);
+      if (!untold.size) this.told.add(request);
     }
   }
 
@@ -52,31 +78,35 @@ export class Gains {
   takeUnseen(): string[] {
     return this.recent
       .splice(0)
-      .filter(({ isTold }) => !isTold)
+      .filter(({ untold }) => untold.size)
       .map(
-        ({ request, items }) => `Nothing tells of what ${request} gives\n  ${items.map(itemName).join(', ')}`,
+        ({ request, untold }) =>
+          `Nothing tells of what ${request} gives\n  ${[...untold.keys()].map(itemName).join(', ')}`,
       );
   }
 }
 
-const sight = (): Sight =>
+const sight = (): Map<DisplayNode, Sign> =>
   new Map(
-    shownNodes(stage).flatMap(node => {
-      const said = node instanceof TextField ? node.text : node instanceof Loader ? node.url : '';
-      return said ? [[node, said] as const] : [];
+    shownNodes(stage).flatMap((node): (readonly [DisplayNode, Sign])[] => {
+      const sign = signOf(node);
+      return sign.says ? [[node, sign]] : [];
     }),
   );
 
-function standing(all: Sight): Sight {
-  const lines = DisplayLayerManager.Instance.layer_Tip;
-  return new Map([...all].filter(([node]) => !isWithin(node, lines)));
+function signOf(node: DisplayNode): Sign {
+  if (node instanceof Loader) return { says: node.url, count: countAt(node) };
+  return { says: node instanceof TextField ? node.text : '', count: '' };
 }
 
-const tells = (now: Sight, { items, before }: Gain): boolean =>
-  [...now].some(
-    ([node, said]) =>
-      before.get(node) !== said &&
-      items.some(item =>
-        node instanceof Loader ? said === itemIconUrl(item) : said.includes(itemName(item)),
-      ),
-  );
+function countAt(picture: Loader): string {
+  const fields = picture.parent!.children.filter(node => node instanceof TextField);
+  return fields.find(({ text }) => COUNT.test(text))?.text ?? '';
+}
+
+function tells(item: number, { amount, held }: Gained, { says, count }: Sign, before?: Sign): boolean {
+  if (says !== itemIconUrl(item)) return before?.says !== says && says.includes(itemName(item));
+  // What he has grows with every gain, whether he is told or not.
+  const isPurse = amount < held && count === shortNumberByUnit(held);
+  return !isPurse && (before?.says !== says || before.count !== count);
+}

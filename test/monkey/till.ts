@@ -24,12 +24,11 @@ export class Till {
       if (!before) return;
       const after = wealthOf(player);
       const { name } = messageClasses.find(one => one.id === frame.id)!;
-      const gained = [...after].filter(([id, amount]) => amount > (before.get(id) ?? 0));
-      if (gained.length)
-        till.gains.note(
-          name,
-          gained.map(([id]) => id),
-        );
+      const gained = [...after].flatMap(([id, held]) => {
+        const amount = held - (before.get(id) ?? 0);
+        return amount > 0 ? [[id, { amount, held }] as const] : [];
+      });
+      till.gains.note(name, new Map(gained));
       if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
       till.kinds.add(name);
       till.paid.push(`${name} ${frame.body.bytes}`);
