@@ -28,7 +28,7 @@ texts({
   '1104': say('As many as you like', 'Сколько угодно'),
   refresh: say('Refresh ', 'Сменить '),
   freeRefresh: say('Refresh', 'Сменить'),
-  '102097': say('Changed today:', 'Смен за сегодня:'),
+  '102097': say('Paid refreshes today:', 'Платных смен сегодня:'),
   '102098': say('New goods in', 'Новые товары через'),
   '102159': say("Don't ask again", 'Больше не спрашивать'),
   '215009': say('Get other goods for {0}{1}?', 'Сменить товары за {0}{1}?'),

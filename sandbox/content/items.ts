@@ -1,10 +1,11 @@
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
 import type { Row } from '../../src/data/config/table';
-import { rows } from './content';
+import { numberPairs } from '../../src/framework/utils/text';
+import { rows, rowsOf } from './content';
 import { itemKinds, USE_BUTTON } from './itemKinds';
 import { useOf } from './itemUses';
-import { say } from './say';
+import { inRussian, say } from './say';
 import { ways } from './ways';
 
 // Currencies are items with numbers below 0.
@@ -64,13 +65,14 @@ export function items(added: Readonly<Record<number, Item>>): void {
   );
   rows(
     q_item_desc,
-    all.map(({ id, about, use, type, columns }) => ({
+    all.map(({ id, about, use, holds, type, columns }) => ({
       q_id: id,
       q_desc: about,
       // Every file has named its prices by the time when this is read.
       get q_use_desc() {
         if (columns?.q_useButton)
           return say('Works as soon as you use it.', 'Действует, как только применить.');
+        if (!use && type === GIFT && holds) return contentsOf(holds);
         return use ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
     })),
@@ -78,6 +80,18 @@ export function items(added: Readonly<Record<number, Item>>): void {
   rows(
     q_gift,
     all.flatMap(({ id, holds }) => (holds ? [{ q_id: id, q_gift_data: holds }] : [])),
+  );
+}
+
+function contentsOf(holds: string): string {
+  const names = new Map(rowsOf(q_item).map(({ q_id, q_name }) => [Number(q_id), String(q_name)]));
+  const list = (translate: (name: string) => string) =>
+    numberPairs(holds)
+      .map(([id, count]) => `${translate(names.get(id) ?? '')} × ${count}`)
+      .join(', ');
+  return say(
+    `In your bag it turns into ${list(name => name)}.`,
+    `В сумке превращается в: ${list(name => inRussian(name) ?? name)}.`,
   );
 }
 
@@ -221,7 +235,7 @@ items({
     icon: 'map',
     quality: 3,
     about: say('The cross is no coffee stain after all.', 'Крестик всё-таки не пятно от кофе.'),
-    holds: '1500450020,8',
+    holds: `${BREAKTHROUGH_STONE},8`,
   },
   1500460003: {
     name: say('Moon feather', 'Лунное перо'),
@@ -253,7 +267,7 @@ items({
   },
 
   1500470001: {
-    name: say('Wooden chest', 'Сундучок'),
+    name: say('Small chest', 'Сундучок'),
     icon: 'chest',
     quality: 2,
     about: say('Something rattles inside.', 'Внутри что-то гремит.'),
