@@ -26,11 +26,11 @@ sharedBonus(player => {
   return () => attributes;
 });
 
-/** Tells of every group, also of those in which nothing is activated yet. */
+/** Tells of the groups in which something is activated. */
 on(ReqGodFettersOpenPanelMsg, ({ player, send }) => {
-  const info = [...GodFateProtoMgr.Instance.fatesDic].map(([fetterGroup, fates]) => {
+  const info = [...GodFateProtoMgr.Instance.fatesDic].flatMap(([fetterGroup, fates]) => {
     const doneFetterIds = fates.map(({ q_id }) => q_id).filter(id => activated(player).includes(id));
-    return new GodFettersInfo({ fetterGroup, doneFetterIds });
+    return doneFetterIds.length ? new GodFettersInfo({ fetterGroup, doneFetterIds }) : [];
   });
   send(new ResGodFettersOpenPanelMsg({ info }));
 });

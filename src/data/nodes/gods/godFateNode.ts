@@ -1,5 +1,5 @@
 import {
-  type GodFettersInfo,
+  GodFettersInfo,
   ReqGodFettersActivateMsg,
   ReqGodFettersOpenPanelMsg,
   ResGodFettersActivateMsg,
@@ -16,9 +16,10 @@ export class GodFateNode extends DataNode {
       this.groups = info;
     });
     this.on(ResGodFettersActivateMsg, ({ groupId, fetterId }) => {
-      for (const { fetterGroup, doneFetterIds } of this.groups) {
-        if (fetterGroup === groupId && !doneFetterIds.includes(fetterId)) doneFetterIds.push(fetterId);
-      }
+      let group = this.groups.find(({ fetterGroup }) => fetterGroup === groupId);
+      // A server may leave out those in which nothing was activated yet.
+      if (!group) this.groups.push((group = new GodFettersInfo({ fetterGroup: groupId })));
+      if (!group.doneFetterIds.includes(fetterId)) group.doneFetterIds.push(fetterId);
     });
     this.onChangeAccount(() => {
       this.groups = [];

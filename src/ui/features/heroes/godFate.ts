@@ -8,6 +8,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { numberPairs, rich } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { ResGodFettersActivateMsg, ResGodFettersOpenPanelMsg } from '../../../protocol/fetters';
 import { introduceGod } from '../../common/gods/godDialogs';
@@ -146,7 +147,8 @@ export class GodFate extends page(View) {
     if (!fate) return;
     this.gains.setAttriData(getProperty(fate.q_attr).map(([, name, value]) => [name, value]));
     const rewards = numberPairs(fate.q_activate_reward).map(([itemModelId, num]) => ({ itemModelId, num }));
-    this.later(REWARD_DELAY, () => openDialog(DialogWindowType.GetGiftTip, rewards));
+    // Also for a player who leaves at once.
+    clock.once(REWARD_DELAY, rewards, () => openDialog(DialogWindowType.GetGiftTip, rewards));
   }
 
   /** The unlocked gods of a group light up one after another. */
