@@ -29,6 +29,8 @@ const View = layout(PagePotential, 'Decomp', {
 
 /** Turns the active skill of a slot into its book, for a price. */
 export class PotenDecomp extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     const { gains, cancel, decompose } = this.ui;
     this.title = decompose.title = lang('124016');
