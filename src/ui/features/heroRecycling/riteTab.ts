@@ -61,7 +61,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
       const god = GodDataCtrl.Instance.getGodPicByGodId(this.chosenId);
       if (god) this.ask(god, deed => this.hasParent && this.ceremony.perform(this.rite, deed));
     });
-    this.listen(services.data.onChangGod, () => this.refresh());
+    this.listen(services.data.onChangGod, () => this.keepChosen());
   }
 
   override onOpen() {
@@ -71,10 +71,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
   }
 
   override onDisplay() {
-    this.refresh();
-    // Who was chosen stays, also when the list shows another element, unless he is gone.
-    const all = this.listed(GodDataCtrl.Instance.GodPicInfos);
-    if (!all.some(god => god.godId === this.chosenId)) this.beginAnew();
+    this.keepChosen();
     this.nextFrame(() => this.showStandingEffects());
   }
 
@@ -92,6 +89,13 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
 
   protected showStandingEffects() {
     for (const name of this.rite.standing) this.ceremony.below.loadEffectEx(name, ALTAR);
+  }
+
+  /** Who was chosen stays, also when the list shows another element, unless he is gone. */
+  private keepChosen() {
+    const all = this.listed(GodDataCtrl.Instance.GodPicInfos);
+    if (all.some(god => god.godId === this.chosenId)) this.refresh();
+    else this.beginAnew();
   }
 
   private beginAnew() {

@@ -78,6 +78,8 @@ export class GodSkinDlg extends dialog(View) {
       if (this.selected) openDialog(DialogWindowType.GodSkinTips, [this.selected.q_id]);
     });
     this.click(wear, () => this.onWear());
+    // The hero's new power may come behind the reply.
+    this.listen(services.data.onChangGod, () => this.refresh());
     this.click(element, () => {
       const god = getGodProto(this.m_data.getGodModelId());
       if (god) openDialog(DialogWindowType.GodEleRestraintDlg, [god.q_troopId]);
