@@ -21,6 +21,8 @@ const MIDDLE = 360;
 
 /** Asks before the guild's activity is spent on a cheer. */
 export class CheerTipDlg extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     this.ui.sure.title = lang('8023');
     this.click(this.ui.sure, () => services.data.GuildBossNode.ReqSeasonBossCheer());
