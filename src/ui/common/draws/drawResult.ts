@@ -35,7 +35,7 @@ interface Asked {
   type?: number;
   drawAgain?: DrawAgain;
   onShown?: () => void;
-  /** Of an activity's draw; without an answer the result isn't shown. */
+  /** Of an activity's draw; without an answer it was the last one. */
   nextDraw?: () => NextDraw | undefined;
 }
 
@@ -106,8 +106,8 @@ function onResult(result: ResDrawResultMsg): void {
   onShown?.();
 }
 
-function openActivityResult(result: ResDrawResultMsg, next: NextDraw | undefined): void {
-  if (!next) return;
+/** Also when the activity has ended meanwhile: the player has paid. */
+function openActivityResult(result: ResDrawResultMsg, next: Partial<NextDraw> = {}): void {
   const { drawAgain, ...limits } = next;
   showInTurn({ result, drawAgain, limits: { ...limits, type: ACTIVITY_DRAW } });
 }

@@ -8,7 +8,7 @@ import { closeAll } from '../../../core/dialogs';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
 import { q_god } from '../../../data/config/godTables';
-import { DrawType, q_lucky_cost } from '../../../data/config/holyLand/jiTanCostProtoManager';
+import { DrawType, q_lucky_cost, Rolled } from '../../../data/config/holyLand/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -18,7 +18,14 @@ import { createView } from '../../../platform/kit/build';
 import { pointer } from '../../../platform/pointer';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
-import { ReqBuyAdvTicketMsg, ReqDrawInfoMsg, ReqDrawMsg } from '../../../protocol/luckyDraw';
+import {
+  LuckyDrawRollItem,
+  ReqBuyAdvTicketMsg,
+  ReqDrawInfoMsg,
+  ReqDrawMsg,
+  ResDrawResultMsg,
+} from '../../../protocol/luckyDraw';
+import { sendActivityDraw } from '../../common/draws/drawResult';
 import { onPress } from '../../framework/buttonEffects';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -207,6 +214,14 @@ test('ten more whose answer gets lost are no longer offered over the old ten: th
   expect(player.sent(ReqDrawMsg).length).toBe(2);
   await player.until(() => services.data.JiTanData.armScore > armScore, 'the new score');
   await player.see('Summon ×10');
+});
+
+test('an event that ends before its draw is answered still shows what was won, and offers no more', async () => {
+  const rollItems = [new LuckyDrawRollItem({ type: Rolled.item, id: Ticket.common, num: 3 })];
+  const answer = () => MsgDispatcher.Instance.deliver(new ResDrawResultMsg({ count: 1, rollItems }));
+  sendActivityDraw(answer, () => undefined);
+  await player.see('OK');
+  expect([isShown(), player.find('One more')]).toEqual([true, undefined]);
 });
 
 test('gods gained elsewhere come in batches of ten', async () => {
