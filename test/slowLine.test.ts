@@ -273,13 +273,28 @@ test('a horn whose answer was lost is known to be out, and the window stays as i
 });
 
 test.each([
-  { mode: 'the arena', page: PageUIType.arenaHall, way: ['n75', 'Challenge'] },
-  { mode: 'the cross arena', page: PageUIType.crossArena, way: ['Find a rival', 'challenge2'] },
+  { mode: 'the arena', page: PageUIType.arenaHall, challenge: () => player.taps('n75', 'Challenge') },
+  {
+    mode: 'the ladder',
+    page: PageUIType.crossLadder,
+    async challenge() {
+      // While somebody's challenge is unread, the fight isn't looked for.
+      await player.taps('Reports', 'closeBtn');
+      const { LadderNode } = services.data;
+      LadderNode.ReqCrossLadderChallenge(LadderNode.Players[4]);
+      await player.see('Formation');
+    },
+  },
+  {
+    mode: 'the cross arena',
+    page: PageUIType.crossArena,
+    challenge: () => player.taps('Find a rival', 'challenge2'),
+  },
 ])(
   'a fight of $mode whose end was lost with the connection still shows its result',
-  async ({ page, way }) => {
+  async ({ page, challenge }) => {
     await player.open(page);
-    await player.taps(...way);
+    await challenge();
     player.sent(ReqSvrFightSglZoneMsg);
     await player.loseAnswerTo(async () => {
       await player.taps('fight');
@@ -289,6 +304,7 @@ test.each([
     await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
     await player.wait(2000);
     await player.taps('sureBtn');
+    await player.wait(1000);
     closeAll();
   },
 );

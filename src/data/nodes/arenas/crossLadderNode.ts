@@ -19,7 +19,7 @@ import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
-import { ZoneFight } from '../../zoneFights/zoneFight';
+import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { offerTickets } from './crossWindows';
 import { LadderChampion, LadderData, LadderPlayer, LadderReport } from './ladderData';
@@ -33,6 +33,8 @@ const TOP = 3;
 /** From this rank upwards the best may be challenged. */
 const NEAR_THE_TOP = 10;
 const TOP_IS_CLOSED = 238002;
+/** From here on, a report's `type` is that of a defence. */
+const FIRST_DEFENCE = 10;
 
 /** The ladder between servers, which the player climbs by challenging those above him. */
 export class CrossLadderNode extends DataNode {
@@ -196,7 +198,7 @@ export class CrossLadderNode extends DataNode {
 
   reqSvrFightSglZone(entry: LadderPlayer): void {
     const playerInfo = this.myPlayer?.roleInfo ?? services.data.CharactorInfo;
-    this.road.serverFight(serverMsg => {
+    const show: OnEnd = serverMsg => {
       this.data.myRank = Number(dynamicInfo(serverMsg, 'newRank')) || this.data.myRank;
       if (dynamicInfo(serverMsg, 'recordId') === undefined) return;
       const recordId = recordIdOf(serverMsg) ?? '';
@@ -208,6 +210,20 @@ export class CrossLadderNode extends DataNode {
       });
       const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.ladderWar) === 1;
       this.replays.showFight(recordId, video, isSkipped);
+    };
+    this.road.serverFight(show, since => {
+      // Whoever asks for the reports has seen who has challenged him.
+      if (!this.data.beChalled) this.findLost(since, show);
+    });
+  }
+
+  private findLost(since: number, show: OnEnd): void {
+    askServer(this, new wire.ReqCrossLadderReportMsg(), wire.ResCrossLadderReportMsg, ({ reports }) => {
+      const report = reports.find(({ type, time }) => type < FIRST_DEFENCE && time >= since);
+      if (!report) return;
+      const panel = this.getServerData(new LadderReport(report));
+      panel.dynamicInfos.push(...toDynamicInfos({ recordId: report.recordId }));
+      show(panel);
     });
   }
 
