@@ -231,7 +231,7 @@ onGear(wire.ReqGodArmUpLvMsg, (turn, hero, { pos, modelIds: [wornId, ...food] })
     return undefined;
   const modelId = anyKind(turn, row.q_type, row.q_level + 1);
   delete gearOf(hero).arms[pos];
-  const items = handBack(turn, `${modelId},1`);
+  const items = handBack(turn, `${modelId},1`, { shownBy: wire.ResGodArmCompoundMsg });
   // What the hero can't wear stays in the bag.
   const isWorn = wear(turn, hero, modelId, pos);
   const godId = hero.id;

@@ -17,7 +17,7 @@ import { attributeNews, camp, findHero } from './heroes';
 import { gearOf, onGear, payAll, refund } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { pay, stock } from './wallet';
+import { give, pay, stock } from './wallet';
 
 // Wearing, strengthening, and the levels of artifacts.
 
@@ -106,10 +106,11 @@ on(wire.ReqGodEquipUpgradeMsg, (turn, { godId, itemModelId, consumeItems }) => {
     itemModelId: least,
     num: Math.floor((experience - artifact.q_upExp) / experienceOf(least)),
   });
-  if (change.num) addItems(turn, least, change.num);
+  const how = { shownBy: wire.ResGodEquipUpgradeMsg };
+  if (change.num) give(turn, `${least},${change.num}`, how);
   if (hero)
     gearOf(hero).equips = gearOf(hero).equips.map(id => (id === itemModelId ? artifact.q_nextId : id));
-  else addItems(turn, artifact.q_nextId, 1);
+  else give(turn, `${artifact.q_nextId},1`, how);
   turn.send(new wire.ResGodEquipUpgradeMsg({ godId, itemModelId: artifact.q_nextId, equips: [change] }));
   if (hero) turn.send(attributeNews(hero));
 });

@@ -25,6 +25,7 @@ import {
   ResGodLevelChangeMsg,
   ResGodPictorialsMsg,
 } from '../../src/protocol/gods';
+import { ReqAddGuildHelpInfosMsg } from '../../src/protocol/guildHelp';
 import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
 import {
   ReqMailDeleteMsg,
@@ -89,6 +90,20 @@ test('presents in a letter can be taken once, then the letter may go and its red
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
   const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
   expect(gone).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [GRANNY] })]);
+});
+
+test('what the guild gives to a member who has left waits in his mail', () => {
+  const machine = testMachine();
+  const world = new World(machine);
+  const asker = new Visitor(world);
+  asker.play('veteran');
+  asker.ask(new ReqAddGuildHelpInfosMsg({ itemId: piecesOf(1001) }));
+  asker.leave();
+  machine.pass(DAY / 24);
+  const again = new Visitor(world);
+  again.play('veteran');
+  const [{ simples }] = only(again.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  expect(simples[0]).toMatchObject({ title: 'Your guild helps', isAttachment: 1 });
 });
 
 test("a player's card shows the troops that guard him in the mode from which it is opened", () => {

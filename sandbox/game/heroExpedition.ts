@@ -11,6 +11,7 @@ import { q_god } from '../../src/data/config/godTables';
 import { DAY } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/godExpedition';
+import type { MessageClass } from '../../src/protocol/wire';
 import {
   conditionOf,
   FAIR_WIND,
@@ -157,24 +158,28 @@ on(wire.ReqGodExpedSpeedupMsg, (turn, { taskId }) => {
 
 on(wire.ReqGodExpedRewardMsg, (turn, { taskId }) => {
   const mission = find(turn, taskId, MissionState.done);
-  if (mission) turn.send(new wire.ResGodExpedRewardMsg({ taskId, items: collect(turn, [mission]) }));
+  if (mission)
+    turn.send(
+      new wire.ResGodExpedRewardMsg({ taskId, items: collect(turn, [mission], wire.ResGodExpedRewardMsg) }),
+    );
   else refuse(turn);
 });
 
 on(wire.ReqGodExpedOneKeyRewardMsg, turn => {
   const done = harbour(turn.player).missions.filter(mission => mission.state === MissionState.done);
   turn.send(
-    new wire.ResGodExpedOneKeyRewardMsg({ taskIds: done.map(({ id }) => id), items: collect(turn, done) }),
+    new wire.ResGodExpedOneKeyRewardMsg({
+      taskIds: done.map(({ id }) => id),
+      items: collect(turn, done, wire.ResGodExpedOneKeyRewardMsg),
+    }),
   );
 });
 
-function collect(turn: Turn, done: readonly Mission[]) {
+function collect(turn: Turn, done: readonly Mission[], shownBy: MessageClass) {
   const own = harbour(turn.player);
   own.missions = own.missions.filter(mission => !done.includes(mission));
-  return handBack(
-    turn,
-    sum(done.map(({ quality }) => q_godexped_reward.get(rewardOf(quality))?.q_reward)).join(';'),
-  );
+  const rewards = done.map(({ quality }) => q_godexped_reward.get(rewardOf(quality))?.q_reward);
+  return handBack(turn, sum(rewards).join(';'), { shownBy });
 }
 
 /** Who comes back later sees on the main page and in the campaign that his heroes are home. */

@@ -31,8 +31,8 @@ import { on } from './handlers';
 import type { Hero } from './heroes';
 import { attributeNews, findHero, heroBonus, heroSkills, inHero } from './heroes';
 import { refuse } from './refuse';
-import type { Goods } from './wallet';
-import { award, pay, stock } from './wallet';
+import type { Goods, Shown } from './wallet';
+import { award, give, pay, stock } from './wallet';
 
 // What heroes wear, as the server keeps it.
 
@@ -78,8 +78,8 @@ export function onGear<M extends WireMessage & { godId: bigint }>(
 }
 
 /** Hands goods over, and lists them for the reply that shows them. */
-export function handBack(turn: Turn, goods: Goods): SimpleItem[] {
-  stock(turn, goods);
+export function handBack(turn: Turn, goods: Goods, how: Shown): SimpleItem[] {
+  give(turn, goods, how);
   return getSimpleItems(goods);
 }
 

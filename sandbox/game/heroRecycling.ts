@@ -13,7 +13,6 @@ import {
   ResGodTransferMsg,
 } from '../../src/protocol/godArms';
 import * as wire from '../../src/protocol/gods';
-import type { SimpleItem } from '../../src/protocol/itemRecords';
 import { ResEditGodTroopMsg } from '../../src/protocol/troops';
 import { heroes } from '../content/heroes';
 import { TURNING_GLASS } from '../content/heroRecycling';
@@ -54,12 +53,15 @@ function unlearn(hero: Hero): (Goods | undefined)[] {
   return spent;
 }
 
-/** Lets heroes go, out of their troops as well. Gives back all that they had, and these goods for their stars. */
+/**
+ * Lets heroes go, out of their troops as well. Tells what the player is owed for them: all that they had, and these
+ * goods for their stars.
+ */
 export function dismiss(
   turn: Turn,
   gone: readonly Hero[],
-  forStars: (hero: Hero) => Goods | undefined,
-): SimpleItem[] {
+  forStars: (hero: Hero) => Goods | undefined = () => undefined,
+): Goods {
   const own = camp(turn.player);
   const refund = gone.flatMap(hero => {
     const { magic, secretLevel } = gearOf(hero);
@@ -82,7 +84,7 @@ export function dismiss(
   }
   own.heroes = own.heroes.filter(hero => !gone.includes(hero));
   turn.send(new wire.ResDecomposeGodMsg({ godId: ids }));
-  return handBack(turn, sum(refund).join(';'));
+  return sum(refund).join(';');
 }
 
 /** Nothing, when one of them isn't there or is locked, or when nobody would be left to fight. */
@@ -108,7 +110,8 @@ on(wire.ReqSetAutoDecomposeMsg, ({ player, send }, { autoDecompose }) => {
 on(wire.ReqDecomposeGodMsg, (turn, { godIds }) => {
   const heroes = unlocked(turn, godIds);
   if (!heroes || camp(turn.player).heroes.length - heroes.length < FEWEST_KEPT) return refuse(turn);
-  const rebackItems = dismiss(turn, heroes, hero => q_god_star.get(hero.stars)?.q_refine);
+  const owed = dismiss(turn, heroes, hero => q_god_star.get(hero.stars)?.q_refine);
+  const rebackItems = handBack(turn, owed, { shownBy: wire.ResBackResourceMsg });
   turn.send(new wire.ResBackResourceMsg({ rebackItems }));
 });
 
@@ -119,7 +122,7 @@ on(wire.ReqGodResetMsg, (turn, { godId }) => {
   if (!hero || hero.level <= 1 || hero.fire || resetsLeft(turn) <= 0) return refuse(turn);
   if (!pay(turn, q_god_lv.get(hero.level)?.q_reset_cost ?? '')) return;
   camp(turn.player).resets.push(turn.world.day);
-  const rebackItems = handBack(turn, sum(unlearn(hero)).join(';'));
+  const rebackItems = handBack(turn, sum(unlearn(hero)).join(';'), { shownBy: wire.ResBackResourceMsg });
   turn.send(
     new wire.ResGodResetMsg({
       godId,
@@ -138,11 +141,15 @@ on(ReqGodBackMsg, (turn, { godId }) => {
     refuse(turn);
     return turn.send(new ResGodBackMsg({ state: Outcome.refused, godId }));
   }
-  const returned = dismiss(turn, [hero], () => row.q_returnItem);
+  const items = handBack(
+    turn,
+    dismiss(turn, [hero], () => row.q_returnItem),
+    { shownBy: ResGodBackMsg },
+  );
   for (const line of godsOfReturn(hero.model, hero.stars)) {
     for (let i = 0; i < line.num; i++) addHero(turn, line.modelId, { stars: line.star });
   }
-  turn.send(new ResGodBackMsg({ state: Outcome.done, godId, items: returned }));
+  turn.send(new ResGodBackMsg({ state: Outcome.done, godId, items }));
 });
 
 // becoming another
@@ -175,7 +182,7 @@ function transfer(
     turn.send(new ResGodTransferMsg({ state: Outcome.refused, godId }));
     return;
   }
-  const returned = dismiss(turn, copies, () => '');
+  const items = handBack(turn, dismiss(turn, copies), { shownBy: ResGodTransferMsg });
   Object.assign(hero, { model, skin: undefined });
   turn.send(
     new ResGodTransferMsg({
@@ -183,7 +190,7 @@ function transfer(
       godId,
       costGodIds,
       detail: [details(hero)],
-      items: returned,
+      items,
     }),
   );
 }

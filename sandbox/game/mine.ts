@@ -2,6 +2,7 @@ import { MINE_KINDS, MineProtoMgr } from '../../src/data/config/copies/mineProto
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/mine';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { DIAMONDS } from '../content/items';
 import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
 import { playerButton } from './buttons';
@@ -11,7 +12,7 @@ import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { notify, refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { give, inWords, pay, stock } from './wallet';
+import { give, inWords, pay } from './wallet';
 
 const protos = MineProtoMgr.Instance;
 const DIGGING = HOUR;
@@ -223,7 +224,7 @@ function rob(turn: Turn, ownerId: bigint, kinds: readonly number[]) {
     stealPlayerIds.push(turn.player.id);
   }
   const loot = robbed.map(({ index, level }) => `${protos.getItemMid(index)},${lootAt(level)}`).join(';');
-  stock(turn, loot);
+  give(turn, loot, { shownBy: PersonalNoticeMsg });
   notify(turn, minePrompts.taken, inWords(loot));
   return robbed;
 }

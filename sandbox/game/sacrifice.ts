@@ -165,7 +165,9 @@ atAltar(wire.ReqSacrificeDoMsg, turn => {
   else today.goldCount++;
   const golden = protos.getBeadsProfit(levels, Profit.goldenBeads);
   const beads = `${BEADS},${protos.getBeadsProfit(levels, Profit.beads)}`;
-  const items = handBack(turn, golden ? `${beads};${GOLDEN_BEADS},${golden}` : beads);
+  const items = handBack(turn, golden ? `${beads};${GOLDEN_BEADS},${golden}` : beads, {
+    shownBy: wire.ResSacrificeDoMsg,
+  });
   turn.send(
     new wire.ResSacrificeDoMsg({
       sacrifieTime: BigInt(own.since),
@@ -203,7 +205,7 @@ atAltar(wire.ReqSacrificeExchangeMsg, (turn, { count }) => {
   if (!pay(turn, `${SPIRIT},${rules.q_exchange}`, count)) return;
   turn.send(
     new wire.ResSacrificeExchangeMsg({
-      items: handBack(turn, `${BEADS},${count}`),
+      items: handBack(turn, `${BEADS},${count}`, { shownBy: wire.ResSacrificeExchangeMsg }),
       ...spiritOf(turn.player),
     }),
   );
@@ -214,7 +216,8 @@ atAltar(wire.ReqSacrificePotencyBallMsg, turn => {
   const gods = working(turn.player).length;
   if (!today.potencyCanGet || !gods) return refuse(turn);
   today.potencyCanGet = 0;
-  turn.send(new wire.ResSacrificePotencyBallMsg({ items: handBack(turn, `${BEADS},${10 * gods}`) }));
+  const items = handBack(turn, `${BEADS},${10 * gods}`, { shownBy: wire.ResSacrificePotencyBallMsg });
+  turn.send(new wire.ResSacrificePotencyBallMsg({ items }));
 });
 
 // The neighbours' altars are made up from their ids, and always wait for an enchanting.
@@ -255,7 +258,7 @@ atAltar(wire.ReqSacrificeHelpSpeedMsg, (turn, { playerId }) => {
   own.helps = [...own.helps, { id: playerId, time: Math.floor(turn.world.now()) }].slice(-LOG_LENGTH);
   const helpCount = --own.today.helpCount;
   const { sacrifieTime, count } = visited(turn, host);
-  const itmes = handBack(turn, `${BEADS},1`);
+  const itmes = handBack(turn, `${BEADS},1`, { shownBy: wire.ResSacrificeHelpSpeedMsg });
   turn.send(
     new wire.ResSacrificeHelpSpeedMsg({
       playerId,

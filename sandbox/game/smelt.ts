@@ -17,7 +17,7 @@ import { on, type Turn } from './handlers';
 import { handBack, payAll } from './heroGear';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, pay, stock } from './wallet';
+import { amountOf, give, pay, type Shown, stock } from './wallet';
 
 // Compounding equipment and arms.
 
@@ -25,9 +25,9 @@ const isLucky = ({ world }: Turn, rate: number) => world.roll(CERTAIN) < rate;
 const priceOf = (row: GodEquip) => `${row.q_Id},${row.q_alloy_costSelf};${GOLD},${row.q_alloy_costGold}`;
 
 /** For the reply that shows it. */
-function handOver(turn: Turn, itemModelId: number, num: number): ItemInfo[] {
+function handOver(turn: Turn, itemModelId: number, num: number, how: Shown): ItemInfo[] {
   if (!num) return [];
-  stock(turn, `${itemModelId},${num}`);
+  give(turn, `${itemModelId},${num}`, how);
   return [new ItemInfo({ itemModelId, num })];
 }
 
@@ -38,7 +38,11 @@ on(gear.ReqGodEquipCompoundMsg, (turn, { itemModelId, num }) => {
   if (!row?.q_nextId || row.q_jobAttr || num < 1) return refuse(turn);
   if (pay(turn, priceOf(row), num))
     turn.send(
-      new gear.ResGodEquipCompoundMsg({ itemModelId, num, equips: handOver(turn, row.q_nextId, num) }),
+      new gear.ResGodEquipCompoundMsg({
+        itemModelId,
+        num,
+        equips: handOver(turn, row.q_nextId, num, { shownBy: gear.ResGodEquipCompoundMsg }),
+      }),
     );
 });
 
@@ -51,7 +55,9 @@ on(gear.ReqGodEquipOnekeyCompoundMsg, (turn, { slot }) => {
     const times = Math.floor(
       Math.min(owned(row.q_Id) / row.q_alloy_costSelf, owned(GOLD) / row.q_alloy_costGold),
     );
-    return times && pay(turn, priceOf(row), times) ? handOver(turn, row.q_nextId, times) : [];
+    return times && pay(turn, priceOf(row), times)
+      ? handOver(turn, row.q_nextId, times, { shownBy: gear.ResGodEquipOnekeyCompoundMsg })
+      : [];
   });
   turn.send(new gear.ResGodEquipOnekeyCompoundMsg({ slot, equips }));
 });
@@ -60,6 +66,7 @@ on(gear.ReqGodEquipOnekeyCompoundMsg, (turn, { slot }) => {
 function tryForJob(
   turn: Turn,
   { itemModelId, num, buffItemId }: gear.ReqGodEquipJobCompoundMsg | gear.ReqGodEquipToJobMsg,
+  how: Shown,
   targetId = 0,
 ) {
   const row = q_godequip.get(itemModelId);
@@ -68,16 +75,16 @@ function tryForJob(
   if (!pay(turn, priceOf(row) + (buffItemId ? `;${buffItemId},1` : ''), num)) return;
   const rate = target.q_alloy_rate + (JOB_CHARMS[buffItemId] ?? 0);
   const made = Array.from({ length: num }).filter(() => isLucky(turn, rate)).length;
-  return { itemModelId, num, equips: handOver(turn, target.q_Id, made) };
+  return { itemModelId, num, equips: handOver(turn, target.q_Id, made, how) };
 }
 
 on(gear.ReqGodEquipToJobMsg, (turn, request) => {
-  const outcome = tryForJob(turn, request, request.targetModelId);
+  const outcome = tryForJob(turn, request, { shownBy: gear.ResGodEquipToJobMsg }, request.targetModelId);
   if (outcome) turn.send(new gear.ResGodEquipToJobMsg(outcome));
 });
 
 on(gear.ReqGodEquipJobCompoundMsg, (turn, request) => {
-  const outcome = tryForJob(turn, request);
+  const outcome = tryForJob(turn, request, { shownBy: gear.ResGodEquipJobCompoundMsg });
   if (outcome) turn.send(new gear.ResGodEquipJobCompoundMsg(outcome));
 });
 
@@ -106,7 +113,10 @@ on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
   const outcome = compoundArms(turn, modelIds, compoundModelId);
   if (!outcome) return refuse(turn);
   turn.send(
-    new arms.ResGodArmCompoundMsg({ modelId: outcome.made, items: handBack(turn, `${outcome.left},1`) }),
+    new arms.ResGodArmCompoundMsg({
+      modelId: outcome.made,
+      items: handBack(turn, `${outcome.left},1`, { shownBy: arms.ResGodArmCompoundMsg }),
+    }),
   );
 });
 
@@ -118,7 +128,7 @@ on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
     new arms.ResGodArmOneKeyCompMsg({
       modelIds: outcomes.map(outcome => outcome?.made ?? 0),
       status: outcomes.map(outcome => (outcome?.made ? 1 : 0)),
-      items: handBack(turn, left.join(';')),
+      items: handBack(turn, left.join(';'), { shownBy: arms.ResGodArmOneKeyCompMsg }),
     }),
   );
 });

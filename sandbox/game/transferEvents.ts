@@ -6,6 +6,7 @@ import { activity, tally } from './activities/running';
 import { endsIn, missionButton, stateOf, text } from './activities/widgets';
 import type { Turn } from './handlers';
 import { attributeNews, camp, details, findHero } from './heroes';
+import { handBack } from './heroGear';
 import { dismiss, unlocked } from './heroRecycling';
 import { refuse } from './refuse';
 import { giveSkin, wardrobe } from './skins';
@@ -24,7 +25,7 @@ function transferHero(turn: Turn, { attachParam: model, aParamStr }: ReqMissionD
   const fit =
     copies.length === COPIES && copies.every(copy => copy.model === model && copy.stars === LEGEND_STARS);
   if (!hero || hero.isLocked || hero.model === model || !fit) return false;
-  const items = dismiss(turn, copies, () => '');
+  const items = handBack(turn, dismiss(turn, copies), { shownBy: ResGodTransferMsg });
   Object.assign(hero, { model, skin: undefined });
   turn.send(new ResGodTransferMsg({ state: 1, godId, costGodIds, detail: [details(hero)], items }));
   return true;

@@ -54,6 +54,11 @@ export const inWords = (goods: Goods, times = 1) =>
     .map(([id, count]) => `${itemName(id)} × ${count}`)
     .join(', ');
 
+/** The message that the client shows a gain by. */
+export interface Shown {
+  shownBy: MessageClass;
+}
+
 /** Hands things over, and a window shows them. */
 export function award(turn: Turn, goods: Goods, times = 1): void {
   stock(turn, goods, times);
@@ -70,7 +75,7 @@ export function giveInPassing(turn: Turn, goods: Goods, times = 1): void {
 }
 
 /** The same where the client itself shows what came, when it gets the reply that is named here. */
-export function give(turn: Turn, goods: Goods, _how: { shownBy: MessageClass }, times = 1): void {
+export function give(turn: Turn, goods: Goods, _how: Shown, times = 1): void {
   stock(turn, goods, times);
 }
 
@@ -122,7 +127,7 @@ function gainExperience(turn: Turn, gained: number): void {
   player.money[EXPERIENCE] = experience;
   send(new ResPlayerExpChangeMsg({ exp: BigInt(experience) }));
   for (let level = levelBefore + 1; level <= player.level; level++)
-    stock(turn, q_levelup_gift.find(level)?.q_reward ?? '');
+    give(turn, q_levelup_gift.find(level)?.q_reward ?? '', { shownBy: ResPlayerLevelUpMsg });
 }
 
 inRecord(player => {

@@ -64,8 +64,7 @@ function farewell(turn: Turn): Mission {
       if (hero?.stars !== FAREWELL.stars) {
         return refuse(turn);
       }
-      dismiss(turn, [hero], () => undefined);
-      award(turn, goods);
+      award(turn, `${goods};${dismiss(turn, [hero])}`);
     },
   };
 }

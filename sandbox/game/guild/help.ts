@@ -5,9 +5,11 @@ import { ChatSubtype } from '../../../src/data/nodes/society/chatChannel';
 import { HOUR } from '../../../src/framework/utils/durations';
 import { encodeBean } from '../../../src/protocol/beanBytes';
 import * as wire from '../../../src/protocol/guildHelp';
+import { say } from '../../content/say';
 import { countItems } from '../bag';
 import { sayInGuild } from '../chat';
 import type { Turn } from '../handlers';
+import { sendMail } from '../mail';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
 import { giveInPassing, pay } from '../wallet';
@@ -57,7 +59,18 @@ function ask(world: World, guild: Guild, asker: Player, itemId: number): Wish {
 function grant(world: World, guild: Guild, wish: Wish, count: number): void {
   wish.nowNum += count;
   const asker = !isFolk(wish.roleId) && world.findPlayer(wish.roleId);
-  if (asker) world.act(asker, turn => giveInPassing(turn, `${wish.itemId},${count}`));
+  const pieces = `${wish.itemId},${count}`;
+  if (asker)
+    world.act(asker, turn =>
+      world.isThere(asker)
+        ? giveInPassing(turn, pieces)
+        : sendMail(
+            turn,
+            say('Your guild helps', 'Гильдия помогает'),
+            say('You had asked for these.', 'Вы просили об этом.'),
+            pieces,
+          ),
+    );
   tellGuild(world, guild, new wire.ResGuildHelpNumChangeMsg({ helpSimpleInfos: [stateOf(guild, wish)] }));
 }
 

@@ -5,6 +5,7 @@ import {
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
 import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, type Turn } from '../handlers';
@@ -12,7 +13,7 @@ import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
 import { notify } from '../refuse';
 import { forVeteran } from '../veteran';
-import { giveInPassing, pay, stock } from '../wallet';
+import { give, giveInPassing, pay } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
@@ -40,7 +41,7 @@ export const warship = (level: (type: number) => number) =>
 export const asGoods = ([wood, pearls]: readonly number[]) => `${WOOD},${wood};${PEARL},${pearls}`;
 
 export function gain(turn: Turn, amounts: readonly number[]): void {
-  stock(turn, asGoods(amounts));
+  give(turn, asGoods(amounts), { shownBy: PersonalNoticeMsg });
   notify(turn, voyagePrompts.gained, ...amounts);
 }
 
