@@ -50,7 +50,6 @@ test('what explains comes first, and one thing follows the end of another', () =
   let isBannerThere = true;
   announce('news', tell('a new function'));
   announce('absence', tell('the night'));
-  announce('stage', tell('an old stage'));
   announce('stage', () => {
     told.push('the stage');
     return () => isBannerThere;
@@ -63,6 +62,13 @@ test('what explains comes first, and one thing follows the end of another', () =
   player.pass(2000);
   expect(told.slice(2)).toEqual(['a lesson', 'a new function']);
   expect(isYetToTell('absence')).toBe(false);
+});
+
+test('what is told again while it waits is told once', () => {
+  announce('absence', tell('the night'));
+  for (const gift of ['a gift', 'the same gift']) announce('absence', tell(gift), 'gift');
+  player.pass(5000);
+  expect(told).toEqual(['the night', 'the same gift']);
 });
 
 test('offers wait for the town, and for the end of the first chapter', () => {

@@ -14,8 +14,6 @@ import { tutorial } from './tutorial';
 type Show = () => unknown;
 
 interface Rules {
-  /** A later one takes the place of one that still waits. */
-  readonly onlyLatest?: true;
   /** What it waits for when the player is free already. */
   readonly needs?: () => boolean;
 }
@@ -27,7 +25,7 @@ const topics = {
   /** What happened while the player was away. His new level, and what that has opened, follow from it. */
   absence: {},
   /** What a new stage brings. */
-  stage: { onlyLatest: true },
+  stage: {},
   /** What has opened, who has come. */
   news: {},
   /** What is for sale. */
@@ -69,17 +67,16 @@ function isPlayerFree(): boolean {
 
 /** What waits until the player is free. One comes after another. */
 class Announcements {
-  private waiting: { readonly topic: Topic; readonly show: Show }[] = [];
+  private waiting: { readonly topic: Topic; readonly show: Show; readonly subject: unknown }[] = [];
   private isThere: (() => boolean) | undefined;
 
   has(topic: Topic): boolean {
     return this.waiting.some(one => one.topic === topic);
   }
 
-  add(topic: Topic, show: Show): void {
-    const { onlyLatest }: Rules = topics[topic];
-    if (onlyLatest) this.waiting = this.waiting.filter(one => one.topic !== topic);
-    this.waiting.push({ topic, show });
+  add(topic: Topic, show: Show, subject: unknown): void {
+    if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
+    this.waiting.push({ topic, show, subject });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
     if (clock.has(this, this.showNext)) return;
     this.lookAnew();
@@ -122,11 +119,13 @@ const announcements = new Announcements();
 
 /**
  * Tells the player something for which he hasn't asked: that a function has opened, that a boss is back, what is for
- * sale. It waits until he is free, and for all that its topic comes after.
+ * sale. It waits until he is free, and for all that its topic comes after. A server may tell the same at each login: of
+ * what has one `subject`, such as a window's type, only the latest waits.
  *
  *     announce('news', () => openDialog(DialogWindowType.ReviveBoss, ids));
  */
-export const announce = (topic: Topic, show: Show): void => announcements.add(topic, show);
+export const announce = (topic: Topic, show: Show, subject?: unknown): void =>
+  announcements.add(topic, show, subject);
 
 /** Whether something of this topic has still to be told. */
 export const isYetToTell = (topic: Topic): boolean => announcements.has(topic);

@@ -81,10 +81,11 @@ export class UIEffectManager extends MainPageEffects {
   // fights
 
   _onShowHookTips(title: string, stageA: number, stageB: number): void {
-    announce('stage', () => {
+    const show = () => {
       this._hookTips.show(title, stageA, stageB);
       return () => this._hookTips.isShown;
-    });
+    };
+    announce('stage', show, this._hookTips);
   }
 
   deleteHookTips(): void {

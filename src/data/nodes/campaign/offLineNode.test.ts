@@ -14,9 +14,13 @@ test('an absence is told once, also over a lost connection, and to no other play
   pass(3000);
   expect([told(), data.OffLineData]).toEqual([1, report]);
 
+  tell(report, new ResMyPlayerInfoMsg({ personId: 1n }), new ResOfflinebenefitsMsg({ offlineTime: 600 }));
+  pass(3000);
+  expect(told()).toBe(3);
+
   tell(report);
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   tell(new ResMyPlayerInfoMsg({ personId: 2n }));
   pass(3000);
-  expect(told()).toBe(1);
+  expect(told()).toBe(3);
 });

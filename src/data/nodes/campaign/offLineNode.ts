@@ -13,9 +13,9 @@ export class OffLineNode extends DataNode {
     this.on(ResOfflinebenefitsMsg, report => {
       this.report = report;
       announce('absence', () => {
-        // The server tells of an absence once, and a lost connection may have come before its turn.
-        this.report ??= report;
-        if (this.report === report) services.openDialog(DialogWindowType.OffLineExp, { isModal: true });
+        // The server tells of an absence once. A lost connection, or another absence, may have come before its turn.
+        this.report = report;
+        services.openDialog(DialogWindowType.OffLineExp, { isModal: true });
       });
     });
     this.on(ResMyPlayerInfoMsg, () => {

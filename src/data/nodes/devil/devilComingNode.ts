@@ -261,7 +261,7 @@ export class DevilComingNode extends DevilBosses {
     };
     // On the page of the devils it was wished for.
     if (services.uiSystem.hasOpeningPage(PageUIType.devil)) show();
-    else announce('news', show);
+    else announce('news', show, DialogWindowType.DevilComingPopInfoDialog);
   }
 
   private _activityCloseCall(): void {

@@ -1,5 +1,6 @@
 import { announce } from '../../../core/announcements';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { HOUR } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -97,7 +98,7 @@ export class JiTanDataNote extends DataNode {
     player.blackCardNo = cardNo;
     const end = GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR;
     player.blackAdRemainTime = BigInt(Math.floor(end));
-    announce('offer', () => services.windows.openBlackCardTip(false));
+    announce('offer', () => services.windows.openBlackCardTip(false), DialogWindowType.BlackCardTip);
   }
 
   private forgetPlayer(): void {

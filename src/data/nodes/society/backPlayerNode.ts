@@ -13,7 +13,8 @@ export class BackPlayerNode extends DataNode {
     this.on(ResBackGiftMsg, gift => {
       H5Console.log('Player back desu……');
       this.gifts.push(gift);
-      announce('absence', () => services.openDialog(DialogWindowType.BackPlayerCmd, { args: gift }));
+      const { BackPlayerCmd } = DialogWindowType;
+      announce('absence', () => services.openDialog(BackPlayerCmd, { args: gift }), BackPlayerCmd);
     });
     this.onChangeAccount(() => {
       this.gifts = [];

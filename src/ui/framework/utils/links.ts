@@ -187,6 +187,7 @@ export function openJumpPageDlg(): void {
     const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];
     const [picture, address] = [paramOf(0), paramOf(1)];
     if (!picture || !address) return;
-    announce('offer', () => openDialog(DialogWindowType.JumpPageDlg, [picture, address], { isModal: true }));
+    const { JumpPageDlg } = DialogWindowType;
+    announce('offer', () => openDialog(JumpPageDlg, [picture, address], { isModal: true }), JumpPageDlg);
   });
 }

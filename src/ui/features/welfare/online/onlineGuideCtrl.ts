@@ -7,7 +7,7 @@ export const OnlineGuideCtrl = {
   Inst: {
     addTopInfo(dialogType: number): void {
       if (dialogType !== DialogWindowType.OnlineGuideDlg) return;
-      announce('offer', () => openDialog(DialogWindowType.OnlineGuideDlg, null, { isModal: true }));
+      announce('offer', () => openDialog(dialogType, null, { isModal: true }), dialogType);
     },
   },
 };
