@@ -79,9 +79,10 @@ export class DialogView {
   /** Fills the dialog with its opening once more, from the player's data as they are now. False if that has gone. */
   showAnew(): boolean {
     if (!this.subjects.renew()) return false;
-    const { dialogVo, subjects } = this;
-    const fill = () => this.command?.renew(() => this.display(dialogVo));
-    subjects.askForDetails(() => this.dialogVo === dialogVo && fill());
+    const { dialogVo, subjects, command, window } = this;
+    const fill = () => command?.renew(() => this.display(dialogVo));
+    // The dialog may show another opening by then, here or in a window of its own.
+    subjects.askForDetails(() => this.dialogVo === dialogVo && command?.View?.parent === window && fill());
     fill();
     return true;
   }
