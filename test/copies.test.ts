@@ -216,7 +216,7 @@ test('the next day brings the entries back, and with them the red point, without
   closeAll();
   expect(entries()).toBeLessThan(2);
   await player.press('A day later');
-  expect(entries()).toBe(2);
+  await player.until(() => entries() === 2, 'the new entries');
 });
 
 test('who has burnt the last torch of the abyss is offered others with the next floor', async () => {

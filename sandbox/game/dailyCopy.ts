@@ -12,7 +12,7 @@ import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
 import { zoneId as zoneNamed } from '../content/zones';
 import { endFight, prepareFight } from './fights';
-import { on, onPeriod, onReport, type Turn } from './handlers';
+import { on, onReport, type Turn } from './handlers';
 import { readyTroop } from './heroes';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -85,14 +85,6 @@ const tellInfo = (turn: Turn, zoneId: number) =>
   turn.send(new wire.ResWingPanelInfoMsg({ zoneId, WingFBInfo: infoOf(turn, zoneId) }));
 
 on(wire.ReqWingPanelInfoMsg, (turn, { zoneId }) => tellInfo(turn, zoneId));
-
-// The client counts its red point from the entries, and doesn't ask for them at midnight.
-onPeriod(
-  ({ world }) => world.day,
-  turn => {
-    for (const zoneId of Object.keys(copies(turn.player))) tellInfo(turn, Number(zoneId));
-  },
-);
 
 on(wire.ReqWingFBBuyCntMsg, (turn, { zoneId, buyCnt }) => {
   const { buyTimes, buyTimesMax } = infoOf(turn, zoneId);

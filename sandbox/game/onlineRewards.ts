@@ -5,7 +5,7 @@ import * as wire from '../../src/protocol/benefits';
 import { OnlineFunction, WEEKS } from '../content/onlineRewards';
 import { playerButton } from './buttons';
 import { opensWhile } from './functions';
-import { on, onEnter, onPeriod, onSettle, type Turn } from './handlers';
+import { on, onEnter, onSettle, type Turn } from './handlers';
 import { daysWith } from './offers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
@@ -165,7 +165,6 @@ onEnter(turn => {
 onSettle(({ player, world }) => {
   if (online(player).login) online(player).seen = world.now();
 });
-onPeriod(({ world }) => world.day, tellDay);
 
 playerButton('Welfare', 'Two hours online', turn => {
   online(turn.player).before += 2 * HOUR;

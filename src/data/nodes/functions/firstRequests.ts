@@ -28,7 +28,7 @@ import { TechOpt } from '../guild/guildDataNode';
 
 const dailyCopy = (zoneId: number) => new ReqWingPanelInfoMsg({ zoneId });
 
-/** What to ask for when a function opens, so that its red points and the main page know of it. */
+/** What to ask for when a function opens, and on each new day, so that its red points and the main page know of it. */
 const REQUESTS: Readonly<Record<number, () => object | null>> = {
   430: () => new ReqWeekTasksMsg(),
   4001: () => new ReqChapterTaskInfoMsg(),

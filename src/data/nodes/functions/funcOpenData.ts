@@ -177,6 +177,11 @@ export class FuncOpenData {
     if (hasOpened && isNews) this.announce(id);
   }
 
+  /** Much of what the open functions have asked for counts by the day. */
+  askAnew(): void {
+    for (const id of this.funcList.keys()) if (this.funcList.get(id)! > 0) this.requests.add(id);
+  }
+
   private announce(id: number): void {
     const row = q_funcopen.get(id);
     if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);

@@ -3,6 +3,7 @@ import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import type { Cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -123,7 +124,7 @@ it('a secret order opens at midnight, so many days after the role was made', () 
   expect([notices, isOpen()]).toEqual([1, [true, true, false]]);
 });
 
-it('the first requests of functions that open together go out one after another', () => {
+it('the first requests of functions that open together go out one after another, and again on a new day', () => {
   const { sent, tell, pass } = givenPlayer();
   tell(all({ 430: 1, 108: 1, 145: 1, 2004: 1, 2005: 1, 999: 1 }));
   const names = () => sent.map(message => message.constructor.name);
@@ -135,6 +136,13 @@ it('the first requests of functions that open together go out one after another'
   tell(all({ 430: 1 }));
   pass(100);
   expect(names()).toHaveLength(6);
+
+  tell(all({ 108: 0 }));
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(1000);
+  const again = names().slice(6);
+  expect(again).toEqual(expect.arrayContaining(['ReqRelationListMsg', 'ReqWeekTasksMsg']));
+  expect(again).not.toContain('ReqMailListMsg');
 });
 
 describe('news', () => {

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { cfg, isOn } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -38,6 +39,7 @@ export class OpenNode extends DataNode {
       const entries = welfareEntries().map(entry => entry.funcId);
       services.data.RPData.setSubKeys(WELFARE, entries);
     });
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.funcInfo.askAnew());
     this.onChangeAccount(() => this.funcInfo.clearNewFunc());
     this.on(ResFuncOpenInfoMsg, message => {
       for (const { nFuncId, nState } of message.FuncOpenInfo) this.funChange(nFuncId, nState);
