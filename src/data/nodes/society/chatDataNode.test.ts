@@ -102,6 +102,8 @@ test('a lost connection takes neither the buttons of a notice nor the channel be
 test('older pages are counted from the first, and push no newer line out', () => {
   const { chat, tell, asked, texts } = givenChat({ chatLastId: 250n });
   chat.ReqGetChatRecords(Channel.world);
+  chat.ReqGetChatRecords(Channel.world, 2);
+  expect(asked(ReqGetChatRecordsMsg)).toHaveLength(1);
   tell(new ResGetChatRecordsMsg({ chatInfos: lines(151, 100) }));
   chat.ReqGetChatRecords(Channel.world, 2);
   tell(new ResGetChatRecordsMsg({ chatInfos: lines(51, 100) }));

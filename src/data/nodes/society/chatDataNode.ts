@@ -81,6 +81,8 @@ export class ChatDataNode extends DataNode {
   private readonly channels = new Map<number, ChatChannel>();
   private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
   private onOwnLine: ((reply: wire.ResChatMsg) => void) | null = null;
+  /** A page of records is on its way. */
+  private awaitsPage = false;
 
   init(): void {
     this.on(wire.ResChatMsg, wire.ResGetChatRecordsMsg, message => this.onUpdateChatInfo(message));
@@ -119,15 +121,17 @@ export class ChatDataNode extends DataNode {
     this.send(request);
   }
 
-  /** Page 1 is the newest. */
+  /** Page 1 is the newest. Which lines an older one has is known when that before it has come. */
   ReqGetChatRecords(chattype: number, page = 1): void {
-    if (this.reqEnd) return;
+    if (this.reqEnd || (page > 1 && this.awaitsPage)) return;
+    this.awaitsPage = true;
     this.reqPage = Math.max(page, 1);
     const isFirst = this.reqPage === 1;
     const size = BigInt(RECORDS_OF_A_PAGE);
     const toId = isFirst ? 0n : this.maxCid - size * BigInt(page - 1);
     const fromId = isFirst ? 0n : toId > size ? toId - size : 1n;
     const take = (reply: wire.ResGetChatRecordsMsg) => {
+      this.awaitsPage = false;
       this.reqEnd = reply.chatInfos.length < RECORDS_OF_A_PAGE;
       if (isFirst) {
         const lines = this.getChatData(chattype).chatList.toArray();
