@@ -99,7 +99,8 @@ rows(q_funcopen, [
 ]);
 
 rows(q_globalcfg, [
-  { q_id: '1005010', q_val: '30' },
+  { q_id: '1005010', q_val: '30' }, // the level from which fights may be skipped, here and between servers
+  { q_id: '1005011', q_val: '40' },
   { q_id: '1001200', q_val: String(MOST_BOUGHT) },
 ]);
 
