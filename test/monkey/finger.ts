@@ -1,6 +1,6 @@
 import { Message } from '../../src/framework/message';
 import { MsgDispatcher } from '../../src/framework/msgDispatcher';
-import { SECOND } from '../../src/framework/utils/durations';
+import { MINUTE, SECOND } from '../../src/framework/utils/durations';
 import { clock } from '../../src/platform/clock';
 import { stage } from '../../src/platform/node';
 import { pointer } from '../../src/platform/pointer';
@@ -14,8 +14,9 @@ import { Till } from './till';
 
 /** Frames between two taps, after the reply has come. */
 const PAUSE = 6;
-/** Within this time the screen tells of what was given: some wheels turn for long. */
+/** Within this time the screen tells of what was given: some wheels turn for long. What can be skipped may take longer. */
 const TELLING = 8 * SECOND;
+const LONGEST_TELLING = 2 * MINUTE;
 /** So many rows of a list are worth staying for. */
 const ROWS_TO_TRY = 3;
 const TYPED = ['7', '0', '-1', '99999999999', ' ', 'Pepper', 'Hello $& "you"', 'Long '.repeat(40)];
@@ -105,8 +106,11 @@ export class Finger {
   /** What is lost with the connection can't be told. */
   private async hearOfGains(): Promise<void> {
     const { gains } = this.till;
-    const end = clock.now + TELLING;
-    while (gains.areUnseen && !outside.isDead && clock.now < end) await this.frames(1);
+    const start = clock.now;
+    for (let end = start + TELLING; gains.areUnseen && !outside.isDead && clock.now < end; ) {
+      await this.frames(1);
+      if (this.player.find('Skip')) end = Math.min(clock.now + TELLING, start + LONGEST_TELLING);
+    }
     for (const silence of gains.takeUnseen()) if (!outside.isDead) this.diary.fault(silence);
   }
 
