@@ -31,6 +31,21 @@ let left: Set<Composite> | undefined;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
+let hearsAnswers = false;
+
+/**
+ * Shows screens anew while the server is there: they still hear the answers to what they have asked, which may tell of
+ * what the player has got. On a new line no such answer comes.
+ */
+export function stillHearing(showAnew: () => void): void {
+  hearsAnswers = true;
+  try {
+    showAnew();
+  } finally {
+    hearsAnswers = false;
+  }
+}
+
 /** Whether screens come up just now that the player never left: they need no entrance. */
 export const isShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
 
@@ -275,7 +290,10 @@ export abstract class Composite<Ui = unknown> {
     } finally {
       const gone = [...left].filter(screen => !screen.view?.isOnStage);
       left = undefined;
-      for (const screen of gone) screen.endVisit();
+      for (const screen of gone) {
+        this.MsgDispatcher.removeNetListenOnce(screen);
+        screen.endVisit();
+      }
       giveBack();
     }
   }
@@ -298,7 +316,7 @@ export abstract class Composite<Ui = unknown> {
   private endShowing(): void {
     this.hasBegun = false;
     clock.clearAll(this);
-    this.MsgDispatcher.removeNetListenOnce(this);
+    if (!left || !hearsAnswers) this.MsgDispatcher.removeNetListenOnce(this);
     this.endAll();
     this.onRemove();
     if (left) left.add(this);

@@ -76,6 +76,9 @@ class Mail extends dialog(View) {
   get parts() {
     return this.ui;
   }
+  ask(hear: () => void) {
+    this.request(new ReqGodInfoMsg(), ResGodInfoMsg, hear);
+  }
 }
 class Party extends Mail {
   override readonly renewal = 'goesOn';
@@ -166,6 +169,22 @@ test('a window that hears no answers shows what the server has told of the new d
   expect(mail.look[0]).toBe('Ann: 2 stamps, tab 1');
   mail.onHideSelf();
   running.process = undefined as never;
+});
+
+test('the answer to what a window has asked is heard over midnight, and not over a lost connection', async () => {
+  const { tell } = givenPlayer();
+  offerUI();
+  const mail = await open(MAIL);
+  const hears = (news: string) => {
+    const hear = vi.fn();
+    mail.ask(hear);
+    MsgDispatcher.Instance.sendEvent(news);
+    pass(40);
+    tell(new ResGodInfoMsg());
+    return hear.mock.calls.length;
+  };
+  expect([Message.NEW_DAY, Message.RECONNECT_SOCKET].map(hears)).toEqual([1, 0]);
+  mail.onHideSelf();
 });
 
 test('a field that was just emptied can be written into all the same', async () => {

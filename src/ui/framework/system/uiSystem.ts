@@ -18,7 +18,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { createCommand } from '../composite';
+import { createCommand, stillHearing } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
@@ -350,10 +350,9 @@ export class UISystem extends System {
    * when these have come.
    */
   private showWhatIsNew(): void {
-    this.showAnew();
-    clock.once(ASKED, this, () =>
-      running.process?.connectSystem.afterAnswers(() => this.stack?.showAnew({ closesQuestions: false })),
-    );
+    stillHearing(() => this.showAnew());
+    const showOnceMore = () => stillHearing(() => this.stack?.showAnew({ closesQuestions: false }));
+    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(showOnceMore));
   }
 
   /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
