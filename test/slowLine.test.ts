@@ -260,6 +260,23 @@ test.each([
   await sitting.end();
 });
 
+test.each([
+  ['potential', 'a skill becomes a book', 'Unlearn', DialogWindowType.PotenDecomp],
+  ['guildBoss', 'a cheer', 'n5', DialogWindowType.CheerTipDlg],
+  ['adventure', 'a bomb to take', 'Take', DialogWindowType.AdvEventDlg],
+  ['adventure', 'a choice of souls', 'Claim', DialogWindowType.AdvSoulSelDlg],
+])(
+  '%s, %s: what was done isn’t offered again when its answer is lost',
+  async (feature, name, button, type) => {
+    const sitting = new Sitting(player);
+    await sitting.run((await samplesOf(feature))[name]);
+    expect(isOpen(type)).toBe(true);
+    await player.loseAnswerTo(button);
+    await player.until(() => !isOpen(type), 'the window to close');
+    await sitting.end();
+  },
+);
+
 test('a horn whose answer was lost is known to be out, and the window stays as it was left', async () => {
   openHornChatDlg();
   await player.see('Speaking horn');

@@ -155,6 +155,11 @@ export class AdventureNode extends SoulNode {
     return tables.getSceneThings(this.nowAdvId, nowScene).filter(event => isPresent(event, collectList));
   }
 
+  /** Such an event is no longer there: its window may have stayed open over a lost answer. */
+  isDone(thingKey: number): boolean {
+    return this.chaterInfo.collectList.includes(thingKey);
+  }
+
   /** The big totems that are in effect in the chapter. */
   get totems(): AdvEvent[] {
     return tables.getTotemsByChaterId(this.nowAdvId).filter(totem => this.isComplete(totem));

@@ -67,6 +67,11 @@ export class AdvEventDlg extends dialog(ThingView) {
 
   override initLogic() {
     this.click(this.ui.button, this.use);
+    // After a lost connection the chapter is entered anew.
+    this.listen(wire.ResGodAdventureEnterChapterMsg, () => {
+      const { event, canUse } = this.args;
+      if (canUse && node().isDone(event.q_key)) this.onHideSelf();
+    });
   }
 
   override fill({ event, canUse }: AdvEventArgs) {
@@ -176,6 +181,10 @@ export class AdvEventDlg3 extends dialog(HelperView) {
   }
 
   private ask() {
+    if (node().isDone(this.args.q_key)) {
+      this.onHideSelf();
+      return;
+    }
     this.ui.gods.items = [];
     processThing(this.args, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
       if (this.hasParent) this.ui.gods.items = assistGodsInfos;

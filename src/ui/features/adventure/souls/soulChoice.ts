@@ -130,6 +130,10 @@ export class AdvSoulSelDlg extends SoulChoice {
   }
 
   private ask() {
+    if (services.data.AdventureData.isDone(this.args)) {
+      this.onHideSelf();
+      return;
+    }
     this.offer([]);
     services.data.AdventureData.reqAdvProcessThing(this.args, [], reply => {
       if (!(reply instanceof ResGodAdventureChooseBuffPanelMsg) || !this.hasParent) return;
