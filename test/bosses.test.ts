@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { closeAll } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { TEAM_ENEMY } from '../src/fight/constants';
@@ -17,7 +17,7 @@ import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { centreOf, FRAME } from './hand';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { confirmResult, failOnLoggedErrors } from './stories';
 
 let player: Player;
@@ -70,12 +70,22 @@ test('challenges whose reply was lost are counted, and not offered again at the 
   vi.mocked(H5Console.error).mockClear();
 });
 
+test('a bought challenge is counted though its window was closed before the reply came', async () => {
+  openPage(PageUIType.dailyCopy);
+  await player.taps('World bosses', 'addCount');
+  outside.delay = 10;
+  await player.tap('sure');
+  closeDialogByType(DialogWindowType.BuyChallengle);
+  await seeChallenges(12);
+  outside.delay = 1;
+});
+
 test('a challenge that comes back while the player looks on is counted', async () => {
   openPage(PageUIType.dailyCopy);
   await player.taps('World bosses');
-  await seeChallenges(11);
-  await player.press('An hour later');
   await seeChallenges(12);
+  await player.press('An hour later');
+  await seeChallenges(13);
 });
 
 test('what a boss has taken while the connection was lost counts, and so does the end', async () => {

@@ -3,6 +3,7 @@ import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
+import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -162,24 +163,29 @@ export class BuyChallengle extends dialog(Purchase) {
   }
 
   private buy(zoneId: number, count: number) {
+    const { guard, callback } = this;
+    // The opener hears of it though the window was closed meanwhile. One opened since has the prices of before.
     const done = (reply: object) => {
-      this.guard.end();
-      this.answer(reply);
+      guard.end();
+      if (typeof this.args === 'number') this.onHideSelf();
+      callback?.(reply as never);
     };
-    this.guard.begin();
+    guard.begin();
     switch (modeOf(zoneId)) {
       case 'daily':
-        return this.request(new ReqWingFBBuyCntMsg({ zoneId, buyCnt: count }), ResBuyCntInfoMsg, done);
+        return askServer(guard, new ReqWingFBBuyCntMsg({ zoneId, buyCnt: count }), ResBuyCntInfoMsg, done);
       case 'worldBoss':
-        return this.request(
+        return askServer(
+          guard,
           new ReqBuyEnterCntWorldBossMsg({ cnt: count, dia: this.Price }),
           ResBuyEnterCntWorldBossMsg,
           done,
         );
       case 'arena':
-        return this.request(new ReqBuyArenaEnterCntMsg({ buyCnt: count }), ResArenaEnterCntMsg, done);
+        return askServer(guard, new ReqBuyArenaEnterCntMsg({ buyCnt: count }), ResArenaEnterCntMsg, done);
       case 'guildBoss':
-        return this.request(
+        return askServer(
+          guard,
           new ReqBuyChallengeCntMsg({ qid: zoneId, buyCount: count }),
           ResBuyChallengeCntMsg,
           done,
