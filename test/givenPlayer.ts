@@ -57,6 +57,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
     getOpeningDialogs: () => [] as unknown[],
     hasWait: () => false,
     hasDialogOpening: () => false,
+    leaveResults() {},
   } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});

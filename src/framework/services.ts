@@ -73,6 +73,7 @@ export interface Services {
     inCopyResuiting: boolean;
     /** Whether one of them is in front. What lies over them, as the cards to pick from, needs the server. */
     readonly isOnResult: boolean;
+    leaveResults(): void;
     readonly maskUIisShow: boolean;
     readonly wListLength: number;
     getOpeningDialogs(): readonly unknown[];

@@ -89,7 +89,7 @@ export class ReplayRoad<Context> {
 
 /** Makes way for a replay: the windows of the last result close, and the fight behind them ends. */
 export function clearResults(): void {
-  services.uiSystem.inCopyResuiting = false;
+  services.uiSystem.leaveResults();
   closeDialogByType(DialogWindowType.WarResultHurtRcdWind);
   closeDialogByType(DialogWindowType.WarResultCmd);
   MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);

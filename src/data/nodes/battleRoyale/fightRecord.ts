@@ -50,7 +50,6 @@ export class BattleRoyaleFightRecord {
   }
 
   private onPlayFightVideo(fight: RecordedRound, replay: ReplayObject): void {
-    services.uiSystem.inCopyResuiting = false;
     services.sendUIMsg(UIMsgType.closePage, PageUIType.battleRoyale);
     closeDialogByType(DialogWindowType.BattleRoyaleRecordDlg);
     closeDialogByType(DialogWindowType.BattleRoyaleFightDetailDlg);

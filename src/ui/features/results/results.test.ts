@@ -7,6 +7,7 @@ import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { clearResults } from '../../../data/zoneFights/replayRoad';
 import { NextFight } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -197,15 +198,19 @@ test('only what the chat has taken counts as told', async () => {
   expect(anna.text()).not.toContain('Told in the chat.');
 });
 
-test('a line that broke at the result is back for the cards that follow it', async () => {
+test('a line that broke at the result is back for a replay, and for the cards that follow', async () => {
+  const isConnected = () =>
+    running.process.connectSystem!.IS_SERVER_CONNECT && !services.uiSystem.maskUIisShow;
   anna = await play({ account: 'veteran' });
   await anna.press('Cards of the cross arena');
-  await show('troyWar', {});
-  anna.loseConnection();
-  await anna.wait(1000);
-  await anna.tap('OK');
-  const isBack = () => running.process.connectSystem!.IS_SERVER_CONNECT && !services.uiSystem.maskUIisShow;
-  await anna.until(isBack, 'the connection');
+  for (const goOn of [clearResults, () => anna.tap('OK')]) {
+    await show('troyWar', {});
+    anna.loseConnection();
+    await anna.wait(1000);
+    expect(isConnected()).toBe(false);
+    await goOn();
+    await anna.until(isConnected, 'the connection');
+  }
   await anna.tap('card0');
   await anna.see('Buy');
 });

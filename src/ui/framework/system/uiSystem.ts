@@ -279,7 +279,7 @@ export class UISystem extends System {
 
   private dialogClosed({ dialogVo }: DialogView, skip: boolean): void {
     const lastResult = this.inCopyResuiting && !this.hasResultWindow();
-    if (lastResult) this.endResults();
+    if (lastResult) this.leaveResults();
     const { hideHandler, forceRunHandler } = dialogVo;
     dialogVo.hideHandler = null;
     if (!skip || forceRunHandler) hideHandler?.(skip);
@@ -297,8 +297,9 @@ export class UISystem extends System {
     return this.inCopyResuiting && (!top || _windowList.some(type => type === top.dialogType));
   }
 
-  /** The windows after a fight have closed. */
-  private endResults(): void {
+  /** The windows after a fight have closed, or make way for its replay. */
+  leaveResults(): void {
+    if (!this.inCopyResuiting) return;
     this.inCopyResuiting = false;
     this.lookAfterConnection();
   }
@@ -333,7 +334,7 @@ export class UISystem extends System {
     // A result that never shows ends as one that has closed.
     const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
     if (!hadResult || this.hasResultWindow()) return;
-    this.endResults();
+    this.leaveResults();
     hub.sendEvent(Message.Copy_Reward_Panel_Close);
   }
 
