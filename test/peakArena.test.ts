@@ -130,7 +130,12 @@ test('he likes a champion until his likes are spent, and looks at another zone',
   expect(player.find('243')?.parent?.touchable).toBe(false);
   await player.tap('Sunrise zone');
   await player.tap('Moonrise zone');
+  const { topHonor } = services.data;
   await player.until(() => !player.text().includes('Aldric'), 'the other zone');
+  const zone = topHonor.getData().currZoneId;
+  player.loseConnection();
+  await player.wait(5000);
+  expect(topHonor.getData().currZoneId).toBe(zone);
 });
 
 // These move the clock.

@@ -82,7 +82,11 @@ export class Peak_Arena_0 extends page(View) {
 
   override onDisplay() {
     this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true });
-    services.data.topHonor.reqTopHonorInfo();
+    const { topHonor } = services.data;
+    const { currZoneId, myZoneId } = topHonor.getData();
+    topHonor.reqTopHonorInfo();
+    // That shows the own zone.
+    if (!this.isFirstFill && currZoneId !== myZoneId) topHonor.reqTopHonorZone(currZoneId, true);
   }
 
   override onResize() {
