@@ -117,6 +117,7 @@ export class CorpsMain extends page(View) {
       this.click(row, () => this.onItemClick(one));
     });
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
+    this.listen(services.data.onChangeBagPack, this.showGoods);
   }
 
   /** The land reaches from edge to edge. */
@@ -154,7 +155,7 @@ export class CorpsMain extends page(View) {
     front.isFull.selectedIndex = Number(isFull);
     front.bonuses.items = sortedBonuses(level);
     front.nextBonuses.items = sortedBonuses(level + 1);
-    front.goods.items = q_goods.values();
+    this.showGoods();
     front.level.text = front.bonusLevel.text = `${LvStr}${level}`;
     front.nextLevel.text = `${LvStr}${level + 1}`;
 
@@ -165,6 +166,10 @@ export class CorpsMain extends page(View) {
       this.ui.land.redraw();
     }
     if (levelUp) this.models.playEffect(this.scene, level);
+  }
+
+  private showGoods() {
+    this.front.goods.items = q_goods.values();
   }
 
   private showExp(exp: number, levelCap: number, animate: boolean) {

@@ -54,6 +54,7 @@ export class CorpsUseItem extends dialog(View) {
     this.click(m_Add, () => m_Slider.value < m_Slider.max && this.nowCount++);
     this.click(this.ui.use, this.confirm);
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
+    this.listen(services.data.onChangeBagPack, () => this.ON_MSG_UPDATE_LEGION_INFO());
   }
 
   override fill(goodsId: number) {
