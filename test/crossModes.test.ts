@@ -184,6 +184,16 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
 });
 
+test('an opponent who is found late calls nobody back who has left the extra rank', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  outside.delay = 30;
+  await player.tap('Find a match');
+  await player.open(PageUIType.bag);
+  await player.wait(3000);
+  outside.delay = 1;
+  expect(isOpen(Type.ExRankMatchDlg)).toBe(false);
+});
+
 test.each(['before the answer', 'during the replay'])(
   'in the extra rank a fight whose line breaks %s shows its result once',
   async moment => {

@@ -1,4 +1,5 @@
 import { closeDialogByType } from '../../../core/dialogs';
+import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -161,9 +162,9 @@ export class ExtraRankDataNode extends DataNode {
 
   // matching
 
-  /** The match dialog opens when the server has an opponent. */
-  reqExtraMatch(): void {
-    this.ask(new wire.ReqExtraMatchMsg(), wire.ResEnemyFightInfoMsg, ({ enemyFightInfo }) => {
+  /** The match dialog opens when the server has an opponent, unless the screen that asked has left meanwhile. */
+  reqExtraMatch(asker: object = this): void {
+    askServer(asker, new wire.ReqExtraMatchMsg(), wire.ResEnemyFightInfoMsg, ({ enemyFightInfo }) => {
       this.model.lastMatchPlayer = new ExtraMatch().update(enemyFightInfo);
       this.model.onMatchMsgHandler();
       services.openDialog(DialogWindowType.ExRankMatchDlg, { isModal: true });
@@ -288,6 +289,8 @@ export class ExtraRankDataNode extends DataNode {
     model.reportPage = Math.ceil(from / model.reportSpan);
     model.reportList.splice(from - 1, reports.length, ...reports.map(bean => new ExtraReport(bean)));
     model.reportEnd = reports.length < cnt;
+    // A new season begins without reports.
+    if (model.reportEnd) model.reportList.splice(from - 1 + reports.length);
     MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_REPORT_LIST, message);
   }
 

@@ -10,7 +10,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
-import { ResEditGodTroopMsg } from '../../../protocol/troops';
 import { layTiles } from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
@@ -69,7 +68,7 @@ export class ExRankMatchDlg extends dialog(View) {
     this.click(ui.edit, () => {});
     this.clickSilently(ui.cancel, () => node.onCancelMatchHandler());
     this.listen(ExtraRankModel.MSG_UPDATE_MATCH, this.showMatch);
-    this.listen(ResEditGodTroopMsg, this.showOwnTroop);
+    this.listen(services.data.WarTeamData.updateNotify, this.showOwnTroop);
   }
 
   override onDisplay() {

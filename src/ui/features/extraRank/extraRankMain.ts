@@ -129,7 +129,7 @@ export class ExtraRankMain extends page(View) {
       this.playBtnSound();
     } else {
       playSound('search');
-      this.node.reqExtraMatch();
+      this.node.reqExtraMatch(this);
     }
   }
 
