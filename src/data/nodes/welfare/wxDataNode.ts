@@ -63,10 +63,14 @@ export class WXDataNode extends DataNode {
   /** By reward: 0 not yet earned, 1 claimable, 2 claimed. */
   shareInfos = new Map<number, number>();
   shareTaskInfos = new Map<number, invitation.TaskShareInfo>();
-  msgPushCnt = 0;
   /** What the player is called among the fans of the one he supports. */
   fanTitle = '';
   fanTitleState = 1;
+
+  /** How often messages were offered. */
+  get msgPushCnt(): number {
+    return services.data.CharactorNode.getClientRoleParams(PUSH_COUNT);
+  }
 
   /** What the sponsored creator gets his share of a payment by. */
   get sponsorPayCode(): string | undefined {
@@ -97,7 +101,7 @@ export class WXDataNode extends DataNode {
   }
 
   private onResMyPlayerInfo(login?: ResMyPlayerInfoMsg): void {
-    this.state = this.count = this.dayCount = this.time = this.msgPushCnt = 0;
+    this.state = this.count = this.dayCount = this.time = 0;
     this.shareInfos.clear();
     this.shareTaskInfos.clear();
     this.fanTitle = '';
@@ -285,11 +289,9 @@ export class WXDataNode extends DataNode {
   }
 
   private whyNoPush(): string | undefined {
-    const { ExpeditonNode, CharactorNode } = services.data;
     if (String(cfg.enableSubscribe) !== '1') return "订阅失败！cfg.enableSubscribe != '1'";
-    if (ExpeditonNode.HookStageId < toNumber(services.globalValue(Push.firstStage)))
+    if (services.data.ExpeditonNode.HookStageId < toNumber(services.globalValue(Push.firstStage)))
       return '订阅失败！挂机关卡id不够';
-    this.msgPushCnt = CharactorNode.getClientRoleParams(PUSH_COUNT);
     return this.msgPushCnt < toNumber(services.globalValue(Push.most))
       ? undefined
       : '订阅失败！超过订阅推送次数限制';
