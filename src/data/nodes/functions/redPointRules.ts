@@ -92,7 +92,10 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   155: own([1551], () => services.data.arenaEnterCntData.hasFreeCount),
   200: own([805]),
   204: () => services.data.campArena.getRp(),
-  205: own([], () => services.data.BattleRoyaleNode.getData().getEnterRp()),
+  205: own(
+    [],
+    () => services.data.BattleRoyaleNode.getData().getEnterRp() || services.data.taskNode.brRedPoint,
+  ),
   700: arenaHall(700),
   701: own([809, 7011], canFightInCrossArena),
   702: arenaHall(702),

@@ -7,6 +7,7 @@ import * as daily from '../../../protocol/dailyActivity';
 import { ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/tasks';
+import { CastleState } from '../../config/battleRoyale/rules';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
 import {
   type DailyTask,
@@ -44,7 +45,6 @@ const ACHIEVEMENT_EVENT = 5;
 const GODS_OF_ONE_DRAW = 10;
 /** By `WeekState`. */
 const STATUS_OF_WEEK = [TaskStatus.running, TaskStatus.claimable, TaskStatus.over];
-const LISTED: readonly number[] = [TaskStatus.running, TaskStatus.claimable, TaskStatus.over];
 
 const tables = TaskProtoManager.Instance;
 const isClaimable = (task: TaskData) => task.status === TaskStatus.claimable && task.activityShow;
@@ -57,7 +57,6 @@ export class TaskNode extends DataNode {
   /** The chapter whose tasks are open, 0 for none, and 1 once its reward is taken. */
   ChapterId = 0;
   chapterState = 0;
-  brRedPoint = false;
   readonly getPlugRewards = getPlugRewards;
   readonly getOfficeTaskParam = getOfficeTaskParam;
 
@@ -187,7 +186,7 @@ export class TaskNode extends DataNode {
   /** One that the server no longer reports is over. */
   get ChapterTasks(): TaskData[] {
     if (!this._Data.has(TaskKind.chapter)) return [];
-    const tasks = this.ownChapterTasks.filter(({ status }) => LISTED.includes(status));
+    const tasks = this.ownChapterTasks.filter(({ status }) => status !== TaskStatus.last);
     for (const { id, q_value } of this.m_q_chaptertasks) {
       if (tasks.some(({ modelId }) => modelId === id)) continue;
       tasks.push(
@@ -232,6 +231,16 @@ export class TaskNode extends DataNode {
       .find(({ status }) => status === TaskStatus.running || status === TaskStatus.claimable);
   }
 
+  /** The season and the castle may become known after the tasks, so the red point's rule asks for this as well. */
+  get brRedPoint(): boolean {
+    const { season, myCastle } = services.data.BattleRoyaleNode.getData();
+    return (
+      season.isStageBegin &&
+      myCastle.getState() !== CastleState.out &&
+      this.tasksOf(TaskKind.battleRoyale).some(isClaimable)
+    );
+  }
+
   // reports
 
   /** `sclient` 1 tells that a task's reward was given just now. */
@@ -262,19 +271,17 @@ export class TaskNode extends DataNode {
   }
 
   _setTaskRedPoint(): void {
-    const { RPData, BattleRoyaleNode } = services.data;
+    const { RPData } = services.data;
     const claimable = (kind: number) => this.tasksOf(kind).filter(isClaimable).length;
-    this.brRedPoint = false;
     if (this._Data.has(TaskKind.achievement))
       RPData.clientSetRP(TaskFunction.achievements, claimable(TaskKind.achievement), TaskFunction.daily);
     if (this._Data.has(TaskKind.chapter))
       RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
-    if (this._Data.has(TaskKind.battleRoyale)) {
-      const { season, myCastle } = BattleRoyaleNode.getData();
-      const count = season.isStageBegin && myCastle.getState() !== 0 ? claimable(TaskKind.battleRoyale) : 0;
-      this.brRedPoint = count > 0;
-      RPData.clientSetRP(TaskFunction.battleRoyale, count && count + 1);
-    }
+    if (this._Data.has(TaskKind.battleRoyale))
+      RPData.clientSetRP(
+        TaskFunction.battleRoyale,
+        this.brRedPoint ? claimable(TaskKind.battleRoyale) + 1 : 0,
+      );
   }
 
   _setWeekTaskRedPoint(): void {
@@ -302,7 +309,6 @@ export class TaskNode extends DataNode {
   private reset(): void {
     const { RPData } = services.data;
     this.activeVal = this.ChapterId = this.chapterState = this._createTime = 0;
-    this.brRedPoint = false;
     this._boxIds = [];
     for (const held of [this._Data, this.weekTasks, this._activityTasks]) held.clear();
     for (const id of [TaskFunction.weekly, TaskFunction.achievements, TaskFunction.dailyTab])

@@ -90,6 +90,9 @@ test('a chapter pays when all its tasks are claimed, and the next begins', async
   const over = tasks().ChapterTasks.map(({ modelId, type }) => new TaskInfo({ modelId, type, status: 200 }));
   tell(new ResTaskInfosMsg({ tasks: over }));
   expect(tasks().chapterTaskParams).toEqual({ rpCount: 1, overCount: 4, totalCount: 4 });
+  tell(new ResTaskInfosMsg({ tasks: [new TaskInfo({ ...over[0], status: TaskStatus.levelTooLow })] }));
+  expect(tasks().chapterTaskParams).toEqual({ rpCount: 0, overCount: 3, totalCount: 4 });
+  tell(new ResTaskInfosMsg({ tasks: over }));
   tell(new ResChapterTaskRewardMsg({ chapterId: 1 }));
   expect([tasks().chapterState, services.data.RPData.hasRP(4001)]).toEqual([1, false]);
   tell(new ResChapterTaskRewardMsg({ chapterId: 2 }));
