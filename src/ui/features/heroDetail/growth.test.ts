@@ -31,8 +31,8 @@ const [ARDAN, FENNA, BAO] = [1001, 1002, 1007];
 const shown = () => GodInfoPage.Instance!.godInfo!;
 
 async function open(player: Player, which: (god: GodPictorialInfo) => boolean, tab: number = GodTab.UpLvl) {
-  gods.godCardsData = gods.godCardInfos;
-  gods.lastIndex = gods.GodPicInfos.findIndex(which);
+  gods.godCardsData = gods.godCardInfos.sort((a, b) => Number(a.godId - b.godId));
+  gods.lastIndex = gods.godCardsData.findIndex(({ godId }) => which(gods.getGodPicByGodId(godId)!));
   const { modelId, godId } = gods.godCardsData[gods.lastIndex];
   openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId, null, tab));
   await player.until(() => player.find('Growth') && shown().godId === godId, 'the hero’s page');

@@ -31,7 +31,7 @@ const awakened: Which = god => god.modelId === 1012 && god.starCnt === 12;
 
 async function open(player: Sitter, which: Which, tab: number = GodTab.UpLvl): Promise<GodInfo> {
   gods.godCardsData = gods.godCardInfos;
-  gods.lastIndex = gods.GodPicInfos.findIndex(which);
+  gods.lastIndex = gods.godCardsData.findIndex(({ godId }) => which(gods.getGodPicByGodId(godId)!));
   const { modelId, godId } = gods.godCardsData[gods.lastIndex];
   openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId, null, tab));
   await player.until(() => GodInfoPage.Instance?.godInfo?.godId === godId, 'the hero’s details');
