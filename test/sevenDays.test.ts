@@ -106,12 +106,21 @@ test('the sprint: a draw needs points, and shows its prize when the roll has end
   await takeReward(player);
 });
 
-test('the sprint: the prize of a draw whose answer was lost is shown after all', async () => {
-  const player = await inWeek('the sprint', 'Sprint');
-  await claims(player, 'login', 'Claim', 'Claim');
-  await player.loseAnswerTo('Draw');
-  await player.until(() => isOpen(Type.GetGiftTip), 'the prize', 30_000);
-});
+test.each([
+  ['the sprint', 'Sprint', ['login', 'Claim', 'Claim'], [], 'Draw'],
+  ['the lucky cards', 'Lucky cards', ['Claim', 'Claim'], ['Draw'], 'n5/n3'],
+  ['the server target', 'Great goal', ['Claim', 'Claim'], ['Draw'], 'n4/n1'],
+])(
+  '%s: the prize of a draw whose answer was lost is shown after all',
+  async (name, title, earned, begun, draw) => {
+    const player = await inWeek(name, title);
+    await claims(player, ...earned);
+    await taps(player, ...begun);
+    await player.wait(SHUFFLE);
+    await player.loseAnswerTo(async () => tapOn(first(draw)!));
+    await player.until(() => isOpen(Type.GetGiftTip), 'the prize', 30_000);
+  },
+);
 
 test('the bounty: two tasks open the box of the day, though the connection breaks between them', async () => {
   const player = await inWeek('the bounty', 'Bounty');

@@ -72,6 +72,7 @@ export class Card {
     this.scene.loadEffectAtSprite(EFFECT.name, this.view, offset);
     playSound(SoundType.JT_FLOP);
     this.onRevealed = then;
+    this.showBack();
     this.flip();
   }
 

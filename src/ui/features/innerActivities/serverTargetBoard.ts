@@ -57,9 +57,10 @@ export function layOut(board: CardBoard, deal: Deal, isChange: boolean): void {
     card.dim(isWon);
     if (deal.isFaceDown) {
       if (isWon) card.showFront();
-    } else if (!isChange || !card.showsBack) card.showFront();
-    else if (!deal.newlyWon.has(card.slot)) card.flip(LOSERS_WAIT);
-    else {
+    } else if (!isChange) card.showFront();
+    else if (!deal.newlyWon.has(card.slot)) {
+      if (card.showsBack) card.flip(LOSERS_WAIT);
+    } else {
       card.dim(false);
       card.reveal(() => {
         clock.once(WINNER_SHINES, board, () => card.view.disposed || card.dim(deal.won.has(card.slot)));

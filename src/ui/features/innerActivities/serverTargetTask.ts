@@ -45,6 +45,8 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
   private mIndex?: number;
   private sIndex?: number;
   private deal?: Deal;
+  /** The deal from which he has picked a card, until he sees its prize: perhaps only when he comes back. */
+  private picked?: Deal;
 
   protected get mergedId() {
     return this.node.ServerTargetTaskMergeId;
@@ -61,7 +63,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     this.board = new CardBoard(this.ui.board, slot => this.onCard(slot));
     this.click(this.ui.button, this.startDeal);
     this.forEachPlayer(() => {
-      this.mIndex = this.sIndex = undefined;
+      this.mIndex = this.sIndex = this.picked = undefined;
     });
   }
 
@@ -94,12 +96,15 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
 
   private updateBoard(mission: wire.ActivityMissionInfo, isChange: boolean): void {
     const { button } = this.ui;
-    const deal = new Deal(mission, this.deal?.wonRecord);
+    const picked = this.picked?.mission.index === mission.index ? this.picked : undefined;
+    const deal = new Deal(mission, (picked ?? this.deal)?.wonRecord);
+    const hasWon = !!picked && deal.newlyWon.size > 0 && !deal.isFaceDown;
+    if (hasWon) this.picked = undefined;
     this.deal = deal;
     this.guard.end();
     this.node.ServerTargetTask.moneyType = deal.moneyType;
     this.MsgDispatcher.sendEvent(Message.BuySourceData);
-    layOut(this.board, deal, isChange);
+    layOut(this.board, deal, isChange || hasWon);
     drawCost(button, deal.moneyType, deal.cost);
     button.visible = !deal.isFaceDown && deal.remaining.size > 0;
     button.m_rp.visible = deal.remaining.size > 0 && deal.points >= deal.cost;
@@ -188,6 +193,7 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
     else {
       this.guard.begin();
+      this.picked = deal;
       this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.pool, 0, String(slot));
     }
   }

@@ -69,6 +69,8 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
   private seenCount?: number;
   /** Whether a change of missions has brought the layout about. Only then do cards move. */
   private isChange = false;
+  /** He has picked a card and not seen its prize: it is shown when he comes back, or after a lost answer. */
+  private isPicking = false;
 
   override initLogic() {
     const { banner, shade, board, button } = this.ui;
@@ -76,6 +78,9 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(board, slot => this.onCard(slot));
     this.click(button, this.startDraw);
+    this.forEachPlayer(() => {
+      this.isPicking = false;
+    });
     this.every(1000, this.drawTime);
     this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
       if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
@@ -95,7 +100,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
 
   override onRmove() {
     this.board.reset();
-    this.drawCount = undefined;
+    if (!this.isPicking) this.drawCount = undefined;
   }
 
   private drawTasks(info: InnerActivityInfo): void {
@@ -160,18 +165,20 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     }
     const shown = board.cards.filter(card => card.view.visible);
     if (isFaceDown) board.turnDown(shown, isChange);
+    if (!isFaceDown) this.isPicking = false;
     button.visible = !isFaceDown;
     button.m_rp.visible = this.node.getData().getPassion() >= drawCost();
   }
 
   private turnUp(card: Card, prize: PoolItem): void {
-    if (!this.isChange || !card.showsBack) card.showFront();
+    const moves = this.isPicking || (this.isChange && card.showsBack);
+    if (!moves) card.showFront();
     else if (!this.won) card.flip();
     else if (card.slot === this.won.slot) {
       card.reveal(() =>
         parts.showPrize(prize, { forceRunHandler: true, hideHandler: () => this.dealNext() }),
       );
-    }
+    } else card.showBack();
   }
 
   private dealNext(): void {
@@ -185,8 +192,10 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
 
   private onCard(slot: number): void {
     if (this.guard.waits) return;
-    if (this.isFaceDown) this.ask(slot, this.itemData[0]?.missionType ?? Mission.pick);
-    else parts.inspectPrize(this.itemData[slot - 1]);
+    if (this.isFaceDown) {
+      this.isPicking = true;
+      this.ask(slot, this.itemData[0]?.missionType ?? Mission.pick);
+    } else parts.inspectPrize(this.itemData[slot - 1]);
   }
 
   private startDraw(): void {
