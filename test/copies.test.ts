@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { closeAll } from '../src/core/dialogs';
+import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
@@ -206,6 +206,20 @@ test('the result of a daily copy leads only its own player back to the copies', 
   player = await play({ account: 'veteran5' });
   await player.wait(1000);
   expect(services.uiSystem.hasOpeningPage(PageUIType.dailyCopy)).toBe(false);
+});
+
+test('what a sweep has brought is shown though its window was closed before the answer came', async () => {
+  const entries = () => data().dailyCopyNode.getLeftCnt(CopyTypeName.copyWing);
+  link_Click('Panel_149');
+  await player.taps('copyWing');
+  await player.see('sweep2');
+  const before = entries();
+  outside.delay = 10;
+  await player.tap('sweep2');
+  closeDialogByType(DialogWindowType.OtherCopyDialog);
+  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
+  outside.delay = 1;
+  await player.until(() => entries() === before - 1, 'the entry that it took');
 });
 
 test('the next day brings the entries back, and with them the red point, without a look at the page', async () => {

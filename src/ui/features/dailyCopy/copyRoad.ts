@@ -25,8 +25,17 @@ const DAILY_COPIES_LINK = 'panel_149';
 const road = new ZoneFight();
 
 /** The node keeps the answer, and tells the screens. */
-export const askForCounts = (zoneId: number) =>
+const askForCounts = (zoneId: number) =>
   MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
+
+/** What it has brought is shown, though the player has closed its window meanwhile. */
+export function sweep(zoneId: number, request: object, onEnd: () => void): void {
+  road.report(request, panel => {
+    onEnd();
+    showResultDialog(warResult(zoneId, panel, null, { sweep: true }), () => askForCounts(zoneId));
+    askForCounts(zoneId);
+  });
+}
 
 /** One difficulty's way from the formation window to the result. It outlives the dialog, which closes for the fight. */
 export class CopyRoad {

@@ -5,7 +5,6 @@ import { type Difficulty, difficultiesOf } from '../../../data/config/copies/dai
 import { currencyAmount, DIAMONDS } from '../../../data/config/currencies';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { buyPricesOf } from '../../../data/nodes/copies/gemCopyDataNode';
-import { showResultDialog, warResult } from '../../../data/zoneFights/warResult';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -15,7 +14,6 @@ import {
   ReqWingFBSweepMsg,
   ResBuyCntInfoMsg,
 } from '../../../protocol/copies';
-import { ResEndPanelItemsGodsMsg } from '../../../protocol/zoneFight';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
@@ -26,7 +24,7 @@ import { showInsufficientTip } from '../../framework/utils/costs';
 import { setGListDrag } from '../../framework/utils/listEffects';
 import { _buyCntClickHandler } from '../../framework/utils/openings';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
-import { askForCounts, CopyRoad } from './copyRoad';
+import { CopyRoad, sweep } from './copyRoad';
 import { drawDifficulty, isLimit, isWithinReach, recommend, sweepLevel } from './difficultyRow';
 import type { Zone } from './index';
 import { showEntriesLeft } from './parts';
@@ -163,11 +161,6 @@ export class OtherCopyDialog extends dialog(View) {
   }
 
   private sweep(request: object) {
-    const { zoneId } = this;
-    this.request(request, ResEndPanelItemsGodsMsg, panel => {
-      this.guard.end();
-      showResultDialog(warResult(zoneId, panel, null, { sweep: true }), () => askForCounts(zoneId));
-      askForCounts(zoneId);
-    });
+    sweep(this.zoneId, request, () => this.guard.end());
   }
 }
