@@ -46,6 +46,8 @@ export class StarAutoFight {
 
   private selector?: ResZoneFightSelectorMsg;
   private nextFightAt = 0;
+  /** The player has ended the run. A fight may still be under way, and its window closed. */
+  private hasLeft = false;
 
   constructor(private readonly tower: TwelveStarsNode) {
     hub.addListener(Message.RECONNECT_SOCKET, this, () => {
@@ -59,7 +61,8 @@ export class StarAutoFight {
 
   /** Asks to begin a run, or to end the one that goes on. */
   toggle(): void {
-    if (this.state !== RunState.idle) hub.sendNetData(new ReqAutoFightLeaveMsg());
+    this.hasLeft = this.state !== RunState.idle;
+    if (this.hasLeft) hub.sendNetData(new ReqAutoFightLeaveMsg());
     else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
     else {
       this.selector = undefined;
@@ -168,8 +171,11 @@ export class StarAutoFight {
       serverMsg: panel,
       ability: byGod(ability),
     });
-    for (const { itemModelId, num } of panel.panelInfo.awards)
+    const { awards } = panel.panelInfo;
+    for (const { itemModelId, num } of awards)
       rewards.set(itemModelId, (rewards.get(itemModelId) ?? 0) + num);
+    if (this.hasLeft && !services.uiSystem.hasDialogOpening(DialogWindowType.AutoFightWnd))
+      services.windows.showHappyGetDialog(awards);
     this.scheduleFight();
     const isAtTop = tower.mLevel === NO_LEVEL || tower.mLevel === tower.q_star_zone_keys[0];
     if (isWon && !isAtTop && ability.every(({ hp }) => hp > 0))

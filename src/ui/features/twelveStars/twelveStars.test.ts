@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Player, play, startAfresh } from '../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
@@ -18,6 +18,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
 import { ReqAutoFightJoinMsg } from '../../../protocol/starCopy';
+import { ReqSvrFightSglZoneMsg } from '../../../protocol/zoneFight';
 
 const tower = () => services.data.TwelveStarsNode;
 
@@ -107,6 +108,17 @@ test('a run whose fight goes unheard ends with the connection, and is begun anew
   await player.until(() => tower().mLevel === 8105, 'the level behind the lost fight');
   await player.taps('Auto fight', 'fight');
   await player.until(() => tower().mAutoFightReward.length, 'a fight of the new run');
+});
+
+test('whoever leaves a run in the middle of a fight sees what that fight has brought', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: nothing to sweep');
+  await player.taps('Auto fight', 'OK', 'fight');
+  outside.delay = 10;
+  await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'a fight');
+  await player.tap('closeBtn');
+  await player.see(CLOSE);
+  outside.delay = 1;
 });
 
 test('a chosen helper fights in the troop, and does not become a god of the player', async () => {
