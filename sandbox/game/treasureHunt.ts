@@ -87,7 +87,7 @@ function spin(turn: Turn, wheel: Wheel) {
     ].slice(-LOG_LENGTH);
   }
   wheel.exp += LUCK_PER_HUNT;
-  give(turn, `${itemId},${num};${HUNT_POINTS},${LUCK_PER_HUNT}`, { shownBy: wire.ResHuntResultMsg });
+  give(turn, `${itemId},${num}`, { shownBy: wire.ResHuntResultMsg });
   return { qid: cell.qid, item: new wire.ItemIdNum({ itemId, num }) };
 }
 
@@ -107,6 +107,7 @@ on(wire.ReqHuntMsg, (turn, { type, count }) => {
   }
   const wheel = visit(turn, type);
   const spins = Array.from({ length: count }, () => spin(turn, wheel));
+  giveInPassing(turn, `${HUNT_POINTS},${LUCK_PER_HUNT}`, count);
   turn.send(
     new wire.ResHuntResultMsg({
       type,
