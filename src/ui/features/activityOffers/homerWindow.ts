@@ -5,10 +5,11 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { ButtonState, RewardType } from '../../../data/nodes/activities/activityKinds';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { toNumber, warpWords } from '../../../framework/utils/text';
-import * as wire from '../../../protocol/activities';
+import type { ActivityDetailInfo } from '../../../protocol/activities';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
@@ -75,9 +76,8 @@ export class HomerWindow extends dialog(View) {
     track.m_n0.scrollPane.touch = track.m_n2.scrollPane.touch = false;
     this.click(help, () => showHelpDialog(HELP));
     this.every(1000, this.drawTime);
-    this.listen(wire.ResActivityDetailInfoMsg, this.drawSoon);
-    this.listen(wire.ResWidgetParamsChangeMsg, this.drawSoon);
-    this.listen(wire.ResActivitiesClosedMsg, this.drawSoon);
+    this.listen(Message.NewActivity_Refresh, this.drawSoon);
+    this.listen(Message.NewActivity_CloseActivity, this.drawSoon);
   }
 
   override onDisplay() {
@@ -117,7 +117,7 @@ export class HomerWindow extends dialog(View) {
     this.ui.time.ubb = countdownText(paramsAt(this.detail?.activityWidgets ?? [], Widget.countdown));
   }
 
-  private drawButton(detail: wire.ActivityDetailInfo): void {
+  private drawButton(detail: ActivityDetailInfo): void {
     const { button } = this.ui;
     const unlock = stateAndLabel(missionOf(detail, HomerMission.unlock)?.widgets[0]?.params);
     const mission = missionOf(detail, HomerMission.mainButton);
@@ -144,7 +144,7 @@ export class HomerWindow extends dialog(View) {
     link_Click(`Panel_${functionId}`, uiState.HomerDialogVo);
   }
 
-  private drawTrack(detail: wire.ActivityDetailInfo, points: number): void {
+  private drawTrack(detail: ActivityDetailInfo, points: number): void {
     const { track } = this.ui;
     const levels = levelsOf(detail);
     const targets = levels.map(level => level.target);

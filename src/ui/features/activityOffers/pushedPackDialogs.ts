@@ -87,7 +87,10 @@ abstract class PushedPackDialog extends dialog(ListView) {
   }
 
   private buildWhenComplete(): void {
-    if (!this.missing.length) this._onChangeGiftMsg(this.opening);
+    if (this.missing.length) return;
+    this._onChangeGiftMsg(this.opening);
+    // From now on the player turns the pages.
+    this.opening = [];
   }
 
   /** Without a pack to open on, the page stays. */
