@@ -3,29 +3,32 @@ import { SevenDayActivityKeys } from '../../../data/nodes/functions/functionList
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
+import type { PageArgsVO } from '../../framework/pageArgs';
 import type { FrameRules } from '../../framework/pages/frameRules';
 import { USUAL_MONEYS } from '../../framework/pages/frameRules';
+import { numberIn } from '../../framework/screenArgs';
 
 /** Its money is named by the server. */
 const SERVER_TARGET = 3003;
 /** The points of the other activities, by function. */
 const points: Readonly<Record<number, number>> = { 3005: -500, 3006: -501, 3007: -502 };
 
-/** One page serves several functions. The arguments say which. */
+const shownFunction = (args: PageArgsVO | null) => numberIn(args?.args) ?? InnerOpenFuncId();
+
+/** One page serves several functions, of which more than one may run. The arguments say which is shown. */
 export const sevenDayRules: FrameRules = {
   functionOf(args) {
     let key = Number(args?.args ?? Number.NaN);
     if (Number.isNaN(key)) {
       H5Console.log('每周达标活动界面参数有误！');
-      // Who comes back from a task's link names none.
       key = Math.max(InnerOpenFuncId(), 0) || SevenDayActivityKeys[0];
     }
     if (args) args.args = key;
     return key;
   },
-  title: () => q_funcopen_ProtoManger.Instance.getTitleDates(InnerOpenFuncId()),
-  moneys() {
-    const functionId = InnerOpenFuncId();
+  title: (_tab, args) => q_funcopen_ProtoManger.Instance.getTitleDates(shownFunction(args)),
+  moneys(_tab, args) {
+    const functionId = shownFunction(args);
     const target = services.data.ActivityNode.ServerTargetTask;
     const money = functionId === SERVER_TARGET ? target?.moneyType : points[functionId];
     return money ? [...USUAL_MONEYS, money] : USUAL_MONEYS;

@@ -7,13 +7,12 @@ import {
   InnerState,
   POINTS_MISSION,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { createView } from '../../../platform/kit/build';
-import { ResInnerActivitiesClosedMsg, ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
+import { ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -58,9 +57,6 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
     this.ui.banner.url = `${ResPath.CommonUIPath}hd_7rmb_pic.jpg`;
     this.ui.progress.m_n0.max = BAR_MAX;
     this.every(1000, this.drawTime);
-    this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
-      if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
-    });
   }
 
   override onDisplay() {

@@ -1,4 +1,7 @@
 import { ResPath } from '../../../core/resPath';
+import { InnerActivityHandler } from '../../../data/nodes/activities/innerActivityHandler';
+import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { InnerActivityUtils } from '../../common/activities/innerIcons';
 import { type Composite, createCommand } from '../../framework/composite';
@@ -22,11 +25,28 @@ const PAGES: Readonly<Record<number, [type: new () => Composite, background?: st
   3007: [SevenDayPassion],
 };
 
-/** Shows one of the seven-day activities: that of the function it is given, else the first that is open. */
+/**
+ * Shows one of the seven-day activities: that of the function it is given, else the first that is open. An
+ * inner activity closes it when it ends.
+ */
 export class Page_Activity extends PageComposite {
+  private key = -1;
+
+  override initLogic() {
+    // What has ended while the connection was lost, a login only leaves out.
+    const { ADD_ACTIVITY_ID, CLOSE_ACTIVITY } = InnerActivityHandler;
+    for (const event of [ADD_ACTIVITY_ID, CLOSE_ACTIVITY]) this.listen(event, this.closeWithActivity);
+  }
+
+  private closeWithActivity(): void {
+    const inner = services.data.InnerActivity.getData();
+    if (inner.hasFunc(this.key) && !inner.isOpen(this.key)) this.onClose(PageUIType.sevenDays);
+  }
+
   override performDisplay(data?: unknown, opening?: PageArgsVO | null): void {
     if (this.isDispose) return;
     const key = numberIn(opening?.args) ?? InnerActivityUtils.InnerOpenFuncId;
+    this.key = key;
     const [type, picture] = PAGES[key] ?? [];
     if (type && !this._pages.get(key)) this._pages.set(key, createCommand(type));
     const chosen = this._pages.get(key);

@@ -2,6 +2,8 @@ import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { DisplayNode } from '../../../platform/node';
 import { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { sevenDayRules } from './frameRules';
 import { weekBarShare } from './newSevenDayTarget';
 import { Deal, DealWidget } from './serverTargetBoard';
 import { SpurtRollAnimation } from './spurtRollAnimation';
@@ -38,4 +40,9 @@ it.each([
 ])('after the record %j, %j has newly won %j', (last, record, slots) => {
   const widgets = [new WidgetInfo({ ctrlIndex: DealWidget.won, params: ['', record] })];
   expect([...new Deal(new ActivityMissionInfo({ widgets }), last).newlyWon.keys()]).toEqual(slots);
+});
+
+it('the head shows the points of the activity on the page, whichever runs too', () => {
+  const { moneys } = sevenDayRules;
+  expect(moneys instanceof Function && moneys(0, new PageArgsVO(0, 3006))).toEqual([-2, -1, -501]);
 });

@@ -2,10 +2,9 @@ import { ResPath } from '../../../core/resPath';
 import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
 import { InnerActivityId, type InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { Message } from '../../../framework/message';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
-import { ResInnerActivitiesClosedMsg, ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
+import { ResInnerMissionInfoChangeMsg } from '../../../protocol/innerActivities';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../common/replyGuard';
@@ -82,9 +81,6 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
       this.isPicking = false;
     });
     this.every(1000, this.drawTime);
-    this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
-      if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
-    });
   }
 
   override onDisplay() {

@@ -6,9 +6,7 @@ import {
   type InnerActivityInfo,
   InnerState,
 } from '../../../data/nodes/activities/innerActivityInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { GetNumArray } from '../../../framework/utils/text';
-import { ResInnerActivitiesClosedMsg } from '../../../protocol/innerActivities';
 import { activityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
@@ -62,9 +60,6 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
       this.m_drawGotIds = undefined;
     });
     this.every(1000, this.drawTime);
-    this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
-      if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
-    });
   }
 
   override onOpen() {

@@ -1,6 +1,5 @@
 import type { InnerTask, TypedInnerTask } from '../../../data/config/activities/innerActivityTables';
 import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activities/innerActivityInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -66,9 +65,9 @@ export function taskButton({ state, claim }: Task, go: (() => void) | undefined)
   return go && { look: TaskLook.go, title: lang('gotodo'), tap: go };
 }
 
-/** Leads to a function, and back to the seven-day page from there. Nothing for the function 0. */
+/** Leads to a function. Nothing for the function 0. */
 export const wayTo = (functionId: number): (() => void) | undefined =>
-  functionId ? () => link_Click(`Panel_${functionId}`, PageUIType.sevenDays) : undefined;
+  functionId ? () => link_Click(`Panel_${functionId}`) : undefined;
 
 export const partsOf = ({ m_n1: text, m_n6: rewards, m_n7: button }: TaskRow): TaskParts => ({
   text,

@@ -72,7 +72,7 @@ export interface FrameRules {
   /** In place of the help text that belongs to the title. */
   showHelp?(): void;
   /** With nothing those stay that were shown before. */
-  moneys?: Moneys | ((tab: number) => Moneys | undefined);
+  moneys?: Moneys | ((tab: number, args: Args) => Moneys | undefined);
   /** After these only the moneys are redrawn. */
   moneyChanges?: readonly ChangeName[];
 

@@ -259,7 +259,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     }
     if (!this._currentPage) return;
     const { moneys = USUAL_MONEYS } = this.rules;
-    const shown = typeof moneys === 'function' ? moneys(this._currentPageNum) : moneys;
+    const shown = typeof moneys === 'function' ? moneys(this._currentPageNum, this._pageArgsVO) : moneys;
     if (shown) this.showMoney(...shown);
   }
 
