@@ -96,12 +96,13 @@ export class NewActivityMain extends page(View) {
     const foot = opening?.openFootIndex ?? 0;
     const wanted = named || (node.m_lastFunc > 0 ? node.m_lastFunc : ActivityPanelId.grouped);
     const isTab = TAB_FUNCTIONS.includes(wanted);
+    // The place in one function's row says nothing of another's.
+    const remembered = named === node.m_lastFunc ? node.m_lastIndex : 0;
     node.m_curFunc = node.m_lastFunc = isTab ? ActivityPanelId.grouped : wanted;
     this.widgets.bottomRoom = this.isGrouped ? FOOT_TABS_HEIGHT : 0;
     const isGodHeart = wanted === ActivityPanelId.godHeart;
     this.widgets.titleY = isGodHeart ? 0 : TITLE_Y;
     this.ui.icons.visible = !isGodHeart;
-    const remembered = named ? node.m_lastIndex : 0;
     const index = namedIndex ?? (foot > 0 ? foot : remembered);
     this._setCommon(
       isTab ? node.getActTapIndex(wanted) : (namedTab ?? -1),
