@@ -60,13 +60,6 @@ export function goalValues(kind: number, value: string) {
   );
 }
 
-/** These are worded in the tips of a result as in the list. */
-const WORDED_IN_TIPS = [43, 54, 55, 57, 62, 69, 71];
-
-/** For the tips of a fight's result. */
-export function goalValuesOfTip(kind: number, value: string): readonly unknown[] {
-  if (WORDED_IN_TIPS.includes(kind)) return goalValues(kind, value);
-  const word = kind === Goal.starZone ? starZone : kind === Goal.laterStage ? stage : undefined;
-  const text = word ? word(Number(value)) : value;
-  return text ? [text] : [];
-}
+/** For the tips of a fight's result. Their texts take plain numbers as one value. */
+export const goalValuesOfTip = (kind: number, value: string): readonly unknown[] =>
+  WORDED[kind] ? goalValues(kind, value) : [value].filter(Boolean);

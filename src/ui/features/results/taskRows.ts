@@ -3,6 +3,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { numberPairs } from '../../../framework/utils/text';
 import type { Part } from './resultView';
 
@@ -40,7 +41,7 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
   const texts = ModeTextProtoManager.Instance;
   if (kind === Kind.office) {
     const task = q_officeactive.get(id);
-    return [lang('554'), task && tasks.getTaskDesc(task)];
+    return [lang('554'), task && UBB2HTML(tasks.getTaskDesc(task))];
   }
   if (kind === Kind.daily) {
     const task = q_daily_task.find(id);

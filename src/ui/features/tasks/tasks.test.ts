@@ -141,7 +141,13 @@ test('how tasks are worded', async () => {
     'Reach level 10',
   ]);
   expect(new TaskData(77, 5, 0).taskDesp).toContain('Unknown task 77');
-  expect(tasks().getTaskDesc(q_officeactive.values()[1])).toBe('Reach level 10');
+  const inTips = (goal: number) =>
+    tasks().getTaskDesc(q_officeactive.values().find(row => row.q_activetype === goal)!);
+  expect([1, 19, 80].map(inTips)).toEqual([
+    'Reach level 10',
+    'Pass stage 2-10',
+    'Earn all stars of "The First Steps"',
+  ]);
 
   const midnight = new Date(2024, 5, 2).getTime();
   expect([untilReset(midnight - 1000), untilReset(midnight)]).toEqual([1000, 86_400_000]);
