@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { givenPlayer } from '../../test/givenPlayer';
 import { services } from '../framework/services';
+import { GameUtils } from '../framework/utils/gameUtils';
 import { ResExpedGetStageIdMsg } from '../protocol/expedition';
 import { announce, forgetAnnouncements, isYetToTell } from './announcements';
 import { fights } from './fights';
@@ -69,6 +70,18 @@ test('what is told again while it waits is told once', () => {
   for (const gift of ['a gift', 'the same gift']) announce('absence', tell(gift), 'gift');
   player.pass(5000);
   expect(told).toEqual(['the night', 'the same gift']);
+});
+
+test('a window that is open shows its news at once, and not again later', () => {
+  const gift = 46;
+  GameUtils.dialogWindow = { hasShowingByWindowType: type => type === gift };
+  onTestFinished(() => {
+    GameUtils.dialogWindow = null;
+  });
+  announce('absence', tell('a gift'), gift);
+  expect(told).toEqual(['a gift']);
+  player.pass(5000);
+  expect(told).toEqual(['a gift']);
 });
 
 test('offers wait for the town, and for the end of the first chapter', () => {

@@ -1,6 +1,7 @@
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
+import { GameUtils } from '../framework/utils/gameUtils';
 import { clock } from '../platform/clock';
 import { guarded } from '../platform/report';
 import { fights } from './fights';
@@ -75,6 +76,11 @@ class Announcements {
   }
 
   add(topic: Topic, show: Show, subject: unknown): void {
+    // Its window is open, and may show what the player has had by the time that it would open again.
+    if (typeof subject === 'number' && GameUtils.dialogWindow?.hasShowingByWindowType(subject)) {
+      show();
+      return;
+    }
     if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
     this.waiting.push({ topic, show, subject });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
@@ -120,7 +126,7 @@ const announcements = new Announcements();
 /**
  * Tells the player something for which he hasn't asked: that a function has opened, that a boss is back, what is for
  * sale. It waits until he is free, and for all that its topic comes after. A server may tell the same at each login: of
- * what has one `subject`, such as a window's type, only the latest waits.
+ * what has one `subject`, such as a window's type, only the latest waits, and a window that is open shows it at once.
  *
  *     announce('news', () => openDialog(DialogWindowType.ReviveBoss, ids));
  */
