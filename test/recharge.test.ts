@@ -2,6 +2,7 @@ import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { offers } from '../sandbox/content/offers';
 import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { answerShell, makeShell } from '../sandbox/web/shell';
+import { closeAll } from '../src/core/dialogs';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { q_sign_reward } from '../src/data/config/giftPackProtoManager';
@@ -78,6 +79,19 @@ test('diamonds raise the VIP level, whose gift is bought once', async () => {
   await tap('Buy', 'QD');
   await takeRewards();
   expect([diamonds(), !!player.find('Bought'), player.find('Buy')]).toEqual([before - 100, true, undefined]);
+});
+
+test('a VIP level of which the lost connection should have told is celebrated on the main page', async () => {
+  const { player, see, tap } = await customer();
+  await tap('Diamonds', '300');
+  outside.isDeaf = true;
+  tapInRowOf(player.find('300'), 'button');
+  await player.wait(1000);
+  player.loseConnection();
+  outside.isDeaf = false;
+  await see('V13');
+  closeAll();
+  await see('New VIP level');
 });
 
 test('the first payment brings one reward a day', async () => {

@@ -1,3 +1,4 @@
+import { announce } from '../../../core/announcements';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -33,16 +34,21 @@ registerDialog(Type.GiftPackWindow, () => import('./giftPackWindow').then(m => m
 MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, viewedTypes, () => viewedTypes.clear());
 
 /** The VIP level of which the player knows. The data node forgets it as soon as the next one comes. */
-const known: { level?: number } = {};
+const known = { playerId: 0n, level: 0 };
 
 function followVipLevel(message: object): void {
-  if (message instanceof ResMyPlayerInfoMsg) known.level = message.vipLv;
-  if (!(message instanceof ResPlayerVipInfoMsg)) return;
-  if (message.playerId !== services.data.CharactorInfo.personId) return;
-  const before = known.level;
-  known.level = message.vipLv;
-  if (before !== undefined && message.vipLv > before && !services.isGuiding())
-    openDialog(Type.VIPLevelUpTip, message.vipLv, { others: before, isModal: true });
+  const { playerId, level: before } = known;
+  const celebrate = (level: number) =>
+    openDialog(Type.VIPLevelUpTip, level, { others: before, isModal: true });
+  if (message instanceof ResMyPlayerInfoMsg) {
+    const { personId, vipLv } = message;
+    Object.assign(known, { playerId: personId, level: vipLv });
+    // Paying takes the player out of the game, and often costs the line that would have told of the new level.
+    if (personId === playerId && vipLv > before) announce('news', () => celebrate(vipLv), Type.VIPLevelUpTip);
+  } else if (message instanceof ResPlayerVipInfoMsg && message.playerId === playerId) {
+    known.level = message.vipLv;
+    if (message.vipLv > before && !services.isGuiding()) celebrate(message.vipLv);
+  }
 }
 
 MsgDispatcher.Instance.addNetListen(known, followVipLevel, ResMyPlayerInfoMsg, ResPlayerVipInfoMsg);
