@@ -102,6 +102,20 @@ test.each([
   expect(opened).toEqual([dialog]);
 });
 
+test('until the next tab has come, the goods of the one before are bought in their own shop', () => {
+  const { shop, cells, answer } = givenShop();
+  for (const tell of [answer, () => {}]) {
+    shop.performDisplay(0, 0);
+    tell();
+  }
+  shop.performDisplay(0, 1);
+  const asked: unknown[] = [];
+  services.sendUIMsg = (...[_, vo]) => asked.push((vo as DialogWindowVO).args);
+  cells()[0].emit('press', undefined as never);
+  cells()[0].emit('release', {} as never);
+  expect(asked).toMatchObject([{ maxNum: 2 }]);
+});
+
 test('a price that the player cannot pay stands out until he can', () => {
   const { shop, cells, answer, data } = givenShop();
   shop.performDisplay(0, 0);

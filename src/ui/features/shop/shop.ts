@@ -55,7 +55,8 @@ export class Shop extends page(View) {
   private oneTagIndex: number | undefined;
   private args: PageArgsVO | undefined;
   private shopId = 0;
-  private shopBefore = 0;
+  /** Whose goods are listed: until the server answers, those of the tab before. */
+  private shownShop = 0;
   private tabBar!: TabCom;
   private bar!: RefreshBar;
   private readonly presses = new LongPressEvent3<{ goods: Goods; index: number }>();
@@ -111,14 +112,14 @@ export class Shop extends page(View) {
     if (shop !== this.shopId) {
       this.shopId = shop;
       services.data.ShopNode.reqShopInfo(shop);
-    } else this.showGoods(changesTab || shop !== this.shopBefore);
+    } else this.showGoods(changesTab || shop !== this.shownShop);
   }
 
   private showGoods(isNew: boolean) {
     const { ShopNode, CharactorInfo } = services.data;
     const { shopId } = this;
     const { level } = CharactorInfo;
-    ShopNode.CurrentShopId = this.shopBefore = shopId;
+    ShopNode.CurrentShopId = this.shownShop = shopId;
     const info = ShopNode.getShopInfo(shopId);
     this.ui.goods.items = info.shopDynItems.filter(
       goods =>
@@ -170,16 +171,17 @@ export class Shop extends page(View) {
   // buying
 
   private drawCell(goods: Goods, cell: GoodsCell, index: number) {
-    drawGoods(cell, goods, this.shopId);
+    drawGoods(cell, goods, this.shownShop);
     this.presses.onAddEvent(cell, { goods, index });
   }
 
   private buy(goods: Goods, index: number) {
-    if (whyLocked(goods, this.shopId) !== null) return;
+    const { shownShop } = this;
+    if (whyLocked(goods, shownShop) !== null) return;
     playButtonSound();
-    const bought = services.data.ShopNode.getBuyTimes(this.shopId, goods.q_id);
+    const bought = services.data.ShopNode.getBuyTimes(shownShop, goods.q_id);
     if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
-    else batchHandleBuy(goods, bought, this.shopId);
+    else batchHandleBuy(goods, bought, shownShop);
     if (index === 0) tutorial.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);
   }
 
@@ -191,7 +193,7 @@ export class Shop extends page(View) {
 
   override onLeave() {
     this.tagIndex = undefined;
-    this.shopBefore = 0;
+    this.shownShop = 0;
   }
 }
 
