@@ -46,6 +46,8 @@ const isEarned = () => services.data.CharactorInfo.guanzhiLv >= (offer()?.q_need
 
 /** Offers the VIP gift that comes with an office. */
 export class VIPRewardWindow extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     const { back, emblem, left, right, heading, rewards, claim, toVip } = this.ui;
     back.url = `${ResPath.UIPath}7tdl_bk.png`;

@@ -22,6 +22,8 @@ export interface FreshPageArgs {
 
 /** Asks before a shop gets other goods. */
 export class FreshPage extends dialog(View) {
+  override readonly renewal = 'closes';
+
   override initLogic() {
     this.ui.sure.title = lang('sure');
     this.ui.cancel.title = lang('cancel');

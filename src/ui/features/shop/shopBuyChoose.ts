@@ -55,6 +55,7 @@ export const termsOf = (goods: Goods): Term[] =>
 
 /** Sells what lasts for a week, a month or for ever. */
 export class ShopBuyChoose extends dialog(View) {
+  override readonly renewal = 'closes';
   private goods!: Goods;
   private readonly guard = new ReplyGuard();
 

@@ -24,6 +24,7 @@ const BOUGHT = 1;
 
 /** Sells tickets for the ordinary wheel. */
 export class TanBaoBuyDialog extends dialog(View) {
+  override readonly renewal = 'closes';
   private bar!: CountBar;
   private readonly guard = new ReplyGuard();
 
