@@ -1,15 +1,19 @@
 import { expect, test, vi } from 'vitest';
 import { offers } from '../sandbox/content/offers';
+import { GIFT_CODE } from '../sandbox/content/onlineRewards';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { showMoneyTxtById } from '../src/data/text/prices';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import type { Button } from '../src/platform/kit/button';
 import type { List } from '../src/platform/kit/list';
+import type { TextInput } from '../src/platform/text/textInput';
 import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { play } from './headless';
+import { outside, play } from './headless';
+import { isOpen } from './stories';
 
 const gold = () => Number(services.data.CharactorInfo.gold);
 
@@ -68,4 +72,16 @@ test('who has scrolled to the end of the hub is still there after a lost connect
   veteran.loseConnection();
   await veteran.wait(6000);
   expect(scrollPane.posX).toBe(place);
+});
+
+test('who leaves before a gift code is answered still sees what it has brought', async () => {
+  const veteran = await play({ account: 'veteranInAHurry' });
+  link_Click('Panel_128_188');
+  await veteran.see('CodeIpt');
+  (veteran.find('CodeIpt') as TextInput).enter(GIFT_CODE);
+  outside.delay = 10;
+  await veteran.tap('GainBtn');
+  link_Click('Panel_128_1871');
+  await veteran.until(() => isOpen(DialogWindowType.GetGiftTip), 'what the code has brought');
+  outside.delay = 1;
 });

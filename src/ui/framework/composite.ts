@@ -169,6 +169,15 @@ export abstract class Composite<Ui = unknown> {
     askServer(this, message, replies, fn, isMine);
   }
 
+  /** The same for an order that brings the player something: he sees what, though he has left the screen meanwhile. */
+  protected order<C extends MessageClass>(
+    message: object,
+    replies: C | readonly C[],
+    fn: (reply: InstanceType<C>) => void,
+  ): void {
+    askServer({}, message, replies, fn);
+  }
+
   /**
    * Sets what the player chooses on a screen back to its beginning: now, and for each account that follows. Belongs
    * into `initLogic`, since views outlive their players.

@@ -162,8 +162,11 @@ export class CampArenaDataNode extends DataNode {
   readonly reqDefendAttributes = this.asker(wire.ReqCrossSvsGetDefendAttributesMsg);
   readonly reqBuffEvent = this.asker(wire.ReqCrossSvsFightBackBuffMsg);
   readonly reqGetGuardCityInfos = this.asker(wire.ReqCrossSvsGetGuardCityInfosMsg);
-  readonly reqDefendReward = this.asker(wire.ReqCrossSvsGetDefendRewardMsg);
   readonly reqLog = this.asker(wire.ReqCrossSvsLogMsg);
+
+  reqDefendReward(callback: (reward: wire.ResCrossSvsGetDefendRewardMsg) => void): void {
+    this.ask(new wire.ReqCrossSvsGetDefendRewardMsg(), wire.ResCrossSvsGetDefendRewardMsg, callback);
+  }
 
   reqCampNodeInfo(cityId: number): void {
     this.send(new wire.ReqCrossSvsCityInfoMsg({ cityId }));

@@ -17,7 +17,6 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { Window } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
-import { ResCrossSvsGetDefendRewardMsg } from '../../../protocol/campWar';
 import { ReplyGuard } from '../../common/replyGuard';
 import { visitShop } from '../../common/visitShop';
 import { layout } from '../../framework/layout';
@@ -109,10 +108,6 @@ export class CampPage extends page(View) implements Borrower {
       this.isEnterFight = true;
     });
     this.listen(Model.MSG_UPDATE_BUFF_EVENT, this._openBuffEvent);
-    this.listen(ResCrossSvsGetDefendRewardMsg, ({ items }) => {
-      this.guard.end();
-      if (items.length) showHappyGetDialog(items);
-    });
     // The server forgets who looks on, and nobody has told what happened meanwhile.
     this.listen(Message.RECONNECT_SOCKET, () => this.enterWar());
   }
@@ -213,7 +208,10 @@ export class CampPage extends page(View) implements Borrower {
     if (war().getData().boxState !== 1) services.floatTip(lang('campBoxEmpty'));
     else if (!this.guard.waits) {
       this.guard.begin();
-      war().reqDefendReward();
+      war().reqDefendReward(({ items }) => {
+        this.guard.end();
+        if (items.length) showHappyGetDialog(items);
+      });
     }
   }
 

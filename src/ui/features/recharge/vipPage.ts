@@ -220,7 +220,7 @@ export class VipPage extends page(View) {
       const question = UBB2HTML(lang('215003', rich(getRichIcon(DIAMONDS)), price));
       const buy = () => {
         this.purchase.begin();
-        this.request(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
+        this.order(new ReqRewardVipMsg({ vip }), ResRewardVipMsg, reply => this.giftBought(reply.vip));
       };
       spendDiamondConfirm(price, VIP_GIFT_SPENDING, buy, question);
     }

@@ -92,7 +92,7 @@ export class VIPRewardWindow extends dialog(View) {
       this.leaveFor(OFFICE_LINK);
       return;
     }
-    this.request(new ReqVipGetFreeRewardMsg(), ResVipGetFreeRewardMsg, () => {
+    this.order(new ReqVipGetFreeRewardMsg(), ResVipGetFreeRewardMsg, () => {
       this.onHideSelf();
       showClaimed();
     });

@@ -87,7 +87,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       H5Console.error(`The server lets the ship of ${reply.robedId} be grabbed, not the chosen one`);
       this.target = this.node.enemyList.find(ship => ship?.roleId === reply.robedId) ?? this.target;
     }
-    this.request(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
+    this.order(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
       this.hide();
       this.compare(result);
     });

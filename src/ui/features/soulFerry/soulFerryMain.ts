@@ -171,7 +171,7 @@ export class SoulFerryMain extends page(View) {
     const { mShip, leftCount } = this.node;
     if (mShip) {
       if (mShip.leftTime > 0) return;
-      this.request(new wire.ReqRewardFerryMsg(), wire.ResRewardFerryMsg, ({ items }) =>
+      this.order(new wire.ReqRewardFerryMsg(), wire.ResRewardFerryMsg, ({ items }) =>
         showHappyGetDialog(items),
       );
     } else if (leftCount > 0) this.shipWindow.show();

@@ -122,7 +122,6 @@ export class TanBaoPanel extends page(View) {
       if (this.manyCount > 0) this.reqHunt(this.tanbaoType, this.manyCount);
     });
     this.listen(MSG_ONE_MORE, this.onOneMore);
-    this.listen(wire.ResGetBoxMsg, this.onGetBox);
     this.listen(services.data.onTanBaoChange, () => this.redraw(true));
     this.every(1000, this.updateRefresh);
     this.forEachPlayer(() => this.setTanbaoType(HuntKind.ordinary));
@@ -253,7 +252,7 @@ export class TanBaoPanel extends page(View) {
     else if (!record || record.boxIds.includes(boxId) || record.exp < needed) showBoxTips(box);
     else if (!this.claiming.waits) {
       this.claiming.begin();
-      this.MsgDispatcher.sendNetData(new wire.ReqGetBoxMsg({ type, boxId }));
+      this.order(new wire.ReqGetBoxMsg({ type, boxId }), wire.ResGetBoxMsg, reply => this.onGetBox(reply));
     }
   }
 

@@ -45,13 +45,13 @@ export class CodeAwardPanel extends welfarePanel(View) {
   }
 
   private send(code: object) {
-    this.request(code, [ResCardToClientMsg, ResUseInvitationCodeMsg], reply => {
+    this.order(code, [ResCardToClientMsg, ResUseInvitationCodeMsg], reply => {
       const isGift = reply instanceof ResCardToClientMsg;
       const refusal = (isGift ? GIFT_REFUSALS : INVITATION_REFUSALS)[reply.result];
       if (refusal) services.floatTip(lang(refusal));
       else if (isGift && reply.result === GRANTED)
         showHappyGetDialog(reply.itemList.map(({ itemId, itemCount }) => `${itemId},${itemCount}`).join(';'));
-      this.ui.input.text = '';
+      if (!this.isDispose) this.ui.input.text = '';
     });
   }
 }

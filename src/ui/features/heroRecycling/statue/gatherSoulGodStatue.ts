@@ -207,7 +207,7 @@ export class GatherSoulGodStatue extends page(View) {
       });
     if (!groups.length) return;
     this.underway.begin(() =>
-      this.request(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
+      this.order(new ReqStarUpGroupMsg({ groups }), ResStarUpGroupMsg, result => {
         this.composed();
         // The answer names the risen heroes, and doesn't say what has become of them.
         const [last, ...others] = result.godId;
