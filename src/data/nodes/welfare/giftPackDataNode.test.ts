@@ -89,6 +89,13 @@ test("a privilege card counts its cycle down, and isn't the next account's", () 
   });
   tell(new wire.ResBuyPrivilegeCardMsg({ record }));
   expect(node.GetCycleTime(7)).toContain('23:00:00');
+  GameUtils.ServerTime += 82_800_000;
+  expect([node.hasPrivileCard(7), node.GetCycleTime(7)]).toEqual([
+    false,
+    expect.stringContaining('00:00:00'),
+  ]);
+  GameUtils.ServerTime -= 1000;
+  expect(node.hasPrivileCard(7)).toBe(true);
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
   expect(node.hasPrivileCard(7)).toBe(false);
 });

@@ -171,17 +171,23 @@ export class GiftPackDataNode extends OnlineRewards {
     return this._data;
   }
 
+  /** Nobody tells when a card has run out. */
   hasPrivileCard(cardId: number): boolean {
-    return this._data.has(cardId);
+    return this.cardLasts(cardId) > 0;
   }
 
   /** What is left of a card's buying cycle, for display. */
   GetCycleTime(qid: number): string {
+    const left = this.cardLasts(qid);
+    return UBB2HTML(timeLeftText(Number.isFinite(left) ? Math.trunc(left / SECOND) : 0));
+  }
+
+  /** Milliseconds. */
+  private cardLasts(qid: number): number {
     const purchase = this._data.get(qid);
+    if (!purchase) return 0;
     const days = q_privilege.find(qid)?.q_buying_cycle ?? FOR_EVER;
-    const left =
-      purchase && days !== FOR_EVER ? Number(purchase.buyTime) + DAY * days - GameUtils.ServerTime : 0;
-    return UBB2HTML(timeLeftText(Math.trunc(left / SECOND)));
+    return days === FOR_EVER ? Infinity : Number(purchase.buyTime) + DAY * days - GameUtils.ServerTime;
   }
 
   ReqPrivileInfo(): void {

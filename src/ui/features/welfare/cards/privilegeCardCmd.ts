@@ -36,6 +36,7 @@ const isOwned = ({ q_id }: Privilege) => node().hasPrivileCard(q_id);
 /** Cards that grant a privilege, for some days or for ever. */
 export class PrivilegeCardCmd extends welfarePanel(View) {
   private readonly cards = offeredCards();
+  private shownAsOwned = 0;
 
   override initLogic() {
     const { list, head, about } = this.ui;
@@ -45,6 +46,8 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     this.listen(ResPrivileInfoMsg, this.redraw);
     this.listen(ResBuyPrivilegeCardMsg, this.redraw);
     this.every(SECOND, () => {
+      // One that has run out is on sale again.
+      if (this.cards.filter(isOwned).length < this.shownAsOwned) this.redraw();
       for (const [index, card] of this.cards.entries()) drawTime(card, list.rowOf(index));
     });
   }
@@ -54,6 +57,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
   }
 
   private redraw() {
+    this.shownAsOwned = this.cards.filter(isOwned).length;
     this.ui.list.items = this.cards.sort((a, b) => Number(isOwned(a)) - Number(isOwned(b)));
   }
 
