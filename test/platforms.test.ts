@@ -145,6 +145,7 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   await tap(showMoneyTxtById(130082));
   await getsReward();
   await see(`Left: ${warpColorStr(GlobalConst.DEEP_RED, 0)}`);
+  expect(veteran.find(showMoneyTxtById(130082))).toBeUndefined();
 });
 
 test('whoever leaves the capsule machine before its answer sees his prize all the same', async () => {

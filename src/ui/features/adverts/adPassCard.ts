@@ -14,6 +14,7 @@ import {
 } from '../../../protocol/rewardedAds';
 import type { ActivityView } from '../../common/activities/activityView';
 import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { restButton } from '../../common/restButton';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -28,8 +29,11 @@ export class adPassCard extends innerPage(View) {
   override initLogic() {
     this.ui.list.rows<AdGift>((gift, row) => this.drawGift(gift, row));
     this.listen(ResViewadsGiftInfosMsg, ({ giftInfos }) => {
+      const resets = giftInfos.map(info => secondsUntil(info.resetTimeTick)).filter(Boolean);
       for (const info of giftInfos) this.records.set(info.qId, info);
       this.draw();
+      clock.clear(this, this.ask);
+      if (resets.length) this.later(SECOND * Math.min(...resets), this.ask);
     });
     this.every(SECOND, () => this.ui.list.redraw());
   }
@@ -37,8 +41,12 @@ export class adPassCard extends innerPage(View) {
   override onDisplay() {
     this.records.clear();
     this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
-    this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg());
+    this.ask();
     this.later(REPLY_WAIT, this.draw);
+  }
+
+  private ask() {
+    this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg());
   }
 
   private draw() {
@@ -49,18 +57,19 @@ export class adPassCard extends innerPage(View) {
   private drawGift(gift: AdGift, row: ActivityView<'passCardItem'>) {
     const { buyCnt = 0, resetTimeTick = 0n } = this.records.get(gift.q_id) ?? {};
     const seconds = secondsUntil(resetTimeTick);
+    const hasLimit = gift.q_limit !== NEVER;
+    const left = gift.q_limit - buyCnt;
     const buy = row.m_n3;
     row.m_c1.selectedIndex = Number(seconds > 0 && gift.q_reset !== NEVER);
     rollRewards(row.m_n2, numberPairs(gift.q_reward));
     row.m_n4.text = gift.q_name;
-    row.m_n5.visible = gift.q_limit !== NEVER;
-    row.m_n5.html = lang('190002', rich(greenIfAny(gift.q_limit - buyCnt)));
+    row.m_n5.visible = hasLimit;
+    row.m_n5.html = lang('190002', rich(greenIfAny(left)));
     row.m_n6.html = `${ResPath.clockHTMLURL} ${secondToTimeStr(seconds)}`;
     buy.title = showMoneyTxtById(gift.q_recharge_id);
+    buy.visible = !hasLimit || left > 0;
     this.click(buy, () => {
-      buy.touchable = false;
-      // The button's own timer: that of the page would end with the showing, and leave it dead.
-      clock.once(SECOND, buy, () => (buy.touchable = true));
+      restButton(buy, SECOND);
       SDKOperate.pay(gift.q_recharge_id, 0, gift.q_recharge_type);
     });
   }

@@ -12,11 +12,10 @@ import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { fillList } from '../../common/activities/rewardIcons';
 import { setPageTextTip } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
-import { link_Click } from '../../framework/utils/links';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { clockText, previewBox } from './pageParts';
-import { drawTask, progressText, type Task, taskButton, taskOf } from './taskRows';
+import { drawTask, progressText, type Task, taskButton, taskOf, wayTo } from './taskRows';
 
 const View = layout(PageNewActivity, 'SevenDayBounty', {
   tasks: 'm_tasks',
@@ -76,7 +75,11 @@ export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
 function drawHalf(half: ActivityView<'BountyTask'>, task: Task | undefined): void {
   half.visible = !!task;
   if (!task) return;
-  const go = () => link_Click(`panel_${task.row.q_goto}`);
   const parts = { text: half.m_desc, rewards: half.m_rewards, button: half.m_button };
-  drawTask(parts, task, `${task.row.q_task_desp} (${progressText(task)})`, taskButton(task, go));
+  drawTask(
+    parts,
+    task,
+    `${task.row.q_task_desp} (${progressText(task)})`,
+    taskButton(task, wayTo(task.row.q_goto)),
+  );
 }
