@@ -21,15 +21,23 @@ const GIFT_WIDGET = 6;
 
 /** What activities open by themselves, once the main page is there: adverts, panels and pushed packs. */
 export class ActivityPopUps {
-  /** The red point of the pushed packs: 1 until the player has looked at them. */
-  rpCount = 0;
+  private unseenPacks = 0;
   private m_panelIds: number[] = [];
 
   constructor(private readonly node: NewActivityNode) {}
 
+  /** The red point of the pushed packs: 1 until the player has looked at them. */
+  get rpCount(): number {
+    return this.unseenPacks;
+  }
+  set rpCount(count: number) {
+    this.unseenPacks = count;
+    services.data.RPData.UpdateNotify();
+  }
+
   clear(): void {
     clock.clearAll(this);
-    this.rpCount = 0;
+    this.unseenPacks = 0;
     this.m_panelIds = [];
   }
 

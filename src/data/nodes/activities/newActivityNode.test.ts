@@ -97,6 +97,15 @@ it('advertises an activity once, until it has ended, and not again after a lost 
   expect(begin()).toHaveLength(2);
 });
 
+it('the red point of the pushed packs is drawn anew when the player has looked at them', () => {
+  const { data, pass } = givenPlayer();
+  const redraw = vi.fn();
+  data.onRPDataChange.add({}, redraw);
+  data.ActivityNode.popUps.rpCount = 0;
+  pass(1000);
+  expect(redraw).toHaveBeenCalled();
+});
+
 it("puts the player's language and money in the place of markers, also in what changes", () => {
   const node = givenNode('');
   loadedTables.set('q_translate', { 1: { q_value: 'Sword' } });
