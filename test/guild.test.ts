@@ -165,6 +165,18 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   expect([jobOf(expelled), guild()?.memberNum]).toEqual([undefined, 6]);
 });
 
+test('who is expelled finds himself before the list of guilds, whichever tab and windows were open', async () => {
+  const player = await home('veteranExpelled');
+  openPage(PageUIType.guild, 3);
+  await tapAll(player, 'My heroes');
+  openDialog(DialogWindowType.CreatGuildDlg, 1);
+  openDialog(DialogWindowType.GuildApplyDlg);
+  await player.see('Applicants');
+  await player.press('Be expelled from the guild');
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window');
+  await player.see('The Owls');
+});
+
 test('a lost connection takes nothing from the home and the tributes that are open', async () => {
   const player = await home('veteran5');
   await tapAll(player, 'Tribute', 'gx_bt', 'OK');

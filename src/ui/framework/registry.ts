@@ -79,12 +79,17 @@ type Declared<Type extends number, Taken> = true extends
     : 'declare in DialogArgs what this dialog takes, see screenArgs.ts';
 type TakesNothing<Taken> = unknown extends Taken ? true : [Taken] extends [undefined] ? true : false;
 
-/** `registerDialog(DialogWindowType.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel))` */
+/**
+ * `registerDialog(DialogWindowType.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel))`
+ *
+ * Gives the type back, for features that list some of their dialogs.
+ */
 export function registerDialog<Type extends DialogType, D extends UIWndBase>(
   type: Type & NoInfer<Declared<Type, Parameters<D['fill']>[0]>>,
   load: () => Promise<new () => D>,
-): void {
+): DialogType {
   dialogs.register(type, load);
+  return type;
 }
 
 /** The result window of some kinds of fights, see `warResultName`. The plain one is dialog 53. */

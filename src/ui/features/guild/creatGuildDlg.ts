@@ -16,6 +16,7 @@ import {
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openPage } from '../../framework/openPage';
+import { hasGuild } from '../../framework/utils/playerState';
 import { PageGuild } from '../../packages/PageGuild';
 import { followFocus } from './parts';
 
@@ -36,6 +37,7 @@ export class CreatGuildDlg extends dialog(View) {
     sure.m_icon.url = itemIconUrl(DIAMONDS);
     followFocus(input);
     this.click(sure, this.onSureClick);
+    this.listen(services.data.onGuild, () => this.reName && !hasGuild() && this.onHideSelf());
   }
 
   override onOpen() {

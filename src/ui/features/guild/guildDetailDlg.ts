@@ -25,7 +25,6 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { canPay } from '../../framework/utils/costs';
-import { hasGuild } from '../../framework/utils/playerState';
 import { setTextScale } from '../../framework/utils/styling';
 import { openCreatGuildDlg, openGuildApplyDlg, openGuildSetDlg } from '../../framework/utils/uiOpeners';
 import { PageGuild } from '../../packages/PageGuild';
@@ -90,7 +89,7 @@ export class GuildDetailDlg extends dialog(View) {
     this.click(ui.call, () => recruit(this));
     this.click(ui.levelUp, this.onLvUpClick);
     this.click(ui.applicants, openGuildApplyDlg);
-    this.listen(services.data.onGuild, () => (hasGuild() ? this.refresh() : this.onHideSelf()));
+    this.listen(services.data.onGuild, this.refresh);
     this.listen(Message.WORLD_CHAT_CD, () => drawRecruitButton(ui.call));
   }
 

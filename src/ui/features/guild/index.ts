@@ -1,5 +1,8 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
+import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { guildRules } from './frameRules';
 
@@ -23,24 +26,39 @@ registerTabPage('GuildSkills', () => import('./guildSkills').then(m => m.GuildSk
 registerTabPage('GuildAssGods', () => import('./lending/guildAssGods').then(m => m.GuildAssGods));
 
 registerDialog(Type.CreatGuildDlg, () => import('./creatGuildDlg').then(m => m.CreatGuildDlg));
-registerDialog(Type.GuildApplyDlg, () => import('./guildApplyDlg').then(m => m.GuildApplyDlg));
-registerDialog(Type.GuildDetailDlg, () => import('./guildDetailDlg').then(m => m.GuildDetailDlg));
-registerDialog(Type.GuildSetDlg, () => import('./guildSetDlg').then(m => m.GuildSetDlg));
-registerDialog(Type.GuildTreeDialog, () => import('./guildTree').then(m => m.GuildTree));
-registerDialog(Type.GuildRuleDlg, () => import('./guildRuleDlg').then(m => m.GuildRuleDlg));
-registerDialog(Type.GuildJournalDlg, () => import('./guildJournalDlg').then(m => m.GuildJournalDlg));
-registerDialog(Type.GuildRedPkg, () => import('./packets/guildRedPkg').then(m => m.GuildRedPkg));
-registerDialog(Type.RedPkgTipDialog, () => import('./packets/redPkgTipDialog').then(m => m.RedPkgTipDialog));
 registerDialog(Type.GuildPkgResult, () => import('./packets/guildPkgResult').then(m => m.GuildPkgResult));
-registerDialog(Type.SelectGodPieceDlg, () =>
-  import('./help/selectGodPieceDlg').then(m => m.SelectGodPieceDlg),
-);
-registerDialog(Type.ConfirmSelectDlg, () => import('./help/confirmSelectDlg').then(m => m.ConfirmSelectDlg));
-registerDialog(Type.HelpOtherDlg, () => import('./help/helpOtherDlg').then(m => m.HelpOtherDlg));
-registerDialog(Type.GuildAssGodDlg, () => import('./lending/guildAssGodDlg').then(m => m.GuildAssGodDlg));
-registerDialog(Type.GuildAssGodMgrDlg, () =>
-  import('./lending/guildAssGodMgrDlg').then(m => m.GuildAssGodMgrDlg),
-);
-registerDialog(Type.GuildAssGodRevDlg, () =>
-  import('./lending/guildAssGodRevDlg').then(m => m.GuildAssGodRevDlg),
+
+/** They close when the player leaves his guild, or is expelled. */
+const forMembers = [
+  registerDialog(Type.GuildApplyDlg, () => import('./guildApplyDlg').then(m => m.GuildApplyDlg)),
+  registerDialog(Type.GuildDetailDlg, () => import('./guildDetailDlg').then(m => m.GuildDetailDlg)),
+  registerDialog(Type.GuildSetDlg, () => import('./guildSetDlg').then(m => m.GuildSetDlg)),
+  registerDialog(Type.GuildTreeDialog, () => import('./guildTree').then(m => m.GuildTree)),
+  registerDialog(Type.GuildRuleDlg, () => import('./guildRuleDlg').then(m => m.GuildRuleDlg)),
+  registerDialog(Type.GuildJournalDlg, () => import('./guildJournalDlg').then(m => m.GuildJournalDlg)),
+  registerDialog(Type.GuildRedPkg, () => import('./packets/guildRedPkg').then(m => m.GuildRedPkg)),
+  registerDialog(Type.RedPkgTipDialog, () =>
+    import('./packets/redPkgTipDialog').then(m => m.RedPkgTipDialog),
+  ),
+  registerDialog(Type.SelectGodPieceDlg, () =>
+    import('./help/selectGodPieceDlg').then(m => m.SelectGodPieceDlg),
+  ),
+  registerDialog(Type.ConfirmSelectDlg, () =>
+    import('./help/confirmSelectDlg').then(m => m.ConfirmSelectDlg),
+  ),
+  registerDialog(Type.HelpOtherDlg, () => import('./help/helpOtherDlg').then(m => m.HelpOtherDlg)),
+  registerDialog(Type.GuildAssGodDlg, () => import('./lending/guildAssGodDlg').then(m => m.GuildAssGodDlg)),
+  registerDialog(Type.GuildAssGodMgrDlg, () =>
+    import('./lending/guildAssGodMgrDlg').then(m => m.GuildAssGodMgrDlg),
+  ),
+  registerDialog(Type.GuildAssGodRevDlg, () =>
+    import('./lending/guildAssGodRevDlg').then(m => m.GuildAssGodRevDlg),
+  ),
+];
+MsgDispatcher.Instance.addNetListen(
+  forMembers,
+  ({ guildId }) => {
+    if (!guildId) for (const type of forMembers) closeDialogByType(type);
+  },
+  ResGuildIdAndNameMsg,
 );

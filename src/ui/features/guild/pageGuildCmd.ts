@@ -4,6 +4,7 @@ import type { Composite } from '../../framework/composite';
 import { getPageArgsVO } from '../../framework/descriptors';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
+import { hasGuild } from '../../framework/utils/playerState';
 
 const guildShop = 4;
 const guildShopType = 3;
@@ -14,6 +15,12 @@ export class Page_GuildCmd extends TabbedPage {
     ['GuildPageCtrl', 'GuildBossPage', 'GuildSkills', 'GuildAssGods', 'Shop'][index] ?? 'GuildPageCtrl';
   protected override background = (index: number) =>
     index === 3 ? `${ResPath.CommonUIPath}zhanmeng_tu3.jpg` : '';
+
+  /** Who has no guild any more comes to the list of guilds, from whichever tab. */
+  override performDisplay(data?: unknown, handed?: unknown): void {
+    if (this._currentIndex > 0 && !hasGuild()) this.changePage(0);
+    else super.performDisplay(data, handed);
+  }
 
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number): void {
     if (index !== guildShop) {

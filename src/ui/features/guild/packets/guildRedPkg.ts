@@ -26,7 +26,6 @@ import type { SimpleItem } from '../../../../protocol/itemRecords';
 import { dialog } from '../../../framework/dialog';
 import { showItem } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
-import { hasGuild } from '../../../framework/utils/playerState';
 import { CommonCom } from '../../../packages/CommonCom';
 import { drawAmount, greetingOf, leftOf, packetPicture } from './packetParts';
 
@@ -80,8 +79,6 @@ export class GuildRedPkg extends dialog(Layout) {
     this.click(paid.m_n10, () => this.proto && SDKOperate.pay(this.proto.q_productid, undefined, PAY_SOURCE));
 
     this.listen(services.data.onRPDataChange, this.updateUI);
-    // Who is expelled shall not pay for a packet that nobody gets.
-    this.listen(services.data.onGuild, () => hasGuild() || this.onHideSelf());
     this.listen(Message.GUILD_REDPKG_UPDATE, (message: unknown) => {
       const isOut =
         message instanceof ResGuildRedPacketNewMsg &&
