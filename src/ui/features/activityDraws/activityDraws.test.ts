@@ -196,6 +196,20 @@ test('a hero is transferred for a copy of the new one', async () => {
   expect(player.text()).toContain('Transfers left: 2');
 });
 
+test('a transfer whose answer was lost leaves no target behind', async () => {
+  const player = await play({ account: 'veteranWhoTransfers' });
+  link_Click('activity_3110');
+  await player.wait(1000);
+  await player.taps('card1', 'choice0', 'OK', 'copies', 'oneKey', 'OK', 'Transfer');
+  outside.isDeaf = true;
+  await player.taps('OK');
+  await player.wait(1500);
+  player.loseConnection();
+  outside.isDeaf = false;
+  await player.see('Transfers left: 2');
+  expect(player.find('Transfer')).toBeUndefined();
+});
+
 test('a skin is transferred with all its copies', async () => {
   const player = await at('activity_3111', 'card1', 'choice0', 'OK', 'Transfer', 'OK');
   await closeRewards(player);

@@ -160,20 +160,20 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
     });
   }
 
-  protected pickTarget(god: GodPictorialInfo): void {
-    const targets = q_god
+  protected targetsOf(god: GodPictorialInfo): number[] {
+    return q_god
       .values()
       .filter(row => row.q_isRdebris === 1 && row.q_lock === 0 && row.q_initStar === TARGET_STARS)
       .filter(row => row.q_id !== god.modelId && isSameGroup(row.q_troopId, elementOf(god)))
-      .sort((a, b) => a.q_troopId - b.q_troopId);
-    openSelectGod(
-      targets.map(row => row.q_id),
-      promptText(Prompt.chooseTarget),
-      modelId => {
-        if (!this.m_selectedGods.some(copy => copy.modelId === modelId)) this.m_selectedGods = [];
-        this.setTarget(modelId);
-      },
-    );
+      .sort((a, b) => a.q_troopId - b.q_troopId)
+      .map(row => row.q_id);
+  }
+
+  protected pickTarget(god: GodPictorialInfo): void {
+    openSelectGod(this.targetsOf(god), promptText(Prompt.chooseTarget), modelId => {
+      if (!this.m_selectedGods.some(copy => copy.modelId === modelId)) this.m_selectedGods = [];
+      this.setTarget(modelId);
+    });
   }
 
   /** The request names the god that is transferred, and after it those that pay. */

@@ -66,8 +66,8 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
     skinIcon(icon, this.targetId, num, false);
   }
 
-  protected pickTarget({ modelId }: GodSkinBean): void {
-    const targets = q_skin
+  protected targetsOf({ modelId }: GodSkinBean): number[] {
+    return q_skin
       .keys()
       .filter(id => id !== modelId && !services.data.SkinData.hasSkin(id) && protos.isCompSkin(id))
       .filter(
@@ -76,7 +76,10 @@ class Title28Page extends TransferPage<Title28BodyInfo, GodSkinBean> {
           isSameGroup(protos.getSkinEle(id), protos.getSkinEle(modelId)),
       )
       .sort((a, b) => protos.getSkinEle(a) - protos.getSkinEle(b) || a - b);
-    openSelectGod(targets, lang('203001'), id => this.setTarget(id), SKINS);
+  }
+
+  protected pickTarget(skin: GodSkinBean): void {
+    openSelectGod(this.targetsOf(skin), lang('203001'), id => this.setTarget(id), SKINS);
   }
 
   protected transfer({ modelId }: GodSkinBean): void {

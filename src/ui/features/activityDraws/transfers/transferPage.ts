@@ -104,6 +104,8 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   protected abstract idOf(source: Source): number | bigint;
   protected abstract drawSource(icon: Component, source: Source): void;
   protected abstract drawTarget(icon: Component, source: Source): void;
+  /** What it may become. */
+  protected abstract targetsOf(source: Source): number[];
   protected abstract pickTarget(source: Source): void;
   protected abstract transfer(source: Source): void;
 
@@ -145,9 +147,10 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     this.select(source);
   }
 
-  /** A target is picked for one source, and goes with it. */
+  /** A target is picked for one source, and goes with it, or when a transfer of which the player hasn't heard is done. */
   protected select(source: Source | undefined): void {
-    if (!source || !this.isSelected(source)) this.targetId = 0;
+    if (!source || !this.isSelected(source) || !this.targetsOf(source).includes(this.targetId))
+      this.targetId = 0;
     this.source = source;
     this.view.m_gods.redraw();
     this.drawCards();
