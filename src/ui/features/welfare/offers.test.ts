@@ -14,13 +14,16 @@ import {
   q_month_angel_privilege,
   q_month_card,
 } from '../../../data/config/moneyTables';
+import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
+import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
+import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
 import * as inner from '../../../protocol/innerActivities';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
@@ -29,6 +32,7 @@ import { MonthCardPanel } from './cards/monthCardPanel';
 import { subscriptionOf } from './cards/subscription';
 import { LifeCardPage } from './lifeCardPage';
 import { SignInComp, SignStatus } from './signInComp';
+import { DinnerGift } from './timedGifts';
 
 test('each chain shows its next pack or its bought end, and only an unbought one is offered for an item', () => {
   const { data, tell } = givenPlayer();
@@ -113,6 +117,21 @@ test('after its last day with an extra reward the life card shows the first one 
     return list.rowOf(0)!.m_item_num.text;
   });
   expect(counts).toEqual(['10', '0']);
+});
+
+test('whoever waits for a meal is offered it when its hour has come', () => {
+  const { tell, pass, asked } = givenStage();
+  given(q_dailylogin_gift, [{ q_id: 1, q_start: '17:00', q_close: '24:00' }]);
+  const view = createCommand(DinnerGift).View!;
+  stage.add(view);
+  const answer = (state: number) => {
+    tell(new ResDailyGiftInfoMsg({ giftInfo: [new DailyGiftInfo({ qId: 1, state })] }));
+    return ((view.child('items') as List).rowOf(0) as Component).child('btn')!.touchable;
+  };
+  expect(answer(0)).toBe(false);
+  pass(MINUTE);
+  expect(asked(ReqDailyGiftInfoMsg)).toHaveLength(2);
+  expect(answer(1)).toBe(true);
 });
 
 test('a month card of which the server no longer tells has ended', () => {

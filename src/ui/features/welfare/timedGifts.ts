@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { DailyLoginProtoMgr, WeekendProtoMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
-import { SECOND } from '../../../framework/utils/durations';
+import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -56,7 +56,10 @@ export class DinnerGift extends TimedGifts {
   override onDisplay() {
     this.listen(ResDailyGiftInfoMsg, this.redraw);
     this.listen(ResDailyGetGiftMsg, this.redraw);
-    services.data.DailyLoginGfitData.reqGiftInfo();
+    const ask = () => services.data.DailyLoginGfitData.reqGiftInfo();
+    ask();
+    // The server doesn't tell when the next meal is ready.
+    this.every(MINUTE, ask);
   }
 
   private redraw() {
