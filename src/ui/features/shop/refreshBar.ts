@@ -6,11 +6,10 @@ import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich, shortNumberByUnit, split } from '../../../framework/utils/text';
-import { toDateTime } from '../../../framework/utils/times';
+import { secondsUntil, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
 import { openDialog } from '../../framework/openDialog';
@@ -71,7 +70,10 @@ export class RefreshBar {
   }
 
   private readonly again = () => {
-    if (!this.tick()) this.stop();
+    if (this.tick()) return;
+    this.stop();
+    // The new goods, or the refresh, for which the player has waited.
+    services.data.ShopNode.reqShopInfo(this.shop);
   };
 
   /** Writes the time that is left. False when it is over. */
@@ -79,7 +81,7 @@ export class RefreshBar {
     const { m_clock, m_time, m_FreshText: text } = this.view;
     const { refreshTime = 0n, exInfos } = this.info ?? {};
     const until = exInfos?.refreshAddTimeTick ?? refreshTime;
-    const left = Math.max(Math.floor((Number(until) - GameUtils.ServerTime) / 1000), 0);
+    const left = secondsUntil(until);
     m_clock.visible = m_time.visible = !!exInfos && left > 0;
     m_time.text = toDateTime(left);
     text.visible = !!exInfos || left > 0;

@@ -81,8 +81,11 @@ test('a shop is asked for once, and shows its goods with the answer', () => {
     [1, 'gone today'],
     [0, ''],
   ]);
-  // The countdown ends by itself.
-  pass(7000);
+  // The countdown ends by itself, and brings the new goods.
+  pass(4000);
+  expect(asked(ReqShopInfoMsg)).toHaveLength(1);
+  pass(3000);
+  expect(asked(ReqShopInfoMsg)).toHaveLength(2);
   expect((shop.View as unknown as { m_FreshText: { visible: boolean } }).m_FreshText.visible).toBe(false);
 });
 
