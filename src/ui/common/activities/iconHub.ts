@@ -5,6 +5,7 @@ import type { Composite } from '../../framework/composite';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
+import { numberIn } from '../../framework/screenArgs';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { InnerActivityParam, InnerIcon, InnerIconList } from './innerIcons';
 
@@ -16,29 +17,23 @@ export const openIcons = (functions: readonly (readonly [id: number, icon: strin
     .filter(([id]) => funcHasOpen(id))
     .map(([id, icon]) => new InnerIcon(id, ResPath.getActivityIcon(icon), getFuncName(id)));
 
-/** A row of functions, and below it the page of the chosen one. Each player has his icons. */
+/** A row of the functions that are open, and below it the page of the chosen one. Each player has his choice. */
 export abstract class IconHub extends page(View) {
   protected abstract makeIcons(): InnerIcon[];
   protected abstract makePage(functionId: number): Composite | undefined;
 
   private iconList!: InnerIconList;
-  private built?: InnerActivityParam;
+  private param = new InnerActivityParam();
   /** The function whose page is shown though it has no icon. */
   private unlisted?: number;
   private readonly pages = new Map<number, Composite>();
-
-  private get param(): InnerActivityParam {
-    this.built ??= InnerActivityParam.getCommonParam(this.makeIcons());
-    return this.built;
-  }
 
   override initLogic() {
     this.iconList = new InnerIconList(this.ui.icons);
     this.listen(services.data.onFuncOpenChange, () => this._setCommon());
     this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
-    // Other functions are open for the next player.
     this.forEachPlayer(() => {
-      this.built = undefined;
+      this.param = new InnerActivityParam();
     });
   }
 
@@ -57,24 +52,26 @@ export abstract class IconHub extends page(View) {
 
   /** The first argument names a function. */
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    const [wanted] = Array.isArray(opening?.args) ? opening.args : [];
-    if (!this.built) {
-      const index = this.param.icons.findIndex(icon => icon.funcId === wanted);
-      this.param.selectedIndex = Math.max(index, 0);
-    }
-    this._setCommon();
+    this._setCommon(this.isFirstFill ? numberIn(opening?.args) : undefined);
   }
 
-  private _setCommon(): void {
+  /** Goes on with the chosen function if `wanted` isn't there. */
+  private _setCommon(wanted?: number): void {
     const { param, unlisted } = this;
+    const chosen = param.icons[param.selectedIndex]?.funcId;
+    param.icons = this.makeIcons();
+    const placeOf = (id?: number) => param.icons.findIndex(icon => icon.funcId === id);
+    const place = placeOf(wanted);
+    param.selectedIndex = Math.max(place < 0 ? placeOf(chosen) : place, 0);
     this.iconList.setDefualIndex(unlisted ? -1 : param.selectedIndex);
     this.iconList.setData(param.icons, (index, icon) => {
       param.selectedIndex = index;
       this.unlisted = undefined;
       this.openPage(icon.funcId);
     });
-    if (unlisted) this.openPage(unlisted);
-    else if (param.icons.length) this.openPage(param.icons[param.selectedIndex].funcId);
+    const shown = unlisted ?? param.icons[param.selectedIndex]?.funcId;
+    if (shown === undefined) this.ui.panel.removeChildren();
+    else this.openPage(shown);
   }
 
   /** Shows a page that has no icon. Any icon leads back from it. */

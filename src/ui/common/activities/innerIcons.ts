@@ -28,10 +28,6 @@ export class InnerIcon {
 export class InnerActivityParam {
   selectedIndex = 0;
   icons: readonly InnerIcon[] = [];
-
-  static getCommonParam(icons: readonly InnerIcon[]): InnerActivityParam {
-    return Object.assign(new InnerActivityParam(), { icons });
-  }
 }
 
 /** The icon row of the view `InnerActivityMain`. */
