@@ -106,8 +106,14 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   expect(abyss.LeftTimes).toBe(sweeps - 1);
 
   expect(abyss.hasRewardCanGet).toBe(true);
-  await player.taps('stageRewards');
+  outside.delay = 8;
+  await player.tap('stageRewards');
+  await player.wait(300);
+  await player.tap('stageRewards');
   await player.until(() => !abyss.hasRewardCanGet, 'the reward');
+  outside.delay = 1;
+  await player.wait(1000);
+  expect(player.text()).not.toContain('That cannot be done now');
   await player.taps('Tap anywhere to go on');
 
   await player.taps(lang('107030'), 'floorButton24');

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, rec, str } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, rec, str } from './wire';
 
 export class ReqJoinAbyssSglMsg extends msg(263201, { zoneId: i32, qId: i32 }) {}
 export class ReqWinAbyssSglMsg extends msg(263202, {
@@ -34,7 +34,7 @@ export class ResAbyssSglzonePassInfoMsg extends msg(263107, {
 }) {}
 export class ReqAbyssSglBuyTimesMsg extends payment(263203, { zoneId: i32, buyTimes: amount }) {}
 export class ResAbyssSglBuyTimesMsg extends msg(263103, { zoneId: i32, buyTimes: i32 }) {}
-export class ReqAbyssSglStageRewardMsg extends msg(263204, { zoneId: i32, qid: i32 }) {}
+export class ReqAbyssSglStageRewardMsg extends claim(263204, { zoneId: i32, qid: i32 }) {}
 export class ResAbyssSglStageRewardMsg extends msg(263104, { zoneId: i32, qid: i32 }) {}
 export class AbyssTorchInfo extends rec({ zoneMId: i32, freeTorchRecSec: i32, torchCnt: i32 }) {}
 export class ReqAbyssSglzoneTorchInfoMsg extends msg(263205, { zoneMId: i32 }) {}

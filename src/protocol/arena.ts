@@ -1,4 +1,4 @@
-import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from './zoneRecords';
 
 export class ArenaRankDefGodInfo extends rec({
@@ -64,7 +64,7 @@ export class ReqGetArenaRanksMsg extends msg(117203, { page: place }) {}
 export class ReqGetArenaReportsMsg extends msg(117204, {}) {}
 export class ReqGetChallengeRankMsg extends msg(117205, { reflash: i32 }) {}
 export class ReqTellSvrOpenRepPanelMsg extends msg(117206, {}) {}
-export class ReqArenaBoxAwardMsg extends msg(117207, { index: place }) {}
+export class ReqArenaBoxAwardMsg extends claim(117207, { index: place }) {}
 export class ResArenaBoxAwardStatusMsg extends msg(117107, { progress: i32, bitState: i32 }) {}
 export class ResArenaEnterCntMsg extends msg(117108, { challCnt: i32, todayBuyCnt: i32, ticket: i32 }) {}
 export class ResArenaReportInfosMsg extends msg(117109, { reports: list(ArenaReportInfo) }) {}

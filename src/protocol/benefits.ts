@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, payment, place, rec } from './wire';
+import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
 export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
@@ -37,9 +37,9 @@ export class SignInfo extends rec({
   remedymoney: i32,
   leftUpdateSec: i32,
 }) {}
-export class ReqGetOnlineBenefitsMsg extends msg(181202, { benefitId: i32 }) {}
+export class ReqGetOnlineBenefitsMsg extends claim(181202, { benefitId: i32 }) {}
 export class ResGetOnlineBenefitsMsg extends msg(181102, { benefitId: i32 }) {}
-export class ReqGetOnlineRewardMsg extends msg(181204, { qid: i32 }) {}
+export class ReqGetOnlineRewardMsg extends claim(181204, { qid: i32 }) {}
 export class ResGetOnlineRewardMsg extends msg(181104, { status: i32, gotQids: list(i32) }) {}
 export class ReqBuyPrivilegeCardMsg extends payment(181205, { qid: i32 }) {}
 export class ResBuyPrivilegeCardMsg extends msg(181105, { record: PrivilegeCardBuyRecord }) {}
@@ -67,9 +67,9 @@ export class ResOnlineLoopInfoMsg extends msg(240110, {
 }) {}
 export class ReqOnlineTenInfoMsg extends msg(240201, {}) {}
 export class ResOnlineTenInfoMsg extends msg(240101, { countNum: i32, countSec: i32, rewardDay: i32 }) {}
-export class ReqOnlineNextLoopRewardMsg extends msg(240202, { rewardId: i32 }) {}
+export class ReqOnlineNextLoopRewardMsg extends claim(240202, { rewardId: i32 }) {}
 export class ResOnlineNextLoopRewardMsg extends msg(240102, { rewardIds: list(i32) }) {}
-export class ReqOnlineLoopRewardAllMsg extends msg(240203, {}) {}
+export class ReqOnlineLoopRewardAllMsg extends claim(240203, {}) {}
 export class ResOnlineLoopRewardAllMsg extends msg(240103, { rewardIds: list(i32) }) {}
 export class ResOnlineLoopRewardAgainMsg extends msg(240104, { rewardIds: list(i32) }) {}
 
@@ -77,7 +77,7 @@ export class ResOnlineLoopRewardAgainMsg extends msg(240104, { rewardIds: list(i
 
 export class ItemCountPairBG extends rec({ itemId: i32, itemCount: i32 }) {}
 export class ResBackGiftMsg extends msg(186101, { offlineDays: i32, rewards: list(ItemCountPairBG) }) {}
-export class ReqGetBackGiftMsg extends msg(186202, {}) {}
+export class ReqGetBackGiftMsg extends claim(186202, {}) {}
 export class ResGetBackGiftMsg extends msg(186102, { isSuccess: i32 }) {}
 
 // Finding back missed rewards
@@ -89,10 +89,10 @@ export class ReqFindBackRewardMsg extends payment(189202, { mainId: i32, type: i
 export class ResFindBackRewardMsg extends msg(189102, { mainId: i32 }) {}
 export class ReqFindBackOneKeyRewardMsg extends payment(189203, {}) {}
 export class ResFindBackOneKeyRewardMsg extends msg(189103, {}) {}
-export class ReqGetInvestmentBenefitsMsg extends msg(181214, { fundType: i32, qid: i32 }) {}
-export class ReqOnlineTenRewardMsg extends msg(240205, { type: i32 }) {}
+export class ReqGetInvestmentBenefitsMsg extends claim(181214, { fundType: i32, qid: i32 }) {}
+export class ReqOnlineTenRewardMsg extends claim(240205, { type: i32 }) {}
 export class ReqSignInfoMsg extends msg(181215, {}) {}
 export class ResSignInfoMsg extends msg(181115, { SignInfo: SignInfo }) {}
 /** Answered by the fund's panel. */
-export class ReqLuxuryFundRewardMsg extends msg(181216, { qid: i32 }) {}
-export class ReqExcellentFundRewardMsg extends msg(181217, { qid: i32 }) {}
+export class ReqLuxuryFundRewardMsg extends claim(181216, { qid: i32 }) {}
+export class ReqExcellentFundRewardMsg extends claim(181217, { qid: i32 }) {}

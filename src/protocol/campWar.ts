@@ -1,5 +1,5 @@
 import { SimpleItem } from './itemRecords';
-import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class CrossSvsPlayerInfo extends rec({
@@ -189,9 +189,9 @@ export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, 
 export class ReqCrossSvsMyDefendTroopMsg extends msg(229210, {}) {}
 export class ResCrossSvsMyDefendTroopMsg extends msg(229110, { troops: list(CrossSvsGodTroop) }) {}
 export class ResCrossSvsRateMsg extends msg(229113, { cityId: i32, rate: i32 }) {}
-export class ReqCrossSvsTaskRewardMsg extends msg(229214, { taskId: i32 }) {}
+export class ReqCrossSvsTaskRewardMsg extends claim(229214, { taskId: i32 }) {}
 export class ResCrossSvsTaskRewardMsg extends msg(229114, { taskId: i32 }) {}
-export class ReqCrossSvsGetDefendRewardMsg extends msg(229215, {}) {}
+export class ReqCrossSvsGetDefendRewardMsg extends claim(229215, {}) {}
 export class ResCrossSvsGetDefendRewardMsg extends msg(229115, { boxState: i32, items: list(SimpleItem) }) {}
 export class ResCrossSvsGetDefendRewardNotifyMsg extends msg(229116, { boxState: i32 }) {}
 export class ResCrossSvsCitySimpleChangeMsg extends msg(229118, { cityInfo: CrossSvsCitySimple }) {}

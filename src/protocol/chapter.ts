@@ -1,6 +1,6 @@
 import { SglDropMsgInfo } from './itemRecords';
 import { ChapterStagePassInfo } from './roleRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { claim, i32, i64, list, msg, rec, str } from './wire';
 
 // Stages and who stands on them
 
@@ -20,7 +20,7 @@ export class ResRoleInfoUpdateMsg extends msg(150119, { playerId: i64, params: l
 // Main chapter
 
 export class MChapterRewardItem extends rec({ nItemId: i32, nNum: i32 }) {}
-export class ReqMChapterGetBoxRewardMsg extends msg(252205, {}) {}
+export class ReqMChapterGetBoxRewardMsg extends claim(252205, {}) {}
 export class ResMChapterGetBoxRewardMsg extends msg(252105, { rewardList: list(MChapterRewardItem) }) {}
 export class MChapterDropInfo extends rec({
   chapterId: i32,

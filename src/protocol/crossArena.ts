@@ -1,4 +1,4 @@
-import { i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class CrossArenaGodInfo extends rec({
   modelId: i32,
@@ -111,7 +111,7 @@ export class ReqCrossArenaChallengeMsg extends msg(221203, { type: i32, playerId
 export class ReqCrossArenaSelectGodMsg extends msg(221204, {}) {}
 export class CrossFightResult extends rec({ index: place, result: i32 }) {}
 export class ReqCrossArenaResultMsg extends msg(221205, { results: list(CrossFightResult) }) {}
-export class ReqCrossArenaBoxMsg extends msg(221206, {}) {}
+export class ReqCrossArenaBoxMsg extends claim(221206, {}) {}
 export class ResCrossArenaBoxMsg extends msg(221106, { boxTime: i64 }) {}
 export class ReqCrossNotGetForceMsg extends msg(221207, {}) {}
 export class ResCrossNotGetForceMsg extends msg(221107, { froce: i32 }) {}

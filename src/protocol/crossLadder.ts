@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, rec, str, words } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, rec, str, words } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class CrossLadderPlayerSimple extends rec({
@@ -56,11 +56,11 @@ export class ResCrossLadderChallCntMsg extends msg(245107, { challCnt: i32 }) {}
 export class ReqCrossLadderBuyChallCntMsg extends payment(245208, { count: amount }) {}
 export class ResCrossLadderBuyChallCntMsg extends msg(245108, { buyCnt: i32, challCnt: i32 }) {}
 export class ResCrossLadderChallEventMsg extends msg(245109, { beChalled: i32 }) {}
-export class ReqCrossLadderLikeMsg extends msg(245212, { playerId: i64 }) {}
+export class ReqCrossLadderLikeMsg extends claim(245212, { playerId: i64 }) {}
 export class ResCrossLadderLikeMsg extends msg(245112, { playerId: i64, likeNum: i32 }) {}
 export class ReqCrossLadderReportMsg extends msg(245213, {}) {}
 export class ResCrossLadderReportMsg extends msg(245113, { reports: list(CrossLadderReport) }) {}
 export class ReqCrossLadderTaskInfoMsg extends msg(245215, {}) {}
 export class ResCrossLadderTaskInfoMsg extends msg(245115, { finishIds: list(i32), rewardIds: list(i32) }) {}
-export class ReqCrossLadderTaskRewardMsg extends msg(245216, { taskId: i32 }) {}
+export class ReqCrossLadderTaskRewardMsg extends claim(245216, { taskId: i32 }) {}
 export class ResCrossLadderTaskRewardMsg extends msg(245116, { taskId: i32 }) {}

@@ -1,4 +1,4 @@
-import { i8, i32, list, msg, rec, str } from './wire';
+import { claim, i8, i32, list, msg, rec, str } from './wire';
 
 export class ItemCountPairDA extends rec({ itemId: i32, itemCount: i32 }) {}
 export class ActiveLevelRewardBean extends rec({
@@ -37,5 +37,5 @@ export class ResActiveProgressUpdatedMsg extends msg(188103, {
   activityId: i32,
   newProgress: ProgressBean,
 }) {}
-export class ReqReceiveActiveLevelRewardsMsg extends msg(188204, { rewardId: i32 }) {}
+export class ReqReceiveActiveLevelRewardsMsg extends claim(188204, { rewardId: i32 }) {}
 export class ResReceiveActiveLevelRewardsMsg extends msg(188104, { rewardId: i32, result: i32 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { amount, claim, i8, i16, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class ReqJoinBefallMsg extends msg(210201, { befallId: i64 }) {}
 export class ActSpecialAttrInfo extends rec({ specialAttFlag: i32, attParams: list(i32) }) {}
@@ -107,5 +107,5 @@ export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
 export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
 export class ReqTicketBuyMsg extends payment(210224, { buyCnt: amount }) {}
-export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: place }) {}
-export class ReqGetBefallAwardMsg extends msg(210226, { befallId: i64 }) {}
+export class ReqDevilDailyTargetGetMsg extends claim(210225, { targetIdx: place }) {}
+export class ReqGetBefallAwardMsg extends claim(210226, { befallId: i64 }) {}

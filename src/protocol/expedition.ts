@@ -1,6 +1,6 @@
 import { SglDropMsgInfo, ValueItemInfo } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { i32, list, msg, payment, rec, report } from './wire';
+import { claim, i32, list, msg, payment, rec, report } from './wire';
 
 export class ExpedFriendInfo extends rec({ role: RoleSimpleBean, nStageId: i32 }) {}
 export class ResExpedFriendInfoMsg extends msg(261101, { friendInfoList: list(ExpedFriendInfo) }) {}
@@ -32,5 +32,5 @@ export class ReqExpedWinWaveMsg extends report(261208, {}) {}
 export class ReqExpedOneKeyListMsg extends msg(261209, {}) {}
 export class ResExpedOneKeyListMsg extends msg(261109, { stageIds: list(i32) }) {}
 export class ResExpedTargetInfosMsg extends msg(261110, { targetIds: list(i32) }) {}
-export class ReqExpedTargetRewardMsg extends msg(261211, { targetId: i32 }) {}
+export class ReqExpedTargetRewardMsg extends claim(261211, { targetId: i32 }) {}
 export class ResExpedTargetRewardMsg extends msg(261111, { targetId: i32 }) {}

@@ -1,4 +1,4 @@
-import { i8, i32, list, msg, rec } from './wire';
+import { claim, i8, i32, list, msg, rec } from './wire';
 
 // Weekly and monthly pages
 
@@ -9,7 +9,7 @@ export class ResPageMsg extends msg(199102, {
   remainTime: i32,
   giftpack: list(Giftpack),
 }) {}
-export class ReqFreeGiftMsg extends msg(199201, { giftpackType: i32, giftId: i32 }) {}
+export class ReqFreeGiftMsg extends claim(199201, { giftpackType: i32, giftId: i32 }) {}
 export class ResFreeGiftMsg extends msg(199101, { giftpackType: i32, giftId: i32 }) {}
 export class ResRefreshNotificationMsg extends msg(199103, {}) {}
 
@@ -32,7 +32,7 @@ export class ResGiftPackUpdateRemainingDataMsg extends msg(187104, { giftPacks: 
 export class DailyGiftInfo extends rec({ qId: i32, state: i32 }) {}
 export class ReqDailyGiftInfoMsg extends msg(151201, {}) {}
 export class ResDailyGiftInfoMsg extends msg(151101, { giftInfo: list(DailyGiftInfo), countdownTime: i32 }) {}
-export class ReqDailyGetGiftMsg extends msg(151202, { qId: i32 }) {}
+export class ReqDailyGetGiftMsg extends claim(151202, { qId: i32 }) {}
 export class ResDailyGetGiftMsg extends msg(151102, { giftInfo: DailyGiftInfo }) {}
 
 // Weekend gifts
@@ -43,5 +43,5 @@ export class ResWeekendGiftInfoMsg extends msg(149101, {
   giftInfos: list(WeekendGiftInfo),
   countdownTime: i32,
 }) {}
-export class ReqWeekendGetGiftMsg extends msg(149202, { qId: i32 }) {}
+export class ReqWeekendGetGiftMsg extends claim(149202, { qId: i32 }) {}
 export class ResWeekendGetGiftMsg extends msg(149102, { giftInfo: WeekendGiftInfo }) {}

@@ -1,7 +1,7 @@
 import { ConsumeItem } from './godEquip';
 import { GodArmBean, GodInfo, GodPictorialInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 // Arms
 
@@ -14,7 +14,7 @@ export class ResGodArmOneKeyCompMsg extends msg(227104, {
   items: list(SimpleItem),
   status: list(i32),
 }) {}
-export class ReqGodArmOnekeyInlayMsg extends msg(227208, { godId: i64 }) {}
+export class ReqGodArmOnekeyInlayMsg extends claim(227208, { godId: i64 }) {}
 export class ResGodArmOnekeyInlayMsg extends msg(227108, { godId: i64, godArms: list(GodArmBean) }) {}
 export class ReqGodArmBaptizeMsg extends payment(227201, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmBaptizeMsg extends msg(227101, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
@@ -25,20 +25,20 @@ export class ResGodArmEnchantmentMsg extends msg(227102, {
   pos: i32,
   targetId: i32,
 }) {}
-export class ReqGodArmEnchantmentSaveMsg extends msg(227205, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmEnchantmentSaveMsg extends claim(227205, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmEnchantmentSaveMsg extends msg(227105, {
   modelId: i32,
   godId: i64,
   pos: i32,
   targetId: i32,
 }) {}
-export class ReqGodArmInlayMsg extends msg(227206, { godId: i64, modelId: i32, pos: i32 }) {}
+export class ReqGodArmInlayMsg extends claim(227206, { godId: i64, modelId: i32, pos: i32 }) {}
 export class ResGodArmInlayMsg extends msg(227106, { godId: i64, godArm: GodArmBean }) {}
-export class ReqGodArmUnloadMsg extends msg(227207, { godId: i64, pos: i32 }) {}
+export class ReqGodArmUnloadMsg extends claim(227207, { godId: i64, pos: i32 }) {}
 export class ResGodArmUnloadMsg extends msg(227107, { godId: i64, pos: i32 }) {}
-export class ReqGodArmOnekeyUnloadMsg extends msg(227209, { godId: i64 }) {}
+export class ReqGodArmOnekeyUnloadMsg extends claim(227209, { godId: i64 }) {}
 export class ResGodArmOnekeyUnloadMsg extends msg(227109, { godId: i64 }) {}
-export class ReqGodArmSaveMsg extends msg(227210, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmSaveMsg extends claim(227210, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmSaveMsg extends msg(227110, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
 /** Raises a worn arm, which is the first of the list. Answered like a composition. */
 export class ReqGodArmUpLvMsg extends payment(227214, { godId: i64, pos: i32, modelIds: list(i32) }) {}
@@ -63,12 +63,12 @@ export class ResGodTransferMsg extends msg(226102, {
   items: list(SimpleItem),
 }) {}
 export class RuneSelect extends rec({ star: place, modelId: i32 }) {}
-export class ReqSelectRuneMsg extends msg(226201, { godId: i64, runes: list(RuneSelect) }) {}
+export class ReqSelectRuneMsg extends claim(226201, { godId: i64, runes: list(RuneSelect) }) {}
 export class ResSelectRuneMsg extends msg(226101, { godId: i64, runes: list(RuneSelect) }) {}
 export class ReqGodBackMsg extends payment(226203, { godId: i64 }) {}
 export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: list(SimpleItem) }) {}
-export class ReqGodArmBaptizeCancelMsg extends msg(227211, { modelId: i32, godId: i64, pos: i32 }) {}
-export class ReqGodArmEnchantmentCancelMsg extends msg(227212, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmBaptizeCancelMsg extends claim(227211, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmEnchantmentCancelMsg extends claim(227212, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmDecomposeMsg extends payment(227213, { modelId: i32, num: amount }) {}
 export class ResGodArmBaptizeCancelMsg extends msg(227111, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmEnchantmentCancelMsg extends msg(227112, { modelId: i32, godId: i64, pos: i32 }) {}

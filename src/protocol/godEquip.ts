@@ -1,6 +1,6 @@
 import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
 import { ItemInfo, SimpleItem } from './itemRecords';
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 // Equipment
 
@@ -46,13 +46,13 @@ export class ResGodEquipJobCompoundMsg extends msg(190111, {
 }) {}
 export class ReqGodEquipOnekeyCompoundMsg extends payment(190206, { slot: place }) {}
 export class ResGodEquipOnekeyCompoundMsg extends msg(190106, { slot: i32, equips: list(ItemInfo) }) {}
-export class ReqGodEquipOnekeyInlayMsg extends msg(190202, { godId: i64 }) {}
+export class ReqGodEquipOnekeyInlayMsg extends claim(190202, { godId: i64 }) {}
 export class ResGodEquipOnekeyInlayMsg extends msg(190102, { godId: i64, itemModelId: list(i32) }) {}
-export class ReqGodEquipInlayMsg extends msg(190201, { godId: i64, itemModelId: i32, part: place }) {}
+export class ReqGodEquipInlayMsg extends claim(190201, { godId: i64, itemModelId: i32, part: place }) {}
 export class ResGodEquipInlayMsg extends msg(190101, { godId: i64, itemModelId: i32 }) {}
-export class ReqGodEquipDemountMsg extends msg(190203, { godId: i64, part: place }) {}
+export class ReqGodEquipDemountMsg extends claim(190203, { godId: i64, part: place }) {}
 export class ResGodEquipDemountMsg extends msg(190103, { godId: i64, itemModelId: i32 }) {}
-export class ReqGodEquipOnkeyDemountMsg extends msg(190204, { godId: i64 }) {}
+export class ReqGodEquipOnkeyDemountMsg extends claim(190204, { godId: i64 }) {}
 export class ResGodEquipOnkeyDemountMsg extends msg(190104, { godId: i64 }) {}
 export class ReqGodEquipInfoMsg extends msg(190208, {}) {}
 export class GodEquipComposeCount extends rec({ itemModelId: i32, count: i32 }) {}
@@ -66,13 +66,13 @@ export class ResSoulMsg extends msg(131101, { soulInfos: list(EquipSoulInfo) }) 
 
 // Magic and secret weapons, slots
 
-export class ReqGodMagicActivateMsg extends msg(193201, { godId: i64 }) {}
+export class ReqGodMagicActivateMsg extends claim(193201, { godId: i64 }) {}
 export class ResGodMagicActivateMsg extends msg(193101, { godId: i64, magicweapon: MagicweaponBean }) {}
 export class ReqGodMagicUpgradeMsg extends payment(193202, { godId: i64, lock: i32 }) {}
 export class ResGodMagicUpgradeMsg extends msg(193102, { godId: i64, magicweapon: MagicweaponBean }) {}
 export class ReqGodMagicTransformMsg extends payment(193203, { godId: i64 }) {}
 export class ResGodMagicTransformMsg extends msg(193103, { godId: i64, magicweapon: MagicweaponBean }) {}
-export class ReqGodMagicSaveMsg extends msg(193204, { godId: i64 }) {}
+export class ReqGodMagicSaveMsg extends claim(193204, { godId: i64 }) {}
 export class ResGodMagicSaveMsg extends msg(193104, { godId: i64, magicweapon: MagicweaponBean }) {}
 export class ReqGodMagicResetMsg extends payment(193205, { godId: i64 }) {}
 export class ResGodMagicResetMsg extends msg(193105, {
@@ -80,7 +80,7 @@ export class ResGodMagicResetMsg extends msg(193105, {
   magicweapon: MagicweaponBean,
   items: list(SimpleItem),
 }) {}
-export class ReqGodSecretActivateMsg extends msg(193206, { godId: i64 }) {}
+export class ReqGodSecretActivateMsg extends claim(193206, { godId: i64 }) {}
 export class ResGodSecretActivateMsg extends msg(193106, { godId: i64, secretweapon: SecretweaponBean }) {}
 export class ReqGodSecretUpgradeMsg extends payment(193207, { godId: i64 }) {}
 export class ResGodSecretUpgradeMsg extends msg(193107, { godId: i64, secretweapon: SecretweaponBean }) {}

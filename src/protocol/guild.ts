@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class GuildInfo extends rec({
   guildId: i64,
@@ -110,7 +110,7 @@ export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
 export class ReqGuildKickMsg extends msg(121260, { userId: i64 }) {}
 export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
 export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
-export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}
+export class ReqGuildGetBoxMsg extends claim(121219, { boxId: i32 }) {}
 export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}
 export class ReqGodJobGuildTechOptMsg extends payment(121220, { optFlag: i32, godJob: i32 }) {}
 export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64, guildName: words }) {}

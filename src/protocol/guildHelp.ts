@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, place, rec, words } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec, words } from './wire';
 
 // Help
 
@@ -15,7 +15,7 @@ export class GuildHelpSimpleBean extends rec({ helpId: i64, status: i32, nowNum:
 export class ReqGetGuildHelpInfosMsg extends msg(316200, { helpIds: list(i64) }) {}
 export class ResGetGuildHelpInfosMsg extends msg(316100, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
 export class ResGuildHelpNumChangeMsg extends msg(316120, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
-export class ReqAddGuildHelpInfosMsg extends msg(316201, { itemId: i32 }) {}
+export class ReqAddGuildHelpInfosMsg extends claim(316201, { itemId: i32 }) {}
 export class ResAddGuildHelpInfosMsg extends msg(316101, { helpInfo: GuildHelpBean }) {}
 export class ReqGiveGuildHelpMsg extends payment(316202, { helpId: i64, itemId: i32, count: amount }) {}
 export class ResGiveGuildHelpMsg extends msg(316102, { helpSimpleInfo: GuildHelpSimpleBean }) {}
@@ -70,14 +70,14 @@ export class ResGuildRedPacketMsg extends msg(122101, {
   sendCounts: list(SendCountBean),
   guildRedPackets: list(GuildRedPacketBean),
 }) {}
-export class ReqGuildRedReceiveMsg extends msg(122202, { redId: i64 }) {}
+export class ReqGuildRedReceiveMsg extends claim(122202, { redId: i64 }) {}
 export class ResGuildRedReceiveMsg extends msg(122102, {
   redId: i64,
   receive: ReceiverBean,
   receiveCount: i32,
 }) {}
 export class ResGuildRedOtherReceiveMsg extends msg(122103, { redId: i64, receive: ReceiverBean }) {}
-export class ReqGuildSendTaskRedMsg extends msg(122204, { redId: i64 }) {}
+export class ReqGuildSendTaskRedMsg extends claim(122204, { redId: i64 }) {}
 export class ResGuildRedPacketNewMsg extends msg(122104, { redPacket: GuildRedPacketBean }) {}
 export class ReqGuildRedClickMsg extends msg(122205, { redId: i64 }) {}
 export class ResGuildRedClickMsg extends msg(122105, { guildRedPacket: GuildRedPacketBean }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, place, rec } from './wire';
+import { claim, i32, i64, list, msg, place, rec } from './wire';
 
 export class HonorWallCupBean extends rec({ cupId: i32, time: i64 }) {}
 export class ReqHonorWallInfoMsg extends msg(233201, {}) {}
@@ -7,7 +7,7 @@ export class ResHonorWallInfoMsg extends msg(233101, {
   cupExp: i32,
   level: place,
 }) {}
-export class ReqHonorWallRewardMsg extends msg(233202, { level: place }) {}
+export class ReqHonorWallRewardMsg extends claim(233202, { level: place }) {}
 export class ResHonorWallRewardMsg extends msg(233102, { level: place }) {}
 export class ResHonorWallUnlockMsg extends msg(233103, { cup: HonorWallCupBean }) {}
 /** The wall of somebody else. */

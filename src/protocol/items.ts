@@ -1,8 +1,12 @@
 import { ItemInfo, SimpleItem, ValueItemInfo } from './itemRecords';
-import { amount, balance, i8, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, balance, claim, i8, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class ResLoginAllValueItemsMsg extends msg(104102, { infos: list(ValueItemInfo) }) {}
-export class ReqOnekeySellItemMsg extends msg(104238, { type: i32, quality: list(i32), star: list(i32) }) {}
+export class ReqOnekeySellItemMsg extends payment(104238, {
+  type: i32,
+  quality: list(i32),
+  star: list(i32),
+}) {}
 export class ItemReasonsInfo extends rec({ itemModelId: i32, num: i64 }) {}
 export class ResGetItemReasonsMsg extends msg(104214, {
   itemReasons: i32,
@@ -19,7 +23,7 @@ export class ResTakeUpSuccessMsg extends msg(104212, {
 }) {}
 export class ReqSellItemMsg extends payment(104203, { itemId: i64, count: amount }) {}
 export class ReqUseItemMsg extends payment(104204, { itemId: i64, num: amount, params: list(i32) }) {}
-export class ReqTruncheonMarkActiveMsg extends msg(104205, { pos: i32 }) {}
+export class ReqTruncheonMarkActiveMsg extends claim(104205, { pos: i32 }) {}
 export class TruncheonMarkBean extends rec({ pos: i32, level: place }) {}
 export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
 export class ReqTruncheonMarkUpgardeMsg extends payment(104206, { pos: i32 }) {}

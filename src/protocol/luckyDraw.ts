@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class LuckyDrawInfo extends rec({
   type: i32,
@@ -30,7 +30,7 @@ export class ReqBuyAdvTicketMsg extends payment(184205, { type: i32, num: amount
 export class ResBuyAdvTicketMsg extends msg(184105, { type: i32, num: i32 }) {}
 export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}
 export class ResBlackActivateMsg extends msg(184107, { drawType: i32 }) {}
-export class ReqRewardArmScoreMsg extends msg(184209, { modelId: i32 }) {}
-export class ReqRewardDragonScoreMsg extends msg(184210, { modelId: i32 }) {}
+export class ReqRewardArmScoreMsg extends claim(184209, { modelId: i32 }) {}
+export class ReqRewardDragonScoreMsg extends claim(184210, { modelId: i32 }) {}
 export class ReqPowerMsg extends msg(209221, {}) {}
 export class ResPowerMsg extends msg(209121, { value: i32 }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str, words } from './wire';
+import { claim, i32, i64, list, msg, rec, str, words } from './wire';
 
 export class MailSimple extends rec({
   mailId: i64,
@@ -32,7 +32,7 @@ export class ResMailSimpleListMsg extends msg(112102, { simples: list(MailSimple
 export class ReqMailDetailMsg extends msg(112203, { mailId: i64 }) {}
 export class ResMailDetailMsg extends msg(112103, { detail: MailDetail }) {}
 /** Claims the attachments of these mails. */
-export class ReqMailItemsMsg extends msg(112204, { mailIds: list(i64) }) {}
+export class ReqMailItemsMsg extends claim(112204, { mailIds: list(i64) }) {}
 export class ResMailItemStatusMsg extends msg(112104, { mailIds: list(i64) }) {}
 export class ReqMailDeleteMsg extends msg(112205, { mailIds: list(i64) }) {}
 export class ResMailDeleteStatusMsg extends msg(112105, { mailIds: list(i64) }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, place, rec } from './wire';
+import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class GodCellBean extends rec({
   index: place,
@@ -19,9 +19,9 @@ export class ResPantheonInfoMsg extends msg(216101, {
   fireCells: list(GodCellBean),
   unlockFireCellCnt: i32,
 }) {}
-export class ReqPantheonAddMsg extends msg(216202, { index: place, godId: i64 }) {}
+export class ReqPantheonAddMsg extends claim(216202, { index: place, godId: i64 }) {}
 export class ResPantheonAddMsg extends msg(216102, { cell: GodCellBean }) {}
-export class ReqPantheonRemoveMsg extends msg(216203, { index: place }) {}
+export class ReqPantheonRemoveMsg extends claim(216203, { index: place }) {}
 export class ResPantheonRemoveMsg extends msg(216103, { cell: GodCellBean }) {}
 export class ReqPantheonUnlockMsg extends payment(216204, { index: place }) {}
 export class ResPantheonUnlockMsg extends msg(216104, { cell: GodCellBean, unlockCellCnt: i32 }) {}
@@ -29,7 +29,7 @@ export class ReqPantheonBuyCellMsg extends payment(216205, {}) {}
 export class ResPantheonBuyCellMsg extends msg(216105, { cells: list(GodCellBean) }) {}
 export class ReqPantheonClearCdMsg extends payment(216206, { index: place }) {}
 export class ResPantheonClearCdMsg extends msg(216106, { cell: GodCellBean }) {}
-export class ReqPantheonActiveMsg extends msg(216207, {}) {}
+export class ReqPantheonActiveMsg extends claim(216207, {}) {}
 export class ResPantheonActiveMsg extends msg(216107, { resonBean: PantheonResonBean }) {}
 export class ReqPantheonFillMsg extends payment(216208, {}) {}
 export class ResPantheonFillMsg extends msg(216108, { resonBean: PantheonResonBean }) {}
@@ -37,9 +37,9 @@ export class ReqPantheonUpgradeMsg extends payment(216209, {}) {}
 export class ResPantheonUpgradeMsg extends msg(216109, { resonBean: PantheonResonBean }) {}
 export class ReqPantheonUpstageMsg extends payment(216210, {}) {}
 export class ResPantheonUpstageMsg extends msg(216110, { resonBean: PantheonResonBean }) {}
-export class ReqPantheonAddInFireMsg extends msg(216211, { index: place, godId: i64 }) {}
+export class ReqPantheonAddInFireMsg extends claim(216211, { index: place, godId: i64 }) {}
 export class ResPantheonAddInFireMsg extends msg(216111, { cell: GodCellBean }) {}
-export class ReqPantheonRemoveInFireMsg extends msg(216212, { index: place }) {}
+export class ReqPantheonRemoveInFireMsg extends claim(216212, { index: place }) {}
 export class ResPantheonRemoveInFireMsg extends msg(216112, { cell: GodCellBean }) {}
 export class ReqPantheonUnlockInFireMsg extends payment(216213, { index: place }) {}
 export class ResPantheonUnlockInFireMsg extends msg(216113, { cell: GodCellBean, unlockFireCellCnt: i32 }) {}

@@ -1,10 +1,10 @@
 import { ItemInfo } from './itemRecords';
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, place, rec, str } from './wire';
+import { claim, i32, i64, list, msg, place, rec, str } from './wire';
 
 // Own server
 
-export class ReqRankAddStarsMsg extends msg(142209, { sortId: i32, rank: i32 }) {}
+export class ReqRankAddStarsMsg extends claim(142209, { sortId: i32, rank: i32 }) {}
 export class ResRankAddStarsMsg extends msg(142109, { sortId: i32, rank: i32, stars: i32, leftNums: i32 }) {}
 export class ReqRankInfoMsg extends msg(142212, { sortId: i32, fromIndex: i32 }) {}
 export class LevelRankItem extends rec({ rank: i32, level: place, role: RoleSimpleBean }) {}
@@ -105,5 +105,5 @@ export class ResCrossRankingInfoMsg extends msg(143101, {
   units: list(CrossRankUnitInfo),
   myUnit: CrossRankUnitInfo,
 }) {}
-export class ReqCrossLikeRankMsg extends msg(143202, { rankKey: str, unitId: str }) {}
+export class ReqCrossLikeRankMsg extends claim(143202, { rankKey: str, unitId: str }) {}
 export class ResCrossLikeRankMsg extends msg(143102, { rankKey: str, unitId: str, likeCnt: i32 }) {}

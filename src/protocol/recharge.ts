@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, rec, str } from './wire';
+import { claim, i32, i64, list, msg, payment, rec, str } from './wire';
 
 // Recharge
 
@@ -36,13 +36,13 @@ export class ResGetFirstRechargeRewardIndexMsg extends msg(134107, {
   rewardIndex: i32,
   rewardGiftIndex: i32,
 }) {}
-export class ReqGetFirstRechargeRewardMsg extends msg(134208, { qid: i32 }) {}
+export class ReqGetFirstRechargeRewardMsg extends claim(134208, { qid: i32 }) {}
 export class ResGetFirstRechargeRewardMsg extends msg(134108, { state: i32, qid: i32 }) {}
 export class ReqGetFirstRechargeGiftInfoMsg extends msg(134209, {}) {}
 export class ResGetFirstRechargeGiftInfoMsg extends msg(134109, { state: i32 }) {}
 export class ReqLifeCardInfoMsg extends msg(134210, {}) {}
 export class ResLifeCardInfoMsg extends msg(134110, { isObtain: i32, isRecharge: i32, day: i32 }) {}
-export class ReqLifeCardRewardMsg extends msg(134211, {}) {}
+export class ReqLifeCardRewardMsg extends claim(134211, {}) {}
 export class ResLifeCardRewardMsg extends msg(134111, { isObtain: i32, isRecharge: i32, day: i32 }) {}
 
 // First recharge
@@ -63,7 +63,7 @@ export class ReqVipInfosMsg extends msg(147201, {}) {}
 export class ResVipInfosMsg extends msg(147101, { upgradeRequiresDimond: i32, vip: i32, vips: list(i32) }) {}
 export class ReqRewardVipMsg extends payment(147202, { vip: i32 }) {}
 export class ResRewardVipMsg extends msg(147102, { vip: i32 }) {}
-export class ReqVipGetFreeRewardMsg extends msg(147203, {}) {}
+export class ReqVipGetFreeRewardMsg extends claim(147203, {}) {}
 export class ResVipGetFreeRewardMsg extends msg(147103, {}) {}
 export class ReqVipShowOpenMsg extends msg(147204, { showState: i32 }) {}
 export class ResVipShowOpenMsg extends msg(147104, { showState: i32 }) {}

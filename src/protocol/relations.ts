@@ -1,6 +1,6 @@
 import { FacadeInfo } from './player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, words } from './wire';
+import { claim, i8, i16, i32, i64, list, msg, rec, words } from './wire';
 import { SglZonePlayerElfInfo } from './zoneRecords';
 
 // Relations
@@ -16,7 +16,7 @@ export class RelationInfoBean extends rec({
 export class ReqAddRelationMsg extends msg(119202, { type: i32, roleIds: list(i64) }) {}
 export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
 export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
-export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: i64 }) {}
+export class ReqGetFpPointsMsg extends claim(119209, { oRoleId: i64 }) {}
 export class ResGetFpPointsMsg extends msg(119109, { oRoleId: list(i64), fpPointsFrom: list(i32) }) {}
 export class ReqRelationListMsg extends msg(119201, {}) {}
 export class ResRelationListMsg extends msg(119101, { type: i8, relationInfos: list(RelationInfoBean) }) {}
@@ -31,8 +31,8 @@ export class ResGetFpCntMsg extends msg(119108, {
   maxGiveCnt: i32,
   delFriends: i32,
 }) {}
-export class ReqGiveFpPointsMsg extends msg(119210, { toRoleId: i64 }) {}
-export class ReqOneKeyGetGiveMsg extends msg(119211, {}) {}
+export class ReqGiveFpPointsMsg extends claim(119210, { toRoleId: i64 }) {}
+export class ReqOneKeyGetGiveMsg extends claim(119211, {}) {}
 export class ReqRecommendsMsg extends msg(119212, { troleId: i64 }) {}
 export class ResRecommendsMsg extends msg(119112, { roles: list(RoleSimpleBean) }) {}
 

@@ -1,5 +1,5 @@
 import { ValueItemInfo } from './itemRecords';
-import { i32, i64, list, msg, payment, rec, report } from './wire';
+import { claim, i32, i64, list, msg, payment, rec, report } from './wire';
 
 export class ResAdvertisementsMsg extends msg(422101, { enabledAds: list(i32) }) {}
 export class ViewadsEggTask extends rec({ taskModelId: i32, state: i32, progress: i32 }) {}
@@ -16,7 +16,7 @@ export class ResViewadsTwistedEggMsg extends msg(422105, {
 export class ViewadsGiftInfo extends rec({ qId: i32, buyCnt: i32, resetTimeTick: i64 }) {}
 export class ReqViewadsGiftInfosMsg extends msg(422206, {}) {}
 export class ResViewadsGiftInfosMsg extends msg(422106, { giftInfos: list(ViewadsGiftInfo) }) {}
-export class ReqViewAdsGetTaskRewardMsg extends msg(422202, { taskId: i32 }) {}
+export class ReqViewAdsGetTaskRewardMsg extends claim(422202, { taskId: i32 }) {}
 export class ResViewAdsGetTaskRewardMsg extends msg(422102, { taskInfo: ViewadsEggTask }) {}
 export class ReqViewAdsInfoMsg extends msg(422208, {}) {}
 /** How many adverts the player has watched, and the server time at which the count begins anew. */

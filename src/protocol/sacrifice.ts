@@ -16,7 +16,7 @@ export class ResSacrificeInfoMsg extends msg(238101, {
   helpCount: i32,
   maxModelId: i32,
 }) {}
-export class ReqSacrificeHelpSpeedMsg extends msg(238213, { playerId: i64 }) {}
+export class ReqSacrificeHelpSpeedMsg extends payment(238213, { playerId: i64 }) {}
 export class ResSacrificeHelpSpeedMsg extends msg(238113, {
   playerId: i64,
   sacrifieTime: i64,
@@ -49,7 +49,7 @@ export class ResSacrificeGodBuyMsg extends msg(238103, {
   spiritNum: i32,
   maxModelId: i32,
 }) {}
-export class ReqSacrificeCompoundMsg extends msg(238204, { toPos: place, fromPos: place }) {}
+export class ReqSacrificeCompoundMsg extends payment(238204, { toPos: place, fromPos: place }) {}
 export class ResSacrificeCompoundMsg extends msg(238104, {
   toPos: i32,
   fromPos: i32,
@@ -77,7 +77,7 @@ export class ResSacrificePotencyBallMsg extends msg(238110, {
 }) {}
 export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: place, toPos: place }) {}
 export class ResSacrificeMoveMsg extends msg(238111, { gods: list(SacrificeGodBean) }) {}
-export class ReqSacrificeSellMsg extends msg(238212, { pos: i32 }) {}
+export class ReqSacrificeSellMsg extends payment(238212, { pos: i32 }) {}
 export class ResSacrificeSellMsg extends msg(238112, { pos: i32, spiritNum: i32 }) {}
 export class ReqSacrificeBuyCntMsg extends payment(238215, { count: amount }) {}
 export class ResSacrificeBuyCntMsg extends msg(238115, { buyCnt: i32 }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, place, rec } from './wire';
+import { claim, i32, i64, list, msg, place, rec } from './wire';
 
 export class SecretRewardBean extends rec({ modelId: i32, obtain: i32, extarObtain: i32 }) {}
 export class ReqSecretPanelMsg extends msg(207201, { type: i32, page: place }) {}
@@ -12,13 +12,13 @@ export class ResSecretPanelMsg extends msg(207101, {
   page: place,
   configVersion: i32,
 }) {}
-export class ReqSecretOneKeyRewardMsg extends msg(207203, { type: i32, page: place }) {}
+export class ReqSecretOneKeyRewardMsg extends claim(207203, { type: i32, page: place }) {}
 export class ResSecretOneKeyRewardMsg extends msg(207103, {
   type: i32,
   page: place,
   rewards: list(SecretRewardBean),
 }) {}
-export class ReqSecretRewardMsg extends msg(207202, {
+export class ReqSecretRewardMsg extends claim(207202, {
   type: i32,
   page: place,
   modelId: i32,

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, report } from './wire';
+import { claim, i32, i64, list, msg, rec, report } from './wire';
 
 export class ShareStateInfo extends rec({ qId: i32, state: i32 }) {}
 export class ReqWeiXinSharePanelMsg extends msg(208203, {}) {}
@@ -8,7 +8,7 @@ export class ResWeiXinSharePanelMsg extends msg(208103, {
   infos: list(ShareStateInfo),
   time: i64,
 }) {}
-export class ReqWeiXinShareGetRewardMsg extends msg(208201, { qId: i32 }) {}
+export class ReqWeiXinShareGetRewardMsg extends claim(208201, { qId: i32 }) {}
 export class ResWeiXinShareGetRewardMsg extends msg(208101, { qId: i32, state: i32 }) {}
 export class ReqWeiXinLoginPanelMsg extends msg(208202, {}) {}
 export class ResWeiXinLoginPanelMsg extends msg(208102, { state: i32 }) {}

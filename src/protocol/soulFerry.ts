@@ -1,5 +1,5 @@
 import { RoleSimpleAttributeBean } from './roleRecords';
-import { i32, i64, list, msg, payment, rec, words } from './wire';
+import { claim, i32, i64, list, msg, payment, rec, words } from './wire';
 import { SglZoneAwardItem, SglZoneGodElfInfo } from './zoneRecords';
 
 export class FerryInfoBean extends rec({
@@ -54,11 +54,11 @@ export class ReqJionFerryMsg extends msg(266204, {}) {}
 export class Res2FerryMsg extends msg(266106, {}) {}
 export class ReqStartFerryMsg extends payment(266207, { dia: i32 }) {}
 export class ResStartFerryMsg extends msg(266107, { ferryInfo: FerryInfoBean }) {}
-export class ReqRewardFerryMsg extends msg(266208, {}) {}
+export class ReqRewardFerryMsg extends claim(266208, {}) {}
 export class ResRewardFerryMsg extends msg(266108, { items: list(SglZoneAwardItem) }) {}
 export class ReqJionRobFerryMsg extends msg(266209, { robedId: i64 }) {}
 export class Res2RobFerryMsg extends msg(266110, { robedId: i64 }) {}
-export class ReqRobFerryMsg extends msg(266211, {}) {}
+export class ReqRobFerryMsg extends payment(266211, {}) {}
 export class ReqGrabRecordsMsg extends msg(266212, {}) {}
 export class ResGrabRecordsMsg extends msg(266112, { records: list(GrabRecordsBean) }) {}
 export class ReqAbleRobedMsg extends msg(266213, { roleId: i64 }) {}

@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, payment, place, rec, words } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, words } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarEnemyGodsBean extends rec({
@@ -40,7 +40,7 @@ export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
 export class ReqGoToStarLvMsg extends msg(262201, { toLv: place }) {}
 export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
-export class ReqStarGotBoxRewardMsg extends msg(262206, { starSubMId: i32 }) {}
+export class ReqStarGotBoxRewardMsg extends claim(262206, { starSubMId: i32 }) {}
 export class ResStarGotBoxRewardMsg extends msg(262106, { starSubMId: i32 }) {}
 export class ReqStarSweepMsg extends payment(262207, {}) {}
 export class ResStarSweepFlgMsg extends msg(262107, { sweepFlg: i32 }) {}

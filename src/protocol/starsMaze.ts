@@ -1,5 +1,5 @@
 import { PlayerAbilityInfo } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, payment, rec, str } from './wire';
+import { amount, claim, i8, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class StarsMazeNodeShowBean extends rec({ nodeId: i32, showType: i32 }) {}
@@ -31,7 +31,7 @@ export class StarsMazeFbBean extends rec({
   godAbilitys: list(SglZoneAbilityBean),
   exInfo: list(StarsMazeExBean),
 }) {}
-export class ReqStarsMazeProcessEventMsg extends msg(243206, {
+export class ReqStarsMazeProcessEventMsg extends claim(243206, {
   nodeId: i32,
   eventId: i64,
   paramList: list(str),
@@ -69,7 +69,7 @@ export class ResStarsMazeNegativeStatesChangeMsg extends msg(243149, {
 export class StarsMazeGodBean extends rec({ godId: i64, abilityInfo: PlayerAbilityInfo }) {}
 export class ReqStarsMazeGodInfoMsg extends msg(243260, { godIds: list(i64) }) {}
 export class ResStarsMazeGodInfoMsg extends msg(243160, { godAbilityInfos: list(StarsMazeGodBean) }) {}
-export class ReqStarsMazeEnterDiffMsg extends msg(243201, { fbId: i32, diffId: i32 }) {}
+export class ReqStarsMazeEnterDiffMsg extends claim(243201, { fbId: i32, diffId: i32 }) {}
 export class ResStarsMazeEnterDiffMsg extends msg(243101, {
   fbId: i32,
   diffId: i32,
@@ -92,18 +92,18 @@ export class ResStarsMazeEnterFbMsg extends msg(243104, {
   fbInfo: list(StarsMazeFbBean),
 }) {}
 /** `back` is 1 when the player returns to the stage from a fight. */
-export class ReqStarsMazeEnterStageMsg extends msg(243205, { stageId: i32, back: i32 }) {}
+export class ReqStarsMazeEnterStageMsg extends claim(243205, { stageId: i32, back: i32 }) {}
 export class ResStarsMazeEnterStageMsg extends msg(243105, { fbInfo: StarsMazeFbBean }) {}
-export class ReqStarsMazeChooseNodeMsg extends msg(243208, { nodeId: i32 }) {}
+export class ReqStarsMazeChooseNodeMsg extends claim(243208, { nodeId: i32 }) {}
 export class ResStarsMazeChooseNodeMsg extends msg(243108, {
   nodeId: i32,
   firstExplore: i32,
   exploreNodes: list(StarsMazeNodeShowBean),
 }) {}
 /** The player gives up his run. */
-export class ReqStarsMazeEndStageMsg extends msg(243209, { stageId: i32 }) {}
+export class ReqStarsMazeEndStageMsg extends claim(243209, { stageId: i32 }) {}
 export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
-export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
+export class ReqStarsMazeGetBossRewardMsg extends claim(243210, {}) {}
 export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}
 export class ReqStarsMazeTicketMsg extends payment(243211, { count: amount }) {}
 export class ResStarsMazeTicketMsg extends msg(243111, {

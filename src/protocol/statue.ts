@@ -1,6 +1,6 @@
 import { DefenceGod, DragonOtherBean } from './godRecords';
 import { StatueOwner, StatueReport } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, rec } from './wire';
 
 export class StatueInfo extends rec({ modelId: i32, owner: StatueOwner, evolCnt: i32 }) {}
 export class StatueTask extends rec({ taskId: i32, progress: i32, state: i32 }) {}
@@ -23,7 +23,7 @@ export class ResStatueTroopInfoMsg extends msg(270106, {
 export class ReqStatueBuyInfoMsg extends payment(270202, { count: amount }) {}
 export class ResStatueBuyInfoMsg extends msg(270102, { ticket: i32, buyCnt: i32 }) {}
 export class ResStatueTaskFinishMsg extends msg(270104, { task: StatueTask }) {}
-export class ReqStatueTaskRewardMsg extends msg(270205, { taskId: i32 }) {}
+export class ReqStatueTaskRewardMsg extends claim(270205, { taskId: i32 }) {}
 export class ResStatueTaskRewardMsg extends msg(270105, { taskId: i32 }) {}
 export class ResStatueTitleChanageMsg extends msg(270107, { titleId: i32 }) {}
 export class ReqStatueChallengeMsg extends msg(270208, { modelId: i32, evolCnt: i32 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
+import { amount, claim, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { DynamicSglZoneInfo, SglZoneAwardItem, SglZoneGodElfGroup } from './zoneRecords';
 
 export class ExtraGradeInfo extends rec({ grade: i32, points: i32 }) {}
@@ -58,7 +58,7 @@ export class ResMyGradeInfoMsg extends msg(246104, {
 }) {}
 export class ReqExtraChallengeCntMsg extends payment(246205, { buyCount: amount }) {}
 export class ResExtraChallengeCntMsg extends msg(246105, { challengeCnt: i32, buyCnt: i32 }) {}
-export class ReqExtraLikeRankMsg extends msg(246206, { roleId: i64 }) {}
+export class ReqExtraLikeRankMsg extends claim(246206, { roleId: i64 }) {}
 export class ResExtraLikeRankMsg extends msg(246106, { roleId: i64, likeCnt: i32 }) {}
 export class ExtraMatchBean extends rec({
   facade: RoleSimpleBean,

@@ -1,4 +1,4 @@
-import { i8, i16, i32, i64, list, msg, rec } from './wire';
+import { claim, i8, i16, i32, i64, list, msg, rec } from './wire';
 
 // Tasks
 
@@ -19,14 +19,14 @@ export class ResTaskStatusChangeMsg extends msg(120105, {
   status: i32,
   sclient: i32,
 }) {}
-export class ReqChapterTaskRewardMsg extends msg(120206, { chapterId: i32 }) {}
+export class ReqChapterTaskRewardMsg extends claim(120206, { chapterId: i32 }) {}
 export class ResChapterTaskRewardMsg extends msg(120106, { chapterId: i32 }) {}
-export class ReqReceiveActivityRewardsMsg extends msg(120207, { activityId: i32 }) {}
+export class ReqReceiveActivityRewardsMsg extends claim(120207, { activityId: i32 }) {}
 export class ResReceiveActivityRewardsMsg extends msg(120107, { activityId: i32, result: i32 }) {}
 
 // Week tasks
 
-export class ReqWeekActiveRewardMsg extends msg(214202, { boxId: i32 }) {}
+export class ReqWeekActiveRewardMsg extends claim(214202, { boxId: i32 }) {}
 export class ResWeekActiveRewardMsg extends msg(214102, { boxId: i32 }) {}
 export class WeekTask extends rec({ taskModelId: i32, progress: i32, state: i32 }) {}
 export class ReqWeekTasksMsg extends msg(214201, {}) {}
@@ -36,6 +36,6 @@ export class ResWeekTasksMsg extends msg(214101, {
   boxIds: list(i32),
   createTime: i64,
 }) {}
-export class ReqWeekTaskRewardMsg extends msg(214203, { taskModelId: i32 }) {}
+export class ReqWeekTaskRewardMsg extends claim(214203, { taskModelId: i32 }) {}
 export class ResWeekTaskRewardMsg extends msg(214103, { tasks: WeekTask, activeVal: i32 }) {}
 export class ResWeekTaskUpdateMsg extends msg(214104, { tasks: list(WeekTask) }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { claim, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class TranscendTargetInfo extends rec({ stars: i32, targetIds: list(i32) }) {}
@@ -50,11 +50,11 @@ export class ReqTranscendChapterInfoMsg extends msg(232201, { chapterId: i32 }) 
 export class ResTranscendChapterInfoMsg extends msg(232101, { chapterInfo: TranscendChapterInfo }) {}
 export class ReqTranscendStageInfoMsg extends msg(232202, { stageId: i32 }) {}
 export class ResTranscendStageInfoMsg extends msg(232102, { stageInfo: TranscendStageInfo }) {}
-export class ReqTranscendGetPassRewardMsg extends msg(232204, {}) {}
+export class ReqTranscendGetPassRewardMsg extends claim(232204, {}) {}
 export class ResTranscendGetPassRewardMsg extends msg(232104, { chapterIds: list(i32) }) {}
 export class ReqTranscendResetMsg extends msg(232205, { chapterId: i32 }) {}
 export class ResTranscendResetMsg extends msg(232105, { chapterId: i32 }) {}
-export class ReqTranscendGetTargetMsg extends msg(232206, { targetId: i32 }) {}
+export class ReqTranscendGetTargetMsg extends claim(232206, { targetId: i32 }) {}
 export class ResTranscendGetTargetMsg extends msg(232106, { targetInfo: TranscendTargetInfo }) {}
 export class ResTranscendUpdateRedInfosMsg extends msg(232107, { redInfos: list(TranscendRedInfo) }) {}
 export class ReqTranscendJoinFBMsg extends msg(232210, { stageId: i32 }) {}

@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, payment, place, rec, words } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec, words } from './wire';
 
 export class RewardConfig extends rec({ qid: i32, index: place, valid: i32 }) {}
 export class PlayerDrawRecord extends rec({ name: words, itemId: i32, time: i64 }) {}
@@ -28,7 +28,7 @@ export class ResHuntResultMsg extends msg(215102, {
   qid: i32,
   exp: i32,
 }) {}
-export class ReqGetBoxMsg extends msg(215204, { type: i32, boxId: i32 }) {}
+export class ReqGetBoxMsg extends claim(215204, { type: i32, boxId: i32 }) {}
 export class ResGetBoxMsg extends msg(215104, {
   type: i32,
   code: i32,

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, place, rec } from './wire';
+import { claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class TurntableBox extends rec({ index: place, itemId: i32, itemNum: i32, state: i32 }) {}
 export class TurntableConsume extends rec({ itemId: i32, itemNum: i32, count: i32 }) {}
@@ -16,6 +16,6 @@ export class ResTurntableBoxRewardMsg extends msg(156102, {
   consumes: list(TurntableConsume),
   leftCnt: i32,
 }) {}
-export class ReqTurntableBoxGiveUpMsg extends msg(156203, {}) {}
+export class ReqTurntableBoxGiveUpMsg extends claim(156203, {}) {}
 export class ResTurntableBoxIdMsg extends msg(156104, { turntableId: i64 }) {}
 export class ResTurntableBoxUpdateIdMsg extends msg(156105, { turntableId: i64 }) {}

@@ -1,5 +1,5 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
+import { claim, i8, i32, i64, list, msg, payment, place, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
@@ -77,12 +77,12 @@ export class ResCurResourcesMsg extends msg(234110, { resBean: ResourcesBean }) 
 export class ResNextEevntFlashTimeMsg extends msg(234111, { flashTime: i64 }) {}
 export class ResUWEventsFlashMsg extends msg(234112, { flashTime: i64, flashflg: i32 }) {}
 export class ResWarInfoMsg extends msg(234113, { flg: i32, warInfoBean: WarInfoBean }) {}
-export class ReqUWGetTaskRewardMsg extends msg(234214, { taskId: i32 }) {}
+export class ReqUWGetTaskRewardMsg extends claim(234214, { taskId: i32 }) {}
 export class ResUWGetTaskRewardMsg extends msg(234114, { doneTasks: list(i32) }) {}
 export class ReqUWGetTreasureInfoMsg extends msg(234215, {}) {}
 export class ResUWGetTreasureInfoMsg extends msg(234115, { treasure: UWTreasureBean }) {}
 export class ResNewRableReportMsg extends msg(234116, { reportId: i64 }) {}
 export class ReqUWEventMsg extends payment(234217, { eId: i32 }) {}
-export class ReqGetResourcesMsg extends msg(234218, {}) {}
-export class ReqUWPlunderMsg extends msg(234219, { eId: i32 }) {}
-export class ReqUWTreasureRewardMsg extends msg(234220, {}) {}
+export class ReqGetResourcesMsg extends claim(234218, {}) {}
+export class ReqUWPlunderMsg extends payment(234219, { eId: i32 }) {}
+export class ReqUWTreasureRewardMsg extends claim(234220, {}) {}

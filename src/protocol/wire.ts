@@ -156,6 +156,12 @@ export function payment<const Id extends number, F extends Fields>(id: Id, field
   return msg(id, fields);
 }
 
+/**
+ * Makes the class of a request that is granted once, such as one for a reward. It is sent as a payment is, or the second
+ * of two taps would be refused before the player's eyes.
+ */
+export const claim = payment;
+
 export const isPayment = ({ _id }: Pick<WireMessage, '_id'>): boolean => payments.has(_id);
 
 const balances = new Set<number>();
