@@ -189,6 +189,7 @@ export class CampPage extends page(View) implements Borrower {
     node.reqCampArenaInfo();
     node.reqAllMyEncampTeams();
     node.reqCrossSvsGetGodPhysical();
+    node.reqGetGodPhysicalCnt();
     node.reqCrossSvsEnter();
     node.reqAttackAttributes();
     node.reqDefendAttributes();

@@ -18,11 +18,17 @@ import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTabl
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
 import { MINUTE } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
-import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
+import {
+  PrivilegeInfo,
+  ReqFindBackInfoMsg,
+  ResAngelPrivilegePanelMsg,
+  SignInfo,
+} from '../../../protocol/benefits';
 import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
 import * as inner from '../../../protocol/innerActivities';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
@@ -31,6 +37,7 @@ import type { CommonCom } from '../../packages/CommonCom';
 import { MonthCardPanel } from './cards/monthCardPanel';
 import { subscriptionOf } from './cards/subscription';
 import { LifeCardPage } from './lifeCardPage';
+import { ResBackPage } from './resBackPage';
 import { SignInComp, SignStatus } from './signInComp';
 import { DinnerGift } from './timedGifts';
 
@@ -149,4 +156,18 @@ test('a month card of which the server no longer tells has ended', () => {
   expect(active()).toEqual(['none', 'active']);
   tell(new ResRechargeInfoMsg());
   expect(active()).toEqual(['none', 'none']);
+});
+
+test('what was missed is asked for again when the day ends at five', () => {
+  const { sent } = givenStage();
+  GameUtils.ServerTime = Date.UTC(2024, 5, 1, 4, 59, 57);
+  stage.add(createCommand(ResBackPage).View!);
+  const asked = () => sent.filter(one => one instanceof ReqFindBackInfoMsg).length;
+  const counts = [asked()];
+  for (let second = 0; second < 5; second++) {
+    GameUtils.ServerTime += 1000;
+    clock.step(1000);
+    counts.push(asked());
+  }
+  expect(counts).toEqual([1, 1, 1, 2, 2, 2]);
 });

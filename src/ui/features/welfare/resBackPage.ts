@@ -3,7 +3,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
 import { services } from '../../../framework/services';
-import { SECOND } from '../../../framework/utils/durations';
+import { HOUR_SECONDS, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -38,6 +38,8 @@ const RESET_HOUR = 5;
 export class ResBackPage extends welfarePanel(View) {
   /** The next row moves under the finger that has just tapped. */
   private readonly guard = new ReplyGuard();
+  /** Seconds until the list begins anew. */
+  private left = 0;
 
   override initLogic() {
     const { head, missed, everything, about } = this.ui;
@@ -63,6 +65,7 @@ export class ResBackPage extends welfarePanel(View) {
 
   override onDisplay() {
     this.guard.end();
+    this.left = 0;
     services.data.FindBackResData.reqFindBackInfo();
     this.showTime();
   }
@@ -82,7 +85,11 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   private showTime() {
-    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(GameUtils.getToTomorrowCD(RESET_HOUR))}`;
+    const left = GameUtils.getToTomorrowCD(RESET_HOUR);
+    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(left)}`;
+    // A clock that is set right goes back by a little.
+    if (this.left && left > this.left + HOUR_SECONDS) services.data.FindBackResData.reqFindBackInfo();
+    this.left = left;
   }
 }
 
