@@ -72,16 +72,16 @@ test('what is told again while it waits is told once', () => {
   expect(told).toEqual(['the night', 'the same gift']);
 });
 
-test('a window that is open shows its news at once, and not again later', () => {
-  const gift = 46;
-  GameUtils.dialogWindow = { hasShowingByWindowType: type => type === gift };
+test('a login repeats nothing whose window is still open, but news are another each time', () => {
+  const open = 46;
+  GameUtils.dialogWindow = { hasShowingByWindowType: type => type === open };
   onTestFinished(() => {
     GameUtils.dialogWindow = null;
   });
-  announce('absence', tell('a gift'), gift);
-  expect(told).toEqual(['a gift']);
+  announce('absence', tell('the same gift'), open);
+  announce('news', tell('another devil'), open);
   player.pass(5000);
-  expect(told).toEqual(['a gift']);
+  expect(told).toEqual(['another devil']);
 });
 
 test('offers wait for the town, and for the end of the first chapter', () => {

@@ -17,6 +17,8 @@ type Show = () => unknown;
 interface Rules {
   /** What it waits for when the player is free already. */
   readonly needs?: () => boolean;
+  /** Each login tells it once more, also while its window is open. */
+  readonly isRepeated?: boolean;
 }
 
 /** In the order in which they are told: what explains something comes before it. */
@@ -24,13 +26,13 @@ const topics = {
   /** A lesson for this very moment. */
   lesson: {},
   /** What happened while the player was away. His new level, and what that has opened, follow from it. */
-  absence: {},
+  absence: { isRepeated: true },
   /** What a new stage brings. */
   stage: {},
   /** What has opened, who has come. */
   news: {},
   /** What is for sale. */
-  offer: { needs: () => isInTown() && !isNewcomer() },
+  offer: { needs: () => isInTown() && !isNewcomer(), isRepeated: true },
 } satisfies Record<string, Rules>;
 
 export type Topic = keyof typeof topics;
@@ -76,11 +78,9 @@ class Announcements {
   }
 
   add(topic: Topic, show: Show, subject: unknown): void {
-    // Its window is open, and may show what the player has had by the time that it would open again.
-    if (typeof subject === 'number' && GameUtils.dialogWindow?.hasShowingByWindowType(subject)) {
-      show();
+    const { isRepeated }: Rules = topics[topic];
+    if (isRepeated && typeof subject === 'number' && GameUtils.dialogWindow?.hasShowingByWindowType(subject))
       return;
-    }
     if (subject !== undefined) this.waiting = this.waiting.filter(one => one.subject !== subject);
     this.waiting.push({ topic, show, subject });
     this.waiting.sort((a, b) => ORDER.indexOf(a.topic) - ORDER.indexOf(b.topic));
@@ -126,7 +126,7 @@ const announcements = new Announcements();
 /**
  * Tells the player something for which he hasn't asked: that a function has opened, that a boss is back, what is for
  * sale. It waits until he is free, and for all that its topic comes after. A server may tell the same at each login: of
- * what has one `subject`, such as a window's type, only the latest waits, and a window that is open shows it at once.
+ * what has one `subject`, such as a window's type, only the latest waits.
  *
  *     announce('news', () => openDialog(DialogWindowType.ReviveBoss, ids));
  */
