@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
+import { GameCenter } from '../src/fight/entry/gameCenter';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
@@ -9,7 +10,12 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
-import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
+import {
+  NotifyOpenOActivityPanelMsg,
+  ReqMissionDoMsg,
+  ResActivityDetailInfoMsg,
+  WidgetInfo,
+} from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { play } from './headless';
@@ -108,6 +114,21 @@ test('the capsule machine shows its prize also to a player who leaves', async ()
   expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');
+});
+
+test('what the server wants the player to see comes when his fight is over', async () => {
+  const player = await play({ account: 'veteranInAFight' });
+  await player.open(PageUIType.extraRank);
+  await player.taps('Find a match', 'Go on', 'fight');
+  await player.until(() => GameCenter.tempFight, 'the fight');
+  const node = services.data.ActivityNode;
+  node.messageHandler(new NotifyOpenOActivityPanelMsg({ activityId: 2922n }));
+  await player.until(() => player.find('OK'), 'the result', 200_000);
+  expect(node.CurActivityID).toBeUndefined();
+  await player.taps('OK');
+  await player.until(() => node.CurActivityID === 2922n, 'the caravan');
+  await player.wait(3000);
+  expect(node.CurActivityID).toBe(2922n);
 });
 
 test('a mission of an unknown kind, or with broken parameters, costs only itself', async () => {

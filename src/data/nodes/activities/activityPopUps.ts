@@ -1,9 +1,8 @@
 import { announce } from '../../../core/announcements';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
-import { clock } from '../../../platform/clock';
+import { GetNumArray } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
-import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import { ActivityPanelId } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 import { widgetAt } from './widgetParams';
@@ -13,7 +12,6 @@ export interface ActivityAd {
   mission: ActivityMissionInfo;
 }
 
-const CHECK_TIME = 1000;
 const GIFT_PACKS = [2019, 2070];
 /** These are packs only with their gift widget. */
 const PACKS_WITH_GIFT = [2020, 2071];
@@ -22,7 +20,6 @@ const GIFT_WIDGET = 6;
 /** What activities open by themselves, once the main page is there: adverts, panels and pushed packs. */
 export class ActivityPopUps {
   private unseenPacks = 0;
-  private m_panelIds: number[] = [];
 
   constructor(private readonly node: NewActivityNode) {}
 
@@ -36,9 +33,7 @@ export class ActivityPopUps {
   }
 
   clear(): void {
-    clock.clearAll(this);
     this.unseenPacks = 0;
-    this.m_panelIds = [];
   }
 
   addAds(ads: readonly ActivityAd[]): void {
@@ -48,24 +43,13 @@ export class ActivityPopUps {
       );
   }
 
-  addPanel(functionId: number): void {
-    if (!this.m_panelIds.includes(functionId)) this.m_panelIds.push(functionId);
-    this.OpenActivityPanel();
-  }
-
-  OpenActivityPanel(): void {
-    if (this.m_panelIds.length) clock.loop(CHECK_TIME, this, this.openPanels);
-  }
-
-  private openPanels(): void {
-    if (!services.uiState.isMainAndGuideInited) return;
-    clock.clear(this, this.openPanels);
-    const { m_lastFunc, m_lastIndex } = this.node;
-    for (const id of this.m_panelIds.splice(0)) {
-      if (!funcHasOpen(id)) continue;
-      if (id === ActivityPanelId.dailyFirstCharge) services.windows.openDailyFirstCharge();
-      else services.openLink(m_lastIndex > 0 ? `Panel_${id}_${m_lastFunc}_${m_lastIndex}` : `Panel_${id}`);
-    }
+  /** Leads to an activity that the server wants the player to see. */
+  addPanel(activityId: bigint): void {
+    services.data.ServerDataNode.whenFree(() => {
+      const [panel] = GetNumArray(this.node.getActTopInfo(activityId)?.belongPanel);
+      if (panel === ActivityPanelId.dailyFirstCharge) services.windows.openDailyFirstCharge();
+      else services.openLink(`activity_${activityId}`);
+    });
   }
 
   _openActGiftPack(activityId: bigint, missionIndex: number): void {

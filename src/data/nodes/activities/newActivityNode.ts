@@ -6,7 +6,7 @@ import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
-import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/activities';
 import { ResSystemDotMsg } from '../../../protocol/connection';
@@ -106,7 +106,7 @@ export class NewActivityNode extends ActivityList {
     else if (message instanceof wire.ResWidgetParamsChangeMsg) this.changeParams(message);
     else if (message instanceof wire.ResMissionInfoChangeMsg) this.takeMissions(message);
     else if (message instanceof wire.ResMissionSortChangeMsg) this.sortMissions(message);
-    else if (message instanceof wire.NotifyOpenOActivityPanelMsg) this.show(message.activityId);
+    else if (message instanceof wire.NotifyOpenOActivityPanelMsg) this.popUps.addPanel(message.activityId);
     else if (message instanceof ResDirectRechargeMsg) this.pay(message);
     else if (message instanceof wire.ResActivityBadgeNumChangeMsg) {
       this.m_redPoint.set(message.activityId, message.badgeNum);
@@ -160,10 +160,6 @@ export class NewActivityNode extends ActivityList {
 
   sendCloseActivityPanelMsg(activityId: bigint | undefined): void {
     if (activityId) this.send(new wire.ReqCloseActivityPanelMsg({ activityId }));
-  }
-
-  OpenActivityPanel(): void {
-    this.popUps.OpenActivityPanel();
   }
 
   // rankings
@@ -309,16 +305,6 @@ export class NewActivityNode extends ActivityList {
       if (mission) Object.assign(mission, { sortPriority, sortIndex });
     }
     this.changed(detail, true);
-  }
-
-  /** The server wants the player to see an activity. */
-  private show(activityId: bigint): void {
-    const [panel] = GetNumArray(this.getActTopInfo(activityId)?.belongPanel);
-    if (!panel) return;
-    this.m_lastFunc = panel;
-    this.m_lastIndex =
-      this.GetActivitiesByPanel(panel)?.findIndex(one => one.activityId === activityId) ?? -1;
-    this.popUps.addPanel(panel);
   }
 
   /** The button that was pressed costs money. It waits while the shop is at work. */

@@ -131,7 +131,8 @@ export class ServerDataNode extends DataNode {
     this.notify();
   }
 
-  private whenFree(open: () => void): void {
+  /** For what the server wants the player to see: no fight and no lesson is left for it. */
+  whenFree(open: () => void): void {
     if (!isBusy()) {
       open();
       return;
