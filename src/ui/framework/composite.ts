@@ -7,6 +7,7 @@ import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
 import type { UIMessage } from '../../framework/uiMsgType';
 import { UIMsgType } from '../../framework/uiMsgType';
+import { MINUTE_SECONDS, SECOND } from '../../framework/utils/durations';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
@@ -197,6 +198,23 @@ export abstract class Composite<Ui = unknown> {
     this.whileShown(() => {
       clock.loop(ms, this, fn);
       return () => clock.clear(this, fn);
+    });
+  }
+
+  /**
+   * Asks for what follows a countdown when it ends or begins anew, since no server tells it unasked: a second later, when
+   * it surely knows. `secondsLeft` is 0 while nothing runs.
+   */
+  protected whenOver(secondsLeft: () => number, ask: () => void): void {
+    this.whileShown(() => {
+      let before = secondsLeft();
+      const look = () => {
+        const left = secondsLeft();
+        if (before > 0 && (left <= 0 || left > before + MINUTE_SECONDS)) this.later(SECOND, ask);
+        before = left;
+      };
+      clock.loop(SECOND, this, look);
+      return () => clock.clear(this, look);
     });
   }
 

@@ -76,6 +76,10 @@ export class PageSecretOrder extends welfarePanel(View) {
     this.click(claimAll, this.claimAll);
     this.listen(services.data.onSecretOrderChange, this.performDisplay);
     this.every(1000, this.showTime);
+    this.whenOver(
+      () => this.node.getTime(this.type, this.page),
+      () => this.node.ReqSecretPanel(this.type, this.page),
+    );
   }
 
   override onResize() {

@@ -5,6 +5,7 @@ import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
+import { secondsUntil } from '../../../framework/utils/times';
 import { ReqSignInfoMsg, ResSignInfoMsg, type SignInfo } from '../../../protocol/benefits';
 import { askFirst } from '../../common/askFirst';
 import { welfarePanel } from '../../common/welfarePanel';
@@ -40,6 +41,7 @@ export class DailySignInPanel extends welfarePanel(View) {
     });
     this.listen(ResSignInfoMsg, ({ SignInfo }) => this.showMonth(SignInfo));
     this.every(SECOND, this.drawTime);
+    this.whenOver(() => secondsUntil(this.nextDay), this.askForMonth);
   }
 
   override onDisplay() {
@@ -47,7 +49,6 @@ export class DailySignInPanel extends welfarePanel(View) {
   }
 
   private askForMonth() {
-    this.nextDay = 0;
     this.MsgDispatcher.sendNetData(new ReqSignInfoMsg());
   }
 
@@ -86,9 +87,7 @@ export class DailySignInPanel extends welfarePanel(View) {
   }
 
   private drawTime() {
-    if (!this.nextDay) return;
-    const left = Math.ceil((this.nextDay - GameUtils.ServerTime) / SECOND);
-    this.ui.timer.ubb = `${lang('signNextDay')} ${timeLeftText(left)}`;
-    if (left <= 0) this.askForMonth();
+    if (this.nextDay)
+      this.ui.timer.ubb = `${lang('signNextDay')} ${timeLeftText(secondsUntil(this.nextDay))}`;
   }
 }

@@ -16,9 +16,8 @@ import {
 } from '../../../data/config/moneyTables';
 import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
-import { MINUTE } from '../../../framework/utils/durations';
+import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -159,15 +158,12 @@ test('a month card of which the server no longer tells has ended', () => {
 });
 
 test('what was missed is asked for again when the day ends at five', () => {
-  const { sent } = givenStage();
+  const { pass, asked } = givenStage();
   GameUtils.ServerTime = Date.UTC(2024, 5, 1, 4, 59, 57);
   stage.add(createCommand(ResBackPage).View!);
-  const asked = () => sent.filter(one => one instanceof ReqFindBackInfoMsg).length;
-  const counts = [asked()];
-  for (let second = 0; second < 5; second++) {
-    GameUtils.ServerTime += 1000;
-    clock.step(1000);
-    counts.push(asked());
-  }
-  expect(counts).toEqual([1, 1, 1, 2, 2, 2]);
+  const counts = [2, 3, 3].map(seconds => {
+    pass(seconds * SECOND);
+    return asked(ReqFindBackInfoMsg).length;
+  });
+  expect(counts).toEqual([1, 2, 2]);
 });

@@ -3,7 +3,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
 import { services } from '../../../framework/services';
-import { HOUR_SECONDS, SECOND } from '../../../framework/utils/durations';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -33,13 +33,12 @@ const View = layout(mutilActivity, 'ResBackPage', {
 });
 
 const RESET_HOUR = 5;
+const secondsLeft = () => GameUtils.getToTomorrowCD(RESET_HOUR);
 
 /** Gives back the rewards of daily features that the player has missed. */
 export class ResBackPage extends welfarePanel(View) {
   /** The next row moves under the finger that has just tapped. */
   private readonly guard = new ReplyGuard();
-  /** Seconds until the list begins anew. */
-  private left = 0;
 
   override initLogic() {
     const { head, missed, everything, about } = this.ui;
@@ -61,11 +60,11 @@ export class ResBackPage extends welfarePanel(View) {
     this.listen(ResFindBackRewardMsg, this.redraw);
     this.listen(ResFindBackOneKeyRewardMsg, this.redraw);
     this.every(SECOND, this.showTime);
+    this.whenOver(secondsLeft, () => node.reqFindBackInfo());
   }
 
   override onDisplay() {
     this.guard.end();
-    this.left = 0;
     services.data.FindBackResData.reqFindBackInfo();
     this.showTime();
   }
@@ -85,11 +84,7 @@ export class ResBackPage extends welfarePanel(View) {
   }
 
   private showTime() {
-    const left = GameUtils.getToTomorrowCD(RESET_HOUR);
-    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(left)}`;
-    // A clock that is set right goes back by a little.
-    if (this.left && left > this.left + HOUR_SECONDS) services.data.FindBackResData.reqFindBackInfo();
-    this.left = left;
+    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(secondsLeft())}`;
   }
 }
 

@@ -7,7 +7,7 @@ import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
 import { inGreen, UBB2HTML } from '../../../../framework/utils/markup';
 import { getHeight } from '../../../../framework/utils/measure';
-import { millisecondToTimeStr } from '../../../../framework/utils/times';
+import { millisecondToTimeStr, secondsUntil } from '../../../../framework/utils/times';
 import { ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg } from '../../../../protocol/benefits';
 import { welfarePanel } from '../../../common/welfarePanel';
 import { rollRewards } from '../../../framework/icons/rewardList';
@@ -48,6 +48,10 @@ export class SubscribePage extends welfarePanel(View) {
     this.listen(ResAngelPrivilegePanelMsg, this.redraw);
     this.listen(ResGodPrivilegePanelMsg, this.redraw);
     this.every(SECOND, this.drawTime);
+    this.whenOver(
+      () => (this.shown?.isHeld ? secondsUntil(this.shown.expireTime) : 0),
+      () => askForSubscription(this.funcKey),
+    );
   }
 
   override performDisplay(funcId: unknown) {
