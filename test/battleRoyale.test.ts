@@ -327,20 +327,36 @@ test.each([
   [
     'a castle that falls',
     (season: Season) => eliminate(season, season.standingCastle(MapUtils.getMyCastleId())!),
+    'miniMap',
   ],
   [
     'a season that ends',
     () => {
       while (currentSeason(outside.world)) press(outside.world, NEXT_STAGE);
     },
+    'The best lords',
   ],
-])('%s during a lost connection has its result', async (_, happen) => {
+])('%s during a lost connection has its result, and then the way on', async (_, happen, next) => {
   const lord = await withCastle();
   lord.loseConnection();
+  await lord.until(() => !outside.world.connections.size, 'the silence');
   happen(currentSeason(outside.world)!);
   await sees(lord, 'Your battle is over.');
   await lord.taps('OK');
   await lord.until(() => !lord.text().includes('Your battle is over.'), 'the way on');
+  await lord.see(next);
+});
+
+test('the lobby gives way to a battle that has begun during a lost connection', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => royaleData().season.hasSeason, 'the season');
+  royaleData().isOpenedProcess = true;
+  await lord.open(PageUIType.battleRoyaleShow);
+  lord.loseConnection();
+  await lord.until(() => !outside.world.connections.size, 'the silence');
+  press(outside.world, 'Start a battle of islands');
+  press(outside.world, NEXT_STAGE);
+  await lord.see('miniMap');
 });
 
 test('the records tell also of a fight during a lost connection', async () => {

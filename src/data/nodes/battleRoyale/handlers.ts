@@ -33,7 +33,10 @@ export class BattleRoyaleDataRes {
 
   init(): void {
     const data = this.node.getData();
-    this.on(wire.ResBRSeasonInfoMsg, message => data.setSeason(message));
+    this.on(wire.ResBRSeasonInfoMsg, message => {
+      this.announceMissed(message.season);
+      data.setSeason(message);
+    });
     this.on(wire.ResBRRankMsg, message => data.setRank(message));
     this.on(wire.ResBRViewMsg, message => data.setMapInfo(message));
     this.on(wire.NotifyBRViewBeanChangeMsg, message => data.updateMapInfo(message));
@@ -85,6 +88,14 @@ export class BattleRoyaleDataRes {
   private onMoved(state: number): void {
     if (state === DONE) MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
     else if (state in moveRefusals) services.floatTip(lang(moveRefusals[state]));
+  }
+
+  /** A stage that began during a lost connection shows by the season alone. */
+  private announceMissed({ stageMId, startTime }: wire.BRSeasonBean): void {
+    const known = this.node.getData().season.getStageId();
+    if (known === Stage.unknown || known === stageMId) return;
+    const notice = new wire.NotifyBRStageMsg({ stageMId, startTime });
+    MsgDispatcher.Instance.dispatchNet(wire.NotifyBRStageMsg.id, notice);
   }
 
   private onNotifyBRStageMsg(notice: wire.NotifyBRStageMsg): void {

@@ -318,6 +318,7 @@ export class BattleRoyalePage {
 
   /** The season may have ended while the connection was lost. */
   private _refreshMap(): void {
+    royaleReq().reqBRRSeason();
     clock.once(RESYNC_DELAY, this, () => {
       const { season, mapInfo } = royaleData();
       const hasEnded = season.getStageId() === Stage.announced && mapInfo.hasView;

@@ -86,6 +86,7 @@ export class BattleRoyaleShow extends page(View) {
 
   override onDisplay() {
     const data = royaleData();
+    royaleReq().reqBRRSeason();
     this.m_godMid = this.m_skinMid = 0;
     data.setEnterRp(false);
     if (!data.isOpenedProcess) {
