@@ -433,6 +433,31 @@ test('a robot is shown with its strongest troop, of two equals the first', async
   expect(player!.arenaGods).toMatchObject([{ troopPos: 2, godDetailInfo: { level: 20 } }]);
 });
 
+test('after a lost connection a castle that was looked at has its new owner, or its window closes with it', async () => {
+  const lord = await withCastle();
+  const season = currentSeason(outside.world)!;
+  const { castleId, point } = [...royaleData().mapInfo.mapCastle.values()].find(
+    ({ castleId: id }) => royaleData().getCityType(id) === Camp.other,
+  )!;
+  tapTile(point);
+  await lord.see('Send a troop');
+  const seen = scene().screenCentreToTilePos();
+  const relogin = async (change: () => void) => {
+    lord.loseConnection();
+    await lord.until(() => !outside.world.connections.size, 'the silence');
+    change();
+    await lord.until(() => !royaleData().mapInfo.hasView, 'the resynchronisation');
+    await lord.until(() => royaleData().mapInfo.hasView, 'the new view');
+    await lord.wait(500);
+  };
+  const castle = season.standingCastle(castleId)!;
+  await relogin(() => Object.assign(castle.lord, { name: 'Zora' }));
+  expect(lord.text()).toMatch(/Lv\d+ Zora/);
+  expect(scene().screenCentreToTilePos()).toEqual(seen);
+  await relogin(() => eliminate(season, castle));
+  expect(lord.find('Send a troop')).toBeUndefined();
+});
+
 test('a lost connection leaves an open mini map with its marks', async () => {
   const lord = await withCastle();
   await lord.taps('miniMap');

@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { lang } from '../../../framework/utils/lang';
 import {
   BRRankBean,
   BRRankBeanWithRank,
   BRRecordBean,
   BRRoleRankBean,
   NotifyBRRecordAddMsg,
+  ResBREnterMap2PlayMsg,
+  ResBRMoveCityMsg,
   ResBRRankMsg,
+  ResBRTroopOptMsg,
 } from '../../../protocol/battleRoyale';
 import { encodeBean } from '../../../protocol/beanBytes';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
@@ -44,4 +48,14 @@ test('a ranking ends at the first place that is not known, and is asked for from
   expect([shown(), rankInfo.getPersonalRankCount(RankFlag.score)]).toEqual([[11], 1]);
   tell(page(1, 11, 13, 15, 12));
   expect(shown()).toEqual([11, 13, 15, 12, 14]);
+});
+
+test.each([
+  ['a castle on a tile that somebody has taken', new ResBREnterMap2PlayMsg({ state: 4 }), '205205'],
+  ['a troop at a castle that has just fallen', new ResBRTroopOptMsg({ state: 5 }), 'royaleGone'],
+  ['a move to closed land', new ResBRMoveCityMsg({ state: 2 }), '205203'],
+])('the player hears why he gets no %s', (_, refusal, reason) => {
+  const { tell, tips } = givenPlayer();
+  tell(refusal);
+  expect(tips).toEqual([lang(reason)]);
 });

@@ -10,12 +10,29 @@ import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
 import { MapEvent } from './mapEvent';
 
 const DONE = 0;
-const SEASON_FULL = 6;
 const TEAM_TIP_DELAY = 1000;
 /** Who is shown the tip of a stage. */
 const TipFor = { everybody: 0, standing: 1 };
-/** The texts of refused moves, by the answer's state. */
-const moveRefusals: Readonly<Record<number, string>> = {
+/** Why the server has refused, by the answer's state. */
+type Refusals = Readonly<Record<number, string>>;
+const foundingRefusals: Refusals = {
+  1: '205202',
+  2: '205070',
+  3: '205069',
+  4: '205205',
+  5: '205068',
+  6: '205502',
+};
+const orderRefusals: Refusals = {
+  1: '205202',
+  2: '205056',
+  3: '205069',
+  4: '207003',
+  5: 'royaleGone',
+  6: '205068',
+  7: '205216',
+};
+const moveRefusals: Refusals = {
   1: '205202',
   2: '205203',
   3: '205204',
@@ -45,7 +62,10 @@ export class BattleRoyaleDataRes {
     this.on(wire.ResBREnterMap2PlayMsg, ({ state }) => this.onFounded(state));
     this.on(wire.ResAttackWarningMsg, message => data.setAttackwarnings(message));
     this.on(wire.NotifyAttackWarningMsg, message => data.updateAttackwarnings(message));
-    this.on(wire.ResBRTroopOptMsg, message => data.updateTroopState(message));
+    this.on(wire.ResBRTroopOptMsg, message => {
+      data.updateTroopState(message);
+      tellRefusal(orderRefusals, message.state);
+    });
     this.on(wire.ResBRRecordsMsg, message => data.setRecords(message));
     this.on(wire.NotifyBRRecordAddMsg, message => {
       data.updateRecords(message);
@@ -76,7 +96,7 @@ export class BattleRoyaleDataRes {
   }
 
   private onFounded(state: number): void {
-    if (state === SEASON_FULL) services.floatTip(lang('205502'));
+    tellRefusal(foundingRefusals, state);
     if (state !== DONE) return;
     // Nothing else tells that the castle stands now.
     this.node.getReq().reqBRMyCastleInfo();
@@ -86,8 +106,8 @@ export class BattleRoyaleDataRes {
   }
 
   private onMoved(state: number): void {
+    tellRefusal(moveRefusals, state);
     if (state === DONE) MsgDispatcher.Instance.sendEvent(MapEvent.RESET_GUIDE_CHECK);
-    else if (state in moveRefusals) services.floatTip(lang(moveRefusals[state]));
   }
 
   /** A stage that began during a lost connection shows by the season alone. */
@@ -134,4 +154,8 @@ export class BattleRoyaleDataRes {
     this.node.getData().setFightRecordRp(false);
     this.node.getData().clearNewRecordIds();
   }
+}
+
+function tellRefusal(refusals: Refusals, state: number): void {
+  if (state in refusals) services.floatTip(lang(refusals[state]));
 }

@@ -105,7 +105,8 @@ export class BattleRoyaleMapInfo {
       MsgDispatcher.Instance.sendEvent(MapEvent.SYNC_CITY, change);
       MsgDispatcher.Instance.sendEvent(InfoEvent.BR_ADD_DEL_CASTLE_MSG);
     } else if (change instanceof RoleSimpleBean) this.changeCastle(id, { facade: change });
-    else if (change instanceof GuildSimpleBean) this.changeCastle(id, { guildFacade: [change] });
+    else if (change instanceof GuildSimpleBean)
+      this.changeCastle(id, { guildFacade: [change], guildId: change.guildId });
     else if (change instanceof DefenceViewBean) this.changeCastle(id, { defenceSize: change.defenceSize });
     else if (change instanceof BRMoveCityBean) this.moveCastle(change);
     else if (change instanceof OccupierBean) {

@@ -328,11 +328,15 @@ export class BattleRoyalePage {
     });
   }
 
-  /** Asks for the view and the own castle, and draws the map anew. */
+  /**
+   * Asks for the view and the own castle, and draws the map anew. The player goes on looking where he looked, unless
+   * his castle was unknown until now.
+   */
   private loadMap(): void {
     const { showing } = this;
     const { myCastle } = royaleData();
     const stood = myCastle.getState() === CastleState.standing;
+    const knewHome = !!myCastle.getMapMyCastle();
     const whileShown = (step: () => void) => () => this.showing === showing && step();
     const redraw = () => {
       royaleReq().reqBRGuideInfo();
@@ -341,8 +345,10 @@ export class BattleRoyalePage {
       if (stood && myCastle.getState() === CastleState.out) this._checkResult();
       else if (this.awaitedResults.size) this.askPlaces();
       BattleRoyaleUtils.openJoinTips();
+      const { x, y } = this.scene.screenCentreToTilePos();
       this.scene.onRemove();
       this.scene.onDisplay();
+      if (knewHome || !myCastle.getMapMyCastle()) this.hub.sendEvent(MapEvent.LOCATION, x, y);
     };
     royaleData().clearData();
     royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));

@@ -1,4 +1,5 @@
 import { canFightCastle, TroopJob } from '../../../../data/config/battleRoyale/rules';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
 import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { lang } from '../../../../framework/utils/lang';
@@ -13,7 +14,7 @@ import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
 import { MapUtils, royaleData } from '../map/mapUtils';
 import { shortName, showOwnTeam, showPlayerCard, showToldTeam } from '../playerCards';
-import { BattleRoyaleFightTarget, isAllyCastle } from './fightTarget';
+import { BattleRoyaleFightTarget, heldNow, isAllyCastle } from './fightTarget';
 
 const parts = {
   camp: 'm_camp',
@@ -43,18 +44,23 @@ function showCastle(
 export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
   override initLogic() {
     this.click(this.ui.button, () => this.act());
+    this.listen(MapEvent.MAP_VIEW_SYNC, () =>
+      heldNow(this.args) ? this.fill(this.args) : this.onHideSelf(),
+    );
   }
 
-  override fill(castle: BRCastleViewBean) {
+  override fill(given: BRCastleViewBean) {
+    const castle = heldNow(given) ?? given;
     showCastle(this.ui, castle);
     this.ui.button.title = lang(isAllyCastle(castle) ? '205060' : '205046');
   }
 
   private act() {
-    const castle = this.args;
+    const { args } = this;
     trigGuide(GuideClick.castleAction);
     this.onHideSelf();
-    if (!castle || !BattleRoyaleUtils.checkMayAct()) return;
+    if (!args || !BattleRoyaleUtils.checkMayAct()) return;
+    const castle = heldNow(args) ?? args;
     const isAlly = isAllyCastle(castle);
     if (!canFightCastle(royaleData().myCastle.pos, castle.point)) tip(isAlly ? '205224' : '205216');
     else
@@ -85,6 +91,7 @@ export class BattleRoyaleCityDlg extends dialog(OwnView) {
       );
     });
     this.listen(NotifyBRCastleInfoChangeMsg, this.refresh);
+    this.listen(MapEvent.MAP_VIEW_SYNC, this.refresh);
   }
 
   override refresh() {

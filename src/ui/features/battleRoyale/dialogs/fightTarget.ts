@@ -9,6 +9,13 @@ import type { ViewOf } from '../map/views';
 export const isAllyCastle = ({ guildFacade }: BRCastleViewBean): boolean =>
   areAllies(guildFacade[0]?.guildId ?? 0n, MapUtils.getMyGuildId());
 
+/** What the map tells of a target now: after a lost connection it has new records. A mine is always there. */
+export function heldNow<Target extends FightTarget>(bean: Target): Target | undefined {
+  const { id, kind } = new BattleRoyaleFightTarget(bean);
+  const held = MapUtils.getCastleBean(id) ?? MapUtils.getRogueBean(id) ?? MapUtils.getMineBean(id);
+  return (held as Target | undefined) ?? (kind === PointType.mine ? bean : undefined);
+}
+
 /** What a troop may be sent to, as the dialogs see it. */
 export class BattleRoyaleFightTarget {
   readonly kind: number;

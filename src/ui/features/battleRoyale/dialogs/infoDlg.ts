@@ -1,6 +1,7 @@
 import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
 import { canFightTarget, PointType, TroopJob } from '../../../../data/config/battleRoyale/rules';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
+import { MapEvent } from '../../../../data/nodes/battleRoyale/mapEvent';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
@@ -12,7 +13,7 @@ import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
 import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
 import { royaleData } from '../map/mapUtils';
 import { powerOf, showMonsters } from '../playerCards';
-import { BattleRoyaleFightTarget } from './fightTarget';
+import { BattleRoyaleFightTarget, heldNow } from './fightTarget';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleInfoDlg', {
   camp: 'm_camp',
@@ -30,6 +31,9 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
   override initLogic() {
     this.ui.button.title = lang('205046');
     this.click(this.ui.button, () => this.act());
+    this.listen(MapEvent.MAP_VIEW_SYNC, () =>
+      heldNow(this.args) ? this.fill(this.args) : this.onHideSelf(),
+    );
   }
 
   override fill(bean: BRMineViewBean | BRRogueViewBean) {
@@ -41,14 +45,15 @@ export class BattleRoyaleInfoDlg extends dialog(View) {
     power.m_Power.text = String(powerOf(target.defenders));
     desc.html = describe(target);
     showMonsters(monsters, target.defenders);
-    trigGuide(GuideClick.objectOpened);
+    if (this.isFirstFill) trigGuide(GuideClick.objectOpened);
   }
 
   private act() {
-    const bean = this.args;
+    const { args } = this;
     this.onHideSelf();
     trigGuide(GuideClick.objectAction);
-    if (!bean || !BattleRoyaleUtils.checkMayAct()) return;
+    if (!args || !BattleRoyaleUtils.checkMayAct()) return;
+    const bean = heldNow(args) ?? args;
     const { id, kind } = new BattleRoyaleFightTarget(bean);
     if (!canFightTarget(royaleData().myCastle.pos, bean.point)) tip('205216');
     else

@@ -4,6 +4,7 @@ import { Setting } from '../../../../data/config/battleRoyale/tables';
 import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { getHeight } from '../../../../framework/utils/measure';
+import { NotifyBRStageMsg } from '../../../../protocol/battleRoyale';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
@@ -18,6 +19,10 @@ const EARLY_STAGES = 2;
 
 /** Tells of the stage that runs, or of the season's opening. */
 export class BattleRoyaleStageDlg extends dialog(View) {
+  override initLogic() {
+    this.listen(NotifyBRStageMsg, () => this.refresh());
+  }
+
   override refresh() {
     const tables = BattleRoyaleProtoMgr.Instance;
     const { season } = royaleData();
