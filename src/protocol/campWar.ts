@@ -78,7 +78,7 @@ export class ResCrossSvsCityInfoMsg extends msg(229102, {
   troopId: i64,
   effect: i8,
 }) {}
-export class ReqCrossSvsDownCampMsg extends msg(229204, { cityId: i32, troopId: i64 }) {}
+export class ReqCrossSvsDownCampMsg extends claim(229204, { cityId: i32, troopId: i64 }) {}
 export class ResCrossSvsDownCampMsg extends msg(229104, {
   code: i32,
   cityId: i32,
@@ -184,7 +184,7 @@ export class ResCrossSvsUpdateGuardCityInfosMsg extends msg(229138, {
   guardInfos: list(CrossSvsGuardCityInfo),
 }) {}
 export class ReqCrossSvsAttackMsg extends payment(229203, { cityId: i32, troopId: i64 }) {}
-export class ReqCrossSvsEncampMsg extends msg(229205, { cityId: i32 }) {}
+export class ReqCrossSvsEncampMsg extends claim(229205, { cityId: i32 }) {}
 export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, troop: CrossSvsGodTroop }) {}
 export class ReqCrossSvsMyDefendTroopMsg extends msg(229210, {}) {}
 export class ResCrossSvsMyDefendTroopMsg extends msg(229110, { troops: list(CrossSvsGodTroop) }) {}

@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, payment, place, rec, str, words } from './wire';
+import { claim, i32, i64, list, msg, payment, place, rec, str, words } from './wire';
 
 export class CrossGvgGodInfo extends rec({
   modelId: i32,
@@ -131,7 +131,7 @@ export class ResCrossGvgReportDetailMsg extends msg(225110, {
 }) {}
 export class ReqCrossGvgReportMsg extends msg(225204, {}) {}
 export class ResCrossGvgReportMsg extends msg(225104, { reports: list(CrossGvgReport) }) {}
-export class ReqCrossGvgSignupMsg extends msg(225207, {}) {}
+export class ReqCrossGvgSignupMsg extends claim(225207, {}) {}
 export class ResCrossGvgSignupMsg extends msg(225107, { signup: i32 }) {}
 export class ReqCrossGvgLogMsg extends msg(225212, {}) {}
 export class ResCrossGvgLogMsg extends msg(225112, { logs: list(CrossGvgLog) }) {}

@@ -101,7 +101,7 @@ export class ReqWishBefallBossMsg extends msg(210217, { poolMid: i32 }) {}
 export class ResWishBefallBossMsg extends msg(210117, { poolMid: i32 }) {}
 export class BefallHelpCall extends rec({ befallInfo: BefallEntryInfo, role: RoleSimpleBean }) {}
 export class ResAskForHelpListMsg extends msg(210118, { helpCalls: list(BefallHelpCall) }) {}
-export class ReqAskForHelpMsg extends msg(210219, { befallId: i64 }) {}
+export class ReqAskForHelpMsg extends claim(210219, { befallId: i64 }) {}
 export class ResAskForHelpCDMsg extends msg(210119, { askCD: i32 }) {}
 export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
 export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}

@@ -1,4 +1,4 @@
-import { amount, i32, i64, list, msg, payment, rec, str } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
@@ -36,7 +36,7 @@ export class ResDungeonBossAbilitysChangeMsg extends msg(228114, {
   pos: i32,
   abilitys: list(DungeonMonAbility),
 }) {}
-export class ReqDungeonKillTaskMsg extends msg(228218, { taskId: i32 }) {}
+export class ReqDungeonKillTaskMsg extends claim(228218, { taskId: i32 }) {}
 export class ResDungeonKillTaskMsg extends msg(228118, { taskId: i32, finishIds: list(i32) }) {}
 export class ReqDungeonSaveAbilityMsg extends msg(228214, {
   pos: i32,

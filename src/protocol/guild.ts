@@ -82,17 +82,17 @@ export class ReqGuildCreateMsg extends payment(121202, { guildName: words }) {}
 export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
 export class ReqGuildRenameMsg extends payment(121204, { guildName: words }) {}
 export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: words }) {}
-export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
+export class ReqGuildApplyAddMsg extends claim(121205, { guildId: i64 }) {}
 export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}
-export class ReqGuildCancelApplyMsg extends msg(121207, { guildId: i64 }) {}
+export class ReqGuildCancelApplyMsg extends claim(121207, { guildId: i64 }) {}
 export class ResGuildCancelApplyMsg extends msg(121107, { guildId: i64 }) {}
-export class ReqGuildProccessApplyMsg extends msg(121208, { userId: i64, argee: i32 }) {}
+export class ReqGuildProccessApplyMsg extends claim(121208, { userId: i64, argee: i32 }) {}
 export class ResGuildProccessApplyMsg extends msg(121108, { userId: i64, argee: i32 }) {}
-export class ReqGuildAgreeAllApplyMsg extends msg(121209, {}) {}
+export class ReqGuildAgreeAllApplyMsg extends claim(121209, {}) {}
 export class ResGuildAgreeAllApplyMsg extends msg(121109, { userIds: list(i64) }) {}
-export class ReqGuildDenyAllApplyMsg extends msg(121210, {}) {}
+export class ReqGuildDenyAllApplyMsg extends claim(121210, {}) {}
 export class ResGuildDenyAllApplyMsg extends msg(121110, { userIds: list(i64) }) {}
-export class ReqGuildRecruitMsg extends msg(121211, {}) {}
+export class ReqGuildRecruitMsg extends claim(121211, {}) {}
 export class ResGuildRecruitMsg extends msg(121111, {}) {}
 export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: words }) {}
 export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: words }) {}
@@ -100,15 +100,15 @@ export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
 export class ResChangeGuildBadgeMsg extends msg(121113, { guildId: i64, badgeQid: i32 }) {}
 export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
 export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: i32 }) {}
-export class ReqGuildJobChangeMsg extends msg(121215, { userId: i64, newJob: i32 }) {}
+export class ReqGuildJobChangeMsg extends claim(121215, { userId: i64, newJob: i32 }) {}
 export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}
 export class ReqGuildUpMsg extends payment(121216, {}) {}
 export class ResGuildUpMsg extends msg(121116, { guildLevel: place, guildMoney: i32 }) {}
-export class ReqGuildQuitMsg extends msg(121217, {}) {}
+export class ReqGuildQuitMsg extends claim(121217, {}) {}
 export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
 /** Expels a member. All members hear of it as of one who has quit. */
-export class ReqGuildKickMsg extends msg(121260, { userId: i64 }) {}
-export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
+export class ReqGuildKickMsg extends claim(121260, { userId: i64 }) {}
+export class ReqGuildDelGuildMsg extends claim(121218, {}) {}
 export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ReqGuildGetBoxMsg extends claim(121219, { boxId: i32 }) {}
 export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}

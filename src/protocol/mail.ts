@@ -34,6 +34,6 @@ export class ResMailDetailMsg extends msg(112103, { detail: MailDetail }) {}
 /** Claims the attachments of these mails. */
 export class ReqMailItemsMsg extends claim(112204, { mailIds: list(i64) }) {}
 export class ResMailItemStatusMsg extends msg(112104, { mailIds: list(i64) }) {}
-export class ReqMailDeleteMsg extends msg(112205, { mailIds: list(i64) }) {}
+export class ReqMailDeleteMsg extends claim(112205, { mailIds: list(i64) }) {}
 export class ResMailDeleteStatusMsg extends msg(112105, { mailIds: list(i64) }) {}
 export class ReqMailReadAllMsg extends msg(112206, {}) {}

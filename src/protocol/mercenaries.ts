@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, place, rec, str } from './wire';
+import { claim, i8, i32, i64, list, msg, place, rec, str } from './wire';
 import { SglZoneGodElfInfo } from './zoneRecords';
 
 export class MercSimpleInfo extends rec({ godModelId: i32, lv: place, starLv: i32, reincarnateLv: place }) {}
@@ -11,7 +11,7 @@ export class MercInfo extends rec({
   dyn: list(MercDynInfo),
 }) {}
 export class ApplyListOptParam extends rec({ mgodId: i64, roleIds: list(i64) }) {}
-export class ReqOptApplicationlistMsg extends msg(315215, {
+export class ReqOptApplicationlistMsg extends claim(315215, {
   opt: i8,
   applicantIds: list(ApplyListOptParam),
 }) {}
@@ -33,7 +33,7 @@ export class ResMercInfoChangeMsg extends msg(315120, {
 }) {}
 export class ReqMercInfosMsg extends msg(315200, {}) {}
 export class ResMercInfosMsg extends msg(315100, { infos: list(MercSimpleInfo), retCd: i32 }) {}
-export class ReqApplyLendMercMsg extends msg(315201, { flg: i32, gId: i64 }) {}
+export class ReqApplyLendMercMsg extends claim(315201, { flg: i32, gId: i64 }) {}
 export class MercApplication extends rec({ mgodId: i64, godMId: i32, time: i64 }) {}
 export class ResApplyLendMercMsg extends msg(315101, { flg: i32, info: MercApplication }) {}
 export class ReqGetMercDetailInfoMsg extends msg(315202, { gId: i64 }) {}
@@ -48,7 +48,7 @@ export class ResMyMercAppliedInfosMsg extends msg(315105, {
   infos: list(MercInfo),
   applications: list(MercApplicants),
 }) {}
-export class ReqReturnMercMsg extends msg(315206, { gId: i64 }) {}
+export class ReqReturnMercMsg extends claim(315206, { gId: i64 }) {}
 export class ResMyLentMercMsg extends msg(315106, { infos: list(MercInfo) }) {}
 export class ReqMyApplyMercInfosMsg extends msg(315207, {}) {}
 export class ResMyApplyMercInfosMsg extends msg(315107, { infos: list(MercApplication) }) {}

@@ -5,7 +5,7 @@ import { SglZonePlayerElfInfo } from './zoneRecords';
 
 // Relations
 
-export class ReqDeleteRelationMsg extends msg(119206, { type: i32, roleIds: list(i64) }) {}
+export class ReqDeleteRelationMsg extends claim(119206, { type: i32, roleIds: list(i64) }) {}
 export class ResDeleteRelationMsg extends msg(119106, { type: i32, roleIds: list(i64) }) {}
 export class RelationInfoBean extends rec({
   role: RoleSimpleBean,
@@ -13,7 +13,7 @@ export class RelationInfoBean extends rec({
   fpPointsFrom: i32,
   fpPointsTo: i32,
 }) {}
-export class ReqAddRelationMsg extends msg(119202, { type: i32, roleIds: list(i64) }) {}
+export class ReqAddRelationMsg extends claim(119202, { type: i32, roleIds: list(i64) }) {}
 export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
 export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
 export class ReqGetFpPointsMsg extends claim(119209, { oRoleId: i64 }) {}

@@ -1,6 +1,6 @@
 import { SimpleItem } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
-import { amount, i32, i64, list, msg, payment, place, rec } from './wire';
+import { amount, claim, i32, i64, list, msg, payment, place, rec } from './wire';
 
 export class SacrificeGodBean extends rec({ pos: i32, modelId: i32, go: i32 }) {}
 export class ReqSacrificeInfoMsg extends msg(238201, {}) {}
@@ -56,9 +56,9 @@ export class ResSacrificeCompoundMsg extends msg(238104, {
   god: SacrificeGodBean,
   maxModelId: i32,
 }) {}
-export class ReqSacrificeGoMsg extends msg(238205, { pos: i32 }) {}
+export class ReqSacrificeGoMsg extends claim(238205, { pos: i32 }) {}
 export class ResSacrificeGoMsg extends msg(238105, { god: SacrificeGodBean }) {}
-export class ReqSacrificeBackMsg extends msg(238206, { pos: i32 }) {}
+export class ReqSacrificeBackMsg extends claim(238206, { pos: i32 }) {}
 export class ResSacrificeBackMsg extends msg(238106, { god: SacrificeGodBean }) {}
 export class ReqSacrificeDoMsg extends payment(238207, {}) {}
 export class ResSacrificeDoMsg extends msg(238107, {
@@ -70,12 +70,12 @@ export class ResSacrificeDoMsg extends msg(238107, {
 export class ResSacrificeRecoverMsg extends msg(238108, { sacrifieTime: i64 }) {}
 export class ReqSacrificeSpeedUpMsg extends payment(238209, { count: amount }) {}
 export class ResSacrificeSpeedUpMsg extends msg(238109, { spiritNum: i32, spiritSpeedCnt: i32 }) {}
-export class ReqSacrificePotencyBallMsg extends msg(238210, {}) {}
+export class ReqSacrificePotencyBallMsg extends claim(238210, {}) {}
 export class ResSacrificePotencyBallMsg extends msg(238110, {
   potencyCanGet: i32,
   items: list(SimpleItem),
 }) {}
-export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: place, toPos: place }) {}
+export class ReqSacrificeMoveMsg extends claim(238211, { fromPos: place, toPos: place }) {}
 export class ResSacrificeMoveMsg extends msg(238111, { gods: list(SacrificeGodBean) }) {}
 export class ReqSacrificeSellMsg extends payment(238212, { pos: i32 }) {}
 export class ResSacrificeSellMsg extends msg(238112, { pos: i32, spiritNum: i32 }) {}

@@ -37,7 +37,7 @@ export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
   level: place,
   abilityList: list(SglZoneAbilityBean),
 }) {}
-export class ReqGoToStarLvMsg extends msg(262201, { toLv: place }) {}
+export class ReqGoToStarLvMsg extends claim(262201, { toLv: place }) {}
 export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends claim(262206, { starSubMId: i32 }) {}
