@@ -12,6 +12,7 @@ import {
   getMonsters,
   PointType,
   RankFlag,
+  sameTile,
   type Tile,
   tileDistance,
 } from '../src/data/config/battleRoyale/rules';
@@ -436,9 +437,9 @@ test('a robot is shown with its strongest troop, of two equals the first', async
 test('after a lost connection a castle that was looked at has its new owner, or its window closes with it', async () => {
   const lord = await withCastle();
   const season = currentSeason(outside.world)!;
-  const { castleId, point } = [...royaleData().mapInfo.mapCastle.values()].find(
-    ({ castleId: id }) => royaleData().getCityType(id) === Camp.other,
-  )!;
+  const others = [...royaleData().mapInfo.mapCastle.values()].filter(({ guildId }) => !guildId);
+  const point = nearest(others);
+  const { castleId } = others.find(other => sameTile(other.point, point))!;
   tapTile(point);
   await lord.see('Send a troop');
   const seen = scene().screenCentreToTilePos();
