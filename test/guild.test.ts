@@ -25,6 +25,7 @@ import { pointer } from '../src/platform/pointer';
 import { TextInput } from '../src/platform/text/textInput';
 import { ChatInfoBean, ResGetChatRecordsMsg } from '../src/protocol/chat';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
+import { ReqChangeGuildBadgeMsg, ResChangeGuildBadgeMsg } from '../src/protocol/guild';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -153,6 +154,16 @@ test('a leader saves the settings, gives a job, expels a member and talks to the
   expect(GuildData.mGuildData).toMatchObject({ guildBulletin: 'Boss at eight', autoGuildAgreeAdd: 1 });
 
   expect(guild()?.badgeQid).not.toBe(3);
+
+  await tapAll(player, 'Settings');
+  player.sent(ReqChangeGuildBadgeMsg);
+  const { guildId } = guild()!;
+  const byAnother = new ResChangeGuildBadgeMsg({ guildId, badgeQid: 3 });
+  MsgDispatcher.Instance.dispatchNet(ResChangeGuildBadgeMsg.id, byAnother);
+  write('Boss at nine');
+  await tapAll(player, 'Save');
+  expect(GuildData.mGuildData?.guildBulletin).toBe('Boss at nine');
+  expect(player.sent(ReqChangeGuildBadgeMsg)).toEqual([]);
 
   const members = () => GuildData.members.map(({ role }) => new RoleInfo(role));
   const jobOf = (name: string) => members().find(role => role.name === name)?.guildJob;

@@ -31,8 +31,10 @@ const TOO_LONG = 27027;
 /** The guild's notice, its badge and its join rule. */
 export class GuildSetDlg extends dialog(View) {
   private readonly maxChars = GuildConfigManager.Instance.maxNoticeLen;
-  private sMedal = 0;
-  private takesAll = false;
+  /** What the player has chosen, and the notice that he found. The rest stays as other officers may have set it since. */
+  private sMedal?: number;
+  private takesAll?: boolean;
+  private foundNotice = '';
 
   override initLogic() {
     const { noticeTitle, input, atOnce, byApproval, medalTitle, medals, sure } = this.ui;
@@ -50,6 +52,11 @@ export class GuildSetDlg extends dialog(View) {
     this.click(sure, this.onSureClick);
   }
 
+  override onOpen() {
+    this.sMedal = this.takesAll = undefined;
+    this.foundNotice = services.data.GuildData.mGuildData?.guildBulletin ?? '';
+  }
+
   override refresh() {
     const { input, medals } = this.ui;
     const guild = services.data.GuildData.mGuildData;
@@ -59,16 +66,18 @@ export class GuildSetDlg extends dialog(View) {
       .map(badge => badge.q_id);
     input.m_text.text = guild?.guildBulletin ?? '';
     input.m_prompt.visible = !input.m_text.text;
-    if (this.isFirstFill) {
-      this.changeAgreeType(guild?.autoGuildAgreeAdd !== 0);
-      this.sMedal = guild?.simpleInfo.badgeQid ?? badges[0];
-    }
+    this.showAgreeType();
     medals.items = badges;
     medals.scrollPane.touch = medals.scrollPane.maxY > 0;
   }
 
   private changeAgreeType(takesAll: boolean) {
     this.takesAll = takesAll;
+    this.showAgreeType();
+  }
+
+  private showAgreeType() {
+    const takesAll = this.takesAll ?? services.data.GuildData.mGuildData?.autoGuildAgreeAdd !== 0;
     this.ui.atOnce.m_dot.visible = takesAll;
     this.ui.byApproval.m_dot.visible = !takesAll;
   }
@@ -77,7 +86,7 @@ export class GuildSetDlg extends dialog(View) {
     const need = GuildMedalManager.Instance.needLevel(badge);
     const isLocked = (ownGuild()?.guildLevel ?? 0) < need;
     cell.m_medal.url = ResPath.getMedal(badge);
-    cell.m_select.visible = badge === this.sMedal;
+    cell.m_select.visible = badge === (this.sMedal ?? ownGuild()?.badgeQid);
     cell.m_tip.ubb = isLocked ? lang('100') + lang('funcopen_3', rich(`[color=#00FF00]${need}[/color]`)) : '';
     this.click(cell, () => {
       if (isLocked) return services.floatTip(lang('zm99'));
@@ -101,13 +110,13 @@ export class GuildSetDlg extends dialog(View) {
     const guild = services.data.GuildData.mGuildData;
     const send = (request: object) => this.MsgDispatcher.sendNetData(request);
     const guildBulletin = this.ui.input.m_text.text;
-    const autoArgeeAddGuild = Number(this.takesAll);
     if (guild) {
+      const { sMedal: badgeQid = guild.simpleInfo.badgeQid } = this;
+      const autoArgeeAddGuild = Number(this.takesAll ?? guild.autoGuildAgreeAdd);
       if (isEmpty(guildBulletin) || guildBulletin === lang('90')) services.floatTip(lang('90'));
-      else if (guildBulletin !== guild.guildBulletin)
+      else if (guildBulletin !== guild.guildBulletin && guildBulletin !== this.foundNotice)
         send(new ReqGuildChangeBulletinMsg({ guildId: guild.guildId, guildBulletin }));
-      if (this.sMedal !== guild.simpleInfo.badgeQid)
-        send(new ReqChangeGuildBadgeMsg({ badgeQid: this.sMedal }));
+      if (badgeQid !== guild.simpleInfo.badgeQid) send(new ReqChangeGuildBadgeMsg({ badgeQid }));
       if (autoArgeeAddGuild !== guild.autoGuildAgreeAdd)
         send(new ReqGuildAutoArgeeApplyMsg({ autoArgeeAddGuild }));
     }
