@@ -222,7 +222,7 @@ export class BattleRoyalePage {
     this.view.m_purpleCrystal.m_cdDesc.html = _getResDesc();
     const warning = royaleData().getStageTipsText();
     this.view.m_tips.visible = !!warning;
-    this.view.m_tips.m_title.html = warning;
+    this.view.m_tips.m_title.ubb = warning;
   }
 
   private _setStage(): void {
