@@ -1,17 +1,20 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
+import { ReqRechargeMsg } from '../../../protocol/recharge';
 import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
 import { LimitDrawData } from './limited/limitDrawData';
@@ -159,11 +162,24 @@ test('darts fill the target, whose reward must be claimed before the next throw'
   expect(player.text()).toContain('Sharp eye');
 });
 
-test('gems are exchanged at the counter, which hears of it', async () => {
+test('gems are exchanged at the counter, which hears of it and stays open through a lost connection', async () => {
   const player = await at('activity_3107', 'The counter', 'Exchange', 'Exchange');
   expect(presses(player).map(({ ctrlIndex }) => ctrlIndex)).toEqual([4]);
   await closeRewards(player);
+  player.loseConnection();
+  await player.wait(5000);
   expect(player.text()).toContain('Left: 1 |');
+});
+
+test('the packs of the limited draw stay open for the next purchase', async () => {
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
+    MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
+  );
+  const player = await play({ account: 'veteranWhoBuysComets' });
+  link_Click('panel_7008');
+  await player.taps('gift', '$4.99');
+  await closeRewards(player);
+  expect(player.text()).toContain('The whole tail | Left: 1');
 });
 
 test('a vote is sent only whole, though the connection breaks meanwhile, and its marks stay afterwards', async () => {

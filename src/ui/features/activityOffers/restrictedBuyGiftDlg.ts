@@ -38,7 +38,11 @@ const PRICE_SIZE = 24;
 export class RestrictedBuyGiftDlg extends dialog(View) {
   static readonly UpdateGiftInfo = UPDATE_RESTRICTED_BUY_GIFT;
 
+  /** A shop, and no question: it stays for the next purchase. */
+  override readonly renewal = 'showsAnew';
   private m_selectReward?: RewardChoice;
+  /** The latest that its opener has told. */
+  private info?: RestrictedBuyGiftInfo;
 
   override initLogic() {
     this.listen(RestrictedBuyGiftDlg.UpdateGiftInfo, this.draw);
@@ -50,11 +54,12 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
 
   override fill([info, onChoice]: readonly [info: RestrictedBuyGiftInfo, onChoice: RewardChoice]) {
     this.m_selectReward = onChoice;
-    this.draw(info);
+    this.draw(this.isFirstFill ? info : this.info);
   }
 
   private draw(info?: RestrictedBuyGiftInfo): void {
     if (!info) return;
+    this.info = info;
     this.title = info.title;
     this.ui.picture.url = info.bgUrl;
     fillList(this.ui.gifts, info.gifts, (row, gift, index) => {

@@ -69,6 +69,8 @@ function drawAmount(cell: ActivityView<'GemCount'>, { mid, num }: Amount): void 
 export class ActGemExchangeDlg extends dialog(View) {
   /** The opener raises it when its data have changed. */
   static readonly Act_GemExchange_Data_Msg = 'Act_GemExchange_Data_Msg';
+  /** A shop, and no question: it stays for the next exchange. */
+  override readonly renewal = 'showsAnew';
 
   override initLogic() {
     this.listen(ActGemExchangeDlg.Act_GemExchange_Data_Msg, () => this.fill(this.args));
