@@ -35,7 +35,7 @@ export class GuildApplyDlg extends dialog(View) {
     tip.text = lang('507');
     [agreeAll.title, refuseAll.title] = langList('501').slice(3);
     list.rows<GuildApplyInfo>(({ role }, row) => this.drawRow(new RoleInfo(role), row));
-    this.click(call, () => recruit(this));
+    this.click(call, recruit);
     this.click(agreeAll, () => this.MsgDispatcher.sendNetData(new ReqGuildAgreeAllApplyMsg()));
     this.click(refuseAll, () => this.MsgDispatcher.sendNetData(new ReqGuildDenyAllApplyMsg()));
     this.listen(services.data.onGuild, this.refresh);

@@ -86,7 +86,7 @@ export class GuildDetailDlg extends dialog(View) {
     this.click(ui.rename, () => openCreatGuildDlg(1));
     this.click(ui.settings, openGuildSetDlg);
     this.click(ui.quit, this.ontQuitClick);
-    this.click(ui.call, () => recruit(this));
+    this.click(ui.call, recruit);
     this.click(ui.levelUp, this.onLvUpClick);
     this.click(ui.applicants, openGuildApplyDlg);
     this.listen(services.data.onGuild, this.refresh);

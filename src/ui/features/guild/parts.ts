@@ -56,8 +56,9 @@ export function drawRecruitButton(button: View<(typeof AppPreload)['components']
   button.touchable = wait <= 0;
 }
 
-export function recruit(owner: object): void {
-  askServer(owner, new ReqGuildRecruitMsg(), ResGuildRecruitMsg, () => {
+export function recruit(): void {
+  // The wait begins though the window has closed meanwhile.
+  askServer(recruit, new ReqGuildRecruitMsg(), ResGuildRecruitMsg, () => {
     setChatCD();
     services.floatTip(lang('523'));
   });
