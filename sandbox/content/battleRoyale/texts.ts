@@ -91,7 +91,7 @@ texts({
   '207003': say('This troop has no heroes.', 'В этом отряде нет героев.'),
   '207010': say('Task', 'Задание'),
   '207011': say('Guild', 'Гильдия'),
-  royaleGone: say('Nobody is there any more.', 'Там уже никого нет.'),
+  royaleTooLate: say('It is too late for that.', 'Уже слишком поздно.'),
   royaleRecall: say('Recall', 'Отозвать'),
   royaleUndefended: say('Nobody defends your castle.', 'Ваш замок никто не обороняет.'),
   royaleDetails: say('Details', 'Подробно'),

@@ -52,7 +52,7 @@ test('a ranking ends at the first place that is not known, and is asked for from
 
 test.each([
   ['a castle on a tile that somebody has taken', new ResBREnterMap2PlayMsg({ state: 4 }), '205205'],
-  ['a troop at a castle that has just fallen', new ResBRTroopOptMsg({ state: 5 }), 'royaleGone'],
+  ['a troop at a castle that has just fallen', new ResBRTroopOptMsg({ state: 5 }), 'royaleTooLate'],
   ['a move to closed land', new ResBRMoveCityMsg({ state: 2 }), '205203'],
 ])('the player hears why he gets no %s', (_, refusal, reason) => {
   const { tell, tips } = givenPlayer();

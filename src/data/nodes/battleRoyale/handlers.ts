@@ -28,7 +28,7 @@ const orderRefusals: Refusals = {
   2: '205056',
   3: '205069',
   4: '207003',
-  5: 'royaleGone',
+  5: 'royaleTooLate',
   6: '205068',
   7: '205216',
 };

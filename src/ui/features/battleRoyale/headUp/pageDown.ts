@@ -100,10 +100,16 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
 }
 
 function editOrRecall(team: BattleRoyaleTeamInfo, index: number): void {
-  const [question, target] = [recallTexts[team.state], whereIs(team)];
+  const question = recallTexts[team.state];
   if (team.state === TeamState.idle) BattleRoyaleUtils.openEditorTeamDlg(index);
-  else if (question && target !== undefined)
-    askFirst(lang(question), () => royaleReq().reqReqBRTroopOpt(TroopJob.recall, team.troopIdx, target));
+  else if (question) askFirst(lang(question), () => recall(team.troopIdx));
+}
+
+/** From where it is now: it may have arrived while the player was asked. */
+function recall(troopIdx: number): void {
+  const team = royaleData().myCastle.getMyTeam(troopIdx);
+  const place = team && whereIs(team);
+  if (place !== undefined) royaleReq().reqReqBRTroopOpt(TroopJob.recall, troopIdx, place);
 }
 
 function locate(team: BattleRoyaleTeamInfo | undefined, index: number): void {
