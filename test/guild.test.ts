@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { answerShell, makeShell } from '../sandbox/web/shell';
 import { closeDialogByType } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { hostPage } from '../src/core/hostPage';
+import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
 import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -119,6 +120,13 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   const levels = () => [...GuildNode.getTypeMids(1).values()].map(id => q_guildtech.get(id)?.q_lv);
   await tapAll(player, 'Skills', 'Learn');
   expect(levels()).toEqual([4, 4, 4, 3, 3]);
+
+  const celebrate = vi.spyOn(UI3DScene.prototype, 'loadEffectAtSprite');
+  player.loseConnection();
+  await player.until(() => !GuildNode.knowsTechs, 'the login');
+  await player.until(() => GuildNode.knowsTechs, 'the skills');
+  expect(celebrate).not.toHaveBeenCalled();
+  celebrate.mockRestore();
   await tapAll(player, 'Reset', 'QD', 'Tap anywhere to go on');
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 

@@ -45,6 +45,7 @@ export class GuildDataNode extends GuildPackets {
   private readonly _techInfo = new Map<number, Map<number, number>>();
   private readonly _RP_Data = new Map<number, boolean>();
   private _resetCost = 0;
+  private hasTechs = false;
   private helpIdsToAsk: bigint[] = [];
   private readonly passed = new PassedSeconds();
 
@@ -77,6 +78,7 @@ export class GuildDataNode extends GuildPackets {
     this._techInfo.clear();
     this._RP_Data.clear();
     this._resetCost = 0;
+    this.hasTechs = false;
     this.forgetPackets();
   }
 
@@ -92,6 +94,11 @@ export class GuildDataNode extends GuildPackets {
 
   get ReSetCost(): number {
     return this._resetCost;
+  }
+
+  /** Whether the server has told of the skills since the login. */
+  get knowsTechs(): boolean {
+    return this.hasTechs;
   }
 
   /** A class of which the server hasn't told has its skills at level 0. */
@@ -152,6 +159,7 @@ export class GuildDataNode extends GuildPackets {
     message: ResGuildTechInfosMsg | ResGodJobGuildTechChangeMsg | ResGuildTechResetCostMsg,
   ): void {
     if (message instanceof ResGuildTechInfosMsg) {
+      this.hasTechs = true;
       for (const { godJob, techMIds } of message.godJobTechInfos) this.setTechs(godJob, techMIds);
     } else if (message instanceof ResGodJobGuildTechChangeMsg) {
       if (!message.godJobTechMIds.length) this._techInfo.delete(message.godJob);

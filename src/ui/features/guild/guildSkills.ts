@@ -152,7 +152,8 @@ export class GuildSkills extends page(View) {
 
   private showRise(icon: GuildView<'SkillIcon'>, { q_tech_type, q_lv }: Tech) {
     const hasRisen = (this._oldLevels.get(q_tech_type) ?? q_lv) < q_lv;
-    this._oldLevels.set(q_tech_type, q_lv);
+    // Right after a login all seem to stand at level 0.
+    if (this.node.knowsTechs) this._oldLevels.set(q_tech_type, q_lv);
     this._scenes.get(icon)?.clearEffect();
     if (!hasRisen) return;
     const scene = this._scenes.get(icon) ?? new UI3DScene(this.View!);
