@@ -273,6 +273,8 @@ test.each([
     expect(isOpen(type)).toBe(true);
     await player.loseAnswerTo(button);
     await player.until(() => !isOpen(type), 'the window to close');
+    // It may close before the line is back.
+    await player.wait(5 * SECOND);
     await sitting.end();
   },
 );
