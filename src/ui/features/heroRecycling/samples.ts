@@ -4,7 +4,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
-import { openGodFireCopyDlg, openGodFireDlg } from '../../common/gods/godDialogs';
+import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPage } from '../../common/gods/godDialogs';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 
@@ -56,7 +56,13 @@ export const samples: Samples = {
     await chooseTarget(player);
   },
   'a return': () => openPage(PageUIType.airship, Tab.back),
-  'the reset of one hero': async player => openDialog(Type.GodResetDlg, [await risen(player)]),
+  async 'the reset of one hero'(player) {
+    // The hero's page shows what the reset gives back.
+    openGodInfoPage();
+    const hero = await risen(player);
+    await player.wait(500);
+    openDialog(Type.GodResetDlg, [hero]);
+  },
   async 'the transfer of one hero'(player) {
     openDialog(Type.GodShiftBackDlg, [await risen(player)]);
     await chooseTarget(player);
