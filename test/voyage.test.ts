@@ -186,6 +186,13 @@ test('a player opens a box, claims a task and gets a third troop from a better s
   await player.taps('Go');
   expect([model.hasBoxReword, model.taskHasRp]).toEqual([false, false]);
 
+  const [troop] = SailRobUtils.defTeamIds;
+  const defenders = SailRobUtils.defTeamIds.flatMap(id => services.data.WarTeamData.getWarTeam(id));
+  const reserve = GodDataCtrl.Instance.GodPicInfos.find(({ godId }) => !defenders.includes(godId))!;
+  WarTeamMsg.Instance.sendEditGodTeam(troop, [reserve.godId, ...defenders.slice(1, 5)]);
+  await player.wait(500);
+  expect(player.text()).toContain(String(SailRobUtils.mDefPower));
+
   await player.taps('ownShip', 'SAIL', 'Upgrade');
   expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
   expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);

@@ -11,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
-import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
@@ -71,7 +70,7 @@ export class OnePieceMain extends page(View) {
     }
 
     const M = SailRobModel;
-    this.listen(ResEditGodTroopGroupMsg, this.drawOwnShip);
+    this.listen(services.data.WarTeamData.updateNotify, this.drawOwnShip);
     for (const event of [M.MSG_UPDATE_SHIP_INFO, M.MSG_UPDATE_SHIP_PART, M.MSG_UPDATE_RESOURCE])
       this.listen(event, this.drawOwnShip);
     for (const event of [
