@@ -210,6 +210,9 @@ test('the pieces of a run', async () => {
   runClock.step(1);
   pointer.release(719, 1000);
   expect([team.getCount(), team.getX()]).toEqual([0, 690]);
+  // more than the table of formations knows
+  team.addEvent(Gain.add, 5000);
+  expect(scene.m_team.m_count.m_count.text).toBe('5000');
   team.destroy();
 
   const dial: RunPart<'BreakThroughAdd2'> = make('BreakThroughAdd2');

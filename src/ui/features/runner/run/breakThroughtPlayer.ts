@@ -93,9 +93,9 @@ export class BreakThroughtPlayer {
 
   private add(gained: number) {
     this.count += gained;
+    this.drawCount();
     if (!BreakThroughProtoMgr.Instance.getTeamCfg(gained + this.figures.length)) return;
     const { m_kuo: growth } = this.team;
-    this.drawCount();
     growth.visible = true;
     growth.setPlaySettings(0, growth.frame - 1, 1, -1, () => {
       growth.visible = false;
