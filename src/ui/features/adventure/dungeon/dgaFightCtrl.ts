@@ -24,7 +24,6 @@ import { GetNumArray } from '../../../../framework/utils/text';
 import type { DisplayNode } from '../../../../platform/node';
 import * as wire from '../../../../protocol/dungeon';
 import { ResRedPointInfoMsg } from '../../../../protocol/redPoint';
-import { ResEditGodTroopMsg } from '../../../../protocol/troops';
 import { ResBreakFightFlgMsg, ResSglZoneGodsAbilityMsg } from '../../../../protocol/zoneFight';
 import { drawGod } from '../../../common/godIcons';
 import { createCommand } from '../../../framework/composite';
@@ -96,6 +95,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   private pickedSoul!: DgaSoulBuffEffect;
   private foundSouls!: DgaSoulsEffect;
   private shopIcons!: DgaShopIconEffect;
+  /** The fight god who is shown. */
+  private godId: bigint | undefined;
 
   init() {
     this.build(View);
@@ -217,8 +218,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
       this.listen(message, () => this._setItems());
     for (const message of [wire.ResDungeonBuyMsg, wire.ResDungeonKillTaskMsg])
       this.listen(message, () => this.drawRedPoints());
-    for (const message of [ResEditGodTroopMsg, ResSglZoneGodsAbilityMsg])
-      this.listen(message, () => this._setFightGod());
+    this.listen(ResSglZoneGodsAbilityMsg, () => this._setFightGod());
+    this.listen(services.data.WarTeamData.updateNotify, () => this._setFightGod());
     this.listen(wire.ResDungeonInfoMsg, this.onInfo);
     this.listen(ResDungeonEventDoMsg, this.showGains);
     this.listen(wire.ResDungeonBossKillMsg, this._killBossEvent);
@@ -330,6 +331,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     godItemUIDead(icon, hp === 0);
     track.visible = bar.visible = !!god;
     SetProcessRect(bar, hp ?? 0, GlobalConst.maxHp);
+    if (god?.godId !== this.godId) DgaSceneUtil.onChangeFightGod();
+    this.godId = god?.godId;
   }
 
   private drawRedPoints() {

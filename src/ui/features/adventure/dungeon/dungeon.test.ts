@@ -204,6 +204,15 @@ test('a lost line begins no fight with the boss before whom the god stands', asy
   expect([player.sent(ReqDungeonJoinFBMsg), dungeon().bossAt(1)!.kill]).toEqual([[], 0]);
 });
 
+test('the god who was chosen on a line that broke walks the floor', async () => {
+  const player = await goDown();
+  const walker = () => dgaScene()!.gods.getMainGod()!;
+  const before = walker();
+  await player.taps('godCard', 'god1');
+  await player.loseAnswerTo('OK');
+  await player.until(() => dgaScene()?.canWalk && walker() !== before, 'the other god');
+});
+
 test('what was left lying is taken up at the next entry; a new round leads out', async () => {
   const player = await goDown();
   await fell(player, 2);

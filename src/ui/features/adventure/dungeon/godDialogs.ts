@@ -1,6 +1,5 @@
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
-import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 import { drawGod, drawHealth } from '../../../common/godIcons';
@@ -58,11 +57,11 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
 
   private confirm() {
     if (!this.selected || !isAlive(this.selected)) return;
-    WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [this.selected], () => {
-      // also when the dialog has been closed meanwhile: he is the one who fights now
-      DgaSceneUtil.onChangeFightGod();
-      if (this.hasParent) this.answer();
-    });
+    WarTeamMsg.Instance.sendEditGodTeam(
+      TroopIndex.dungeonGod,
+      [this.selected],
+      () => this.hasParent && this.answer(),
+    );
   }
 }
 
