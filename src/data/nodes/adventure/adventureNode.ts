@@ -68,8 +68,8 @@ export class AdventureNode extends SoulNode {
     () => this.chaterInfo.buffIdList,
     () => CopyTypeName.copyAdventure,
   );
-  /** Owns the waits for the replies to an event, of which only some come. */
-  private readonly thingWaits = {};
+  /** Who waits for replies, by the key of the event: the god may come to the next before they are there. */
+  private readonly thingWaits = new Map<number, (reply: ThingReply) => void>();
 
   init(): void {
     this.on(wire.ResGodAdventurePanelMsg, message => this._updateAdvMain(message));
@@ -83,11 +83,11 @@ export class AdventureNode extends SoulNode {
     this.on(wire.ResGodAdventureSaveStoryGroupMsg, message => this._updateStoryGroupIds(message));
     this.on(wire.ResGodAdventureExInfoChangeMsg, message => this._updateExInfo(message));
     this.on(wire.ResGodAdventureIgnoreStoryGroupChangeMsg, message => this._updateIgnorStoryGr(message));
+    this.onQuietly(...THING_REPLIES, reply => this.tellOfThing(reply));
     this.onChangeAccount(() => {
       this._updateAdvMain(new wire.ResGodAdventurePanelMsg());
       this._updateNowAdvInfo(new wire.ResGodAdventureEnterChapterMsg());
       this.m_tempMonstersHp = this.assistGods = [];
-      hub.removeNetListenOnce(this.thingWaits);
     });
   }
 
@@ -180,18 +180,10 @@ export class AdventureNode extends SoulNode {
     return Number(this.m_exInfoDic.get(infoType)) || 0;
   }
 
-  /** The callback runs for each reply. */
+  /** The callback runs for each reply, also for those that don't name their event. */
   reqAdvProcessThing(thingKey: number, paramList: string[] = [], callback?: Callback<ThingReply>): void {
-    const request = new wire.ReqGodAdventureProcessThingMsg({ thingKey, paramList });
-    if (callback) {
-      const take = (reply: ThingReply) => {
-        if (!('thingKey' in reply) || reply.thingKey === thingKey) callback(reply);
-        else hub.addNetListenOnce(this.thingWaits, take, ...THING_REPLIES);
-      };
-      hub.removeNetListenOnce(this.thingWaits);
-      hub.addNetListenOnce(this.thingWaits, take, ...THING_REPLIES);
-    }
-    this.send(request);
+    if (callback) this.thingWaits.set(thingKey, callback);
+    this.send(new wire.ReqGodAdventureProcessThingMsg({ thingKey, paramList }));
   }
 
   reqUseTing(
@@ -320,8 +312,14 @@ export class AdventureNode extends SoulNode {
   private _updateNowAdvInfo(chapter: wire.ResGodAdventureEnterChapterMsg) {
     this.chaterInfo = chapter;
     this.talkEvents = [];
+    this.thingWaits.clear();
     this.m_exInfoDic.clear();
     this._setExInfoDic(chapter.exInfo);
+  }
+
+  private tellOfThing(reply: ThingReply) {
+    for (const [key, tell] of [...this.thingWaits])
+      if (!('thingKey' in reply) || reply.thingKey === key) tell(reply);
   }
 
   private _updateAbilitys({ abilitys }: wire.ResGodAdventureAbilitysChangeMsg) {

@@ -76,6 +76,8 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   private soulFlight!: AdvSoulBuffEffect;
   /** The scene that is shown. The server may not have heard of it yet. */
   private shownScene = 0;
+  /** Leads on if the last key that was offered is gone: the answer to its use may have been lost. */
+  private followUsedKey?: () => void;
 
   init() {
     this.build(View);
@@ -171,6 +173,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
     this.drawItems();
     this.drawTotems();
     this.shownScene = chaterInfo.nowScene;
+    this.followUsedKey = undefined;
     advNode.saveEnteredScId(chaterInfo.nowScene);
     this.littleMap.init(nowAdvId);
     AdvUtils.enterSceneTip(nowAdvId, chaterInfo.nowScene);
@@ -195,6 +198,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
           if (nowScene !== this.shownScene) this.changeScene(this.shownScene, Arrival.opening);
           this.onCollected();
           this.drawItems();
+          this.followUsedKey?.();
         });
     });
   }
@@ -237,8 +241,17 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
       services.floatTip(lang(key.q_type === ThingType.upKey ? '110031' : '110032'));
       return;
     }
-    const callback = () => AdvSceneMsg.onKeyOut(() => this._handTp(wayOf(portal).scene, scene, key));
+    const held = this.countOf(key);
+    const callback = () => {
+      this.followUsedKey = undefined;
+      AdvSceneMsg.onKeyOut(() => this._handTp(wayOf(portal).scene, scene, key));
+    };
+    this.followUsedKey = () => this.countOf(key) < held && callback();
     openDialog(Type.AdvUseItemDlg, key, { callback });
+  }
+
+  private countOf({ q_param }: AdvThing): number {
+    return this.advNode.getExInfoOfNum(Number(q_param));
   }
 
   private _handTp(target: number, left: AdvSceneRow, key: AdvThing) {
@@ -251,7 +264,7 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
   private drawItems() {
     const { ui, advNode } = this;
-    const isHeld = (event: AdvEvent) => advNode.getExInfoOfNum(Number(tables.thingOf(event)?.q_param)) > 0;
+    const isHeld = (event: AdvEvent) => this.countOf(tables.thingOf(event)!) > 0;
     ui.items.items = tables.getItemEvents(advNode.nowAdvId).filter(isHeld);
     ui.items.fitToRows();
     setBrowsScreenBottom(ui.items, FROM_BOTTOM.items);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { centreOf, FRAME } from '../../../../test/hand';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
-import { q_adventure, q_advmain, q_god_adventure } from '../../../data/config/adventure/advTables';
+import { q_adventure, q_advmain, q_god_adventure, ThingType } from '../../../data/config/adventure/advTables';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -17,6 +17,7 @@ import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { AdvFightCtrl } from './advFightCtrl';
+import { DgaFightCtrl } from './dungeon/dgaFightCtrl';
 import { DgaSoulsEffect } from './souls/flyingSouls';
 
 const node = () => services.data.AdventureData;
@@ -218,6 +219,47 @@ test('after a lost connection the map shows what the server knows, and the serve
   await player.until(() => node().chaterInfo.collectList.includes(10101), 'the box');
   await player.wait(300);
   expect([journey.scene, node().chaterInfo.nowScene]).toEqual([2, 2]);
+});
+
+test('a key that was used on a line that broke still leads on', async () => {
+  const player = await setOut();
+  journeyOf(player.record).items[ThingType.downKey] = 1;
+  AdvFightCtrl.Instace._handDoor(q_adventure.find(10107)!);
+  await player.wait(300);
+  player.loseConnection();
+  await player.until(() => player.find('item22'), 'the key');
+  await hearOut(player);
+  await player.tap('item22');
+  await player.wait(300);
+  await player.loseAnswerTo('Use');
+  await player.until(() => node().chaterInfo.nowScene === 4, 'the cellar');
+});
+
+test('on a slow line each of two things brings its own', async () => {
+  const player = await setOut();
+  const told: unknown[] = [];
+  outside.delay = 10;
+  for (const key of [10101, 10105])
+    node().reqAdvProcessThing(key, [], reply => 'thingKey' in reply && told.push([key, reply.thingKey]));
+  await player.wait(1000);
+  outside.delay = 1;
+  expect(told).toEqual([
+    [10101, 10101],
+    [10105, 10105],
+  ]);
+});
+
+test('whoever has turned to something else is not pulled into the dungeon', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  services.data.DgaData.dgaInfo!.troopEdit = 1;
+  outside.delay = 30;
+  await player.tap('Deep dungeon');
+  await player.open(PageUIType.bag);
+  await player.wait(2000);
+  outside.delay = 1;
+  expect(DgaFightCtrl.isActive).toBe(false);
 });
 
 test.each([

@@ -122,7 +122,8 @@ export class AdventureMain extends page(View) {
 
   private _openDga() {
     const info = this.dungeon.dgaInfo;
-    const enter = () => this._enterDgaScene();
+    // Who has left meanwhile isn't pulled in by a late answer.
+    const enter = () => this.hasParent && this._enterDgaScene();
     if (info?.troopEdit === 1) this.dungeon.reqDgaScene(info.chapterId, enter);
     else if (info) AdvUtils.openTeamDlg(this, enter);
   }

@@ -152,6 +152,8 @@ export class AdvChaterDlg extends dialog(ChapterView) {
       if (!hasState || !isCurrent) return;
       hasState = false;
       this.guard.end();
+      // Who has left meanwhile isn't pulled in by a late answer.
+      if (!this.hasParent) return;
       this.onClose(PageUIType.adventure);
       this.onHideSelf();
       AdvFightCtrl.Instace.open();
