@@ -284,6 +284,11 @@ export const news: Readonly<Record<string, News>> = {
     },
     seen: player => comesBefore(player.text(), 'Reach level 200', 'Reach level 10'),
   },
+  'an activity is over while its window is open': {
+    on: ['activityBoards', 'the tasks of the board'],
+    told: () => new wire.ResActivitiesClosedMsg({ activityIds: [3157n] }),
+    seen: player => player.text().includes('This event is over.') && !player.text().includes('Look in today'),
+  },
   'the price for a cure is the first one again': {
     on: ['campWar', 'the hurt'],
     before: () => {

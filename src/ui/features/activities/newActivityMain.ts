@@ -1,3 +1,4 @@
+import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
@@ -5,10 +6,12 @@ import { ActivityPanelId, TAB_FUNCTIONS } from '../../../data/nodes/activities/a
 import { tabOf } from '../../../data/nodes/activities/activityList';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import type { ActivityInfo } from '../../../protocol/activities';
 import { ActivityWidgets, TITLE_Y } from '../../common/activities/activityWidgets';
 import { FOOT_TABS_HEIGHT, UPADTE_VIEW_RESIZE } from '../../common/activities/newActivityCom';
 import { fillList } from '../../common/activities/rewardIcons';
+import type { DialogView } from '../../framework/dialogs/dialogView';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
@@ -58,7 +61,7 @@ export class NewActivityMain extends page(View) {
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
     this.listen(Message.NewActivity_AddActivity, this.onListChange);
-    this.listen(Message.NewActivity_CloseActivity, this.onListChange);
+    this.listen(Message.NewActivity_CloseActivity, this.onClosing);
     this.listen(UPADTE_VIEW_RESIZE, this.onResize);
   }
 
@@ -181,6 +184,17 @@ export class NewActivityMain extends page(View) {
   /** Activities have come or gone. */
   private onListChange(): void {
     if (this.node.m_curFunc >= 0) this.chooseAgain();
+  }
+
+  /** With the shown activity go the windows that it has opened, except those that show what it has brought. */
+  private onClosing(): void {
+    if (this.openId && !this.node.getActTopInfo(this.openId)) {
+      const windows = services.uiSystem.getOpeningDialogs() as readonly DialogView[];
+      for (const window of [...windows])
+        if (window.getDialog()?.renewal !== 'goesOn') closeDialogByType(window.dialogType);
+      services.floatTip(lang('activityOver'));
+    }
+    this.onListChange();
   }
 
   /** The chosen one stays while it runs. */
