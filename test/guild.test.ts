@@ -127,6 +127,7 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   await player.until(() => GuildNode.knowsTechs, 'the skills');
   expect(celebrate).not.toHaveBeenCalled();
   celebrate.mockRestore();
+  await player.wait(1000);
   await tapAll(player, 'Reset', 'QD', 'Tap anywhere to go on');
   expect(levels()).toEqual([0, 0, 0, 0, 0]);
 
