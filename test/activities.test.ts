@@ -81,7 +81,7 @@ test.each([
   await player.until(() => player.find(there), there);
 });
 
-test('a pack is paid for and delivered', async () => {
+test('a pack is paid for and delivered, and the next can be bought at once', async () => {
   const player = await inHub('Offers', 'Weekly packs');
   const before = owned(BEAD);
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
@@ -89,6 +89,8 @@ test('a pack is paid for and delivered', async () => {
   );
   await player.taps('$4.99');
   await player.until(() => owned(BEAD) === before + 5, 'the pack');
+  await player.wait(500);
+  expect(player.text()).toContain('$4.99');
 });
 
 test('the wait of a pack goes with it when the packs change places', async () => {

@@ -102,7 +102,11 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   override onRemove(): void {
     RewardListRollCtrl.Inst.remove(this);
     this.exchange.clear();
-    for (const button of this.waitingButtons.values()) button.stop();
+    for (const { timer } of this.waitingButtons.values()) timer.clearTimer();
+  }
+
+  /** Not before: a purchase shows the page anew, and the button must see that its count has changed. */
+  override onLeave(): void {
     this.waitingButtons.clear();
   }
 
