@@ -318,12 +318,20 @@ export class ConnectSystem extends System {
       this.owedReports.wait(message);
       return;
     }
+    if (!this.m_isServerConnect) this.findLineFor(message);
     if (!this.m_isServerConnect || this.loginWait.holds(message) || this.payOnce.isRepeated(message)) return;
     this.owedReports.note(message);
     this._connection.sendData(message);
     // Each has its own, even if another is on its way: the answers to both come together.
     if (isPayment(message) || isReport(message)) this.onSendNetData(this.heartbeat.request());
   };
+
+  /** A line that broke at a result is left alone, until the player wants something that needs it. */
+  private findLineFor(message: WireMessage): void {
+    if (!isPayment(message) || this.m_isReConnecting || !services.uiSystem.isOnResult) return;
+    this.m_stopReConnect = false;
+    this.notifyReconnect(0);
+  }
 
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);

@@ -198,6 +198,18 @@ test('only what the chat has taken counts as told', async () => {
   expect(anna.text()).not.toContain('Told in the chat.');
 });
 
+test('who tells of his fight on a line that broke at the result has it back, and the result with it', async () => {
+  anna = await play({ account: 'tellerWhoseLineBreaks' });
+  await show('copyCompareNotes', { rewards: 0, others: { role: { name: 'Maren' } } });
+  anna.loseConnection();
+  await anna.wait(1000);
+  await anna.tap('Tell the world');
+  await anna.until(() => running.process.connectSystem!.IS_SERVER_CONNECT, 'the connection');
+  await anna.wait(1000);
+  await anna.tap('Tell the world');
+  await anna.see('Told in the chat.');
+});
+
 test('a line that broke at the result is back for a replay, and for the cards that follow', async () => {
   const isConnected = () =>
     running.process.connectSystem!.IS_SERVER_CONNECT && !services.uiSystem.maskUIisShow;
