@@ -35,6 +35,7 @@ import {
   noticeText,
   wordsOf,
 } from './chatWords';
+import { OwnLine } from './ownLine';
 import { isOwnLine, MAX_PRIVATE_LINES, PrivateChats } from './privateChats';
 import { RelationType } from './relationInfo';
 import { RoleInfo } from './roleInfo';
@@ -78,9 +79,9 @@ export class ChatDataNode extends DataNode {
   /** The horn's banner, once there has been something to show. */
   cast: object | null = null;
 
+  readonly ownLine = new OwnLine();
   private readonly channels = new Map<number, ChatChannel>();
   private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
-  private onOwnLine: ((reply: wire.ResChatMsg) => void) | null = null;
   /** A page of records is on its way. */
   private awaitsPage = false;
 
@@ -117,7 +118,7 @@ export class ChatDataNode extends DataNode {
 
   /** The callback gets the message that brings the player's line back, whoever speaks in between. */
   reqChat(request: wire.ReqChatMsg, callback?: (reply: wire.ResChatMsg) => void): void {
-    this.onOwnLine = callback ?? null;
+    this.ownLine.say(request, callback);
     this.send(request);
   }
 
@@ -289,10 +290,7 @@ export class ChatDataNode extends DataNode {
     }
     this.privateChats.LocalStorageMsg();
     if (fresh.some(({ shorcutId }) => shorcutId <= 0)) setChatCD();
-    if (isRecord || !own.length) return;
-    const tell = this.onOwnLine;
-    this.onOwnLine = null;
-    tell?.(message);
+    this.ownLine.hear(message);
   }
 
   private ResChatHandler(chattype: number, entry: ChatEntry, isRecord = false): void {
@@ -413,7 +411,8 @@ export class ChatDataNode extends DataNode {
     this.clearLittleChat();
     // Servers may tell it only when it changes.
     if (!isBack) this.crossChannelSwitch = 0;
-    this.onOwnLine = null;
+    if (isBack) this.ownLine.doubt();
+    else this.ownLine.forget();
     this.restQuickPhrases(0);
     if (isBack) return;
     this.privateChats = new PrivateChats(this.getChatData(Channel.private), saveKey);

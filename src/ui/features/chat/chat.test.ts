@@ -97,6 +97,27 @@ test('words for somebody who has not written yet go to nobody else after a lost 
   expect(player.sent(ReqChatMsg)).toMatchObject([{ targetId, condition: 'Psst' }]);
 });
 
+test('words that are lost with the connection come back, unless the chat has them', async () => {
+  const player = await givenChat();
+  const written = () => ChatCmd.Instance!.Input;
+  write('Heard by all');
+  await player.loseAnswerTo(() => player.taps('sendBtn'));
+  await player.wait(5000);
+  await sees(player, 'Heard by all');
+  expect(written()).toBe('');
+
+  write('Heard by nobody');
+  outside.isDead = true;
+  await player.taps('sendBtn');
+  expect(written()).toBe('');
+  outside.isDead = false;
+  player.loseConnection();
+  await player.until(written, 'the words');
+  expect(written()).toBe('Heard by nobody');
+  await player.taps('sendBtn');
+  await sees(player, 'Heard by nobody');
+});
+
 test('who joins or leaves a guild while he chats finds its tab, or not', async () => {
   const player = await givenChat('Guild');
   const tabs = (player.find('channel') as Component).child('n0') as List;

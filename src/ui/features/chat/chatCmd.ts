@@ -276,6 +276,10 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     input.visible = emoji.visible = send.visible = !isOn(cfg.forbidChat) && !readOnly.visible;
     quick.visible = this.offersPhrases && input.visible;
 
+    this.Input ||= services.data.ChatNode.ownLine.takeLost(
+      channels.channelToSend(this._channel, 0),
+      this.target,
+    );
     this.setList(shown, isPrivate ? Math.max(this._targetIds.length, 1) : 0);
     this.setInputState();
     this.setSendBt();
@@ -411,6 +415,11 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     input.m_mask_bt.m_n1.text = channels.chatLvlLimitDesp(this._channel);
   }
 
+  /** To whom the line goes; 0 for a whole channel. */
+  private get target(): bigint {
+    return this._channel === Channel.private ? BigInt(this._privateRoleid) : 0n;
+  }
+
   /** Seconds until the next line may go to the channel that is shown. */
   private get wait(): number {
     return channels.displayKind(this._channel) === 'World' ? GlobalConst.chatCoolTime : 0;
@@ -440,11 +449,10 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   sendMessage(text: string, shortcut = 0, notice: ChatEntry | null = null): void {
     const { ChatNode } = services.data;
     const channel = channels.channelToSend(this._channel, shortcut);
-    const target = channel === Channel.private ? BigInt(this._privateRoleid) : 0n;
     ChatNode.sendChatMsg(
       channel,
       shortcut > 0 ? '' : text,
-      target,
+      this.target,
       this._showItemInfo,
       shortcut,
       [],
