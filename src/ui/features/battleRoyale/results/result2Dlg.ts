@@ -3,6 +3,7 @@ import { ResPath } from '../../../../core/resPath';
 import { UIMBattleRoyaleFinishPanel } from '../../../../d3/ui/pages/uimBattleRoyale';
 import { PlayInfo, RankFlag } from '../../../../data/config/battleRoyale/rules';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { Message } from '../../../../framework/message';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -78,6 +79,7 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
     sure.title = lang('sure');
     this.click(sure, () => (royaleData().season.isBeforePlay ? backToLobby() : this.onHideSelf()));
     this.listen(ResBRRankMsg, this.showCards);
+    this.listen(Message.RECONNECT_SOCKET, () => champion(0) || this.askForChampions());
   }
 
   /** On higher stages the heroes stand lower, and the dialog with them. */
@@ -90,6 +92,10 @@ export class BattleRoyaleResult2Dlg extends dialog(View) {
   override onDisplay() {
     BattleRoyaleGuideMgr.Instance.removeGuide();
     fadeIn(this.ui.sure);
+    this.askForChampions();
+  }
+
+  private askForChampions() {
     royaleReq().reqBRRRank(RankFlag.score, 1, PLACES);
   }
 
