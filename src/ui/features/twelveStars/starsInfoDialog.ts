@@ -53,6 +53,8 @@ export class StarsInfoDialog extends dialog(View) {
       this.node.ReqJoinStarSgl();
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_START);
     });
+    // "Fight" leads to the current level, and that begins anew each day.
+    this.listen(services.data.onTwelveStarsChange, () => this.node.mLevel === this.args || this.onHideSelf());
   }
 
   override onRemove() {

@@ -51,6 +51,16 @@ async function backInTower(player: Player) {
   await player.wait(500);
 }
 
+test('a level that is no longer the next closes when the tower begins anew', async () => {
+  const player = await inTower();
+  await player.taps('palace8104');
+  expect(isOpen(Type.StarsInfoDialog)).toBe(true);
+  await player.press('A day later');
+  await player.until(() => tower().mLevel === 8101, 'the new day');
+  await player.wait(100);
+  expect(isOpen(Type.StarsInfoDialog)).toBe(false);
+});
+
 test('a level is fought with the old wounds, and leads to the next', async () => {
   const player = await inTower();
   const { gods, guards } = await beginFight(player);
