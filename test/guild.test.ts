@@ -26,7 +26,7 @@ import { pointer } from '../src/platform/pointer';
 import { TextInput } from '../src/platform/text/textInput';
 import { ChatInfoBean, ResGetChatRecordsMsg } from '../src/protocol/chat';
 import type { GodPictorialInfo } from '../src/protocol/godRecords';
-import { ReqChangeGuildBadgeMsg, ResChangeGuildBadgeMsg } from '../src/protocol/guild';
+import { ReqChangeGuildBadgeMsg, ResChangeGuildBadgeMsg, ResGuildIdAndNameMsg } from '../src/protocol/guild';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -193,8 +193,14 @@ test('who is expelled finds himself before the list of guilds, whichever tab and
   openDialog(DialogWindowType.GuildApplyDlg);
   await player.see('Applicants');
   await player.press('Be expelled from the guild');
-  await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window');
+  const isFree = () => !services.uiSystem.hasDialogOpening();
+  await player.until(isFree, 'no window');
   await player.see('The Owls');
+
+  openDialog(DialogWindowType.CreatGuildDlg);
+  await player.until(() => !isFree(), 'the question for a name');
+  outside.world.tellAll(new ResGuildIdAndNameMsg({ guildId: 1n, guildName: 'The Owls' }));
+  await player.until(isFree, 'no window for whom a guild has taken');
 });
 
 test('a lost connection takes nothing from the home and the tributes that are open', async () => {

@@ -37,7 +37,7 @@ export class CreatGuildDlg extends dialog(View) {
     sure.m_icon.url = itemIconUrl(DIAMONDS);
     followFocus(input);
     this.click(sure, this.onSureClick);
-    this.listen(services.data.onGuild, () => this.reName && !hasGuild() && this.onHideSelf());
+    this.listen(services.data.onGuild, () => this.isObsolete && this.onHideSelf());
   }
 
   override onOpen() {
@@ -55,6 +55,11 @@ export class CreatGuildDlg extends dialog(View) {
     input.m_prompt.visible = true;
     // The reply may have been lost with the connection.
     if (this.sent && this.sent === services.data.CharactorInfo.guildName) this.nextFrame(this.finish);
+  }
+
+  /** The guild whose name he changes is no longer his, or one has taken him before he could found his own. */
+  private get isObsolete(): boolean {
+    return this.reName ? !hasGuild() : hasGuild() && !this.sent;
   }
 
   private onSureClick() {

@@ -92,6 +92,9 @@ export class GuildListPage extends page(View) {
     const { mode, browsed, offered, create, apply, empty } = this.ui;
     const { guildList, quitTime } = services.data.GuildData;
     const list = this.browses ? browsed : offered;
+    // The chosen one may have broken up. After a lost connection the list is empty until it has come again.
+    if (guildList.length && !guildList.some(({ guildId }) => guildId === this.sGuildId))
+      this.sGuildId = undefined;
     mode.selectedPage = this.browses ? 'browse' : this.sGuildId ? 'selected' : 'join';
     create.x = this.sGuildId ? CreateX.besideApply : CreateX.alone;
     create.title = lang('93') + cooldownText(quitTime);
