@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import { RoleAttribute } from '../../../data/nodes/society/roleAttribute';
 import { services } from '../../../framework/services';
+import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqAddRelationMsg, ReqRecommendsMsg } from '../../../protocol/relations';
@@ -88,6 +89,17 @@ test('the search refuses what is no id, friends, and a second batch at once; it 
   expect(player.find('Others 3s')).toBeDefined();
   await player.wait(3000);
   expect(player.find('changeBtn')!.touchable).toBe(true);
+});
+
+test('whoever searches before the first recommendations are there sees the one he has asked for', async () => {
+  const player = await atFriends('veteranDora');
+  outside.delay = 30;
+  await player.taps('addFri');
+  await search(player, '4');
+  await player.wait(8000);
+  outside.delay = 1;
+  const rows = (player.find('searchList') as List).numItems;
+  expect([rows, player.text().includes('Sir Naps-a-Lot')]).toEqual([1, true]);
 });
 
 test('friends who are there stand first, by power; then those who left, the last one first', () => {

@@ -76,6 +76,8 @@ export class SearchDialog extends dialog(View) {
     this.click(change, this.changeAnother);
     this.click(add, this.addFriend);
     for (const event of ['focus', 'blur'] as const) input.on(event, () => this.showPrompt());
+    // Each answer: whoever searches before the first batch is there shall see the one he has asked for last.
+    this.listen(ResRecommendsMsg, this.onSearchList);
   }
 
   override onOpen() {
@@ -95,10 +97,7 @@ export class SearchDialog extends dialog(View) {
   }
 
   private ask(troleId: bigint, then?: () => void) {
-    this.request(new ReqRecommendsMsg({ troleId }), ResRecommendsMsg, () => {
-      this.onSearchList();
-      then?.();
-    });
+    this.request(new ReqRecommendsMsg({ troleId }), ResRecommendsMsg, then);
   }
 
   private onSearchList() {
