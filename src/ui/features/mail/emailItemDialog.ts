@@ -54,11 +54,8 @@ export class EmailItemDialog extends dialog(View) {
     });
     this.click(remove, this.onDeleteHandler);
     this.click(action, this.onClickHandler);
-    this.listen(ResMailItemStatusMsg, () => this.nextFrame(this.showAction));
-    this.listen(ResMailSimpleListMsg, () => this.nextFrame(this.showAction));
-    this.listen(ResMailDeleteStatusMsg, ({ mailIds }) => {
-      if (mailIds.includes(this.mail.mailId)) this.onHideSelf();
-    });
+    for (const news of [ResMailItemStatusMsg, ResMailDeleteStatusMsg, ResMailSimpleListMsg])
+      this.listen(news, () => this.nextFrame(this.takeNews));
   }
 
   override fill(detail: MailDetail) {
@@ -85,6 +82,11 @@ export class EmailItemDialog extends dialog(View) {
 
   private get isOfficeNews(): boolean {
     return this.mail.tempId === Template.officeNews;
+  }
+
+  private takeNews() {
+    if (services.data.MailNode.find(this.mail.mailId)) this.showAction();
+    else this.onHideSelf();
   }
 
   private showAction() {

@@ -26,6 +26,15 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
   expect(player.text()).toContain('For you!');
 });
 
+test('a deletion whose answer is lost closes the mail, and leads from the empty kind to the others', async () => {
+  const player = await play({ account: 'annaWhoseLineBreaks' });
+  await player.press('A parcel by mail');
+  await player.taps('smallIcon1', 'Rewards', 'For you!', 'Claim', 'closeTip', 'Throw away');
+  await player.loseAnswerTo('OK');
+  await player.until(() => !player.text().includes('For you!'), 'the mail to close');
+  await player.taps('Letters');
+});
+
 test('parameters stay plain in a template that has markup; only the duel shows servers', () => {
   const textOf = (tempId: number, name: string) =>
     UBB2HTML(wordsOf(new MailSimple({ tempId, params: [name] })).text);

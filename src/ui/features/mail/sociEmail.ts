@@ -9,7 +9,12 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { timeAgo } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { stopTweens, tween } from '../../../platform/tween';
-import { type MailSimple, ReqMailListMsg, ResMailDeleteStatusMsg } from '../../../protocol/mail';
+import {
+  type MailSimple,
+  ReqMailListMsg,
+  ResMailDeleteStatusMsg,
+  ResMailSimpleListMsg,
+} from '../../../protocol/mail';
 import { setFittingTitle } from '../../common/buttonTitle';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
@@ -58,7 +63,8 @@ export class SociEmail extends page(View) {
     this.click(remove, this._deletMails);
     this.click(claimAll, this.receiveMail);
     this.click(readAll, () => node().ReqReadAllMail());
-    this.listen(ResMailDeleteStatusMsg, this.onResMailDeleteStatus);
+    for (const news of [ResMailDeleteStatusMsg, ResMailSimpleListMsg])
+      this.listen(news, this.onResMailDeleteStatus);
   }
 
   override onDisplay() {
