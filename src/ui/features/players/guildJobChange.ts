@@ -3,7 +3,11 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
-import { ReqGuildJobChangeMsg, ResGuildJobChangeMsg } from '../../../protocol/guild';
+import {
+  ReqGuildJobChangeMsg,
+  ResGuildGetMemberListMsg,
+  ResGuildJobChangeMsg,
+} from '../../../protocol/guild';
 import { CONFIRMED } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
@@ -39,13 +43,21 @@ export class GuildJobChange extends dialog(View) {
     const [title, appoint, dismiss] = langList('498');
     this.title = title;
     this.ui.jobs.rows<Seats>(({ job, filled, seats }, { m_n1: name, m_n2: count, m_n3: button }) => {
-      const isHis = job === this.args.guildJob;
+      const isHis = job === this.guildJob;
       name.text = jobName(job);
       count.html = UBB2HTML(`（[color=#${filled ? '00FF00' : 'FF0000'}]${filled}[/color]/${seats}）`);
       button.title = isHis ? dismiss : appoint;
       button.m_color.selectedPage = isHis ? 'red' : 'blue';
       this.click(button, () => this._GuildJobChange(isHis ? GuildJob.member : job, filled, seats));
     });
+    for (const news of [ResGuildJobChangeMsg, ResGuildGetMemberListMsg])
+      this.listen(news, () => this.fill(this.args));
+  }
+
+  /** As the guild has it now: other officers give jobs as well. */
+  private get guildJob(): number {
+    const { roleId, guildJob } = this.args;
+    return ownGuildMembers().find(({ id }) => id === roleId)?.guildJob ?? guildJob;
   }
 
   override fill(_member: GuildJobChangeArgs) {
@@ -60,7 +72,8 @@ export class GuildJobChange extends dialog(View) {
   }
 
   private _GuildJobChange(job: number, filled: number, seats: number): void {
-    const { playerName, guildJob } = this.args;
+    const { guildJob } = this;
+    const { playerName } = this.args;
     const isDismissal = job === GuildJob.member;
     if (!isDismissal && filled >= seats) {
       services.showPrompt(NO_SEAT_LEFT);
@@ -75,7 +88,9 @@ export class GuildJobChange extends dialog(View) {
   }
 
   private _ReqGuildJobChange(newJob: number): void {
-    const request = new ReqGuildJobChangeMsg({ userId: this.args.roleId, newJob });
-    this.request(request, ResGuildJobChangeMsg, () => this.onHideSelf());
+    const userId = this.args.roleId;
+    const isHis = (reply: ResGuildJobChangeMsg) => reply.userId === userId;
+    const request = new ReqGuildJobChangeMsg({ userId, newJob });
+    this.request(request, ResGuildJobChangeMsg, () => this.onHideSelf(), isHis);
   }
 }

@@ -33,3 +33,11 @@ test('a private chat is covered by no window from which it was opened', async ()
   CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
   await player.taps('Whisper', 'Phrases');
 });
+
+test('the jobs of a guild are shown as they are after an appointment whose answer was lost', async () => {
+  const player = await play({ account: 'veteranWhoAppoints' });
+  await player.open(PageUIType.guild);
+  await player.taps('Members', 'Elder', 'Change job', 'Appoint');
+  await player.loseAnswerTo('OK');
+  await player.until(() => player.text().endsWith('2</font>/4） | Dismiss'), 'the elder to be elite');
+});
