@@ -1,3 +1,5 @@
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
@@ -14,6 +16,16 @@ export interface OwnShip {
   leftTime: number;
 }
 
+/** A grab that the server was asked for, and of which nothing has been heard. */
+interface Unanswered {
+  target: bigint;
+  /** The server's time in seconds. */
+  since: number;
+  take(result: GrabResult): void;
+}
+
+export type GrabResult = Pick<wire.ResGrabTargetMsg, 'isWin' | 'items'>;
+
 const ENEMY_SLOTS = 5;
 
 /** The soul ferry: the player's ship, the ships that he may grab, and what he has done today. */
@@ -29,6 +41,7 @@ export class SoulFerryNode extends DataNode {
   enemyList: readonly (wire.FerryInfoBean | undefined)[] = [];
   records: readonly wire.GrabRecordsBean[] = [];
   private sent: { ship: wire.FerryInfoBean; arrival: number } | undefined;
+  private unanswered: Unanswered | undefined;
 
   init(): void {
     this.on(wire.ResFerrySglPanelInfoMsg, panel => this.takePanel(panel));
@@ -56,7 +69,9 @@ export class SoulFerryNode extends DataNode {
     this.onChangeAccount(() => {
       this.takePanel(new wire.ResFerrySglPanelInfoMsg());
       this.records = [];
+      this.unanswered = undefined;
     });
+    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () => this.findLostResult());
   }
 
   get mShip(): OwnShip | undefined {
@@ -78,6 +93,27 @@ export class SoulFerryNode extends DataNode {
   /** Asks whether a ship may still be grabbed. */
   ReqAbleRobed({ roleId }: wire.FerryInfoBean): void {
     this.send(new wire.ReqAbleRobedMsg({ roleId }));
+  }
+
+  /** Grabs the ship against which the troop was sent. */
+  grab(target: bigint, take: (result: GrabResult) => void): void {
+    this.unanswered = { target, since: Math.floor(GameUtils.ServerTime / 1000), take };
+    this.ask(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
+      this.unanswered = undefined;
+      take(result);
+    });
+  }
+
+  /** After a lost connection: a grab whose answer was lost with it stands in the records, if it was fought. */
+  private findLostResult(): void {
+    const { unanswered } = this;
+    this.unanswered = undefined;
+    if (!unanswered) return;
+    const { target, since, take } = unanswered;
+    this.ask(new wire.ReqGrabRecordsMsg(), wire.ResGrabRecordsMsg, ({ records }) => {
+      const found = records.find(({ robederId, rcdTime }) => robederId === target && rcdTime >= since);
+      if (found) take({ isWin: Number(found.items.length > 0), items: found.items });
+    });
   }
 
   /** The player's own ship stands among the others. */

@@ -5,6 +5,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import type { GodWarChooseData } from '../../../data/gods/godWarChooseData';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { ferryShip } from '../../../data/nodes/voyage/ferryRules';
+import type { GrabResult } from '../../../data/nodes/voyage/soulFerryNode';
 import type { ArrangedTroops, FightReply } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -87,13 +88,13 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       H5Console.error(`The server lets the ship of ${reply.robedId} be grabbed, not the chosen one`);
       this.target = this.node.enemyList.find(ship => ship?.roleId === reply.robedId) ?? this.target;
     }
-    this.order(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
+    this.node.grab(reply.robedId, result => {
       this.hide();
       this.compare(result);
     });
   }
 
-  private compare(result: wire.ResGrabTargetMsg) {
+  private compare(result: GrabResult) {
     const { target } = this;
     const role = target && new RoleSimpleBean({ roleId: target.roleId, attributes: target.player });
     const fight = {
@@ -109,7 +110,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
     openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 
-  private showResult({ items }: wire.ResGrabTargetMsg) {
+  private showResult({ items }: GrabResult) {
     if (this.target) this.node.ReqAbleRobed(this.target);
     const won = items.map(({ itemModelId, num }) => new ItemInfo({ itemModelId, num }));
     const look = { isModal: true, hasD3effect: won.length > 0, others: PageUIType.soulFerry };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { play, startAfresh } from '../../../../test/headless';
+import { outside, play, startAfresh } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { hostPage } from '../../../core/hostPage';
 import { freshmShipNeed, freshTargetNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
@@ -7,7 +7,12 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { ReqFreshmShipMsg, ReqFreshtargetShipsMsg, ReqRewardFerryMsg } from '../../../protocol/soulFerry';
+import {
+  ReqFreshmShipMsg,
+  ReqFreshtargetShipsMsg,
+  ReqRewardFerryMsg,
+  ReqRobFerryMsg,
+} from '../../../protocol/soulFerry';
 import { ageOf } from './recordWindow';
 
 const ferry = () => services.data.SoulFerryData;
@@ -58,6 +63,18 @@ test('a grab is compared, shown and written down, and that ship is safe', async 
   await player.taps('bt1');
   await player.wait(500);
   expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
+});
+
+test('a grab whose answer was lost is looked up in the records, and shown', async () => {
+  const player = await atSea();
+  await player.taps('ship1', 'bt', 'fight');
+  await player.until(() => player.sent(ReqRobFerryMsg).length, 'the grab');
+  outside.isDeaf = true;
+  await player.wait(500);
+  player.loseConnection();
+  outside.isDeaf = false;
+  await player.until(() => isOpen(Type.GrabResultWindow), 'the result');
+  expect(ferry().leftGrabs).toBe(2);
 });
 
 test('a lost connection closes the windows, a double tap refreshes once, and a new day comes with the page', async () => {
