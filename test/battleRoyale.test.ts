@@ -41,6 +41,7 @@ import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { MapUtils, royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
+import type { MiniMapPanel } from '../src/ui/features/battleRoyale/map/miniMap';
 import { neighbours } from '../src/ui/framework/neighbours';
 import { outside, play } from './headless';
 
@@ -459,7 +460,7 @@ test('after a lost connection a castle that was looked at has its new owner, or 
   expect(lord.find('Send a troop')).toBeUndefined();
 });
 
-test('a lost connection leaves an open mini map with its marks', async () => {
+test('an open mini map follows the storm, and a lost connection leaves its marks', async () => {
   const lord = await withCastle();
   await lord.taps('miniMap');
   await lord.see('panel');
@@ -470,6 +471,10 @@ test('a lost connection leaves an open mini map with its marks', async () => {
   await lord.until(() => royaleData().mapInfo.hasView, 'the new view');
   await lord.wait(500);
   expect(marks()).toBe(before);
+
+  const { m_danger } = (lord.find('panel') as MiniMapPanel).m_map;
+  for (let stage = 0; stage < 2; stage++) await lord.press(NEXT_STAGE);
+  await lord.until(() => m_danger.visible && m_danger.m_area1.visible, 'the storm');
 });
 
 test('the map tells how to found a castle, and its help opens the questions', async () => {

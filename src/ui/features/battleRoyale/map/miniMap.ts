@@ -51,11 +51,8 @@ export class MiniMap {
     this.panel = panel;
     picture.on('click', ({ x, y }) => this.onTap(picture.stageToLocal(x, y)), this);
 
-    showDanger(picture.m_danger, scene.dangerArea);
     picture.m_danger.sortingOrder = LAYER_AREA;
-    picture.m_danger.visible = scene.dangerArea > 0;
-    if (scene.dangerArea) picture.m_flash.play({ times: Infinity });
-    else picture.m_flash.stop();
+    this.showStorm();
 
     const { mapCastle, mapTeam } = MapUtils.getMapInfo();
     for (const { point } of mapCastle.values()) this.addCity(scene.getObj(point.x, point.y));
@@ -64,6 +61,17 @@ export class MiniMap {
       if (state === TeamState.mining && troopMining) this.addMining(troopMining.mineId);
     const { x, y } = scene.screenCentreToTilePos();
     this.locateTo(x, y);
+  }
+
+  /** Also when it has moved on. */
+  showStorm(): void {
+    const picture = this.panel?.m_map;
+    if (!picture) return;
+    const { dangerArea } = this.scene;
+    showDanger(picture.m_danger, dangerArea);
+    picture.m_danger.visible = dangerArea > 0;
+    if (!dangerArea) picture.m_flash.stop();
+    else if (!picture.m_flash.playing) picture.m_flash.play({ times: Infinity });
   }
 
   hide(): void {

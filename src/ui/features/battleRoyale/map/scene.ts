@@ -164,6 +164,7 @@ export class BattleRoyaleScene {
     if (area < this.dangerArea) this.terrain.clearStorm();
     this.dangerArea = area;
     this.terrain.makeAreaLines(area);
+    this.miniMap.showStorm();
     this.clacViewPort();
   }
 
