@@ -218,6 +218,13 @@ test('a lost connection takes nothing from the home and the tributes that are op
   expect(known()).toEqual([1, 3, 3]);
 });
 
+test('who has asked for pieces is done with it, though the answer was lost', async () => {
+  const player = await home('veteranWhoAsksForPieces');
+  await tapAll(player, 'Pieces', 'sure');
+  await player.loseAnswerTo('sure');
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window', 30_000);
+});
+
 test('older lines of the guild’s talk come above those that the player reads', async () => {
   const player = await home('veteran6');
   const deliver = (first: number, last: number) => {

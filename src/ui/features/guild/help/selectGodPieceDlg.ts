@@ -1,3 +1,5 @@
+import { GuildHelpData } from '../../../../data/nodes/guild/guildHelpData';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
@@ -49,6 +51,10 @@ export class SelectGodPieceDlg extends dialog(View) {
         this.param.selectedIndex = index;
         items.redraw();
       });
+    });
+    // The guild may have the request though the answer was lost.
+    this.listen(GuildHelpData.GUILD_HELP_UPDATE, () => {
+      if (services.data.GuildNode.helpData.helpCd > 0) this.onHideSelf();
     });
     this.click(sure, () => {
       const piece = this.param.itemModelIds[this.param.selectedIndex];
