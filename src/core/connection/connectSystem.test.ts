@@ -12,6 +12,7 @@ import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import { ResLoginAllValueItemsMsg } from '../../protocol/items';
 import {
   CharacterInfo,
   ReqCreateCharacterMsg,
@@ -23,7 +24,7 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../protocol/login';
-import { ResMyPlayerInfoMsg } from '../../protocol/player';
+import { ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
 import { ReqBuyItemMsg, ReqShopInfoMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
@@ -323,6 +324,21 @@ describe('a payment', () => {
     socket().answer(role, new ResLoginSuccessMsg());
     expect(purchases()).toBe(1);
   });
+
+  it('that waited for the login changes what the login has told, and not the other way round', async () => {
+    await enterGame();
+    socket().fail();
+    run(2);
+    socket().open();
+    buy();
+    socket().answer(role, new ResLoginSuccessMsg());
+    const heard: string[] = [];
+    for (const type of [ResMyPlayerInfoMsg, ResLoginAllValueItemsMsg, ResGoldChangeMsg])
+      MsgDispatcher.Instance.addNetListen(null, () => heard.push(type.name), type);
+    socket().answer(new ResMyPlayerInfoMsg(), new ResLoginAllValueItemsMsg(), new ResGoldChangeMsg());
+    run(1);
+    expect(heard).toEqual([ResMyPlayerInfoMsg.name, ResLoginAllValueItemsMsg.name, ResGoldChangeMsg.name]);
+  });
 });
 
 describe('a report', () => {
@@ -432,7 +448,31 @@ describe('the heartbeat', () => {
   });
 });
 
+it('tells each who asks when the server has answered all that was asked before', async () => {
+  await enterGame();
+  run(6);
+  const ended: string[] = [];
+  system.afterAnswers(() => ended.push('first'));
+  system.afterAnswers(() => ended.push('second'));
+  socket().answer(new ResHeartMsg());
+  // This was the answer to an earlier heartbeat.
+  expect(ended).toEqual([]);
+  socket().answer(new ResHeartMsg(), new ResHeartMsg());
+  expect(ended).toEqual(['first', 'second']);
+});
+
 describe('a lost connection', () => {
+  it('has its cover lifted though a purchase is told with the login', async () => {
+    await enterGame();
+    socket().fail();
+    run(2);
+    socket().open();
+    socket().answer(role, new ResLoginSuccessMsg(), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+    system.afterAnswers(() => {});
+    socket().answer(new ResHeartMsg(), new ResHeartMsg());
+    expect(told).toContain(Message.RECONNECT_SOCKET);
+  });
+
   it('comes back, logs in again as before, and says so when the login has told all', async () => {
     await enterGame();
     socket().fail();

@@ -11,7 +11,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
-import { ReqQuitMsg } from '../../protocol/connection';
+import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
   ReqLoadFinishMsg,
@@ -157,7 +157,6 @@ export class ConnectSystem extends System {
 
   onConnectResult(event?: Event): void {
     this.m_isServerConnect = true;
-    this.heartbeat.begin();
     this.isReturning = this.isInGame;
     // Who was playing stays behind the cover until the server knows him again.
     this.endSeries(this.isReturning);
@@ -254,6 +253,7 @@ export class ConnectSystem extends System {
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
     this.isInGame = true;
+    this.heartbeat.begin();
     this.heartbeat.start();
     this.ReqHeartMsg();
     const held = this.loginWait.release();
@@ -323,7 +323,7 @@ export class ConnectSystem extends System {
     this.owedReports.note(message);
     this._connection.sendData(message);
     // Each has its own, even if another is on its way: the answers to both come together.
-    if (isPayment(message) || isReport(message)) this.onSendNetData(this.heartbeat.request());
+    if (isPayment(message) || isReport(message)) this.heartbeat.send();
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */
@@ -336,11 +336,13 @@ export class ConnectSystem extends System {
   private onDataCallback(message: WireMessage): void {
     this.payOnce.hear(message);
     this.owedReports.hear(message);
-    this.balanceFirst.hear(message, this.payOnce.isPaying);
+    // A login tells all in its order.
+    this.balanceFirst.hear(message, this.payOnce.isPaying && !this.isReturning);
   }
 
   private handOn(message: WireMessage): void {
     MsgDispatcher.Instance.deliver(message);
+    if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
     if (this.isReturning) this.awaitRest();
@@ -489,6 +491,8 @@ export class ConnectSystem extends System {
   }
 
   private _changeAccountClearData(): void {
+    // What these messages open closes with the rest.
+    this.balanceFirst.release();
     closeScreens();
     services.uiSystem.inCopyResuiting = false;
     services.modalWait(false);

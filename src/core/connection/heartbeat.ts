@@ -3,7 +3,7 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { clock } from '../../platform/clock';
-import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
+import { ReqHeartMsg, type ResHeartMsg } from '../../protocol/connection';
 import { GameConfig } from '../gameConfig';
 
 const CHECK_EVERY = 100;
@@ -16,10 +16,10 @@ const MAX_HEARTBEAT_COUNT = 5000;
 export class Heartbeat {
   /** Off on the login screen: then only the server's clock runs. */
   isOn = false;
-  private m_isReqingHeart = false;
   /** The last reply; 0 before the first. */
   private _clientTimeCheck = 0;
-  private onAnswer: (() => void) | undefined;
+  /** What runs with the answers to the heartbeats that are on their way, in their order. */
+  private onAnswers: (() => void)[] = [];
   /** The server's date at the last reply; nothing before the first on a connection. */
   private day: string | undefined;
   /** Since then the server is silent. */
@@ -40,16 +40,16 @@ export class Heartbeat {
     clock.clear(this, this.check);
   }
 
-  /** A new connection brings no answer to what was asked before. */
+  /** After a login nothing comes that was asked before. */
   begin(): void {
-    this.onAnswer = this.day = undefined;
+    this.onAnswers = [];
+    this.day = undefined;
     this.refresh();
   }
 
   /** The server was heard, or can be heard again. */
   refresh(): void {
     this.isOn = true;
-    this.m_isReqingHeart = false;
     this.m_heartElapsedTime = clock.now;
   }
 
@@ -67,34 +67,24 @@ export class Heartbeat {
     const silence = clock.now - this.m_heartElapsedTime;
     const limit = GameConfig.heartBeatTimeout * 1000;
     if (limit > 0 && silence > limit) this.onSilence();
-    else if (silence > MAX_HEARTBEAT_COUNT) this.send();
+    // A reply that never comes is left to the limit of silence.
+    else if (silence > MAX_HEARTBEAT_COUNT && !this.onAnswers.length) this.send();
   }
 
-  /**
-   * One at a time: a reply that never comes is left to the limit of silence. The server answers in order, so `then` runs
-   * when it has answered all that was asked before.
-   */
-  send(then = this.onAnswer): void {
-    this.onAnswer = then;
-    if (this.m_isReqingHeart || !this.isConnected()) return;
-    this.m_isReqingHeart = true;
-    MsgDispatcher.Instance.sendNetDataCallback(this, this.onReply, this.request(), ResHeartMsg);
-  }
-
-  request(): ReqHeartMsg {
+  /** The server answers in order: `then` runs when it has answered all that was asked before. */
+  send(then = () => {}): void {
+    if (!this.isConnected()) return;
+    this.onAnswers.push(then);
     const sinceReply = this._clientTimeCheck ? Math.floor((clock.now - this._clientTimeCheck) / 1000) : 0;
-    return new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply });
+    MsgDispatcher.Instance.sendNetData(new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply }));
   }
 
-  private onReply({ time, time2, tzoffs }: ResHeartMsg): void {
+  hear({ time, time2, tzoffs }: ResHeartMsg): void {
     GameUtils.ServerInitTime = time2;
     GameUtils.ServerTime = time * 1000;
     GameUtils.tzOffset = tzoffs;
     this._clientTimeCheck = this.m_heartElapsedTime = this.m_serverElapsedTime = clock.now;
-    this.m_isReqingHeart = false;
-    const { onAnswer } = this;
-    this.onAnswer = undefined;
-    onAnswer?.();
+    this.onAnswers.shift()?.();
     this.noticeDay();
   }
 

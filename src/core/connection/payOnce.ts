@@ -31,7 +31,7 @@ export class PayOnce {
 
   /** Whether the server has yet to handle a payment. */
   get isPaying(): boolean {
-    return this.sent.some(one => one.what !== HEARTBEAT);
+    return this.sent.some(one => one.what !== HEARTBEAT && isExpected(one));
   }
 
   /** Notes what is to be sent. Tells, the player too, if it is a payment that is on its way already. */
@@ -40,7 +40,7 @@ export class PayOnce {
     if (!isHeartbeat && !isPayment(request)) return false;
     const what = isHeartbeat ? HEARTBEAT : contentOf(request);
     const { now } = clock;
-    const first = this.sent.find(one => one.what === what && now - one.at < PATIENCE);
+    const first = this.sent.find(one => one.what === what && isExpected(one));
     if (isHeartbeat || !first) {
       this.sent.push({ what, at: now, told: now });
       return false;
@@ -62,6 +62,8 @@ export class PayOnce {
     this.sent = [];
   }
 }
+
+const isExpected = ({ at }: Sent) => clock.now - at < PATIENCE;
 
 function contentOf(request: WireMessage): string {
   const buffer = new ByteBuffer(16);
