@@ -44,9 +44,9 @@ export class BreakThroughData {
     if (stageId === FIRST_STAGE || stageId <= this.m_maxPass) return StageState.playable;
     const byProgress = this.getOpenStageId() >= stageId ? StageState.playable : StageState.locked;
     if (String(cfg.auditState) === '1') return byProgress;
-    const campaign = services.data.ExpeditonNode.getData();
-    if (!campaign) return StageState.locked;
-    return campaign.nStageId > neededCampaignStage ? byProgress : StageState.behindCampaign;
+    const campaign = services.data.ExpeditonNode;
+    if (!campaign.getData()) return StageState.locked;
+    return campaign.hasWon(neededCampaignStage) ? byProgress : StageState.behindCampaign;
   }
 
   isPassNextStage(stageId: number): boolean {

@@ -172,6 +172,9 @@ export class ExpeditionNode extends DataNode {
   get isDone(): boolean {
     return this.myStageData?.nStageId === NO_STAGE;
   }
+  hasWon(stageId: number): boolean {
+    return this.isDone || stageId < (this.myStageData?.nStageId ?? 0);
+  }
   /** The chapter of the next stage; the last one when there is none. */
   get ChapterId(): number {
     return chapterOf((this.isDone ? this.myStageData?.doneStageId : this.myStageData?.nStageId) ?? 0);

@@ -107,11 +107,12 @@ function drawStage(stageId: number, mark: StageMark, info: StageInfo): boolean {
 }
 
 function stateOf(stageId: number, grantsOffice: boolean) {
-  const { ChapterId, m_expedition_stage, isDone } = services.data.ExpeditonNode;
+  const campaign = services.data.ExpeditonNode;
+  const { ChapterId } = campaign;
   const chapter = chapterOf(stageId);
   if (chapter !== ChapterId) return chapter < ChapterId ? State.passed : State.later;
-  const current = m_expedition_stage?.q_stageId ?? 0;
-  if (isDone || stageId < current) return State.passed;
-  if (stageId > current) return grantsOffice ? State.officeAhead : State.ahead;
+  if (campaign.hasWon(stageId)) return State.passed;
+  if (stageId !== campaign.m_expedition_stage?.q_stageId)
+    return grantsOffice ? State.officeAhead : State.ahead;
   return grantsOffice ? State.officeHere : State.current;
 }

@@ -91,14 +91,15 @@ export class MapInfoWindow extends dialog(View) {
 
     teams.items = teamsOf(q_stageId);
     teams.scrollPane.touch = teams.numItems > IN_VIEW.teams;
-    this.setButton(q_stageId, node.isDone ? Infinity : (node.m_expedition_stage?.q_stageId ?? 0));
+    this.setButton(q_stageId);
   }
 
-  private setButton(stageId: number, current: number) {
+  private setButton(stageId: number) {
     const { button } = this.ui;
-    if (stageId < current) button.title = PromptProtoMgr.Instance.wrapText(STAGE_PASSED);
-    else button.title = lang(stageId > current ? '1711' : 'fight');
-    button.touchable = stageId === current;
+    const campaign = services.data.ExpeditonNode;
+    button.touchable = stageId === campaign.m_expedition_stage?.q_stageId;
+    if (campaign.hasWon(stageId)) button.title = PromptProtoMgr.Instance.wrapText(STAGE_PASSED);
+    else button.title = lang(button.touchable ? 'fight' : '1711');
     button.m_color.selectedIndex = button.touchable ? Color.usual : Color.grey;
   }
 
