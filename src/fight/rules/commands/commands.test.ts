@@ -19,6 +19,7 @@ import { D3ActionName } from '../../constants';
 import type { Player3D } from '../../fighter/player3D';
 import { PassiveSkill } from '../control/passiveSkill';
 import { FightFunc } from '../damage/fightFunc';
+import { getPlayerValue } from '../statuses/conditions';
 import * as checks from './checks';
 import * as composite from './composite';
 import * as effects from './effects';
@@ -397,8 +398,9 @@ describe('pets, phantoms and the dead', () => {
           one.anger.getSp(),
           placeOf(one),
           one.getBuffManager()!.hasBuff(2),
+          getPlayerValue(one, 'limitReliveCount'),
         ]),
-      [[101, 300, [-20, 0], true]],
+      [[101, 300, [-20, 0], true, 1]],
     ],
   ]);
 });

@@ -117,6 +117,7 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
     ? reliveWithDieRecordGodInfo(fight, record)
     : reliveWithDieRecordMonster(fight, record);
   if (!revived) return;
+  fight.scene.sceneData.getTeamData(revived.teamID).limitRelive++;
   fight.recorder?.onRelive(record.pID, revived);
   if (record.godInfo && revived.teamID === TEAM_MY) reliveTeam1Clear(fight, revived);
   revived.health.setHp(1);
