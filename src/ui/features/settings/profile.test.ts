@@ -160,6 +160,18 @@ test(
 );
 
 test(
+  'a new role isn’t asked again for the name that the server has taken while the line broke',
+  async () => {
+    const player = await play({ account: 'annaWhoGetsAName' });
+    openDialog(DialogWindowType.CharChangeName);
+    await player.see('OK');
+    await player.loseAnswerTo('OK');
+    await player.until(() => !player.find('Choose your look'), 'the dialog to close');
+  },
+  SLOW,
+);
+
+test(
   'a grade has the picture of its group, not one of its own number',
   async () => {
     await play();

@@ -33,6 +33,8 @@ const RATING_AFTER_NAME = 1;
 
 /** Lets a new role choose its sex and its name. */
 export class CharChangeName extends dialog(View) {
+  private nameBefore = '';
+
   override initLogic() {
     const { back, name, sexLabel, man, woman, manPicture, womanPicture, sex, sure } = this.ui;
     this.title = lang('2207');
@@ -58,9 +60,15 @@ export class CharChangeName extends dialog(View) {
   }
 
   override onOpen() {
+    this.nameBefore = services.data.CharactorInfo.name;
     services.data.ServerDataNode.reqPanelOpened(NAMING_PANEL, 1);
     this.ui.sex.selectedIndex = services.data.CharactorInfo.sex;
     this.suggest();
+  }
+
+  /** That the server has taken the name may have been lost with the connection. */
+  override onDisplay() {
+    if (services.data.CharactorInfo.name !== this.nameBefore) this.nextFrame(this.finish);
   }
 
   override onLeave() {
@@ -78,10 +86,12 @@ export class CharChangeName extends dialog(View) {
     if (name === undefined) return;
     const { CharactorNode } = services.data;
     CharactorNode.reqChangeSex(this.ui.sex.selectedIndex, NEW_ROLE);
-    CharactorNode.reqChangeName(name, NEW_ROLE, () => {
-      SDKOperate.fireBaseNotify(NAMED_EVENT);
-      SDKOperate.scoreNotice(RATING_AFTER_NAME);
-      if (!this.isDispose) this.onHideSelf();
-    });
+    CharactorNode.reqChangeName(name, NEW_ROLE, () => this.finish());
+  }
+
+  private finish() {
+    SDKOperate.fireBaseNotify(NAMED_EVENT);
+    SDKOperate.scoreNotice(RATING_AFTER_NAME);
+    if (!this.isDispose) this.onHideSelf();
   }
 }
