@@ -76,6 +76,7 @@ export class SearchDialog extends dialog(View) {
     this.click(change, this.changeAnother);
     this.click(add, this.addFriend);
     for (const event of ['focus', 'blur'] as const) input.on(event, () => this.showPrompt());
+    this.listen(services.data.onChangeSoci, () => list.redraw());
     // Each answer: whoever searches before the first batch is there shall see the one he has asked for last.
     this.listen(ResRecommendsMsg, this.onSearchList);
   }
