@@ -188,7 +188,7 @@ function challenge({ qid, hp, reviveTime }: WorldBossPanelInfoBean) {
     join();
     return;
   }
-  const offer = getBuyBoxVO(EARLY_REVIVAL, lang('buyTxt2'), lang('sure'));
+  const offer = getBuyBoxVO(EARLY_REVIVAL, words(Words.revive), lang('sure'));
   openDialog(
     Type.BuyBox,
     Object.assign(offer, { othersArgs: { timer: reviveTime, qid }, callBackFun: join }),
