@@ -34,7 +34,7 @@ import { zoneId } from '../content/zones';
 import { referee } from '../referee';
 import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
-import { on, onPeriod, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf, strengthened } from './matches';
 import { keep } from './player';
@@ -180,12 +180,6 @@ on(wire.ReqStarsMazeTicketMsg, (turn, { count }) => {
   record(turn.player).today.bought += count;
   turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn)));
 });
-
-// The client shows what the next entry costs, and doesn't ask anew at midnight.
-onPeriod(
-  ({ world }) => world.day,
-  turn => turn.send(new wire.ResStarsMazeTicketMsg(countsOf(turn))),
-);
 
 on(wire.ReqStarsMazeEnterFbMsg, (turn, { fbId }) => {
   const own = record(turn.player);
