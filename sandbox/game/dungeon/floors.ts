@@ -201,7 +201,7 @@ on(wire.ReqDungeonUseKillItemMsg, (turn, { pos }) => {
 on(wire.ReqDungeonBuyItemMsg, (turn, { modelId, count }) => {
   const item = itemOf(turn, modelId);
   const cost = q_dungeon_item.find(modelId)?.q_cost;
-  if (!item || !cost || count < 1 || count > usesLeft(turn, modelId)) return refuse(turn);
+  if (!item || !cost || count < 1 || count > usesLeft(turn, modelId) - item.num) return refuse(turn);
   if (!pay(turn, cost, count)) return;
   item.num += count;
   turn.send(new wire.ResDungeonBuyItemMsg({ item: new wire.DungeonItemBean(item) }));

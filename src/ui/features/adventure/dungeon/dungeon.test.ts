@@ -283,8 +283,13 @@ test('a draught is bought, and a double tap heals once', async () => {
   await player.taps('item_0', 'target0', 'Use');
   expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
 
+  const draught = dungeon().getItem(DgaItemId.hp)!;
+  draught.num = 5;
+  await player.taps('Buy');
+  expect(player.text()).toContain('You could not use any more');
+  draught.num = 0;
   await player.taps('Buy', 'Buy');
-  await player.until(() => dungeon().getItem(DgaItemId.hp)!.num, 'the draught');
+  await player.until(() => draught.num, 'the draught');
   await player.wait(600);
   const { x, y } = player.find('Use')!.localToStage(10, 10);
   for (const _ of [1, 2]) pointer.tap(x, y);

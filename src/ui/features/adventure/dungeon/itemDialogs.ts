@@ -187,9 +187,11 @@ export class DgaUseEventDlg extends dialog(UseView) {
   }
 
   private buy() {
-    const { usesLeft: max, item } = this;
+    const { usesLeft, item } = this;
     const row = q_dungeon_item.find(item.modelId);
-    if (!row || !max) {
+    // Whatever the player holds beyond his uses is lost with the dungeon.
+    const max = usesLeft - item.num;
+    if (!row || max <= 0) {
       services.showPrompt(Prompt.noMoreToBuy);
       return;
     }
