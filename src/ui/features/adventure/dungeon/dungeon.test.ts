@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { camp } from '../../../../../sandbox/game/heroes';
 import { FRAME } from '../../../../../test/hand';
-import { type Player, play, startAfresh } from '../../../../../test/headless';
+import { outside, type Player, play, startAfresh } from '../../../../../test/headless';
 import { closeDialogByType } from '../../../../core/dialogs';
 import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
@@ -202,6 +203,26 @@ test('a lost line begins no fight with the boss before whom the god stands', asy
   player.loseConnection();
   await player.wait(8000);
   expect([player.sent(ReqDungeonJoinFBMsg), dungeon().bossAt(1)!.kill]).toEqual([[], 0]);
+});
+
+test('a troop whose saving the line has cut short is led by one of its own', async () => {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  // the fight god stays behind
+  await player.taps('Deep dungeon', 'slot0', 'god0');
+  outside.delay = 20;
+  await player.tap('OK');
+  const saved = () => camp(player.record).troops[TroopIndex.dungeonTeam]?.filter(Boolean).length;
+  await player.until(() => saved() === 4, 'the troop');
+  outside.isDead = true;
+  await player.wait(1000);
+  player.loseConnection();
+  Object.assign(outside, { isDead: false, delay: 1 });
+  await player.wait(8000);
+  await player.taps('closeBtn', 'Enter');
+  await player.until(() => dgaScene()?.canWalk, 'the god');
+  expect(DgaUtils.dgaTeam()).toContain(DgaUtils.dgaFightGodId());
 });
 
 test('the god who was chosen on a line that broke walks the floor', async () => {

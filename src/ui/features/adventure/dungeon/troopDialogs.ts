@@ -75,9 +75,11 @@ export class DgaTeamDlg extends dialog(TeamView) {
   }
 
   private enter() {
-    if (this.slots.some(Boolean))
-      dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, () => this.callback?.());
-    else this.choose();
+    const goDown = () => dungeon().reqDgaScene(dungeon().dgaInfo?.chapterId ?? 0, () => this.callback?.());
+    if (!this.slots.some(Boolean)) this.choose();
+    else if (DgaUtils.dgaTeam().includes(DgaUtils.dgaFightGodId())) goDown();
+    // The line may have broken between the saving of the troop and that of its fight god.
+    else saveFightGod(goDown);
   }
 }
 
@@ -124,24 +126,25 @@ export class DgaSelectGodDlg extends dialog(SelectView) {
     else if (!this.guard.waits) {
       this.guard.begin();
       WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonTeam, [...this.selection.keys()], () =>
-        this.saveFightGod(),
+        saveFightGod(() => {
+          this.guard.end();
+          if (!this.isDispose) this.onHideSelf();
+        }),
       );
     }
   }
+}
 
-  private saveFightGod() {
-    const strongest = ownGods(DgaUtils.dgaTeam())
-      .sort((a, b) => b.fightPower - a.fightPower)
-      .slice(0, 1);
-    WarTeamMsg.Instance.sendEditGodTeam(
-      TroopIndex.dungeonGod,
-      strongest.map(({ godId }) => godId),
-      () => {
-        this.guard.end();
-        if (!this.isDispose) this.onHideSelf();
-      },
-    );
-  }
+/** The strongest of the troop. */
+function saveFightGod(done: () => void) {
+  const strongest = ownGods(DgaUtils.dgaTeam())
+    .sort((a, b) => b.fightPower - a.fightPower)
+    .slice(0, 1);
+  WarTeamMsg.Instance.sendEditGodTeam(
+    TroopIndex.dungeonGod,
+    strongest.map(({ godId }) => godId),
+    done,
+  );
 }
 
 /** Those who suit the troop's rules, borrowed gods first. */
