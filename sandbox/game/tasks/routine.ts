@@ -7,7 +7,7 @@ import * as wire from '../../../src/protocol/tasks';
 import { dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
-import { on, onPeriod, onSettle, type Turn } from '../handlers';
+import { on, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
 import { forVeteran } from '../veteran';
 import { award, giveInPassing } from '../wallet';
@@ -88,8 +88,6 @@ function tellWeek(turn: Turn): void {
 
 on(daily.ReqDailyActivitySimpleInfoMsg, tellDay);
 on(wire.ReqWeekTasksMsg, tellWeek);
-onPeriod(turn => today(turn).period, tellDay);
-onPeriod(turn => thisWeek(turn).period, tellWeek);
 
 onSettle(turn => {
   const known = knownDay.get(turn.player);

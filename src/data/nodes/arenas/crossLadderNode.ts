@@ -178,6 +178,8 @@ export class CrossLadderNode extends DataNode {
     else {
       const request = new wire.ReqCrossLadderChallengeMsg({ playerId: entry.roleInfo.id });
       askServer(this, request, [ResSglGodElfsMsg, wire.ResCrossLadderFightInfoMsg], reply => {
+        // Who has gone elsewhere meanwhile is left in peace.
+        if (!services.uiSystem.hasOpeningPage(PageUIType.crossLadder)) return;
         if (reply instanceof wire.ResCrossLadderFightInfoMsg)
           this.onOpenSelectGodPage(entry, request, reply.groupInfo);
         else if (reply.zoneModelId !== CopyTypeName.ladderWar || !reply.groups.length) return;

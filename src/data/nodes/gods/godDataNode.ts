@@ -328,8 +328,13 @@ export class GodDataNode extends DataNode {
       this.onGodInfoChange(godId, { runes: runes.map(rune => new GodRuneInfo({ ...rune })) }),
     );
     this.on(wire.ResGodBagFightPowerChangeMsg, ({ listPower }) => {
-      for (const { godId, fightPower } of listPower)
-        Object.assign(this.getGodPicInfo(godId) ?? {}, { fightPower });
+      for (const { godId, fightPower } of listPower) {
+        const god = this.getGodPicInfo(godId);
+        if (!god) continue;
+        // What has made him stronger counts against monsters, too.
+        god.fightPowerPve += fightPower - god.fightPower;
+        god.fightPower = fightPower;
+      }
     });
     this.on(wire.ResReincarnateMsg, ({ godId, reincarnateLv }) => {
       this.grow(godId, { reincarnateLv });

@@ -61,6 +61,10 @@ export class ArenaMain extends page(View) {
     ui.dailyTitle.text = lang('107020');
     ui.seasonTitle.text = lang('107021');
     this.listen(services.data.onRPDataChange, this.updateRp);
+    this.listen(services.data.onChangeMyRank, () => {
+      if (ui.tab.selectedIndex === ArenaTab.daily) this.rwPanel.followMyRank();
+      if (ui.tab.selectedIndex === ArenaTab.season) this.swPanel.followMyRank();
+    });
 
     ui.test.visible = ui.testRank.visible = isOn(cfg.debug);
     this.click(ui.test, () => {

@@ -43,6 +43,12 @@ abstract class RankRewardPanel {
     showGListEffect(this.panel.m_rwList);
   }
 
+  /** Others may take the player's place while he looks. */
+  followMyRank(): void {
+    this.initMyRankAndReward();
+    this.panel.m_rwList.redraw();
+  }
+
   remove(): void {
     RewardListRollCtrl.Inst.remove(this);
   }

@@ -37,7 +37,9 @@ export class ExteaRewards extends dialog(View) {
       const [now, before] = ['rankHigNew', 'rankHigOld'].map(key => Number(dynamicInfo(message, key) ?? 0));
       this.arr = message.panelInfo.awards;
       this.title = lang('gxhd');
-      this.ui.text.ubb = `${lang('100105')}  ${now}[color=#00ff00](+${before - now})[/color]`;
+      // Nobody rises from no place at all.
+      const rise = before > now ? `[color=#00ff00](+${before - now})[/color]` : '';
+      this.ui.text.ubb = `${lang('100105')}  ${now}${rise}`;
       amount = Number(message.panelInfo.awards[0]?.num ?? 0);
     } else {
       this.arr = message instanceof ResHurtRewardGoldSglMsg ? message.modelIds : message.targetIdList;

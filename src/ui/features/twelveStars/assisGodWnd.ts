@@ -39,6 +39,7 @@ export class AssisGodWnd extends dialog(View) {
       this.listGods(row.m_gods, skey, gods);
     });
     this.click(ui.sure, () => {
+      if (!this.selection.size) services.floatTip(lang(677));
       for (const [level, godId] of this.selection) this.node.ReqChooseAssisGod(this.args, level, [godId]);
     });
     this.listen(ResChooseAssisGodMsg, () => this.onHideSelf());
