@@ -30,7 +30,8 @@ export function getShopDesp(shopType: number, texts: unknown): string {
 const most = 99;
 
 export function showBought(goods: Goods, times: number): void {
-  openDialog(DialogWindowType.GetGiftTip, { a: goods, b: times * goods.q_num }, { others: 'shop' });
+  const bought = { itemModelId: goods.q_item_id, num: times * goods.q_num };
+  openDialog(DialogWindowType.GetGiftTip, [bought], { others: 'shop' });
 }
 
 /** Asks how many the player wants of something, and buys them. */
