@@ -32,18 +32,18 @@ let left: Set<Composite> | undefined;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
-let hearsAnswers = false;
+let isLineNew = false;
 
 /**
- * Shows screens anew while the server is there: they still hear the answers to what they have asked, which may tell of
- * what the player has got. On a new line no such answer comes.
+ * Shows screens anew after a lost connection, which brings no answer to what they have asked before. Else they still
+ * hear it: it may tell of what the player has got.
  */
-export function stillHearing(showAnew: () => void): void {
-  hearsAnswers = true;
+export function onNewLine(showAnew: () => void): void {
+  isLineNew = true;
   try {
     showAnew();
   } finally {
-    hearsAnswers = false;
+    isLineNew = false;
   }
 }
 
@@ -343,7 +343,7 @@ export abstract class Composite<Ui = unknown> {
   private endShowing(): void {
     this.hasBegun = false;
     clock.clearAll(this);
-    if (!left || !hearsAnswers) this.MsgDispatcher.removeNetListenOnce(this);
+    if (!left || isLineNew) this.MsgDispatcher.removeNetListenOnce(this);
     this.endAll();
     this.onRemove();
     if (left) left.add(this);

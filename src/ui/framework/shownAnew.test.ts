@@ -14,6 +14,7 @@ import { pointer } from '../../platform/pointer';
 import { GodInfo, GodPictorialInfo } from '../../protocol/godRecords';
 import { ReqGodInfoMsg, ResGodInfoMsg, ResGodPictorialsMsg } from '../../protocol/gods';
 import { ItemInfo } from '../../protocol/itemRecords';
+import { ReqMailListMsg, ResMailSimpleListMsg } from '../../protocol/mail';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import { Composite, createCommand } from './composite';
 import { dialog } from './dialog';
@@ -77,7 +78,7 @@ class Mail extends dialog(View) {
     return this.ui;
   }
   ask(hear: () => void) {
-    this.request(new ReqGodInfoMsg(), ResGodInfoMsg, hear);
+    this.request(new ReqMailListMsg(), ResMailSimpleListMsg, hear);
   }
 }
 class Party extends Mail {
@@ -180,7 +181,7 @@ test('the answer to what a window has asked is heard over midnight, and not over
     mail.ask(hear);
     MsgDispatcher.Instance.sendEvent(news);
     pass(40);
-    tell(new ResGodInfoMsg());
+    tell(new ResMailSimpleListMsg());
     return hear.mock.calls.length;
   };
   expect([Message.NEW_DAY, Message.RECONNECT_SOCKET].map(hears)).toEqual([1, 0]);
@@ -249,9 +250,13 @@ test('a window shows what has become of the stack and the hero it was opened wit
   login([new ItemInfo({ itemId: 1n, num: 3 })], new GodPictorialInfo({ godId: 2n }));
   expect(parcel.look[0]).toBe('3,10');
   expect(sent.at(-1)).toEqual(new ReqGodInfoMsg({ godId: 2n }));
+  const hear = vi.fn();
+  parcel.ask(hear);
   tell(new ResGodInfoMsg({ godInfo: new GodInfo({ godId: 2n, level: 11 }) }));
   pass(40);
   expect(parcel.look[0]).toBe('3,11');
+  tell(new ResMailSimpleListMsg());
+  expect(hear).toHaveBeenCalledOnce();
   login([], new GodPictorialInfo({ godId: 2n }));
   expect(parcel.isShowing).toBe(false);
 });

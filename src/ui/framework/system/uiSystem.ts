@@ -18,7 +18,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { createCommand, stillHearing } from '../composite';
+import { createCommand, onNewLine } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
@@ -86,7 +86,7 @@ export class UISystem extends System {
       clock.clear(this, this.showNews);
     });
     // Whoever else hears of it comes first: data nodes, fights.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showAnew));
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatWasMissed));
     hub.addListener(Message.NEW_DAY, this, this.showNews);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
@@ -351,9 +351,13 @@ export class UISystem extends System {
    * when these have come.
    */
   private showWhatIsNew(): void {
-    stillHearing(() => this.showAnew());
-    const showOnceMore = () => stillHearing(() => this.stack?.showAnew({ closesQuestions: false }));
+    this.showAnew();
+    const showOnceMore = () => this.stack?.showAnew({ closesQuestions: false });
     clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(showOnceMore));
+  }
+
+  private showWhatWasMissed(): void {
+    onNewLine(() => this.showAnew());
   }
 
   /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
