@@ -4,6 +4,7 @@ import { HTTP, type HTTPResult } from '../../../framework/http';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { TreeList, type TreeNode } from '../../../platform/kit/treeList';
 import { stopTweens } from '../../../platform/tween';
@@ -20,6 +21,8 @@ type Row = ViewOf<(typeof Login)['components']['NoticeItem']>;
 
 const QUESTIONS = 1;
 const TEXT_WIDTH = 590;
+/** Milliseconds for which the screen is covered at most. Questions that come later fill the open list. */
+const PATIENCE = 5000;
 
 const foldable = (row: Row): Foldable => ({
   row,
@@ -65,13 +68,19 @@ export abstract class FaqDialog extends dialog(View) {
 
   private fetchTopics() {
     const { dataUrl = '', packageId, language } = cfg;
+    let isCovered = true;
+    const uncover = () => {
+      if (isCovered) services.modalWait(false);
+      isCovered = false;
+    };
     const take = (result: HTTPResult) => {
-      services.modalWait(false);
+      uncover();
       if (result.code === 0) this.topics = topicsOf(result.data);
       if (result.state !== 200) this.onFailed();
       if (this.hasParent) this.showTopics();
     };
     services.modalWait(true);
+    clock.once(PATIENCE, {}, uncover);
     new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
       dataUrl,
       this.command,
