@@ -130,9 +130,8 @@ on(ReqMailDeleteMsg, ({ player, send }, { mailIds }) => {
   send(new ResMailDeleteStatusMsg({ mailIds: gone.map(mail => mail.id) }));
 });
 
-on(ReqMailReadAllMsg, ({ player, send }) => {
+on(ReqMailReadAllMsg, ({ player }) => {
   for (const mail of mailbox(player).mails) mail.isRead = true;
-  send(listOf(player));
 });
 
 badge(MAIL, ({ player }) => mailbox(player).mails.filter(mail => !mail.isRead || holdsGoods(mail)).length);

@@ -14,7 +14,7 @@ export class ReqWeiXinLoginPanelMsg extends msg(208202, {}) {}
 export class ResWeiXinLoginPanelMsg extends msg(208102, { state: i32 }) {}
 export class ReqShareInfoMsg extends msg(208204, {}) {}
 export class ResShareInfoMsg extends msg(208104, { setTopState: i32 }) {}
-export class ReqShareMsg extends msg(208205, { key: i32 }) {}
+export class ReqShareMsg extends claim(208205, { key: i32 }) {}
 export class ResShareMsg extends msg(208105, { key: i32, state: i32 }) {}
 export class ReqWeiXinShareMsg extends report(208206, { id: i32 }) {}
 export class ReqWeiXinAuthorizeMsg extends report(208207, {}) {}

@@ -6,6 +6,7 @@ import {
   ReqMailDeleteMsg,
   ReqMailDetailMsg,
   ReqMailItemsMsg,
+  ReqMailListMsg,
   ReqMailReadAllMsg,
   ResMailDeleteStatusMsg,
   ResMailDetailMsg,
@@ -99,9 +100,9 @@ export class MailDataNode extends DataNode {
     this.send(new ReqMailDeleteMsg({ mailIds: [...mailIds] }));
   }
 
-  /** The server answers with the list. */
   ReqReadAllMail(): void {
     this.send(new ReqMailReadAllMsg());
+    this.send(new ReqMailListMsg());
   }
 
   private idsInView(test: (mail: MailSimple) => boolean): bigint[] {

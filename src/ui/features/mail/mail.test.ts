@@ -21,6 +21,8 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
   await player.press('A parcel by mail');
   await player.taps('OK');
   expect(MailNode.m_type).toBeUndefined();
+  await player.taps('Read all');
+  expect(MailNode.getData().every(({ isRead }) => isRead)).toBe(true);
   await player.taps('Rewards');
   expect(MailNode.MailNum).toBe(1);
   expect(player.text()).toContain('For you!');
