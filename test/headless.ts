@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { afterEach, expect, vi } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
@@ -28,6 +28,7 @@ import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import type { PageArgsVO } from '../src/ui/framework/pageArgs';
 import { FRAME, Hand } from './hand';
+import { SecondTap } from './secondTap';
 import { serveFiles } from './serveFiles';
 
 /*
@@ -57,6 +58,9 @@ const machine: Machine = {
 const world = new World(machine);
 world.switches.isStrict = true;
 const site = new Site(world, '/nowhere');
+const secondTap = new SecondTap(world);
+afterEach(() => expect(secondTap.takeFaults()).toEqual([]));
+
 /**
  * Around the client. A server that isn't reachable takes no new connections. A message travels for `delay` frames, and
  * never arrives while the line `isDead`; while it `isDeaf`, only the server's messages are lost. A long
@@ -120,7 +124,11 @@ class Line {
       const type = messageClasses.find(one => one.id === id);
       if (type) requests.push(new type(body));
     }
-    this.carry(() => world.connections.has(this.connection) && this.connection.receive(block));
+    this.carry(() => {
+      if (!world.connections.has(this.connection)) return;
+      secondTap.try(this.connection, block);
+      this.connection.receive(block);
+    });
   }
 
   close(): void {

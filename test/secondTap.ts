@@ -1,0 +1,96 @@
+import { World } from '../sandbox/game';
+import type { Connection } from '../sandbox/game/connection';
+import { FrameReader, frameOf } from '../sandbox/game/frames';
+import { seededRandom } from '../src/framework/random';
+import { ReqGetChallengeRankMsg } from '../src/protocol/arena';
+import { ReqCrossSvsGetGuardCityInfosMsg } from '../src/protocol/campWar';
+import { ReqHeartMsg } from '../src/protocol/connection';
+import { ReqFbEndRewardMsg } from '../src/protocol/guildBoss';
+import { PersonalNoticeMsg } from '../src/protocol/notice';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { messageClasses } from '../src/protocol/register';
+import { ReqTranscendChapterInfoMsg } from '../src/protocol/transcend';
+import { isPayment, isReport, type MessageClass } from '../src/protocol/wire';
+
+/*
+ * On a slow line players tap twice. Here every request that a test sends is tried so first, unless the connection holds
+ * back a second one: a copy of the player asks a server of its own for the same two times.
+ */
+
+/** What may be asked for twice, and why. */
+const HARMLESS: readonly (readonly [why: string, ...MessageClass[]])[] = [
+  ['draws other opponents, for nothing', ReqGetChallengeRankMsg],
+  ['is a look that also counts the visits', ReqCrossSvsGetGuardCityInfosMsg, ReqTranscendChapterInfoMsg],
+  ['is sent by a fight that ends, not by a tap', ReqFbEndRewardMsg],
+  ['is sent by the platform that was paid, not by a tap', ReqRechargeMsg],
+];
+
+/** Who asks so often in vain only asks how things stand. */
+const PATIENCE = 5;
+
+/** Tells what a second tap on a slow line would do. */
+export class SecondTap {
+  private faults: string[] = [];
+  /** Requests that need no further look, and how often the others have changed nothing. */
+  private readonly known = new Set(HARMLESS.flatMap(([, ...classes]) => classes.map(({ id }) => id)));
+  private readonly vain = new Map<number, number>();
+  private copy?: World;
+
+  constructor(private readonly world: World) {}
+
+  /** What has been found since it was last asked. */
+  takeFaults(): string[] {
+    return this.faults.splice(0);
+  }
+
+  /** Tries what a client is about to ask for. */
+  try({ player, account, server }: Connection, block: Uint8Array): void {
+    if (!player) return;
+    const [{ id }] = new FrameReader().read(block);
+    const vain = this.vain.get(id) ?? 0;
+    if (this.known.has(id) || vain > PATIENCE || isPayment({ _id: id }) || isReport({ _id: id })) return;
+
+    const copy = (this.copy ??= new World({
+      now: () => this.world.now(),
+      random: seededRandom(1),
+      after: () => () => {},
+      log() {},
+    }));
+    Object.assign(copy.switches, this.world.switches, { compressed: false });
+    const double = { ...structuredClone(player), clockAhead: 0 };
+    copy.players = [double];
+    const noticed: number[] = [];
+    const reader = new FrameReader();
+    const connection = copy.connect({
+      send(answer) {
+        for (const { id, body } of reader.read(answer))
+          if (id === NOTICE) noticed.push(new PersonalNoticeMsg(body).promptIndex);
+      },
+      close() {},
+    });
+    Object.assign(connection, { player: double, account, server });
+    /** What the player has when the server has done this, and all that follows with time. */
+    const after = (request?: Uint8Array) => {
+      if (request) connection.receive(request);
+      connection.receive(frameOf(new ReqHeartMsg()));
+      return JSON.stringify(double, (_, value) => (typeof value === 'bigint' ? String(value) : value));
+    };
+    const before = after();
+    const once = after(block);
+    const first = noticed.splice(0);
+    const twice = after(block);
+    copy.connections.delete(connection);
+
+    if (once === before) this.vain.set(id, vain + 1);
+    const isRefused = noticed.some(prompt => !first.includes(prompt));
+    if (once === twice && !isRefused) return;
+    this.known.add(id);
+    const { name } = messageClasses.find(one => one.id === id)!;
+    const [harm, maker] = isRefused ? ['is refused', 'claim'] : ['counts again', 'payment'];
+    this.faults.push(
+      `On a slow line a second tap sends ${name} again, which ${harm}. Make its class by \`${maker}\`, or say in test/secondTap.ts why it may come twice.`,
+    );
+  }
+}
+
+const NOTICE = new PersonalNoticeMsg()._id;
