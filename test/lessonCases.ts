@@ -98,7 +98,10 @@ export const lessons: Readonly<Record<string, Lesson>> = {
     press('expedButton', 100060),
     leave,
   ),
-  'daily copies': simply(press('copyGold', 100013, on(Page.dailyCopy)), press('sweep1', 100062)),
+  'daily copies': {
+    ...simply(press('copyGold', 100013, on(Page.dailyCopy)), press('sweep1', 100062)),
+    check: player => confirmResult(player),
+  },
   adventure: simply(
     press('items#0', 200006, on(Page.adventureMain)),
     press('list#0', 100093),

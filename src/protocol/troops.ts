@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, place, rec, words } from './wire';
+import { i8, i32, i64, list, msg, payment, place, rec, words } from './wire';
 import { SglZoneAbilityBean, SglZoneDragonBean, SglZoneGodElfInfo, SglZoneHolyInfo } from './zoneRecords';
 
 export class GodTroopEdit extends rec({ index: place, godIds: list(i64), holyModelId: i32 }) {}
@@ -7,7 +7,11 @@ export class GodTroopInfoBean extends rec({ index: place, godIds: list(i64), hid
 export class ReqEditGodTroopMsg extends msg(115264, { index: place, godIds: list(i64), holyModelId: i32 }) {}
 export class ResEditGodTroopMsg extends msg(115164, { index: place, godIds: list(i64), holyModelId: i32 }) {}
 export class PreGoodTroop extends rec({ troopId: i64, name: words, godIds: list(i64) }) {}
-export class ReqEditPreGodTroopMsg extends msg(115221, { troopId: i64, name: words, godIds: list(i64) }) {}
+export class ReqEditPreGodTroopMsg extends payment(115221, {
+  troopId: i64,
+  name: words,
+  godIds: list(i64),
+}) {}
 export class ResEditPreGodTroopMsg extends msg(115121, { troop: PreGoodTroop }) {}
 export class GodTroopShowInfo extends rec({
   elfInfo: SglZoneGodElfInfo,
