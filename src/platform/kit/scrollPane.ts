@@ -33,7 +33,7 @@ const keepMs = 3000;
  * every move, and "scrollEnd" when a finger's or an animated move has come to rest.
  */
 export class ScrollPane {
-  /** Whether the player's finger scrolls. */
+  /** Whether the player's finger scrolls. Content that fits stands still anyway. */
   touch = true;
   wheel = true;
   bounce = true;

@@ -21,7 +21,7 @@ const starPlaces = new WeakMap<Component, number>();
 /** In a row of a troop's gods. The second place ends the front line, so it keeps a distance from the third. */
 export const slotWidth = (slot: number) => (slot === 1 ? 140 : 120);
 
-/** A row of a troop's places. It scrolls only if there are more than usual. */
+/** A row of a troop's places. */
 export function drawSlots<Cell extends Component, God>(
   list: List<Cell>,
   gods: readonly God[],
@@ -32,7 +32,6 @@ export function drawSlots<Cell extends Component, God>(
     draw(cell, gods[slot], slot);
   };
   list.numItems = gods.length;
-  list.scrollPane.touch = gods.length > TROOP_SIZE;
 }
 
 /** Shows a god just as his record says, or an empty slot under an overlay. The icon has no tap of its own. */

@@ -173,7 +173,6 @@ function fill(
   const scrolls = entries.length > MOST_UNSCROLLED;
   list.rows(draw);
   list.items = entries;
-  list.scrollPane.touch = scrolls;
   if (scrolls) list.width = SCROLLED_WIDTH;
   else list.fitToRows();
 }

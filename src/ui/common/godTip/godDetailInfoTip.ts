@@ -68,7 +68,6 @@ const View = layout(CommonCom, 'GodInfoDialog', {
 const State = { basic: 0, armsAndTalents: 1 } as const;
 const HEIGHTS = [790, 950];
 const ORDINARY_ARMS = [1, 2, 3];
-const MOST_SKILLS_IN_VIEW = 4;
 const AGAINST_PLAYERS = 0;
 
 /** All about one god: the player's own, another player's, or a model. */
@@ -204,7 +203,6 @@ export class GodDetailInfoTip extends dialog(View) {
     const { skills } = this.ui;
     skills.rows<SkillInfo>((skill, cell) => this.drawSkill(god, skill, cell));
     skills.items = shownSkills(god);
-    skills.scrollPane.touch = skills.numItems > MOST_SKILLS_IN_VIEW;
   }
 
   private drawSkill(
@@ -227,7 +225,6 @@ export class GodDetailInfoTip extends dialog(View) {
     const { equipment, armsAndTalents: block } = this.ui;
     equipment.rows<number>((part, cell) => drawPart(cell, god, part));
     equipment.items = partsOfModel(god.modelId);
-    equipment.scrollPane.touch = equipment.scrollPane.contentWidth > equipment.width;
 
     const positionsOf = (type: number) => GodArmProtoMgr.Instance.typePos.get(type) ?? [];
     block.m_n2.rows<number>((position, cell) => armRender(cell, god, position));

@@ -37,7 +37,6 @@ export class FullScreenHelpCmd extends dialog(View) {
     list.scrollPane.scrollToStart();
     const { contentHeight } = list.scrollPane;
     this.stretch(list, Math.min(contentHeight, MOST_HEIGHT));
-    list.scrollPane.touch = contentHeight > MOST_HEIGHT;
   }
 
   override onRemove() {

@@ -8,8 +8,6 @@ import { fillList, showHero } from '../../common/activities/rewardIcons';
 import { showItem } from '../../framework/icons/itemIcon';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
-const REWARDS_IN_VIEW = 4;
-
 export const sidePicture = (thing: string): string => `res/ui/activity/icon_${thing}.png`;
 
 /** Items and heroes. The list can be dragged only when there are more than fit into a row. */
@@ -18,7 +16,6 @@ export function fillItemsAndHeroes(list: List, rewards: readonly ActItem[], clic
     if (type === RewardType.item) showItem(icon, itemModelId, num, click);
     else showHero(icon, itemModelId);
   });
-  list.scrollPane.touch = rewards.length > REWARDS_IN_VIEW || list.scrollPane.maxX > 0;
 }
 
 export function drawRoundBar(bar: ActivityView<'RoundBar'>, progress: number, target: number): void {

@@ -20,7 +20,6 @@ const View = layout(PageNewActivity, 'HomerRewardWindow', {
 
 const Widget = { text: 1, rewards: 2, countdown: 3, button: 4 } as const;
 const HIDDEN = 4;
-const REWARDS_IN_VIEW = 6;
 const LABEL_GAP = 12;
 
 /** What unlocking the level track gives, and its price. A tap beside it closes it, and so does the unlocking. */
@@ -67,7 +66,6 @@ export class HomerRewardWindow extends dialog(View) {
     const { state, label } = stateAndLabel(paramsAt(widgets, Widget.button));
     text.ubb = paramsAt(widgets, Widget.text)[0] ?? '';
     fillList(rewards, rewardEntries(paramsAt(widgets, Widget.rewards)), showItemOrHero);
-    rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     RewardListRollCtrl.Inst.addList(this, rewards);
     this.drawTime();
     const fields = [button.m_n0, button.m_n1];

@@ -158,7 +158,6 @@ export class HomerWindow extends dialog(View) {
       for (const [i, list] of [row.m_n4, row.m_n5].entries()) {
         const column = columns[i];
         const claim = () => this.node.ReqMissionDo(detail.activityId, index, column.ctrlIndex);
-        list.scrollPane.touch = column.rewards.length > i + 1;
         fillList(list, column.rewards, (cell, reward) => this.drawReward(cell, reward, column, claim));
       }
     });

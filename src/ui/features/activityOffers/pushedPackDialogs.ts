@@ -114,7 +114,6 @@ abstract class PushedPackDialog extends dialog(ListView) {
     this.packs = packs;
     // Each page has its own; this one is for the time before they have come.
     close.visible = !packs.length;
-    tabs.scrollPane.touch = packs.length > TABS_IN_VIEW;
     tabs.arrange({ align: packs.length > TABS_IN_VIEW ? 'left' : 'center' });
     fillList(tabs, packs, (tab, pack, index) => {
       tab.m_n0.url = pack.miniBg;
@@ -123,7 +122,6 @@ abstract class PushedPackDialog extends dialog(ListView) {
       this.click(tab, () => this.turnTo(index));
     });
     fillList(pages, packs, (view, pack) => this.drawPage(view, pack));
-    pages.scrollPane.touch = packs.length > 1;
     pages.scrollPane.page = page;
     this.markPage(page, false);
   }

@@ -157,7 +157,7 @@ test('the left panel ranks damage, with the player below, and counts what a copy
   page.setInjureRankByName(new ResDamageRankingWorldBossMsg({ rankInfos, myDmg: 6n }));
   await player.wait(200);
   const { m_list: list, m_list_one: own } = body();
-  expect([list.height, list.scrollPane.touch, list.rowOf(0)!.child('n5')]).toMatchObject([
+  expect([list.height, list.scrollPane.maxY > 0, list.rowOf(0)!.child('n5')]).toMatchObject([
     650,
     true,
     { text: 'Foe12' },
@@ -171,7 +171,7 @@ test('the left panel ranks damage, with the player below, and counts what a copy
     [3, 2, 1].map(dmg => ({ kind: 1, dmg })),
     null,
   );
-  expect([list.height, list.scrollPane.touch, own.visible]).toEqual([102, false, false]);
+  expect([list.height, list.scrollPane.maxY, own.visible]).toEqual([102, 0, false]);
 
   page.setCopyData(CopyTypeName.copyEXP, [9_999_999, 12_345_678]);
   await player.wait(500);

@@ -29,9 +29,6 @@ const View = layout(PageFightBuff, 'FightBuff', {
 });
 
 const REFRESH_PERIOD = 500;
-/** So many are seen without scrolling. */
-const ROWS = 5;
-const ICONS = 6;
 const WITHOUT_NAME = 1;
 
 /** Who carries which buffs in the fight on screen, as it goes on. */
@@ -62,7 +59,6 @@ export class FightBuffPanel extends dialog(View) {
       [this.ui.theirs, GameConfig.TEAM_ID_ENEMY],
     ] as const) {
       list.items = all.filter(({ player }) => player.teamID === teamID);
-      list.scrollPane.touch = list.numItems > ROWS;
     }
   }
 
@@ -84,7 +80,6 @@ export class FightBuffPanel extends dialog(View) {
     }
     icons.rows((buff: PlayerBuffSnapshootB, icon) => this.drawBuff(buff, icon));
     icons.items = buffList;
-    icons.scrollPane.touch = buffList.length > ICONS;
   }
 
   private drawBuff(buff: PlayerBuffSnapshootB, icon: ViewOf<Components['ComBuffIcon']>) {

@@ -30,8 +30,6 @@ const CATEGORIES = [
   { tab: 'taken', title: '2903', field: 'bearInjure' },
   { tab: 'healed', title: '2904', field: 'cure' },
 ] as const;
-/** So many are seen without scrolling. */
-const ROWS = 5;
 /** Milliseconds in which a bar fills up wholly. */
 const FILL_TIME = 750;
 
@@ -75,7 +73,6 @@ export class HurtStatisitcs extends dialog(View) {
     const theirs = this.records.filter(record => record.teamID !== TEAM_MY);
     const length = Math.max(mine.length, theirs.length);
     ui.list.items = Array.from({ length }, (_, i): Pair => [mine[i], theirs[i]]);
-    ui.list.scrollPane.touch = length > ROWS;
     showGListEffect(ui.list);
   }
 

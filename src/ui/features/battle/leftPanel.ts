@@ -158,7 +158,6 @@ export class LeftPanel {
     const { m_list: list, m_list_one: own } = this.body;
     list.arrange({ lineGap: gap });
     list.height = height * clamp(list.numItems, 1, most);
-    list.scrollPane.touch = list.numItems > most;
     own.height = own.visible ? height : 0;
     return list.y + list.height;
   }

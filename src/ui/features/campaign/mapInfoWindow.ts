@@ -47,8 +47,6 @@ interface Team {
 const Color = { usual: 0, grey: 2 } as const;
 const STAGE_PASSED = 102029;
 const FROM_MAP = 4;
-/** Longer lists follow the finger. */
-const IN_VIEW = { drops: 7, teams: 2 } as const;
 /** By place; the gap behind the second parts the front row from the back row. */
 const CELL_WIDTHS = [120, 140, 120, 120, 120];
 
@@ -86,11 +84,9 @@ export class MapInfoWindow extends dialog(View) {
     name.text = `${node.getMapName(chapter)} ${nameOfStage(q_stageId)}`;
 
     drops.items = SortItems(DropOutManager.Instance.getDropShow(q_hookItemDrop));
-    drops.scrollPane.touch = drops.numItems > IN_VIEW.drops;
     if (drops.numItems) RewardListRollCtrl.Inst.addList(this, drops);
 
     teams.items = teamsOf(q_stageId);
-    teams.scrollPane.touch = teams.numItems > IN_VIEW.teams;
     this.setButton(q_stageId);
   }
 

@@ -34,7 +34,6 @@ const View = layout(CommonCom, 'QQMiniReward', {
 
 const TopState = { claimable: 0, claimed: 1 } as const;
 const SUCCESS = 1;
-const STEPS_IN_VIEW = 4;
 /** From the corner of the host's menu button. */
 const MARKER = { x: -137, y: 90 } as const;
 
@@ -63,7 +62,6 @@ export class QQRewardWindow extends dialog(View) {
       cell.m_n2.visible = step.includes('{0}');
       cell.m_n3.text = step.replace(/\{\d+\}/g, '');
     });
-    steps.scrollPane.touch = steps.numItems > STEPS_IN_VIEW;
     this.pointAtMenu();
   }
 

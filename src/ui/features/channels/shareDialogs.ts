@@ -22,7 +22,6 @@ import { shownTiers, TierState } from './shareTiers';
 type Cell = View<(typeof CommonCom)['components']['ShareTier']>;
 type Tier = WXProtoMgr['share_protos'][number];
 
-const CELLS_IN_VIEW = 4;
 const TICK = 100;
 
 const TiersView = layout(CommonCom, 'WXShare', {
@@ -67,7 +66,6 @@ export class WXShareDlg extends dialog(TiersView) {
     fillList(list, shownTiers(share_protos, shareInfos, count, maxShowCnt), (cell, tier) =>
       this.drawTier(cell, tier),
     );
-    list.scrollPane.touch = list.numItems > CELLS_IN_VIEW;
     today.html = `${warpColorStr(GlobalConst.DEEP_GREEN, dayCount)}/${maxShareCnt}`;
   }
 
@@ -126,7 +124,6 @@ export class FBShareDlg extends dialog(TasksView) {
   override refresh() {
     const { list } = this.ui;
     fillList(list, services.data.WXNode.shareTaskKeys, (cell, id) => this.drawTask(cell, id));
-    list.scrollPane.touch = list.numItems > CELLS_IN_VIEW;
   }
 
   private drawTask({ m_n1: rewards, m_n2: button, m_n3: done, m_n4: text }: Cell, id: number) {

@@ -20,7 +20,6 @@ type GradeAward = Row<typeof q_troy_levelaward>;
 const manager = CrossArenaProtoManager.Instance;
 const RowType = { place: 0, grade: 1 } as const;
 const LAST_SHOWN_PLACE = 9999;
-const FITTING_REWARDS = 3;
 
 export function bandText({
   q_range_begin: begin,
@@ -80,5 +79,4 @@ function drawPrizes(
   m_frame.visible = m_frameBacking.visible = !!frame;
   m_frame.url = frame ? ResPath.getFrameIcon(frame) : '';
   rollRewards(m_items, pairs);
-  m_items.scrollPane.touch = pairs.length > FITTING_REWARDS;
 }

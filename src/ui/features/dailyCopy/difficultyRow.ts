@@ -12,7 +12,6 @@ import type { CopyView } from './parts';
 
 /** The global value with the level from which everybody may sweep. */
 const SWEEP_LEVEL = 1005009;
-const DROPS_IN_VIEW = 5;
 
 export const sweepLevel = () => Number(services.globalValue(SWEEP_LEVEL)) || 0;
 
@@ -71,5 +70,4 @@ export function drawDifficulty(
 
   const drops = DropOutManager.Instance.getDropShow(row.q_win_id);
   rollRewards(view.m_n2, drops);
-  view.m_n2.scrollPane.touch = drops.length > DROPS_IN_VIEW;
 }

@@ -10,7 +10,6 @@ const View = layout(PageBoss, 'DevilRewards', { frame: 'm_n0', groups: 'm_n2' })
 
 type Group = readonly [description: string, title: string, rewards: readonly DevilRwardInfo[]];
 
-const REWARDS_IN_VIEW = 6;
 const GROUP_HEIGHT = 216;
 
 /** What a devil leaves to the one who found it, and to those who help. */
@@ -32,7 +31,6 @@ export class DevilBossRewardDialog extends dialog(View) {
       row.m_n2.text = lang(description);
       row.m_n3.text = lang(title);
       showDevilRewards(row.m_n4, rewards);
-      row.m_n4.scrollPane.touch = rewards.length > REWARDS_IN_VIEW;
       RewardListRollCtrl.Inst.addList(this, row.m_n4, index);
     };
     list.numItems = groups.length;

@@ -34,7 +34,6 @@ type Card = BossView<'DevilGoods'>;
 type Goods = ActivityMissionInfo;
 
 const REDRAW_PERIOD = 300;
-const CARDS_IN_VIEW = 4;
 const ITEM = 1;
 
 const numbersOf = (goods: Goods, widget: number) =>
@@ -87,7 +86,6 @@ export class DevilComingShopPage extends page(View) {
       if (devils().isFinal(goods[index])) this.drawFinal(goods[index], card, round);
     };
     list.numItems = goods.length;
-    list.scrollPane.touch = goods.length > CARDS_IN_VIEW;
   }
 
   private drawOthers() {

@@ -25,8 +25,6 @@ const View = layout(PageGuild, 'ApproveList', {
   kind: 'm_type',
 });
 
-const ROWS_IN_VIEW = 7;
-
 /** Who wants to join the player's guild. */
 export class GuildApplyDlg extends dialog(View) {
   override initLogic() {
@@ -50,7 +48,6 @@ export class GuildApplyDlg extends dialog(View) {
   override refresh() {
     const { list, kind } = this.ui;
     list.items = services.data.GuildData.ApplyList;
-    list.scrollPane.touch = list.numItems > ROWS_IN_VIEW;
     kind.selectedPage = list.numItems ? 'some' : 'none';
   }
 

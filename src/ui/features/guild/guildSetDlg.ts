@@ -68,7 +68,6 @@ export class GuildSetDlg extends dialog(View) {
     input.m_prompt.visible = !input.m_text.text;
     this.showAgreeType();
     medals.items = badges;
-    medals.scrollPane.touch = medals.scrollPane.maxY > 0;
   }
 
   private changeAgreeType(takesAll: boolean) {

@@ -54,7 +54,6 @@ const View = layout(PageGuild, 'GuildSkills', {
 });
 
 const NOTHING_TO_RESET = 27081;
-const CLASSES_IN_VIEW = 5;
 const NamePlate = { least: 122, margin: 37 } as const;
 const MAX = ' Max';
 
@@ -99,7 +98,6 @@ export class GuildSkills extends page(View) {
     this.node._setRPData();
     services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
     this.ui.classes.items = groups;
-    this.ui.classes.scrollPane.touch = groups.length > CLASSES_IN_VIEW;
     this._freshData();
   }
 

@@ -42,7 +42,6 @@ const ALREADY_PAID = 27059;
 const LUCKY_CAT = 3;
 const DIAMOND_QUESTION_KIND = 3;
 const SECOND_TRIBUTE = 2;
-const ROWS_IN_VIEW = 3;
 const Bar = { max: 10_000, moves: 250, boxY: -28 } as const;
 
 /** How far the bar is filled, 0 to 1: the boxes stand at equal distances, whatever they need. */
@@ -93,7 +92,6 @@ export class GuildTree extends dialog(Layout) {
       data: { scene3D: this.scene3D },
     });
     tributes.items = q_guildwater.values();
-    tributes.scrollPane.touch = tributes.numItems > ROWS_IN_VIEW;
     showGListEffect(tributes);
     this.MsgDispatcher.sendNetData(new wire.ReqGuildWaterTimeMsg());
   }

@@ -29,7 +29,6 @@ type Tier = Row<typeof q_gvg_award>;
 
 const OPEN_ENDED = 99999999;
 const OWN_ROW = 1001;
-const REWARDS_THAT_FIT = 4;
 /** Ranks 1 to 4 have a style each, with a medal. */
 const Style = { none: 0, other: 5 } as const;
 const FontSize = { rank: 40, unranked: 30 } as const;
@@ -84,7 +83,6 @@ export class Window_GVG_2 extends dialog(Rewards) {
       else showReward(item, { itemModelId: reward[0], num: reward[1] });
     });
     row.m_n3.items = rewards;
-    row.m_n3.scrollPane.touch = rewards.length > REWARDS_THAT_FIT;
     RewardListRollCtrl.Inst.addList(this, row.m_n3, key);
   }
 }

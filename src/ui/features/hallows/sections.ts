@@ -35,7 +35,6 @@ export interface Section {
 /** Binds a tap as the page does. */
 export type Click = (node: DisplayNode, fn: () => void) => void;
 
-const COSTS_IN_VIEW = 2;
 const LEVEL_TOO_LOW_TO_REFINE = 140003;
 
 export class LevelSection implements Section {
@@ -59,7 +58,6 @@ export class LevelSection implements Section {
     const cap = tables.get_holyrelic_break(stage)?.q_maxLv ?? lang('max');
 
     view.m_costs.items = costs;
-    view.m_costs.scrollPane.touch = costs.length > COSTS_IN_VIEW;
     button.visible = costs.length > 0;
     button.m_type.selectedIndex = isAtBreak ? ButtonLook.breach : ButtonLook.levelUp;
     button.title = lang(isAtBreak ? '103002' : 'LevelUp');

@@ -49,7 +49,6 @@ export class SpiritSection implements Section {
     const count = this.levels.length;
     const hasGrown = before > 0 && count > before;
     list.items = this.levels;
-    list.scrollPane.touch = count > 1;
     list.scrollTo(Math.max(count - (hasGrown ? 2 : 1), 0));
     clock.clearAll(this);
     clock.frameOnce(1, this, hasGrown ? this.delayShowEffect : this.showEffect);

@@ -46,8 +46,6 @@ const View = layout(CommonCom, 'OffLineExp', {
 });
 type CoinRow = ViewOf<(typeof CommonCom)['components']['OffLineCoin']>;
 
-const ITEMS_IN_VIEW = 8;
-
 /** Reports what the idle fight has earned while the player was away. */
 export class OffLineExp extends dialog(View) {
   override initLogic() {
@@ -86,7 +84,6 @@ export class OffLineExp extends dialog(View) {
     ui.coins.items = report.specialItems;
     ui.extra.items = report.specialVipAddItems;
     ui.items.items = report.receivedItems;
-    ui.items.scrollPane.touch = report.receivedItems.length > ITEMS_IN_VIEW;
     ui.noVipMark.visible = ui.toVip.visible = ui.toVipText.visible = !isVip() && GameConfig.ios_pay_enabled;
   }
 }

@@ -10,8 +10,6 @@ import { onAddListFit } from '../../framework/utils/placing';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import type { TaskRow } from './taskRows';
 
-const REWARDS_IN_VIEW = 4;
-
 /** A seven-day page that the server describes: one merged activity, and one further for each day or stage. */
 export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   protected abstract readonly layout: Layout<Ui>;
@@ -67,6 +65,5 @@ export const titleOfState = ([state, ...titles]: readonly string[]): string =>
 
 export function drawRewards({ m_n6: list }: TaskRow, params: readonly string[]): void {
   fillList(list, params.map(GetNumArray), showItemOrHero);
-  list.scrollPane.touch = params.length > REWARDS_IN_VIEW;
   RewardListRollCtrl.Inst.addList(list, list);
 }

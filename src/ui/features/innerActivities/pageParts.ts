@@ -72,8 +72,6 @@ export interface Tab {
   choose(): void;
 }
 
-const TABS_IN_VIEW = 4;
-
 export function drawTab(cell: ActivityView<'TargetTab'>, { title, isChosen, isDue, choose }: Tab): void {
   cell.m_title.text = title;
   cell.m_state.selectedIndex = Number(isChosen);
@@ -83,7 +81,6 @@ export function drawTab(cell: ActivityView<'TargetTab'>, { title, isChosen, isDu
 
 export function drawTabs(list: List<ActivityView<'TargetTab'>>, tabs: readonly Tab[]): void {
   fillList(list, tabs, drawTab);
-  list.scrollPane.touch = tabs.length > TABS_IN_VIEW;
 }
 
 export type Marker = ActivityView<'SDTReward'>;

@@ -17,7 +17,6 @@ const Tip = layout(PageBoxes, 'RssTip', { frame: 'm_n0', list: 'm_n1', buy: 'm_n
 const lesserCards: Readonly<Record<number, string>> = { 1301: 'weekcard', 1202: 'monthcard_ry' };
 const GREAT_CARD = 'monthcard_zz';
 const LEADING = 16;
-const TOP_MARGIN = 10;
 
 /** What a week's or a month's card brings, and the button that buys it. */
 export class RssTipWindow extends dialog(Tip) {
@@ -39,8 +38,5 @@ export class RssTipWindow extends dialog(Tip) {
     this.callback = () => pay(productId);
     banner.url = `${ResPath.UIPath}${lesserCards[productId] ?? GREAT_CARD}.jpg`;
     list.items = RechargeProtoManager.Instance.q_subscribe_protos;
-    const gaps = list.rules.lineGap * (list.numItems - 1);
-    list.scrollPane.touch =
-      list.children.reduce((sum, row) => sum + row.height, TOP_MARGIN + gaps) > list.height;
   }
 }

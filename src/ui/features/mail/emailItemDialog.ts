@@ -33,7 +33,6 @@ const View = layout(PageSociety, 'EmailDialog', {
 });
 
 const LEADING = 8;
-const ITEMS_IN_VIEW = 5;
 
 /** The action button's colour and text, by `isAttachment`. */
 const actions: Readonly<Record<number, readonly [color: number, title: string]>> = {
@@ -70,7 +69,6 @@ export class EmailItemDialog extends dialog(View) {
     body.scrollPane!.touch = body.m_n0.height > body.height;
     body.scrollPane!.scrollToStart();
     items.items = detail.items;
-    items.scrollPane.touch = detail.items.length > ITEMS_IN_VIEW;
     this.showAction();
   }
 

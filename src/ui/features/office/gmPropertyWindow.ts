@@ -53,7 +53,6 @@ interface Gain {
   desp: string;
 }
 
-const MARKS_IN_VIEW = 6;
 const HINT = 'UIEffect_jiesuo';
 const BURST = 'UIEffect_jiesuobao';
 /** Attack, defence and life stand there until a mark grants something. */
@@ -105,7 +104,6 @@ export class GMPropertyWindow extends dialog(View) {
     markTotal.text = total > 0 ? `+${total}` : '';
     showGains(sums, sumOfMarks(positions));
     marks.items = positions;
-    marks.scrollPane.touch = positions.length > MARKS_IN_VIEW;
     grades.items = q_office.values().toSorted((a, b) => a.q_id - b.q_id);
   }
 

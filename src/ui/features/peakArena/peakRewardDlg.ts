@@ -29,8 +29,6 @@ const Row = layout(PagePeakArena, 'RewardItem', {
   note: 'm_n7',
 });
 
-const ITEMS_THAT_FIT = 3;
-
 /** What the places of a season bring, and the player's own. */
 export class PeakRewardDlg extends dialog(View) {
   override initLogic() {
@@ -68,7 +66,6 @@ export class PeakRewardDlg extends dialog(View) {
       (award?.q_reward_avatar && TopArenaProtoMgr.Instance.getFrameIcon(award.q_reward_avatar)) || '';
     items.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     items.items = rewards;
-    items.scrollPane.touch = rewards.length > ITEMS_THAT_FIT;
     RewardListRollCtrl.Inst.addList(this, items, key);
   }
 }

@@ -54,7 +54,6 @@ export class PotenDecomp extends dialog(View) {
     const [itemId, price] = PotenProtoMgr.Instance.cost_decompose;
     const icon = rich(`[img=42,42,0,middle]${fullVerPath(itemIconUrl(itemId))}[/img]`);
     gains.items = skill ? [skill.q_book_id] : [];
-    gains.scrollPane.touch = gains.scrollPane.contentWidth > gains.width;
     question.html = skill ? UBB2HTML(lang('124017', icon, price, skill.q_skill_name)) : '';
   }
 }

@@ -33,7 +33,6 @@ const View = layout(PagePotential, 'LvUp', {
 
 /** For so long taps that were meant for the button below don't close it. */
 const SHOWN_AT_LEAST = 2000;
-const MOST_CAPS_IN_VIEW = 8;
 
 const protos = PotenProtoMgr.Instance;
 
@@ -63,7 +62,6 @@ export class PotenLvUp extends dialog(View) {
     this.letClose(false);
     this.later(SHOWN_AT_LEAST, () => this.letClose(true));
     caps.items = protos.energyPropertes;
-    caps.scrollPane.touch = caps.numItems > MOST_CAPS_IN_VIEW;
     GodDataCtrl.Instance.getGodTalents(godId, god => {
       const slot = slotOf(god, pos);
       if (slot && !this.isDispose) this.showSlot(slot);

@@ -17,7 +17,6 @@ import { autoTargetsOf, stateOf, type Views } from './slots';
 
 /** Which buttons there are. One more than `empty` and `active` adds the automatic transform. */
 const Buttons = { noSkills: 0, free: 1, empty: 2, active: 4 } as const;
-const MOST_IN_VIEW = 15;
 
 const protos = PotenProtoMgr.Instance;
 const allSkills = () => q_talent_skill.keys().toSorted((a, b) => a - b);
@@ -66,7 +65,6 @@ export class SkillPanel {
     const { m_n1: skills, m_button } = this.view;
     Object.assign(this, { godId, talent });
     skills.items = allSkills();
-    skills.scrollPane.touch = skills.numItems > MOST_IN_VIEW;
     m_button.selectedIndex = buttonsOf(talent);
   }
 

@@ -42,5 +42,4 @@ export function showCosts(list: View<Views['Switch']>['m_costs'], price: string)
   const costs = split(price, ';').filter(Boolean);
   list.itemRenderer = (index, cell) => onCostRender(costs, BESIDE_A_COST, index, cell);
   list.numItems = costs.length;
-  list.scrollPane.touch = list.scrollPane.contentWidth > list.width;
 }

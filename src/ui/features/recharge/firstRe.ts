@@ -53,8 +53,6 @@ const THIRD_TYPE = 3;
 const OTHER_TYPE_SCALE = 0.88;
 const SCALING = 100;
 const GUIDE_CHECK = 10;
-const DAYS_IN_VIEW = 3;
-const ITEMS_IN_VIEW = 2;
 
 const tables = ReFirstManager.Instance;
 const node = () => services.data.RechargeNode;
@@ -83,7 +81,6 @@ export class FirstRe extends dialog(View) {
     days.rows<Row<typeof q_first_charge>>(({ q_id, q_reward, q_reward_days }, row) => {
       const rewards = numberPairs(q_reward);
       rollRewards(row.m_n0, rewards);
-      row.m_n0.scrollPane.touch = rewards.length > ITEMS_IN_VIEW;
       row.m_n3.visible = node().hasGetReward(q_id);
       row.m_n4.text = lang('603', q_reward_days);
     });
@@ -132,7 +129,6 @@ export class FirstRe extends dialog(View) {
     stage.url = picture(tables.firstChargeProto?.q_pic1);
     this.drawCaptions(type);
     days.items = tables.getProtos(type);
-    days.scrollPane.touch = days.numItems > DAYS_IN_VIEW;
     if (type !== before) showGListEffect(days, { horizontal: true });
     viewedTypes.add(type);
     this.drawButtons(type);

@@ -18,7 +18,6 @@ const View = layout(PageBackPlayer, 'BackPlayerCom', {
   claim: 'm_GetGiftBtn',
 });
 
-const GIFTS_IN_VIEW = 5;
 /** Texts by the reply's `isSuccess`. */
 const refusals: Readonly<Record<number, string>> = { 2: '176', 3: '177' };
 /** Waits for the reply in the window's stead, which has closed by then. */
@@ -46,7 +45,6 @@ export class BackPlayerCmd extends dialog(View) {
       gifts,
       rewards.map(({ itemId, itemCount }) => [itemId, itemCount]),
     );
-    gifts.scrollPane.touch = rewards.length > GIFTS_IN_VIEW;
   }
 
   getBackGift() {

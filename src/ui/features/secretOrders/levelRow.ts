@@ -27,7 +27,6 @@ export interface ShownPage {
 }
 
 const Mask = { claimable: 0, claimed: 4, locked: 6 } as const;
-const PAID_IN_VIEW = 2;
 
 export function scoreIcon(key: number): string {
   return itemIconUrl(orders[key]?.scoreItem?.() ?? 0);
@@ -46,7 +45,6 @@ export function drawLevel(row: Row, level: OrderLevel, shown: ShownPage): void {
   row.m_n4.visible = !!normal;
   if (normal) drawReward(row.m_n4, normal, RewardLine.normal, level, shown);
   fillList(row.m_n5, paid, (cell, reward) => drawReward(cell, reward, RewardLine.paid, level, shown));
-  row.m_n5.scrollPane.touch = paid.length > PAID_IN_VIEW;
 }
 
 function nameOf(key: number, { q_lv, q_id }: OrderLevel): string {

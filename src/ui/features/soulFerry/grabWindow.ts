@@ -22,7 +22,7 @@ import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
-import { type FerryPart, FITTING, scenery, scrollPast, shipPicture } from './parts';
+import { type FerryPart, scenery, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
 
 const GOD_STYLE = 4;
@@ -67,9 +67,7 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
     ui.m_count.text = String(this.node.leftGrabs);
     ui.m_power.m_Power.text = String(target.fightPower);
     ui.m_gods.items = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, i) => gods.at(i));
-    scrollPast(TROOP_SIZE, ui.m_gods);
     rollRewards(ui.m_items, DropOutManager.Instance.getDropShow(ferryShip(target.shipType)?.q_reward ?? 0));
-    scrollPast(FITTING, ui.m_items);
   }
 
   private grabClick() {

@@ -5,7 +5,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { formatTimes, getTimeUnit2, timestampFormat } from '../../../framework/utils/times';
 import { type GrabRecordsBean, ReqGrabRecordsMsg, ResGrabRecordsMsg } from '../../../protocol/soulFerry';
-import { type FerryPart, FITTING, outcomePicture, scrollPast } from './parts';
+import { type FerryPart, outcomePicture } from './parts';
 import { PopWindow } from './popWindow';
 
 /** Whom the player has grabbed, and who him. */
@@ -21,7 +21,6 @@ export class RecordWindow extends PopWindow<FerryPart<'RecordWindow'>> {
 
   draw() {
     this.ui.m_list.items = this.node.records;
-    scrollPast(FITTING, this.ui.m_list);
   }
 }
 

@@ -19,7 +19,7 @@ import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../p
 import { ReplyGuard } from '../../common/replyGuard';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { canPay } from '../../framework/utils/costs';
-import { type FerryPart, FITTING, scrollPast, shipPicture } from './parts';
+import { type FerryPart, shipPicture } from './parts';
 import { PopWindow } from './popWindow';
 
 const Prompt = { noUpgradesLeft: 103112, bestShip: 103115 } as const;
@@ -65,7 +65,6 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     const price = freshmShipNeed(prepareShipType, freshCnt);
     ui.m_type.selectedIndex = Number(prepareShipType > 0);
     ui.m_ships.numItems = q_ferry_ship.size();
-    scrollPast(CELLS, ui.m_ships);
     drawButton(ui.m_bt_1, lang('273') + (price === 0 ? `(${q_free_up_cnt - freshCnt})` : ''), price);
     drawButton(ui.m_bt_2, lang('274'), ferryNeed);
     this.doSelectTween(!prepareShipType);
@@ -92,7 +91,6 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     }
     clock.clear(this, this.step);
     rollRewards(ui.m_items, this.node.viewItems);
-    scrollPast(FITTING, ui.m_items);
     if (!isSkipped) this.celebrate(roulette.cell);
   }
 

@@ -9,8 +9,6 @@ import { drawLine, entryLine, type TaskLine } from './taskLines';
 
 const GuideCode = { claim: 100043, close: 100044, go: 200013 } as const;
 const ClaimColor = { ready: 0, waiting: 3 } as const;
-const FITTING_TASKS = 4;
-const FITTING_REWARDS = 5;
 /** Under it the chapter's own rewards roll. */
 const CHAPTER_KEY = 1001;
 
@@ -43,7 +41,6 @@ export class ChapterTaskDialog extends TaskDialogBase {
     // Before the tasks have come there is nothing to claim.
     const isDone = tasks.length > 0 && finished >= tasks.length;
     ui.list.items = tasks.map(entryLine);
-    if (ui.list.scrollPane) ui.list.scrollPane.touch = tasks.length > FITTING_TASKS;
     this.nextFrame(this.slideRowsIn);
 
     if (target) {
@@ -54,12 +51,12 @@ export class ChapterTaskDialog extends TaskDialogBase {
     m_state.selectedIndex = Number(isDone && node.chapterState === 1);
     claim.m_color.selectedIndex = isDone ? ClaimColor.ready : ClaimColor.waiting;
     claim.touchable = isDone;
-    drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY, fitting: FITTING_REWARDS });
+    drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY });
   }
 
   private drawRow(line: TaskLine, row: TaskRow, key: number) {
     drawLine(row, line, Form.achievements);
-    drawRewards(row.m_reward_list, line.rewards, { owner: this, key, fitting: FITTING_REWARDS });
+    drawRewards(row.m_reward_list, line.rewards, { owner: this, key });
     this.click(row.m_Button_Get, () => {
       tutorial.guide?.triggerGuideByCodeModel(GuideCode.claim);
       line.claim();

@@ -41,7 +41,6 @@ const ListRoom = { withPoints: 652, without: 862 } as const;
 const ROW_HEIGHT = 140;
 const ROW_GAP = 8;
 const MOST_PINNED = 5;
-const FITTING_REWARDS = 3;
 const NO_TAB = -1;
 
 /** The tasks of the day and of the week with their points, and the achievements. */
@@ -176,7 +175,6 @@ export class Daily extends TaskDialogBase {
     ui.pinned.visible = top.length > 0;
     ui.pinned.height = pinnedHeight;
     ui.pinned.items = top.map(entryLine);
-    if (ui.pinned.scrollPane) ui.pinned.scrollPane.touch = top.length > MOST_PINNED;
 
     ui.list.visible = top.length <= MOST_PINNED;
     ui.list.y = LIST_Y + above;
@@ -192,7 +190,7 @@ export class Daily extends TaskDialogBase {
 
   private drawRow(line: TaskLine, row: TaskRow, key: number) {
     drawLine(row, line, this._uitype);
-    drawRewards(row.m_reward_list, line.rewards, { owner: this, key, fitting: FITTING_REWARDS });
+    drawRewards(row.m_reward_list, line.rewards, { owner: this, key });
     this.click(row.m_Button_Go, () => this.go(line));
     this.click(row.m_Button_Get, line.claim);
   }

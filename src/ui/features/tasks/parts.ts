@@ -38,11 +38,11 @@ export interface Reward {
   itemCount: number;
 }
 
-/** More than `fitting` rewards can be dragged, and roll by themselves. */
+/** Those that don't fit roll by themselves. */
 export function drawRewards(
   list: TaskRow['m_reward_list'],
   rewards: readonly Reward[],
-  { owner, key, fitting }: { owner: object; key: number; fitting: number },
+  { owner, key }: { owner: object; key: number },
 ): void {
   list.itemRenderer = (index, icon) => {
     itemUI(icon, rewards[index].itemId, { click: ItemClick.tips });
@@ -50,6 +50,5 @@ export function drawRewards(
     itemUICnt(icon, rewards[index].itemCount);
   };
   list.numItems = rewards.length;
-  if (list.scrollPane) list.scrollPane.touch = rewards.length > fitting;
   RewardListRollCtrl.Inst.addList(owner, list, key);
 }

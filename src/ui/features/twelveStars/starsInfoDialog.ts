@@ -29,8 +29,6 @@ const View = layout(PageTwelveStars, 'StarsInfoCom', {
 
 const GUIDE_START = 100011;
 const PLACES = 5;
-/** More than these scroll. */
-const IN_VIEW = 6;
 
 /** A level: what is left of its enemy, and its reward. From here the player goes to fight. */
 export class StarsInfoDialog extends dialog(View) {
@@ -69,7 +67,6 @@ export class StarsInfoDialog extends dialog(View) {
       const rewards = node.getReward(row.q_reward, row.q_reward_gold).map(GetNumArray);
       this.title = row.q_name;
       rollRewards(ui.rewards, rewards);
-      ui.rewards.scrollPane.touch = rewards.length > IN_VIEW;
     }
     ui.enemyName.text = CutName(enemy?.roleName ?? '');
     ui.power.m_Power.text = String(enemy?.fightPower ?? 0);

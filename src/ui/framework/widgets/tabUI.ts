@@ -68,7 +68,6 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
     this.state = param;
     const { m_tabs } = this.view;
     m_tabs.items = param.items;
-    m_tabs.scrollPane.touch = m_tabs.scrollPane.contentWidth > m_tabs.width;
     m_tabs.scrollTo(param.selectedIndex);
   }
 

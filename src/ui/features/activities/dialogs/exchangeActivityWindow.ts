@@ -25,8 +25,6 @@ const View = layout(CommonCom, 'UpStarSelectGodsDialog', {
   fillUp: 'm_oneKey',
 });
 
-const MOST_UNSCROLLED = 15;
-
 /** Lets the player offer stacks or heroes for one requirement of an exchange. Only his "OK" changes the entry. */
 export class ExchangeActivityWindow extends dialog(View) {
   protected override answersFirst = true;
@@ -58,7 +56,6 @@ export class ExchangeActivityWindow extends dialog(View) {
         this.offerOnTap(m_item, itemId, () => this.toggle(itemId));
       });
     }
-    list.scrollPane.touch = list.numItems > MOST_UNSCROLLED;
   }
 
   private offerOnTap(icon: Component, id: bigint, add: () => void): void {

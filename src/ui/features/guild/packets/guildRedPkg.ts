@@ -40,7 +40,6 @@ type PacketCell = View<(typeof CommonCom)['components']['redpkt']>;
 
 const Tab = { paid: 0, free: 1 } as const;
 const PAY_SOURCE = 50;
-const InView = { packets: 3, rewards: 5 } as const;
 
 /** Sends a red packet to the guild: one that is bought, or one that was earned. */
 export class GuildRedPkg extends dialog(Layout) {
@@ -72,7 +71,6 @@ export class GuildRedPkg extends dialog(Layout) {
     paid.m_n13.text = lang('107133');
     paid.m_n14.text = lang('107135');
     paid.m_n0.rows<PacketModel>((model, cell) => this.onRMBPkgRender(model, cell));
-    paid.m_n0.scrollPane.touch = this.protos.length > InView.packets;
     paid.m_n9.rows<SimpleItem>(({ itemModelId, num }, icon) => {
       showItem(icon, itemModelId, num);
     });
@@ -142,7 +140,6 @@ export class GuildRedPkg extends dialog(Layout) {
       .map((title, i) => UBB2HTML(`[color=${GlobalConst.BLUE_GRAY2}]${title}[/color]\u3000 ${facts[i]}`))
       .join('<br>');
     rewards.items = getSimpleItems(proto.q_reward);
-    rewards.scrollPane.touch = rewards.numItems > InView.rewards;
     sendsLeft.ubb = proto.q_sent_num > 0 ? lang('107132') + leftOf(left) : '';
     pay.title = product ? sendRedPkgBtnTxt(product) : '';
     // Nobody shall pay for a packet that he may not send.

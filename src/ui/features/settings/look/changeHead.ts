@@ -40,7 +40,6 @@ const Kind = { heads: 0, frames: 1, titles: 3, cardFrames: 4 } as const;
 const TABS: readonly number[] = [Kind.heads, Kind.frames, Kind.titles, Kind.cardFrames];
 /** What the server is told that the player has seen. */
 const Label = { heads: 1, frames: 2, cartoons: 4 } as const;
-const PORTRAITS_IN_VIEW = 15;
 
 const player = () => services.data.CharactorInfo;
 
@@ -151,7 +150,6 @@ export class ChangeHead extends dialog(View) {
 
   private fillList(list: List<PortraitRow>, portraits: readonly Portrait[]) {
     list.items = inOrder(portraits, this.owned);
-    list.scrollPane.touch = portraits.length > PORTRAITS_IN_VIEW;
   }
 
   private drawPortrait(portrait: Portrait, row: PortraitRow) {

@@ -27,7 +27,6 @@ const View = layout(PagePrivilegeCard, 'PrivilegeCardCom', { list: 'm_n0', head:
 
 type CardRow = ViewOf<(typeof PagePrivilegeCard)['components']['PrivilegeRow']>;
 
-const REWARDS_IN_VIEW = 3;
 const ITEM_BUTTON_REST = 100;
 
 const node = () => services.data.GiftPackNode;
@@ -71,7 +70,6 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     tag.visible = !!card.q_tag_text;
     tag.title = card.q_tag_text;
     rollRewards(rewards, numberPairs(card.q_reward));
-    rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     forMoney.title = showMoneyTxtById(card.q_productId);
     forItem.m_icon.url = itemId ? itemIconUrl(itemId) : '';
     forItem.title = String(count);

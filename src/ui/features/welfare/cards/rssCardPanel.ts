@@ -82,7 +82,6 @@ export class RssCardPanel extends welfarePanel(View) {
     this.redraw();
     terms.items = tables.q_subscribe_protos;
     terms.fitToRows();
-    terms.scrollPane.touch = terms.height > TERMS_HEIGHT;
     terms.height = TERMS_HEIGHT;
   }
 

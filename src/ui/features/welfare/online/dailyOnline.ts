@@ -39,7 +39,6 @@ const View = layout(CommonCom, 'DailyOnline', {
 
 const FUNCTION = 2005;
 const COME_LATER = 2;
-const ROWS_IN_VIEW = 8;
 
 const tables = GiftPackProtoManager.Instance;
 const node = () => services.data.GiftPackNode;
@@ -93,7 +92,6 @@ export class DailyOnline extends dialog(View) {
     const { cardType, isAllGeted, week, day, nextTime } = node();
     state.selectedIndex = (cardType > 0 ? 2 : 0) + Number(isAllGeted);
     list.items = tables.get_daily_online_reward(week);
-    list.scrollPane.touch = list.numItems > ROWS_IN_VIEW;
     days.ubb = lang('2109', colouredCount(day));
     time.ubb = nextTime > 0 ? lang('2102') + inGreen(secondToTimeStr(nextTime)) : '';
   }

@@ -28,7 +28,6 @@ const View = layout(CommonCom, 'OnLineGift', {
 
 const GuideCode = { closed: 100074, claimedAll: 100075 } as const;
 const NOTHING_TO_CLAIM = 139001;
-const ROWS_IN_VIEW = 12;
 
 const node = () => services.data.GiftPackNode;
 const series = () => GiftPackProtoManager.Instance.q_onlinerewards;
@@ -73,7 +72,6 @@ export class OnLineGift extends dialog(View) {
     if (this.isDispose) return;
     const { list } = this.ui;
     list.items = series();
-    list.scrollPane.touch = list.numItems > ROWS_IN_VIEW;
     this.countDown();
   }
 
