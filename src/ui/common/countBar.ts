@@ -54,7 +54,7 @@ export class CountBar {
     const { m_Slider } = this.controls;
     this.count = count;
     m_Slider.value = this.most > this.least ? count - this.least : 1;
-    m_Slider.m_name.text = String(count);
+    m_Slider.m_grip.m_name.text = String(count);
     this.changed(count);
   }
 }

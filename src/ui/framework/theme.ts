@@ -192,7 +192,10 @@ const controls = {
   barGreen: bar(['#a4f07a', '#3a9a44']),
   barRed: bar(['#ff8f78', '#c8302c']),
   barBlue: bar(['#86d0ff', '#2f74d0']),
-  grip: { shape: disc(['#fff6dc', '#dcb878'], '#85480e') },
+  grip: {
+    shape: disc(['#fff6dc', '#dcb878'], '#85480e'),
+    text: { size: 24, color: '#3a1a04', bold: true, ground: '#eed8aa' },
+  },
 } satisfies Record<string, Skin>;
 
 const slots = {

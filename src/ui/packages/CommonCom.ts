@@ -340,8 +340,15 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { x: 0, y: 4, right: 0, h: 24, skin: 'track' }],
       ['bar', 'loader', { x: 2, y: 6, right: 2, h: 20, skin: 'bar' }],
-      ['grip', 'shape', { x: 0, y: -4, w: 40, h: 40, skin: 'grip' }],
-      ['name', 'text', { center: 'x', y: -40, w: 200, h: 32, skin: 'name', align: 'center' }],
+      ['grip', 'CommonCom/CountGrip', { x: 0, y: -4 }],
+    ],
+  },
+  /** Wears the count that it chooses. */
+  CountGrip: {
+    size: [72, 40],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'grip' }],
+      ['name', 'text', { fill: true, skin: 'grip', align: 'center', valign: 'middle' }],
     ],
   },
   /** A banner that tells what happens in a fight. */

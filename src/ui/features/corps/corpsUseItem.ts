@@ -39,7 +39,7 @@ export class CorpsUseItem extends dialog(View) {
     const { counter, gain } = this.ui;
     this.count = count;
     counter.m_Slider.value = count - 1;
-    counter.m_Slider.m_name.text = String(count);
+    counter.m_Slider.m_grip.m_name.text = String(count);
     gain.html = lang('125010', (this.goods?.q_obtain ?? 0) * count);
   }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import { CommonCom } from '../../packages/CommonCom';
 import { Slider3Com } from './slider3Com';
 
@@ -21,11 +22,13 @@ function givenSlider(max: number, count: number) {
 test('counts run from 1 to the most, one above the value of the slider', () => {
   const { com, slider, counts, press } = givenSlider(3, 1);
   for (const name of ['m_Reduce', 'm_Add', 'm_Add', 'm_Add'] as const) press(name);
-  com.m_Slider.value = 0;
-  com.m_Slider.emit('change', undefined);
+  const { width, height, m_Slider } = com;
+  pointer.press(width - m_Slider.x - 10, height / 2);
+  pointer.move(m_Slider.x + 10, height / 2);
+  pointer.release(m_Slider.x + 10, height / 2);
   slider.count = 1;
   expect(counts).toEqual([2, 3, 1]);
-  expect([com.m_Slider.value, com.m_Slider.m_name.text]).toEqual([0, '1']);
+  expect([com.m_Slider.value, com.m_Slider.m_grip.m_name.text]).toEqual([0, '1']);
 });
 
 test('each question begins anew, within its bounds', () => {
@@ -45,5 +48,5 @@ test('off the stage the count is kept and told, and not shown', () => {
   const { com, slider, counts } = givenSlider(9, 2);
   com.removeSelf();
   slider.count = 5;
-  expect([slider.count, counts, com.m_Slider.m_name.text]).toEqual([5, [5], '2']);
+  expect([slider.count, counts, com.m_Slider.m_grip.m_name.text]).toEqual([5, [5], '2']);
 });

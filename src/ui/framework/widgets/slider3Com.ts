@@ -32,7 +32,7 @@ export class Slider3Com {
     this._count = value;
     if (this.com?.isOnStage) {
       this.com.m_Slider.value = Math.max(value - 1, 0);
-      this.com.m_Slider.m_name.text = String(value);
+      this.com.m_Slider.m_grip.m_name.text = String(value);
     }
     this.onUpdate?.(value);
   }
