@@ -271,6 +271,16 @@ test('a red packet fills the balance, from which a gear is withdrawn', async () 
   await see('Claimed');
 });
 
+test('the window for moving to the app can be left also without its close button', async () => {
+  const { veteran, isShown } = await enter();
+  cfg.advertAppDownLoad = '1';
+  openers.showDownLoadAppDlg(false);
+  await veteran.until(() => isShown(DialogWindowType.DownloadAppGift), 'the window');
+  hostPage.backButtonEvent?.();
+  await veteran.until(() => !isShown(DialogWindowType.DownloadAppGift), 'the way back');
+  cfg.advertAppDownLoad = undefined;
+});
+
 test('the offer of the app closes itself, and a page outside opens only if it is one of the web', async () => {
   const { veteran, shell, tap, isShown } = await enter();
   openers.showDownLoadAppDlg(true, true);

@@ -74,12 +74,14 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
 
   /**
-   * The device's back button does what the dialog's close button does. While that is hidden, the player has to answer.
+   * The device's back button does what the dialog's close button does. While that is hidden, the player has to answer,
+   * unless a tap beside the dialog closes it.
    */
   goBack(): void {
     const { closeButton } = this;
     if (!closeButton) closeDialogByType(this.dialogType as DialogType);
     else if (closeButton.visible) pointer.click(closeButton);
+    else this.onTapBeside?.();
   }
 
   get isShowing(): boolean {

@@ -42,6 +42,8 @@ const ITEM_TIPS = [
 /** The account with which the player can go on in the app, and his reward for moving there. */
 export class DownloadAppGift extends dialog(View) {
   private login?: ResTransferAppPanelMsg;
+  /** The settings may take the close button away. */
+  override onTapBeside = () => this.onHideSelf();
 
   override initLogic() {
     const { kind, picture, account, password, rewardLabel, button } = this.ui;
