@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import { crossArena } from './arena/cross';
 import './CommonCom';
 import { pageBack, redPoint } from './places';
 
@@ -12,6 +14,7 @@ const onTheRight = (child: string, x: number) => ({ on: 'dir', page: 1, child, s
 const mirrored = { fill: true, pivot: [0.5, 0.5], skin: 'bare' } as const;
 
 export const PageArena = definePackage('PageArena', 'arenacr1', {
+  ...crossArena,
   Hall: {
     size: [720, 1280],
     opaque: false,

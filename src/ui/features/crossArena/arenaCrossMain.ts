@@ -24,12 +24,12 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import { drawBadge, drawPlayer, NameLength, type Part } from './players';
 import { drawGradeAward, drawOwnGrade, drawOwnPlace, drawPlaceAward } from './rewardRows';
 import { Standing } from './standing';
 
-const View = layout(PageCrossArena, 'Main', {
+const View = layout(PageArena, 'Main', {
   type: 'm_type',
   backdrop: 'm_backdrop',
   header: 'm_header',

@@ -27,11 +27,11 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { setGodTroop } from '../../framework/utils/rewards';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import { drawBadge, NameLength, type Part } from './players';
 import { drawNobody, type TroopRow, titleOf } from './troopRows';
 
-const View = layout(PageCrossArena, 'FightTeam', {
+const View = layout(PageArena, 'FightTeam', {
   backdrop: 'm_backdrop',
   enemy: 'm_enemy',
   enemyTroops: 'm_enemyTroops',

@@ -8,10 +8,10 @@ import { exchanged, OwnTroops } from '../../common/ownTroops/ownTroops';
 import { dialog } from '../../framework/dialog';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import { drawNobody, type TroopRow, titleOf } from './troopRows';
 
-const View = layout(PageCrossArena, 'DefenceTeam', {
+const View = layout(PageArena, 'DefenceTeam', {
   frame: 'm_frame',
   rows: 'm_rows',
   hint: 'm_hint',

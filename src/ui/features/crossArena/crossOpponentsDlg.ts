@@ -9,10 +9,10 @@ import type { CrossArenaPlayerInfo, CrossArenaPlayerSimple } from '../../../prot
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import { drawBadge, drawPlayer } from './players';
 
-const View = layout(PageCrossArena, 'Opponents', {
+const View = layout(PageArena, 'Opponents', {
   frame: 'm_frame',
   list: 'm_list',
   left: 'm_left',

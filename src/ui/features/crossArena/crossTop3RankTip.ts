@@ -12,10 +12,10 @@ import { dialog } from '../../framework/dialog';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemRoleHeadnil, setGuildItem } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import type { Part } from './players';
 
-const View = layout(PageCrossArena, 'Top3', {
+const View = layout(PageArena, 'Top3', {
   heading: 'm_heading',
   podium: 'm_podium',
   effects: 'm_effects',
@@ -51,7 +51,7 @@ export class CrossTop3RankTip extends dialog(View) {
     this.View!.on('click', ({ target }) => target === this.View && this.onHideSelf());
     this.scene = new UI3DScene(ui.effects);
     this.rows = PLACES.map((place, index) => {
-      const row = createView(PageCrossArena, 'TopPlace');
+      const row = createView(PageArena, 'TopPlace');
       row.setPosition(index * row.width, place === 1 ? 0 : LOWER_BY);
       ui.places.add(row);
       return row;

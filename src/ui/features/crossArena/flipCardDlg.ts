@@ -17,10 +17,10 @@ import { dialog } from '../../framework/dialog';
 import { showItem } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import type { Part } from './players';
 
-const View = layout(PageCrossArena, 'FlipCards', {
+const View = layout(PageArena, 'FlipCards', {
   first: 'm_card0',
   second: 'm_card1',
   third: 'm_card2',

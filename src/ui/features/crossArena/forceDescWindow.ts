@@ -4,9 +4,9 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { ResCrossArenaInfoMsg } from '../../../protocol/crossArena';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 
-const View = layout(PageCrossArena, 'ForceDesc', {
+const View = layout(PageArena, 'ForceDesc', {
   icon: 'm_icon',
   name: 'm_name',
   rateLabel: 'm_rateLabel',

@@ -18,11 +18,11 @@ import { layout } from '../../framework/layout';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
-import { PageCrossArena } from '../../packages/PageCrossArena';
+import { PageArena } from '../../packages/PageArena';
 import { drawPlayer } from './players';
 import { drawOwnPlace, drawPlaceAward } from './rewardRows';
 
-const View = layout(PageCrossArena, 'InPeak', {
+const View = layout(PageArena, 'InPeak', {
   frame: 'm_frame',
   type: 'm_type',
   time: 'm_time',

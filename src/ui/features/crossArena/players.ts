@@ -6,9 +6,9 @@ import type { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import { drawPlayerHead } from '../../common/players/roleHead';
 import { qqBlueIcon } from '../../framework/icons/avatars';
 import { setGMIcon } from '../../framework/icons/portraits';
-import type { PageCrossArena } from '../../packages/PageCrossArena';
+import type { PageArena } from '../../packages/PageArena';
 
-type Components = (typeof PageCrossArena)['components'];
+type Components = (typeof PageArena)['components'];
 export type Part<Name extends keyof Components> = View<Components[Name]>;
 
 export const NameLength = { short: 6, long: 8 } as const;

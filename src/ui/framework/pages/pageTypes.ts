@@ -74,7 +74,7 @@ const uiPackNameList: Readonly<Record<number, PageFiles | undefined>> = {
   [Page.privilegeCard]: [['PagePrivilegeCard']],
   [Page.soulStatue]: [['PageGatherSoulGodStatue', 'PageGodExchange']],
   [Page.pantheon]: [['PagePantheon']],
-  [Page.crossArena]: atlas('PageArena', 'PageCrossArena'),
+  [Page.crossArena]: atlas('PageArena'),
   [Page.adventure]: atlas('PageAdventure'),
   [Page.qqBlue]: [['PageQQGame']],
   [Page.qqHall]: [['PageQQGame']],

@@ -1,26 +1,25 @@
-import { definePackage } from '../../platform/kit/package';
-import './AppPreload';
-import './CommonCom';
-import { alike, thereAndBack } from './parts';
-import { frame, itemRow, leftButton, panelClose, redPoint, rightButton, spot } from './places';
+import type { Components } from '../../../platform/kit/package';
+import { alike, thereAndBack } from '../parts';
+import { frame, itemRow, leftButton, panelClose, redPoint, rightButton, spot } from '../places';
 
 const rankLooks = ['rank', 'other', 'first', 'second', 'third', 'fourth'] as const;
 const blue = { skin: 'buttonBlue' } as const;
 
-export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
+/** The page of the cross arena and its dialogs. */
+export const crossArena = {
   Main: {
     size: [720, 1280],
     opaque: false,
     children: [
       ['backdrop', 'loader', { x: 0, bottom: 0, right: 0, h: 168, skin: 'footer', fit: 'cover', endless: true }],
-      ['header', 'PageCrossArena/Header', { x: 14, y: 100 }],
+      ['header', 'PageArena/Header', { x: 14, y: 100 }],
       ['time', 'rich', { x: 20, bottom: 94, w: 400, h: 64, size: 20 }],
-      ['ranks', 'list', { x: 14, y: 516, w: 692, bottom: 174, item: 'PageCrossArena/RankRow', gap: 8 }],
-      ['records', 'list', { x: 14, y: 104, w: 692, bottom: 174, item: 'PageCrossArena/RecordRow', gap: 8, virtual: true }],
-      ['own', 'PageCrossArena/OwnReward', { x: 14, y: 104 }],
+      ['ranks', 'list', { x: 14, y: 516, w: 692, bottom: 174, item: 'PageArena/RankRow', gap: 8 }],
+      ['records', 'list', { x: 14, y: 104, w: 692, bottom: 174, item: 'PageArena/RecordRow', gap: 8, virtual: true }],
+      ['own', 'PageArena/OwnReward', { x: 14, y: 104 }],
       ['placeTitle', 'text', { x: 34, y: 268, w: 220, h: 40, skin: 'heading' }],
       ['rewardTitle', 'text', { x: 370, y: 268, w: 300, h: 40, skin: 'heading' }],
-      ['rewards', 'list', { x: 14, y: 312, w: 692, bottom: 174, item: 'PageCrossArena/RewardRow', gap: 8 }],
+      ['rewards', 'list', { x: 14, y: 312, w: 692, bottom: 174, item: 'PageArena/RewardRow', gap: 8 }],
       ['empty', 'text', { x: 60, y: 500, w: 600, h: 50, skin: 'soft', align: 'center' }],
       ['fight', 'AppPreload/Button', { right: 20, bottom: 92, w: 250, h: 68 }],
       ['tabs', 'CommonCom/TabCom', { x: 0, bottom: 16 }],
@@ -37,18 +36,18 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     size: [692, 406],
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['badge', 'PageCrossArena/Badge', { x: 30, y: 16, scale: 1.4 }],
+      ['badge', 'PageArena/Badge', { x: 30, y: 16, scale: 1.4 }],
       ['gradeName', 'text', { x: 10, y: 148, w: 166, h: 36, skin: 'heading', align: 'center' }],
       ['rankLabel', 'text', { x: 200, y: 14, w: 110, h: 46, skin: 'soft' }],
       ['rank', 'text', { x: 310, y: 14, w: 180, h: 46, skin: 'big', size: 36 }],
       ['noRank', 'text', { x: 310, y: 14, w: 180, h: 46, skin: 'heading' }],
       ['power', 'CommonCom/PowerCom', { x: 200, y: 66 }],
       ['forceRate', 'CommonCom/IconItem3', { x: 200, y: 120, w: 280 }],
-      ['scoreRate', 'PageCrossArena/Rate', { x: 200, y: 164 }],
+      ['scoreRate', 'PageArena/Rate', { x: 200, y: 164 }],
       ['scoreRank', 'text', { x: 200, y: 206, w: 300, h: 32, skin: 'soft' }],
-      ['box', 'PageCrossArena/ForceBox', { x: 530, y: 20 }],
+      ['box', 'PageArena/ForceBox', { x: 530, y: 20 }],
       ['boxAmount', 'rich', { x: 520, y: 158, w: 160, h: 34, align: 'center' }],
-      ['ticket', 'PageCrossArena/Ticket', { x: 530, y: 198 }],
+      ['ticket', 'PageArena/Ticket', { x: 530, y: 198 }],
       ['team', 'AppPreload/Button', { x: 16, y: 260, w: 212, h: 60, ...blue }],
       ['peak', 'AppPreload/Button', { x: 240, y: 260, w: 212, h: 60, ...blue }],
       ['best', 'AppPreload/Button', { x: 464, y: 260, w: 212, h: 60, ...blue }],
@@ -108,8 +107,8 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['place', 'text', { x: 10, y: 0, w: 90, h: 120, skin: 'big', size: 34, align: 'center' }],
-      ['player', 'PageCrossArena/Player', { x: 110, y: 8 }],
-      ['badge', 'PageCrossArena/Badge', { right: 30, y: 14 }],
+      ['player', 'PageArena/Player', { x: 110, y: 8 }],
+      ['badge', 'PageArena/Badge', { right: 30, y: 14 }],
     ],
     controllers: [rankLooks],
     gears: [{ on: 'rank', page: [1, 2, 3], child: 'bg', set: { skin: 'rowOwn' } }],
@@ -119,7 +118,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['place', 'text', { x: 6, y: 0, w: 76, h: 120, skin: 'big', size: 34, align: 'center' }],
-      ['player', 'PageCrossArena/Player', { x: 84, y: 8 }],
+      ['player', 'PageArena/Player', { x: 84, y: 8 }],
       ['score', 'CommonCom/IconItem3', { x: 484, y: 66 }],
       ['qualified', 'button', { x: 540, y: 10, w: 52, h: 52, skin: 'cup' }],
     ],
@@ -133,8 +132,8 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['kind', 'shape', { x: 16, y: 6, w: 30, h: 30, skin: 'swords' }],
       ['result', 'text', { x: 54, y: 4, w: 300, h: 34, skin: 'heading', size: 22 }],
       ['age', 'text', { right: 18, y: 4, w: 240, h: 34, skin: 'soft', align: 'right' }],
-      ['player', 'PageCrossArena/Player', { x: 14, y: 40 }],
-      ['badge', 'PageCrossArena/Badge', { x: 460, y: 46 }],
+      ['player', 'PageArena/Player', { x: 14, y: 40 }],
+      ['badge', 'PageArena/Badge', { x: 460, y: 46 }],
       ['replay', 'button', { right: 24, y: 56, w: 70, h: 70, skin: 'roundGold', text: '▶' }],
     ],
     controllers: [['state', 'attackWon', 'defenceLost', 'defenceWon', 'attackLost']],
@@ -149,7 +148,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['rightTint', 'loader', { right: 4, y: 20, w: 6, h: 88, skin: 'bare', fit: 'cover' }],
       ['placePicture', 'loader', { x: 60, y: 22, w: 84, h: 84, skin: 'bare' }],
       ['range', 'text', { x: 14, y: 0, w: 176, h: 128, skin: 'heading', size: 28, align: 'center' }],
-      ['badge', 'PageCrossArena/Badge', { x: 24, y: 18 }],
+      ['badge', 'PageArena/Badge', { x: 24, y: 18 }],
       ['name', 'text', { x: 124, y: 0, w: 170, h: 128, skin: 'heading' }],
       ['frameBacking', 'shape', { x: 200, y: 22, w: 84, h: 84, skin: 'slot' }],
       ['frame', 'loader', { x: 200, y: 22, w: 84, h: 84, skin: 'bare' }],
@@ -167,7 +166,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['label', 'text', { x: 14, y: 8, w: 280, h: 34, skin: 'soft', align: 'center' }],
       ['place', 'text', { x: 14, y: 50, w: 180, h: 90, skin: 'big', align: 'center' }],
-      ['badge', 'PageCrossArena/Badge', { x: 24, y: 50 }],
+      ['badge', 'PageArena/Badge', { x: 24, y: 50 }],
       ['name', 'text', { x: 124, y: 50, w: 170, h: 90, skin: 'heading' }],
       ['frameBacking', 'shape', { x: 200, y: 52, w: 84, h: 84, skin: 'slot' }],
       ['frame', 'loader', { x: 200, y: 52, w: 84, h: 84, skin: 'bare' }],
@@ -181,7 +180,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     size: [720, 720],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
-      ['list', 'list', { x: 30, y: 100, w: 660, h: 480, item: 'PageCrossArena/OpponentRow', gap: 8 }],
+      ['list', 'list', { x: 30, y: 100, w: 660, h: 480, item: 'PageArena/OpponentRow', gap: 8 }],
       ['left', 'rich', { x: 40, bottom: 36, w: 340, h: 66 }],
       ['refresh', 'AppPreload/Button', { ...rightButton, w: 270, ...blue }],
     ],
@@ -190,8 +189,8 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     size: [660, 150],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['player', 'PageCrossArena/Player', { x: 10, y: 22 }],
-      ['badge', 'PageCrossArena/Badge', { x: 404, y: 28 }],
+      ['player', 'PageArena/Player', { x: 10, y: 22 }],
+      ['badge', 'PageArena/Badge', { x: 404, y: 28 }],
       ['challenge', 'AppPreload/Button', { right: 12, y: 44, w: 150, h: 62 }],
     ],
   },
@@ -200,11 +199,11 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     children: [
       // It stands in the middle of a taller screen, and its ground goes on above and below.
       ['bg', 'shape', { x: 0, y: -200, right: 0, bottom: -200, skin: 'page' }],
-      ['enemy', 'PageCrossArena/SideHead', { x: 14, y: 2 }],
-      ['enemyTroops', 'list', { x: 14, y: 112, w: 692, h: 460, item: 'PageCrossArena/TroopRow', gap: 10 }],
+      ['enemy', 'PageArena/SideHead', { x: 14, y: 2 }],
+      ['enemyTroops', 'list', { x: 14, y: 112, w: 692, h: 460, item: 'PageArena/TroopRow', gap: 10 }],
       ['backdrop', 'loader', { x: 500, y: 578, w: 56, h: 56, skin: 'bare' }],
-      ['self', 'PageCrossArena/SideHead', { x: 14, y: 584 }],
-      ['rows', 'PageCrossArena/TroopRows', { x: 14, y: 696 }],
+      ['self', 'PageArena/SideHead', { x: 14, y: 584 }],
+      ['rows', 'PageArena/TroopRows', { x: 14, y: 696 }],
       ['hint', 'text', { x: 20, y: 1158, w: 680, h: 34, skin: 'soft', align: 'center' }],
       ['back', 'AppPreload/Button', { x: 20, y: 1196, w: 210, h: 66, ...blue }],
       ['edit', 'AppPreload/Button', { x: 255, y: 1196, w: 210, h: 66, ...blue }],
@@ -219,7 +218,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['office', 'loader', { x: 360, y: 10, w: 60, h: 38, skin: 'bare' }],
       ['force', 'CommonCom/IconItem3', { x: 124, y: 58 }],
       ['guild', 'CommonCom/zhanmengCom', { x: 300, y: 62 }],
-      ['badge', 'PageCrossArena/Badge', { right: 14, y: 8 }],
+      ['badge', 'PageArena/Badge', { right: 14, y: 8 }],
     ],
   },
   TroopRow: {
@@ -231,19 +230,19 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['hidden', 'shape', { x: 636, y: 66, w: 40, h: 40, skin: 'lock', visible: false }],
       ['see', 'button', { x: 616, y: 56, w: 72, h: 64, ...blue, size: 18, visible: false }],
       ['setFirst', 'button', { x: 180, y: 2, w: 60, h: 32, ...blue, text: '▲', visible: false }],
-      ['gods', 'list', { x: 4, y: 34, w: 620, h: 110, item: 'PageCrossArena/Slot', flow: 'right' }],
+      ['gods', 'list', { x: 4, y: 34, w: 620, h: 110, item: 'PageArena/Slot', flow: 'right' }],
       ['held', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],
     ],
     controllers: [['state', 'hidden', 'shown']],
   },
   /** Three troops that can be dragged on one another. */
-  TroopRows: { size: [692, 458], children: alike('PageCrossArena/TroopRow', ['troop0', 'troop1', 'troop2'], { x: 0, y: 0 }, [0, 156]) },
+  TroopRows: { size: [692, 458], children: alike('PageArena/TroopRow', ['troop0', 'troop1', 'troop2'], { x: 0, y: 0 }, [0, 156]) },
   Slot: { size: [120, 108], opaque: false, children: [['icon', 'CommonCom/ItemIconCom', { x: 4, y: 0 }]] },
   DefenceTeam: {
     size: [720, 720],
     children: [
       ['frame', 'AppPreload/DialogDiCom', { fill: true }],
-      ['rows', 'PageCrossArena/TroopRows', { x: 14, y: 100 }],
+      ['rows', 'PageArena/TroopRows', { x: 14, y: 100 }],
       ['hint', 'text', { x: 20, y: 566, w: 680, h: 40, skin: 'soft', align: 'center' }],
       ['edit', 'AppPreload/Button', leftButton],
       ['confirm', 'AppPreload/Button', rightButton],
@@ -253,7 +252,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
     size: [720, 1280],
     children: [
       ['blank', 'button', { fill: true, skin: 'bare' }],
-      ...alike('PageCrossArena/Card', ['card0', 'card1', 'card2'], { x: 30, y: 450, pivot: [0.5, 0.5] }, [226, 0]),
+      ...alike('PageArena/Card', ['card0', 'card1', 'card2'], { x: 30, y: 450, pivot: [0.5, 0.5] }, [226, 0]),
       ['hint', 'text', { x: 30, y: 360, w: 660, h: 60, skin: 'title', align: 'center', touchable: false }],
       ['closeHint', 'text', { x: 30, y: 820, w: 660, h: 44, align: 'center', touchable: false }],
     ],
@@ -332,9 +331,9 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['time', 'rich', { x: 30, y: 88, w: 660, h: 40, align: 'center' }],
       ['placeTitle', 'text', { x: 44, y: 130, w: 220, h: 40, skin: 'heading' }],
       ['rewardTitle', 'text', { x: 370, y: 130, w: 300, h: 40, skin: 'heading' }],
-      ['ranks', 'list', { x: 38, y: 174, w: 644, h: 780, item: 'PageCrossArena/ScoreRow', gap: 8, virtual: true }],
-      ['rewards', 'list', { x: 14, y: 174, w: 692, h: 616, item: 'PageCrossArena/RewardRow', gap: 8 }],
-      ['own', 'PageCrossArena/OwnReward', { x: 14, y: 800 }],
+      ['ranks', 'list', { x: 38, y: 174, w: 644, h: 780, item: 'PageArena/ScoreRow', gap: 8, virtual: true }],
+      ['rewards', 'list', { x: 14, y: 174, w: 692, h: 616, item: 'PageArena/RewardRow', gap: 8 }],
+      ['own', 'PageArena/OwnReward', { x: 14, y: 800 }],
       ['tip', 'rich', { x: 30, y: 966, w: 660, h: 54, skin: 'soft', align: 'center', wrap: true }],
       ['tabs', 'CommonCom/TabCom', { x: 10, y: 1032, w: 700 }],
     ],
@@ -344,10 +343,4 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       { on: 'type', page: 1, child: 'ranks', set: { visible: false } },
     ],
   },
-});
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageCrossArena: typeof PageCrossArena;
-  }
-}
+} as const satisfies Components;
