@@ -1,7 +1,7 @@
 import { askServer } from '../../../framework/askServer';
 import type { MessageClass } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { SECOND } from '../../../framework/utils/durations';
+import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { ResDecomposeGodMsg } from '../../../protocol/gods';
@@ -48,6 +48,7 @@ export class SailRobDataNode extends SailFights {
 
   onClearData(): void {
     this.stopTimer();
+    clock.clear(this, this.reqCurResources);
     this._data.init();
     this.initTaskList();
     this.treasure = undefined;
@@ -101,6 +102,8 @@ export class SailRobDataNode extends SailFights {
     }
     const worthCollecting = (model.maxStorePearls * SailRobProtoMgr.Instance.redDot) / WHOLE;
     model.setRedPointFlag('hasHarvestRp', pearls >= worthCollecting);
+    const minutes = Math.ceil((worthCollecting - pearls) / model.pearlProduce.unitOutput);
+    if (minutes > 0 && minutes < Infinity) clock.once(minutes * MINUTE, this, this.reqCurResources);
   }
 
   /** The node listens for the parts, which are made anew with every account. */
