@@ -47,6 +47,8 @@ export class GiftPackDataNode extends OnlineRewards {
   isOpenGiftPack = false;
   /** From the notice of a pack until its window shows. */
   hasNewGift = false;
+  /** Packs that were no news any more when the connection was lost, though the server may call them so again. */
+  private toldBefore = new Set<number>();
   private _maxTimeLength = 0;
   private readonly passed = new PassedSeconds();
   private readonly _data = new Map<number, PrivilegeCardBuyRecord>();
@@ -58,6 +60,7 @@ export class GiftPackDataNode extends OnlineRewards {
     this.onQuietly(ResBuyPrivilegeCardMsg, purchase => this._onResBuyPrivilegeCard(purchase));
     this.onChangeAccount(() => {
       this._data.clear();
+      this.clearPacks();
       this.isOpenGiftPack = false;
     });
   }
@@ -96,9 +99,15 @@ export class GiftPackDataNode extends OnlineRewards {
   }
 
   private beginLogin(): void {
+    const told = this.allGiftPacks.filter(({ isFirst }) => isFirst === News.told);
     this.forgetOnlineTimes();
-    for (const packs of this.GiftPackDic.values()) packs.length = 0;
+    this.toldBefore = new Set(told.map(({ giftPackId }) => giftPackId));
+    this.clearPacks();
     this.hasNewGift = false;
+  }
+
+  private clearPacks(): void {
+    for (const packs of this.GiftPackDic.values()) packs.length = 0;
   }
 
   private packsLike(giftPackId: number): GiftPackDetailed[] | undefined {
@@ -110,6 +119,7 @@ export class GiftPackDataNode extends OnlineRewards {
     const packs = this.packsLike(pack.giftPackId);
     if (!packs) return;
     const place = packs.findIndex(held => held.giftPackId === pack.giftPackId);
+    if (this.toldBefore.delete(pack.giftPackId)) pack.isFirst = News.told;
     if (place >= 0) packs[place] = pack;
     else if (pack.status !== WITHDRAWN && GameConfig.ios_pay_enabled) packs.push(pack);
   }
