@@ -57,6 +57,8 @@ export class AssisGodWnd extends dialog(View) {
     // The answer to an earlier choice may have been lost.
     for (const chosen of this.selection.keys())
       if (!waiting.some(({ skey }) => skey === chosen)) this.selection.delete(chosen);
+    const isOver = !waiting.some(({ skey }) => !level || skey === level);
+    if (isOver && !this.isFirstFill) this.nextFrame(() => this.onHideSelf());
     form.selectedIndex = Number(!level);
     if (level) this.listGods(ofOneLevel, level, waiting.find(({ skey }) => skey === level)?.gods ?? []);
     else levels.items = waiting;

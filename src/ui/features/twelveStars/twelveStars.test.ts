@@ -141,6 +141,13 @@ test('a chosen helper fights in the troop, and does not become a god of the play
   expect(services.data.GodData.getGodPicInfo(helper.godId)).toBeUndefined();
 });
 
+test('the choice of a helper closes though its answer was lost', async () => {
+  const player = await inTower();
+  await player.taps('assist', 'assist1');
+  await player.loseAnswerTo('OK');
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'the tower');
+});
+
 test('the door leads into hell, whose first palace is won', async () => {
   const player = await inTower();
   await player.press('Twelve stars: at the door, hell is open');

@@ -346,18 +346,23 @@ export class UISystem extends System {
     else clock.callLater(this, this.showWhatIsNew);
   }
 
-  /**
-   * The page asks the server for the news. The dialogs over it don't all hear the answers, so they are shown once more
-   * when these have come.
-   */
   private showWhatIsNew(): void {
     this.showAnew();
-    const showOnceMore = () => this.stack?.showAnew({ closesQuestions: false });
-    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(showOnceMore));
+    this.showDialogsOnceMore();
   }
 
   private showWhatWasMissed(): void {
     onNewLine(() => this.showAnew());
+    this.showDialogsOnceMore();
+  }
+
+  /**
+   * The page has asked the server for the news. The dialogs over it don't all hear the answers, so they are shown once
+   * more when these have come.
+   */
+  private showDialogsOnceMore(): void {
+    const show = () => this.stack?.showAnew({ closesQuestions: false });
+    clock.once(ASKED, this, () => running.process?.connectSystem.afterAnswers(show));
   }
 
   /** Shows the open page, the dialogs and the chat anew. The main page and the city follow their signals. */
