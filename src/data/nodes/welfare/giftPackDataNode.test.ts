@@ -78,7 +78,9 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
   expect(node.packsOnOffer.map(pack => pack.giftPackId)).toEqual([1]);
   tell(new ResMyPlayerInfoMsg());
   expect([node.allGiftPacks, node.maxTimeLength]).toEqual([[], 0]);
-  tell(new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed({ ...giftPacks[0], isFirst: 1 })] }));
+  tell(
+    new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed({ ...giftPacks[0], isFirst: 1 })] }),
+  );
   pass(3);
   expect(opened).toHaveLength(1);
 });
