@@ -103,10 +103,12 @@ export class GodExpeditionProtoManager {
       : [DIAMONDS, this.getRefreshNeedDiamondNum()];
   }
 
-  refreshTask(): void {
+  /** Gives whether the server was asked. */
+  refreshTask(): boolean {
     const price = this.refreshPrice;
-    if (price && held(price[0]) < price[1])
-      services.floatTip(lang('lacktips_4', q_item.get(price[0])?.q_name));
-    else missions().reqGodExpedRefresh();
+    const canPay = !price || held(price[0]) >= price[1];
+    if (canPay) missions().reqGodExpedRefresh();
+    else services.floatTip(lang('lacktips_4', q_item.get(price[0])?.q_name));
+    return canPay;
   }
 }

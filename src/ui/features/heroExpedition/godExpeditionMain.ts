@@ -136,9 +136,7 @@ export class GodExpeditionMain extends page(View) {
 
   /** A quick server answers between the two halves of a double tap, and the second would pay again. */
   private _onRefreshClick() {
-    if (this.refreshing.waits) return;
-    this.refreshing.begin();
-    protos.refreshTask();
+    if (!this.refreshing.waits && protos.refreshTask()) this.refreshing.begin();
   }
 
   private _onOneKeyHandler() {
