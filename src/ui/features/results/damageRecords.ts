@@ -11,6 +11,7 @@ import {
 } from '../../../data/replays/resultData';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
 import type { ShowRecord } from '../../../fight/records';
+import { getBossCfgFromIDList } from '../../../fight/zone/monsterTexts';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
@@ -116,8 +117,10 @@ function openExpedHurtRecord(result: WarResultVO): void {
   const others = modeDataOf(result);
   openSeries(result, others.results, roleInfo(result.copyType, others), rows => {
     const { target } = others;
-    const first = rows.find(row => row.teamID !== OWN_TEAM);
-    if (first) return monsterSide(first.monsterID, first.monsterLevel);
+    const monsters = rows.filter(row => row.teamID !== OWN_TEAM);
+    const boss = getBossCfgFromIDList(monsters.map(row => row.monsterID))?.q_id;
+    const leader = monsters.find(row => row.monsterID === boss) ?? monsters[0];
+    if (leader) return monsterSide(leader.monsterID, leader.monsterLevel);
     return target && 'monsterId' in target ? monsterSide(target.monsterId, target.level) : undefined;
   });
 }

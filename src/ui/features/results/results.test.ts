@@ -77,6 +77,8 @@ test('a beaten boss shows the best hero, the rewards and the damage; the new lev
   expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
   await anna.tap('tongjiBtn');
   await anna.see('Damage dealt');
+  const record = dialogOf(Type.WarResultHurtRcdWind)!.View as Part<'HurtRecord'>;
+  expect((record.m_list.children[1] as Part<'HurtSide'>).m_playerName.text).toMatch(/^Great /);
   await anna.tap('closeBtn');
   await anna.receive(`${EXPERIENCE},300`);
   await anna.wait(1000);
