@@ -110,8 +110,9 @@ export class GetGiftTip extends dialog(View) {
 
   private appear() {
     const { rewards } = this.ui;
-    // Only a list that can be dragged takes the taps beside its icons: all others close the window.
-    rewards.opaque = rewards.scrollPane.maxY > 0;
+    // Only a list that can be dragged takes the taps beside its icons: all others close the window. And only that is
+    // cut at its edges, over which the first icons reach while they shrink into their places.
+    rewards.opaque = rewards.clip = rewards.scrollPane.maxY > 0;
     this.View!.visible = true;
   }
 
