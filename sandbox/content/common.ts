@@ -69,7 +69,7 @@ texts({
   ),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
   stillOnItsWay: say('Your last tap is still on its way ...', 'Прошлое нажатие ещё в пути ...'),
-  funcopen_3: say('Opens at level {0}', 'Откроется на уровне {0}'),
+  funcopen_3: say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),
   lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
   lacktips_5: say('needed', 'не хватает'),
   '473': say('Spend ', 'Потратить '),
@@ -136,7 +136,7 @@ texts({
   speakerchat2: say('Hear, hear!', 'Слушайте все!'),
 
   // the guild war
-  '109015': say('Opens at level {0}', 'Откроется на уровне {0}'),
+  '109015': say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),
   '111032': say('Nobody yet', 'Пока никто'),
   '111038': say('Finished', 'Завершено'),
   resultReplay: say('Replay', 'Повтор'),

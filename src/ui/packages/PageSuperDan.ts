@@ -34,7 +34,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     opaque: false,
     children: [
       ['icon', 'loader', { x: 5, y: 10, w: 140, h: 140 }],
-      ['n1', 'text', { x: 27, y: 116, w: 100, h: 44, size: 34, bold: true, color: '#2a1c44', align: 'center', visible: false }],
+      ['n1', 'text', { x: 27, y: 116, w: 100, h: 44, skin: 'ink', size: 34, bold: true, align: 'center', visible: false }],
       ['n2', 'text', { x: 25, y: 114, w: 100, h: 44, skin: 'starText', size: 34, align: 'center' }],
       ['title', 'text', { x: -15, y: 160, w: 180, h: 36, skin: 'heading', align: 'center' }],
     ],
