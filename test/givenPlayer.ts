@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { forgetAnnouncements } from '../src/core/announcements';
+import type { ConnectSystem } from '../src/core/connection/connectSystem';
 import { GameConfig } from '../src/core/gameConfig';
 import type { GameProcess } from '../src/core/gameProcess';
 import { running } from '../src/core/running';
@@ -61,7 +62,9 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});
-  running.process = { connectSystem: {} } as GameProcess;
+  const pay: ConnectSystem['pay'] = (request, reply, hear) =>
+    MsgDispatcher.Instance.sendNetDataCallback(null, hear as (answer: object) => void, request, reply);
+  running.process = { connectSystem: { pay } } as GameProcess;
 
   const data = new DataSystem();
   services.data = data;

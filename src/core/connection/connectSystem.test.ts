@@ -26,7 +26,7 @@ import {
 } from '../../protocol/login';
 import { ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
-import { ReqBuyItemMsg, ReqShopInfoMsg } from '../../protocol/shop';
+import { ReqBuyItemMsg, ReqShopInfoMsg, ResBuySuccessMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
@@ -323,6 +323,25 @@ describe('a payment', () => {
     for (const _tap of [1, 2]) buy();
     socket().answer(role, new ResLoginSuccessMsg());
     expect(purchases()).toBe(1);
+  });
+
+  it('is answered to the one who has made it, though others are on their way and some are refused', async () => {
+    await enterGame();
+    const heard: string[] = [];
+    const purchase = (shopId: number, who: string) =>
+      system.pay(new ReqBuyItemMsg({ shopId, num: 1 }), ResBuySuccessMsg, ({ itemId }) =>
+        heard.push(`${who} ${itemId}`),
+      );
+    for (const [shopId, who] of [
+      [1, 'bread'],
+      [1, 'a second tap'],
+      [2, 'sold out'],
+      [3, 'map'],
+    ] as const)
+      purchase(shopId, who);
+    const answerTo = (itemId: bigint) => new ResBuySuccessMsg({ itemId });
+    socket().answer(answerTo(1n), new ResHeartMsg(), new ResHeartMsg(), answerTo(3n), new ResHeartMsg());
+    expect(heard).toEqual(['bread 1', 'map 3']);
   });
 
   it('that waited for the login changes what the login has told, and not the other way round', async () => {

@@ -11,6 +11,7 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
+import { guarded } from '../../platform/report';
 import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
@@ -33,6 +34,7 @@ import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
 import { OwedReports } from './owedReports';
+import { OwnAnswers } from './ownAnswers';
 import { PayOnce } from './payOnce';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
@@ -71,6 +73,7 @@ export class ConnectSystem extends System {
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private readonly payOnce = new PayOnce();
+  private readonly ownAnswers = new OwnAnswers();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
   private readonly owedReports = new OwedReports();
   private caller: object | null = null;
@@ -163,6 +166,7 @@ export class ConnectSystem extends System {
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
     this.payOnce.forget();
+    this.ownAnswers.forget();
     // Fights that end with a player's leave report that after it.
     if (this.isReturning) this.owedReports.renew();
     else this.owedReports.forget();
@@ -300,6 +304,12 @@ export class ConnectSystem extends System {
     this.heartbeat.send(then);
   }
 
+  /** Sends a payment. `hear` gets the answer to this one, though others like it are on their way. */
+  pay<M extends WireMessage>(request: WireMessage, reply: new () => M, hear: (reply: M) => void): void {
+    this.ownAnswers.add({ request, reply, hear: answer => hear(answer as M) });
+    MsgDispatcher.Instance.sendNetData(request);
+  }
+
   heartCheck(): void {
     this.heartbeat.check();
   }
@@ -319,11 +329,15 @@ export class ConnectSystem extends System {
       return;
     }
     if (!this.m_isServerConnect) this.findLineFor(message);
-    if (!this.m_isServerConnect || this.loginWait.holds(message) || this.payOnce.isRepeated(message)) return;
+    if (!this.m_isServerConnect || this.loginWait.holds(message)) return;
+    if (this.payOnce.isRepeated(message)) {
+      this.ownAnswers.end(message);
+      return;
+    }
     this.owedReports.note(message);
     this._connection.sendData(message);
     // Each has its own, even if another is on its way: the answers to both come together.
-    if (isPayment(message) || isReport(message)) this.heartbeat.send();
+    if (isPayment(message) || isReport(message)) this.heartbeat.send(() => this.ownAnswers.end(message));
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */
@@ -342,6 +356,7 @@ export class ConnectSystem extends System {
 
   private handOn(message: WireMessage): void {
     MsgDispatcher.Instance.deliver(message);
+    guarded('the answer to a payment', () => this.ownAnswers.hear(message));
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
@@ -498,6 +513,7 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
+    this.ownAnswers.forget();
     this.isInGame = this.isAsking = false;
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;
