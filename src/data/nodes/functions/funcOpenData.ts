@@ -40,7 +40,7 @@ export class FuncOpenData {
   readonly activityKeys = [...ACTIVITY_PANELS];
   /** The activities that run in each panel. */
   readonly activityDic = new Dictionary<number, Set<string>>();
-  /** A function that the next level-up window shows, 0 for none. */
+  /** The function that has opened last, until a level-up window has shown it; 0 for none. */
   tempFuncId = 0;
   readonly calendar = new SecretOrderCalendar(() => this.changed());
 
@@ -184,7 +184,10 @@ export class FuncOpenData {
 
   private announce(id: number): void {
     const row = q_funcopen.get(id);
-    if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);
+    if (row && (row.q_noticelv > 0 || id === LADDER)) {
+      this.tempFuncId = id;
+      this.addNewFunc(id);
+    }
     if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled)
       announce('offer', () => services.windows.showFirstRecharge());
     if (SecretKeys.includes(id)) services.data.secretNode.ReqSecretPanelByKey(id);
@@ -198,6 +201,7 @@ export class FuncOpenData {
     this.newFunctions.add(id);
   }
   clearNewFunc(): void {
+    this.tempFuncId = 0;
     this.newFunctions.clear();
   }
 }

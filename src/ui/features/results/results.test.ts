@@ -257,13 +257,14 @@ test('a skip that loses its connection comes to an end, and the next one works',
   await anna.until(shown, 'the result');
 });
 
-test('several levels at once are one window with all their gifts', async () => {
+test('several levels at once are one window with all their gifts and something that they open', async () => {
   anna = await play({ account: 'climber' });
   await anna.receive(`${EXPERIENCE},2000`);
   await anna.see('New level!');
   const { args, others } = dialogOf(Type.LevelUp)!.dataVO!;
   expect([others, args]).toEqual([1, anna.record.level]);
   expect(anna.record.level).toBeGreaterThan(2);
+  await anna.see('Now open');
 });
 
 test('the boss who would come next is not for the next player', async () => {
