@@ -142,6 +142,11 @@ export class CrossArenaDataNode extends DataNode {
     return wholeSecondsUntil(this._info?.endTime ?? 0n);
   }
 
+  /** Until the season begins or, once it runs, ends. */
+  get secondsToNext(): number {
+    return this.seasonStart ? this.seasonEndTime : wholeSecondsUntil(this._info?.startTime ?? 0n);
+  }
+
   get seasonDesc(): string {
     const { manager, _info: info } = this;
     const closed = manager.Lang109001(SeasonText.closed);

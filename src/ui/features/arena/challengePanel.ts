@@ -20,7 +20,7 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
-import { ResArenaBoxAwardStatusMsg, ResArenaSeasonInfoMsg } from '../../../protocol/arena';
+import { ResArenaBoxAwardStatusMsg } from '../../../protocol/arena';
 import { askNextRankPage, drawRankHead, rankLook, writeRank } from '../../common/arenas/rankLists';
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onPress, onTap } from '../../framework/buttonEffects';
@@ -60,7 +60,6 @@ export class ArChallengePanel {
     data.onChangeMyRank.add(this, this.loadMyRank);
     data.onChangeArenaEnterCnt.add(this, this.updateFightCnt);
     MsgDispatcher.Instance.addNetListen(this, this.updateBoxStatus, ResArenaBoxAwardStatusMsg);
-    MsgDispatcher.Instance.addNetListen(this, () => this.season.startSeasonCD(), ResArenaSeasonInfoMsg);
 
     View.m_icon_score.url = itemIconUrl(POINTS_ITEM);
   }

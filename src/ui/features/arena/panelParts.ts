@@ -1,8 +1,8 @@
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { secondToTimeStr } from '../../../framework/utils/times';
+import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
 import type { PageArenaCopy } from '../../packages/PageArenaCopy';
@@ -17,34 +17,24 @@ export const FROM_ARENA = 5;
 
 export const attemptsText = () => lang('atktimes', services.data.arenaEnterCntData.attemptsLeft);
 
-/** Writes each second how long the season lasts, until it is over. */
+/** Writes each second how long the season lasts. The server tells by itself when the next one ends. */
 export class SeasonCountdown {
-  /** Milliseconds */
-  private _seasonEndTime = 0;
-  private _seasonCding = false;
-
   constructor(private readonly field: { html: string }) {}
 
-  startSeasonCD(endSeconds = services.data.arenaSeasonNode.getSeasonEndTime()): void {
-    this._seasonEndTime = 1000 * endSeconds;
-    if (!this.updateSeasonCD() || this._seasonCding) return;
-    this._seasonCding = true;
-    clock.loop(1000, this, this.updateSeasonCD);
-  }
-
-  /** True while the season runs. */
-  updateSeasonCD(): boolean {
-    const left = this._seasonEndTime - GameUtils.ServerTime;
-    const runs = left > 0;
-    this.field.html = runs
-      ? UBB2HTML(`${lang('107015')} [color=#00FF00]${secondToTimeStr(left / 1000)}[/color]`)
-      : lang('107003');
-    if (!runs) this.stopSeasonCD();
-    return runs;
+  startSeasonCD(): void {
+    clock.loop(SECOND, this, this.updateSeasonCD);
+    this.updateSeasonCD();
   }
 
   stopSeasonCD(): void {
-    this._seasonCding = false;
     clock.clearAll(this);
+  }
+
+  private updateSeasonCD(): void {
+    const left = secondsUntil(SECOND * services.data.arenaSeasonNode.getSeasonEndTime());
+    this.field.html =
+      left > 0
+        ? UBB2HTML(`${lang('107015')} [color=#00FF00]${secondToTimeStr(left)}[/color]`)
+        : lang('107003');
   }
 }

@@ -98,13 +98,11 @@ export class ArenaCrossMain extends page(View) {
       this.listen(signal, this.refresh);
     this.listen(onChangeMyRank, this.refresh);
     this.every(1000, this._updateTime);
+    this.whenOver(() => node.secondsToNext, this.askForAll);
   }
 
   override onDisplay() {
-    this.node.ReqCrossArenaInfo();
-    this.node.ReqCrossNotGetForce();
-    services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
-    if (this.uiType === RECORD) this.node.ReqCrossArenaReport();
+    this.askForAll();
   }
 
   override onRemove() {
@@ -161,6 +159,13 @@ export class ArenaCrossMain extends page(View) {
       SECRET_ORDER,
       PageUIType.crossArena,
     );
+  }
+
+  private askForAll() {
+    this.node.ReqCrossArenaInfo();
+    this.node.ReqCrossNotGetForce();
+    services.data.RankNode.ReqRankData(RankKind.crossScore, 1);
+    if (this.uiType === RECORD) this.node.ReqCrossArenaReport();
   }
 
   private _updateTime() {

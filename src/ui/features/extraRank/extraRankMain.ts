@@ -89,14 +89,13 @@ export class ExtraRankMain extends page(View) {
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.refresh);
     this.every(1000, this.setTime);
     this.every(POLLING, () => node.reqMyGradeInfo());
+    this.whenOver(() => node.getData().leftTime, this.askForAll);
   }
 
   override onDisplay() {
     this.onFuncOpenChange();
     this.refresh();
-    this.node.reqExtraSeasonInfo();
-    this.node.reqMyGradeInfo();
-    this.node.reqExtraRankTop3();
+    this.askForAll();
     this.node.onMainUIOpenHandler();
   }
 
@@ -112,6 +111,12 @@ export class ExtraRankMain extends page(View) {
     ui.podium.items = PODIUM;
     ui.match.m_rp.visible = node.getData().challenge > 0;
     this.updateMyGrade();
+  }
+
+  private askForAll() {
+    this.node.reqExtraSeasonInfo();
+    this.node.reqMyGradeInfo();
+    this.node.reqExtraRankTop3();
   }
 
   private onFuncOpenChange() {

@@ -18,6 +18,7 @@ import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guild
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
@@ -120,6 +121,8 @@ export class GuildBossPage extends page(View) {
     this.listen(services.data.onRPDataChange, this.onFuncOpenChange);
     this.listen(services.data.onFuncOpenChange, this.onFuncOpenChange);
     this.every(1000, this.onTimeUpdate);
+    this.whenOver(() => this.bossNode.seasonStopCd || this.bossNode.seasonStartCd, this.askForBosses);
+    this.whenOver(() => (this.bossInfo ? stayLeft(this.bossInfo) / SECOND : 0), this.askForBosses);
   }
 
   override onOpen() {
@@ -130,8 +133,7 @@ export class GuildBossPage extends page(View) {
     this.onFuncOpenChange();
     // They tell what the player's job lets him do.
     services.data.GuildNode.getData().ReqGuildGetMemberList();
-    this.bossNode.ReqGuildSeasonBoss();
-    this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
+    this.askForBosses();
   }
 
   override onRemove() {
@@ -143,6 +145,11 @@ export class GuildBossPage extends page(View) {
   override fill(_data?: unknown, opening?: PageArgsVO | null) {
     const asked = this.isFirstFill ? numberIn(opening?.args) : undefined;
     this.onChangePage(asked === undefined ? (this.curPage ?? SubPage.season) : Number(asked > 0));
+  }
+
+  private askForBosses() {
+    this.bossNode.ReqGuildSeasonBoss();
+    this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
   }
 
   private onChangePage(index: number) {

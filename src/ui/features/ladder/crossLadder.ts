@@ -90,6 +90,7 @@ export class CrossLadder extends page(View) {
     this.listen(services.data.onFuncOpenChange, this.showSecret);
     this.listen(services.data.onRPDataChange, this.showSecret);
     this.every(1000, this.setTime);
+    this.whenOver(() => node.getData().leftTime, this.askForAll);
   }
 
   override onOpen() {

@@ -10,7 +10,6 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich, shortNumberByUnit, split } from '../../../framework/utils/text';
 import { secondsUntil, toDateTime } from '../../../framework/utils/times';
-import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
 import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
@@ -45,12 +44,26 @@ export class RefreshBar {
     const { m_freshBg: ground } = this.view;
     text.y = ground.y + (button.visible ? textAboveButton : (ground.height - text.height) / 2);
     text.fontSize = fontSizes[cfg.language ?? ''] ?? 22;
-    this.stop();
-    if (this.tick()) clock.loop(1000, this, this.again);
+    this.showTime();
   }
 
-  stop(): void {
-    clock.clearAll(this);
+  get secondsLeft(): number {
+    const { refreshTime = 0n, exInfos } = this.info ?? {};
+    return secondsUntil(exInfos?.refreshAddTimeTick ?? refreshTime);
+  }
+
+  showTime(): void {
+    const { m_clock, m_time, m_FreshText: text } = this.view;
+    const { exInfos } = this.info ?? {};
+    const left = this.secondsLeft;
+    m_clock.visible = m_time.visible = !!exInfos && left > 0;
+    m_time.text = toDateTime(left);
+    text.visible = !!exInfos || left > 0;
+    text.html = UBB2HTML(
+      exInfos
+        ? `${lang('102097')} ${exInfos.useBuyCount}/${this.rule?.q_refresh_limit}`
+        : `${lang('102098')} ${ResPath.clockURL}[color=#00FF00]${toDateTime(left)}[/color]`,
+    );
   }
 
   private get rule() {
@@ -67,30 +80,6 @@ export class RefreshBar {
   private get costIcon(): string {
     const { q_icon_id } = ItemProtoManager.Instance.getProto(this.rule?.q_cost_id ?? DIAMONDS);
     return `[img=40,40,0,middle]${ResPath.getGoodsIcon(q_icon_id)}[/img]`;
-  }
-
-  private readonly again = () => {
-    if (this.tick()) return;
-    this.stop();
-    // The new goods, or the refresh, for which the player has waited.
-    services.data.ShopNode.reqShopInfo(this.shop);
-  };
-
-  /** Writes the time that is left. False when it is over. */
-  private tick(): boolean {
-    const { m_clock, m_time, m_FreshText: text } = this.view;
-    const { refreshTime = 0n, exInfos } = this.info ?? {};
-    const until = exInfos?.refreshAddTimeTick ?? refreshTime;
-    const left = secondsUntil(until);
-    m_clock.visible = m_time.visible = !!exInfos && left > 0;
-    m_time.text = toDateTime(left);
-    text.visible = !!exInfos || left > 0;
-    text.html = UBB2HTML(
-      exInfos
-        ? `${lang('102097')} ${exInfos.useBuyCount}/${this.rule?.q_refresh_limit}`
-        : `${lang('102098')} ${ResPath.clockURL}[color=#00FF00]${toDateTime(left)}[/color]`,
-    );
-    return left > 0;
   }
 
   /** The player wants other goods. */

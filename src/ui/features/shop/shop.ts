@@ -6,6 +6,7 @@ import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoMana
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -81,6 +82,12 @@ export class Shop extends page(View) {
     // From then on the release buys nothing.
     this.presses.setAfterTimeLoop(lookTime);
     this.bubble.setXY(332, 155);
+    this.every(SECOND, () => this.bar.showTime());
+    // The new goods, or the refresh, for which the player has waited.
+    this.whenOver(
+      () => this.bar.secondsLeft,
+      () => services.data.ShopNode.reqShopInfo(this.shopId),
+    );
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
     this.listen(services.data.onChangeCharactorInfo2, () => goods.redraw());
   }
@@ -187,7 +194,6 @@ export class Shop extends page(View) {
 
   override onRemove() {
     this.bubble.onRemove();
-    this.bar.stop();
     this.shopId = 0;
   }
 

@@ -87,6 +87,8 @@ export class TwelveStars extends page(View) {
     });
     ui.levels.on('scrollEnd', () => this.nextFrame(this.endScrolling));
 
+    this.every(SECOND, this.drawCountdown);
+    this.whenOver(secondsToReset, () => node.ReqOpenStarPanel());
     this.listen(data.onFuncOpenChange, this.onFuncOpenChange);
     this.listen(data.onAssisGodsChange, () => this.nextFrame(this.performDisplayDelay));
     this.listen(data.onTwelveStarsChange, this.refresh);
@@ -109,7 +111,7 @@ export class TwelveStars extends page(View) {
   }
 
   override refresh() {
-    this._loopTime();
+    this.drawCountdown();
     this.scrollIsDue = true;
     this.nextFrame(this.performDisplayDelay);
   }
@@ -223,14 +225,15 @@ export class TwelveStars extends page(View) {
     this.doorScene.loadEffectAtSprite(effect, door, { x: -15, y: -200 });
   }
 
-  private _loopTime() {
-    const now = GameUtils.SrvZoneTimeMs;
-    const reset = getDate1(now);
-    const hour = actions.setting(StarSetting.resetHour) || MIDNIGHT;
-    if (reset.getHours() >= hour) reset.setDate(reset.getDate() + 1);
-    const left = Math.max(Math.floor((reset.setHours(hour, 0, 0, 0) - now) / SECOND), 0);
-    this.ui.countdown.ubb = `${ResPath.clockURL} [color=#00FF00]${toDateTime(left)}[/color]`;
-    if (left > 0) this.later(SECOND, this._loopTime);
-    else this.later(2 * SECOND, () => this.node.ReqOpenStarPanel());
+  private drawCountdown() {
+    this.ui.countdown.ubb = `${ResPath.clockURL} [color=#00FF00]${toDateTime(secondsToReset())}[/color]`;
   }
+}
+
+function secondsToReset(): number {
+  const now = GameUtils.SrvZoneTimeMs;
+  const reset = getDate1(now);
+  const hour = actions.setting(StarSetting.resetHour) || MIDNIGHT;
+  if (reset.getHours() >= hour) reset.setDate(reset.getDate() + 1);
+  return (reset.setHours(hour, 0, 0, 0) - now) / SECOND;
 }

@@ -90,7 +90,12 @@ export class WeekendGift extends TimedGifts {
     this.isCounting = false;
     this.listen(ResWeekendGetGiftMsg, this.redraw);
     this.listen(ResWeekendGiftInfoMsg, this.redraw);
-    services.data.WeekendGfitData.reqWeekendGiftInfo();
+    const node = services.data.WeekendGfitData;
+    node.reqWeekendGiftInfo();
+    this.whenOver(
+      () => node.cd,
+      () => node.reqWeekendGiftInfo(),
+    );
   }
 
   private redraw() {

@@ -66,6 +66,8 @@ export class WorldBoss extends page(View) {
     this.click(buy, this.buyChallenges);
     this.listen(Message.WorldBoss_RefreshData, this.rebuild);
     this.listen(ResWorldBossPanelInfoMsg, this.showChallenges);
+    this.every(SECOND, this.countDown);
+    this.whenOver(() => this.initRecoverTime, this.askForChallenges);
   }
 
   override onOpen() {
@@ -94,18 +96,12 @@ export class WorldBoss extends page(View) {
     this.passed.take();
     const left = `[color=#00ff00]${panel.freeCnt + panel.payCnt}[/color]/${MOST_CHALLENGES}`;
     this.ui.count.html = UBB2HTML(words(Words.challenges) + left);
-    clock.loop(SECOND, this, this.countDown);
     this.countDown();
   }
 
   private countDown() {
-    const isAwaited = this.initRecoverTime > 0;
     this.initRecoverTime = Math.max(this.initRecoverTime - this.passed.take(), 0);
     this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
-    if (this.initRecoverTime) return;
-    clock.clear(this, this.countDown);
-    // A second later the server surely has the challenge that has come back.
-    if (isAwaited) this.later(SECOND, this.askForChallenges);
   }
 
   private buyChallenges() {

@@ -65,6 +65,10 @@ export const crossArena: HallMode = {
   watch(hall) {
     const { crossArenaNode: node, onChangeCrossArena, RankNode } = services.data;
     hall.redrawOn(onChangeCrossArena);
+    hall.whenOver(
+      () => node.secondsToNext,
+      () => node.ReqCrossArenaInfo(),
+    );
     RankNode.ReqRankData(RankKind.crossScore, 1);
     // It would ask each minute from then on.
     node.ReqCrossArenaInfo(() => hall.isShown() && node.ReqCrossNotGetForce());
@@ -151,8 +155,13 @@ export const peakArena: HallMode = {
 export const ladder: HallMode = {
   watch(hall) {
     hall.redrawOn(CrossLadderNode.UPDATE_CROSS_LADDER_INFO);
-    services.data.LadderNode.ReqCrossLadderInfo();
-    services.data.LadderNode.ReqCrossLadderPanelInfo();
+    const { LadderNode: node } = services.data;
+    const ask = () => {
+      node.ReqCrossLadderInfo();
+      node.ReqCrossLadderPanelInfo();
+    };
+    ask();
+    hall.whenOver(() => node.getData().leftTime, ask);
   },
   small(entry) {
     const { runing, myRank, leftTime } = services.data.LadderNode.getData();
@@ -170,8 +179,13 @@ export const ladder: HallMode = {
 export const extraRank: HallMode = {
   watch(hall) {
     hall.redrawOn(ExtraRankModel.MSG_UPDATE_SEASON_INFO, ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
-    services.data.ExtraRank.reqExtraSeasonInfo();
-    services.data.ExtraRank.reqMyGradeInfo();
+    const { ExtraRank: node } = services.data;
+    const ask = () => {
+      node.reqExtraSeasonInfo();
+      node.reqMyGradeInfo();
+    };
+    ask();
+    hall.whenOver(() => node.getData().leftTime, ask);
   },
   small(entry) {
     const { runState, grade, leftTime } = services.data.ExtraRank.getData();

@@ -60,6 +60,7 @@ export abstract class ArenaHallPanel extends page(View) {
     redrawOn: (...news) => {
       for (const one of news) this.hall.on(one, () => this.refresh());
     },
+    whenOver: (secondsLeft, ask) => this.whenOver(secondsLeft, ask),
     isShown: () => this.hasParent,
     open: (type, leadsBack = true) => {
       const closeAndOpenPageType = this.isCross ? PageUIType.crossSports : PageUIType.arena;

@@ -35,6 +35,8 @@ export type News = SignalBase<never[]> | MessageClass | string;
 export interface Hall {
   redrawOn(...news: News[]): void;
   on(news: News, act: () => void): void;
+  /** Asks for what follows a countdown, as screens do. */
+  whenOver(secondsLeft: () => number, ask: () => void): void;
   /** For replies that may come after the player has left. */
   isShown(): boolean;
   /** Opens a page that leads back to the hall. */

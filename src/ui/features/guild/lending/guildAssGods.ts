@@ -42,6 +42,10 @@ export class GuildAssGods extends page(View) {
     this.click(helper, () => node.myLentMerc && openDialog(DialogWindowType.GuildAssGodRevDlg, null, modal));
     this.listen(onGuildAssGodsChange, () => clock.callLater(this, this.refresh));
     this.every(1000, this.drawCountdown);
+    this.whenOver(
+      () => node.myRetCd,
+      () => node.ReqMercInfos(),
+    );
   }
 
   override onDisplay() {
