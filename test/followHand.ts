@@ -20,6 +20,6 @@ export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
     const { x, y } = gains.localToStage(gains.width / 2, 0);
     return { x, y: Math.max(y, 0) + 20 };
   }
-  const news = nodes.findLast(node => 'text' in node && node.text === 'Touch to go on');
+  const news = nodes.findLast(node => 'text' in node && node.text === 'Tap to go on');
   return news?.localToStage(news.width / 2, news.height / 2);
 }

@@ -61,8 +61,8 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     size: [158, 52],
     children: [
       ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['icon', 'loader', { x: 6, y: 8, w: 36, h: 36, skin: 'bare' }],
-      ['title', 'text', { x: 42, y: 0, w: 112, h: 52, skin: 'name', size: 20, align: 'center' }],
+      ['icon', 'loader', { x: 5, y: 11, w: 30, h: 30, skin: 'bare' }],
+      ['title', 'text', { x: 36, y: 0, w: 100, h: 52, skin: 'name', size: 18, align: 'center' }],
       ['lock', 'shape', { x: 8, y: 10, w: 32, h: 32, skin: 'lock', ...hidden }],
       ['rp', 'shape', redPoint],
     ],

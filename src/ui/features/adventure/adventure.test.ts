@@ -24,7 +24,7 @@ const node = () => services.data.AdventureData;
 const place = () => advScene()!.gods.getMainGod()!.motion.getPositionXZ();
 
 async function hearOut(player: Player) {
-  for (await player.wait(600); player.find('Touch to go on'); await player.wait(600)) pointer.tap(360, 640);
+  for (await player.wait(600); player.find('Tap to go on'); await player.wait(600)) pointer.tap(360, 640);
 }
 
 /** Steers with the joystick until the god is so near to a point, or for ten seconds. */
