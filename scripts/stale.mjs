@@ -1,4 +1,4 @@
-// Finds screens that stay open and are no longer true, after a lost answer and after a day, on all processors:
+// Finds screens that stay open and are no longer true, after a lost answer, a day and a countdown, on all processors:
 //   npm run stale [cases]
 // A case is a feature, one of its samples, or one deed there, as the faults name them: "chat / a line for the horn".
 import { spawn } from 'node:child_process';

@@ -8,11 +8,12 @@ import { scenesOf } from './stale/visits';
 
 // A short round. `npm run stale` tries all there is.
 
-/** Purchases, presents and an order: what looks undone is done again. */
+/** Purchases, presents and an order: what looks undone is done again. And the end of a season. */
 const SHARPEST = [
   'abyss / the stage rewards',
   'chat / a line for the horn',
   'corps / bread for the soldiers / CorpsUseItem/n4',
+  'crossArena / the standing / the end of PageCmd/MShow/ArenaCrossMain/time',
   'heroDetail / gold for diamonds',
   'mail / a mail with presents',
   'recharge / the first payment / FirstRe/n6',

@@ -3,6 +3,7 @@ import { isExpected } from '../monkey/diary';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import { Watch } from '../screens/watch';
 import { type Asked, Clerk } from './clerk';
+import type { Countdown } from './countdowns';
 import { agreement, type Deed, deeds } from './deeds';
 import { also, differences, except, look, madeByMishap, type Seen, told } from './seen';
 import { type Scene, Visits } from './visits';
@@ -40,11 +41,19 @@ type Outcome = 'nothing' | 'only asked' | 'acted';
 
 /**
  * Finds what stays on the screen and is no longer true. The server does what a button asks for, and its answer is lost
- * with the connection; or a day passes. Then the open screen must look as if it were opened anew. What the player has
- * chosen on it stays.
+ * with the connection; or a day passes, or a countdown ends. Then the open screen must look as if it were opened anew.
+ * What the player has chosen on it stays.
  */
 export class Finder {
-  readonly figures = { samples: 0, 'never shown': 0, deeds: 0, 'answers lost': 0, choices: 0, days: 0 };
+  readonly figures = {
+    samples: 0,
+    'never shown': 0,
+    deeds: 0,
+    'answers lost': 0,
+    choices: 0,
+    days: 0,
+    countdowns: 0,
+  };
   /** By the name of the case, which repeats it. */
   readonly faults = new Map<string, string[]>();
   // These two must be there before the client starts.
@@ -53,6 +62,8 @@ export class Finder {
   private readonly visits = new Visits(this.clerk);
   /** Deeds after which the server changes nothing for the player: each is tried once, as it may change things for all. */
   private readonly harmless = new Set<string>();
+  /** Countdowns that have been tried. They stand on the screens of several samples. */
+  private readonly ended = new Set<string>();
   /** How often a button of the common frame has asked nothing. */
   private readonly silent = new Map<string, number>();
 
@@ -69,8 +80,16 @@ export class Finder {
       if (!isShown && !(await visits.begin(scene))) return;
       isShown = await this.attempt(scene, name, caseOf(name));
     }
-    if (!isWanted(caseOf(A_DAY_LATER)) || !(isShown || (await visits.begin(scene)))) return;
-    await this.passDay(scene, caseOf(A_DAY_LATER));
+    if (!isShown && !(await visits.begin(scene))) return;
+    const countdowns = await visits.countdowns();
+    if (isWanted(caseOf(A_DAY_LATER))) await this.passDay(scene, caseOf(A_DAY_LATER));
+    for (const countdown of countdowns) {
+      const name = `${countdown.screen}${countdown.place}`;
+      const title = caseOf(`the end of ${name}`);
+      if (!isWanted(title) || this.ended.has(name) || !(await visits.begin(scene))) continue;
+      this.ended.add(name);
+      await this.endCountdown(scene, title, countdown);
+    }
   }
 
   /** Does one thing. False if the next one needs a new player. */
@@ -189,6 +208,29 @@ export class Finder {
     // Who has missed an answer before connects anew.
     await visits.comeBack();
     await this.compare(scene, title, { without: () => visits.settle(), again: pass });
+  }
+
+  private async endCountdown(scene: Scene, title: string, { screen, place }: Countdown): Promise<void> {
+    const { visits } = this;
+    const secondsLeft = async () =>
+      (await visits.countdowns()).find(one => one.screen === screen && one.place === place)?.secondsLeft;
+    const pass = async () => {
+      const seconds = await secondsLeft();
+      if (seconds !== undefined) await visits.passTime(seconds);
+      return seconds !== undefined;
+    };
+    this.watch.takeFaults();
+    if (!(await pass()) || visits.hasResult()) return;
+    this.figures.countdowns++;
+    // Without the mishap the screen isn't open while the time runs out.
+    const without = async () => {
+      const opened = visits.whatIsOpen();
+      const seconds = await secondsLeft();
+      await visits.leave();
+      await visits.passTime(seconds ?? 0);
+      await visits.anew(scene, opened);
+    };
+    await this.compare(scene, title, { without, again: pass });
   }
 
   /** Compares what is open with the same opened anew, and what differs with how it is `without` the mishap. */

@@ -37,7 +37,8 @@ const MARKUP = /<[^>]*>|\[\/?[a-z]+(?:=[^\]]*)?\]/gi;
 /** Whether it belongs to a screen that can be closed and opened. */
 export const isOnScreen = (node: DisplayNode): boolean => !LASTING.some(layer => isWithin(node, layer));
 
-export function look(): Seen {
+/** `read` gives what counts of a text. */
+export function look(read = timeless): Seen {
   const screens = new Map<string, Map<string, string>>();
   const gather = (
     node: DisplayNode,
@@ -53,7 +54,7 @@ export function look(): Seen {
       way = '';
     }
     isGrey ||= node.saturation !== 0;
-    const what = screen && shownBy(node);
+    const what = screen && shownBy(node, read);
     if (what) screen!.set(way, isGrey ? `${what} in grey` : what);
     // A picture's frames are its own matter.
     if (node instanceof Loader && !node.view) return;
@@ -78,21 +79,17 @@ const isWindow = (node: DisplayNode) =>
 /** A lone text may bear the same name. */
 const isRestless = (node: DisplayNode) => node.children.length > 0 && RESTLESS.test(node.name);
 
-function shownBy(node: DisplayNode): string | undefined {
+function shownBy(node: DisplayNode, read: typeof plain): string | undefined {
   // What the player writes is his.
   if (node instanceof TextInput) return undefined;
-  if (node instanceof TextField) return node.text && `"${plain(node.text)}"`;
+  if (node instanceof TextField) return node.text && `"${read(node.text)}"`;
   if (node instanceof Loader) return node.url;
   return node instanceof Leaf ? 'a picture' : undefined;
 }
 
-const plain = (text: string) =>
-  text
-    .replaceAll('<br>', ' ')
-    .replace(MARKUP, '')
-    .replaceAll('&nbsp;', ' ')
-    .replace(TIMES, '…')
-    .replaceAll('\n', ' ');
+export const plain = (text: string): string =>
+  text.replaceAll('<br>', ' ').replace(MARKUP, '').replaceAll('&nbsp;', ' ').replaceAll('\n', ' ');
+const timeless = (text: string) => plain(text).replace(TIMES, '…');
 
 /** Something that differs between two looks at a screen that is open in both. */
 export interface Difference {

@@ -19,7 +19,9 @@ import type { Sample, Samples } from '../screens/sample';
 import { Sitting, uiSystem } from '../screens/sitting';
 import { shownNodes } from '../shownNodes';
 import type { Clerk } from './clerk';
+import { type Countdown, countdowns } from './countdowns';
 import { deeds, wayOut } from './deeds';
+import { look, plain } from './seen';
 
 /** Milliseconds that a screen may take to close, or to come again. */
 const PATIENCE = 4 * SECOND;
@@ -28,6 +30,7 @@ const LONGEST_RETURN = 20 * SECOND;
 const COMING_TO_REST = SECOND;
 /** Red points are drawn half a second after they change. */
 const DRAWING = 700;
+const LAST_SECONDS = 4;
 const USUAL_LOT = 3;
 const TRIES_TO_LEAVE = 16;
 const BESIDE = { x: 4, y: 640 };
@@ -174,6 +177,25 @@ export class Visits {
     this.player.loseConnection();
     // What was on its way is lost, too.
     await this.frames(4);
+  }
+
+  /** Those that run on the open screens. */
+  async countdowns(): Promise<Countdown[]> {
+    const before = look(plain);
+    await this.player.wait(1.2 * SECOND);
+    return countdowns(before, look(plain));
+  }
+
+  /** At once but for the last seconds and some more, in which screens ask for what follows. */
+  async passTime(seconds: number): Promise<void> {
+    const { world } = outside;
+    // biome-ignore lint/complexity/useLiteralKeys: it is private
+    world['ahead'] += SECOND * Math.max(seconds - LAST_SECONDS, 0);
+    for (let passed = 0; passed < 2 * LAST_SECONDS; passed++) {
+      running.process.connectSystem.ReqHeartMsg();
+      await this.player.wait(SECOND);
+    }
+    await this.settle();
   }
 
   press(title: string): Promise<void> {
