@@ -22,7 +22,7 @@ test('a notice with one button has it in the middle, and follows its link', asyn
 });
 
 test.each([
-  [1, 0, /level .*\]1\[/],
+  [1, 0, /level\s.*\]1\[/],
   [1, 3, /^Opens with VIP .*\]3\[/],
   [20, 3, /\]20\[.*\]3\[/],
   [999, 3, /soon/],

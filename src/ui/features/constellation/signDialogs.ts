@@ -107,6 +107,7 @@ export class ConstellationLockDlg extends dialog(LockView) {
     utils.setUnlockCostInfo(ui.cost, tables.getUnlockCostInfo(id));
     ui.skillNote.html = skillNote();
     ui.button.m_rp.visible = signs().isCanAct(id);
+    this._updateUnlock();
   }
 
   private unlock(): void {
