@@ -203,6 +203,18 @@ test('who is expelled finds himself before the list of guilds, whichever tab and
   await player.until(isFree, 'no window for whom a guild has taken');
 });
 
+test('who is expelled while the connection is lost can no longer pay for a packet to the guild', async () => {
+  const player = await home('veteranExpelledUnheard');
+  openDialog(DialogWindowType.GuildRedPkg);
+  await player.until(() => services.uiSystem.hasDialogOpening(), 'the packets');
+  outside.isDead = true;
+  await player.press('Be expelled from the guild');
+  player.loseConnection();
+  outside.isDead = false;
+  expect(services.uiSystem.hasDialogOpening()).toBe(true);
+  await player.until(() => !services.uiSystem.hasDialogOpening(), 'no window', 30_000);
+});
+
 test('a lost connection takes nothing from the home and the tributes that are open', async () => {
   const player = await home('veteran5');
   await tapAll(player, 'Tribute', 'gx_bt', 'OK');

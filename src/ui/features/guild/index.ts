@@ -3,6 +3,7 @@ import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { ResGuildIdAndNameMsg } from '../../../protocol/guild';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 import { guildRules } from './frameRules';
 
@@ -55,10 +56,9 @@ const forMembers = [
     import('./lending/guildAssGodRevDlg').then(m => m.GuildAssGodRevDlg),
   ),
 ];
-MsgDispatcher.Instance.addNetListen(
-  forMembers,
-  ({ guildId }) => {
-    if (!guildId) for (const type of forMembers) closeDialogByType(type);
-  },
-  ResGuildIdAndNameMsg,
-);
+const closeWithout = (guildId: bigint) => {
+  if (!guildId) for (const type of forMembers) closeDialogByType(type);
+};
+MsgDispatcher.Instance.addNetListen(forMembers, ({ guildId }) => closeWithout(guildId), ResGuildIdAndNameMsg);
+// Who was expelled while the connection was lost learns it with the login.
+MsgDispatcher.Instance.addNetListen(forMembers, ({ guild }) => closeWithout(guild), ResMyPlayerInfoMsg);

@@ -81,7 +81,6 @@ export class RssCardPanel extends welfarePanel(View) {
     showGListEffect(daily);
     this.redraw();
     terms.items = tables.q_subscribe_protos;
-    terms.fitToRows();
     terms.height = TERMS_HEIGHT;
   }
 
