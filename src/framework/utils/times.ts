@@ -180,3 +180,7 @@ function thisWeek(date: Date, [weekday, hour, minute, second]: number[]): number
 /** The seconds that a countdown shows for a moment of the server's time: a begun one counts, and none is below 0. */
 export const secondsUntil = (time: Moment): number =>
   Math.ceil(Math.max(Number(time) - GameUtils.ServerTime, 0) / 1000);
+
+/** The same for `whenOver`: below 0 when the moment has passed, and 0 for none. */
+export const secondsOrOverdue = (time: Moment): number =>
+  Number(time) && (Number(time) - GameUtils.ServerTime) / 1000;

@@ -7,11 +7,12 @@ import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
 import type { UIMessage } from '../../framework/uiMsgType';
 import { UIMsgType } from '../../framework/uiMsgType';
-import { MINUTE_SECONDS, SECOND } from '../../framework/utils/durations';
+import { SECOND } from '../../framework/utils/durations';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
+import { afterCountdown } from './afterCountdown';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 import { FILLED, keepPlaces } from './keptPlaces';
@@ -203,16 +204,11 @@ export abstract class Composite<Ui = unknown> {
 
   /**
    * Asks for what follows a countdown when it ends or begins anew, since no server tells it unasked: a second later, when
-   * it surely knows. `secondsLeft` is 0 while nothing runs.
+   * it surely knows, and after ever longer pauses while its answer brings no new time.
    */
   protected whenOver(secondsLeft: () => number, ask: () => void): void {
     this.whileShown(() => {
-      let before = secondsLeft();
-      const look = () => {
-        const left = secondsLeft();
-        if (before > 0 && (left <= 0 || left > before + MINUTE_SECONDS)) this.later(SECOND, ask);
-        before = left;
-      };
+      const look = afterCountdown(secondsLeft, () => ask.call(this));
       clock.loop(SECOND, this, look);
       return () => clock.clear(this, look);
     });

@@ -5,7 +5,7 @@ import { showMoneyTxtById } from '../../../data/text/prices';
 import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs, rich } from '../../../framework/utils/text';
-import { secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
+import { secondsOrOverdue, secondsUntil, secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import {
   ReqViewadsGiftInfosMsg,
@@ -29,13 +29,11 @@ export class adPassCard extends innerPage(View) {
   override initLogic() {
     this.ui.list.rows<AdGift>((gift, row) => this.drawGift(gift, row));
     this.listen(ResViewadsGiftInfosMsg, ({ giftInfos }) => {
-      const resets = giftInfos.map(info => secondsUntil(info.resetTimeTick)).filter(Boolean);
       for (const info of giftInfos) this.records.set(info.qId, info);
       this.draw();
-      clock.clear(this, this.ask);
-      if (resets.length) this.later(SECOND * Math.min(...resets), this.ask);
     });
     this.every(SECOND, () => this.ui.list.redraw());
+    this.whenOver(() => this.secondsToReset, this.ask);
   }
 
   override onDisplay() {
@@ -43,6 +41,14 @@ export class adPassCard extends innerPage(View) {
     this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
     this.ask();
     this.later(REPLY_WAIT, this.draw);
+  }
+
+  /** Until the first of them. */
+  private get secondsToReset(): number {
+    const resets = [...this.records.values()]
+      .map(info => secondsOrOverdue(info.resetTimeTick))
+      .filter(Boolean);
+    return resets.length ? Math.min(...resets) : 0;
   }
 
   private ask() {

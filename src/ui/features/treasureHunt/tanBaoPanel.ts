@@ -18,10 +18,9 @@ import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { toDateTime } from '../../../framework/utils/times';
+import { secondsOrOverdue, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/treasureHunt';
 import { ifConfirmed } from '../../common/askFirst';
@@ -62,8 +61,6 @@ const View = layout(PageTanBao, 'TanBaoPanel', {
 const Prompt = { noDiamonds: 137002, noRefreshNow: 137003, noBoxNow: 137006 } as const;
 const NAME_LENGTH = 6;
 const EFFECT_FRAMES = 10;
-/** A server whose clock is behind tells the same overdue time again: it is asked no more often than this. */
-const OVERDUE_PAUSE = 5000;
 
 const data = () => services.data.tanbaoData;
 const settings = TreasureHuntCfgProtoMgr.Instance;
@@ -74,7 +71,6 @@ export class TanBaoPanel extends page(View) {
   private wheel!: Wheel;
   private strip!: ScoreStrip;
   private scene: UI3DScene | undefined;
-  private askedAt = Number.NEGATIVE_INFINITY;
   private readonly hunt = new PaidHunt(this);
   private readonly refreshing = new ReplyGuard();
   private readonly claiming = new ReplyGuard();
@@ -124,6 +120,8 @@ export class TanBaoPanel extends page(View) {
     this.listen(MSG_ONE_MORE, this.onOneMore);
     this.listen(services.data.onTanBaoChange, () => this.redraw(true));
     this.every(1000, this.updateRefresh);
+    for (const type of [HuntKind.ordinary, HuntKind.senior])
+      this.whenOver(() => secondsOrOverdue(data().getInfo(type)?.nextTime ?? 0n), this.reqInfo);
     this.forEachPlayer(() => this.setTanbaoType(HuntKind.ordinary));
   }
 
@@ -183,15 +181,12 @@ export class TanBaoPanel extends page(View) {
   }
 
   private updateRefresh() {
-    const nextTime = Number(this.record?.nextTime ?? 0);
-    const seconds = (nextTime - GameUtils.ServerTime) / 1000;
+    const seconds = secondsOrOverdue(this.record?.nextTime ?? 0n);
     this.ui.counts.selectedIndex = Number(seconds > 0);
     this.ui.time.text = seconds > 0 ? toDateTime(seconds) : '';
-    if (nextTime > 0 && seconds <= 0 && clock.now - this.askedAt >= OVERDUE_PAUSE) this.reqInfo();
   }
 
   private reqInfo() {
-    this.askedAt = clock.now;
     this.MsgDispatcher.sendNetData(new wire.ReqTreasureHuntInfoMsg());
   }
 
