@@ -41,7 +41,7 @@ import {
 import { heroes } from '../content/heroes';
 import { DIAMONDS } from '../content/items';
 import { carriedHallows, hallowPower } from './hallows';
-import { on, onEnter, onPeriod, onSettle, type Turn } from './handlers';
+import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { forVeteran, forVeteranAtLast } from './veteran';
@@ -280,14 +280,6 @@ function heroList(turn: Turn): ResGodPictorialsMsg {
     resetCount: resetsLeft(turn),
   });
 }
-
-// Nothing else tells that there are resets again.
-onPeriod(
-  ({ world }) => world.day,
-  turn => {
-    if (camp(turn.player).resets.length) turn.send(heroList(turn));
-  },
-);
 
 onEnter(turn => {
   const { player, send } = turn;

@@ -91,7 +91,7 @@ export class Heartbeat {
   /** Screens ask anew on a new day: they get its counts only from a server that has begun it. */
   private noticeDay(): void {
     const before = this.day;
-    this.day = new Date(GameUtils.SrvZoneTimeMs).toDateString();
+    this.day = GameUtils.serverDay;
     if (before && before !== this.day) MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   }
 }

@@ -118,8 +118,8 @@ export function canShiftBack(modelId: Id, star: number): boolean {
 export const canInherit = (modelId: Id, star: number, reincarnateLv: number): boolean =>
   !!q_god.find(modelId) && !!protos.getGodHighTransfer(reincarnateLv, star);
 
-export const hasGodResetCount = (): boolean => services.data.GodData.m_resetCount > 0;
-export const getGodResetCount = (): string => String(services.data.GodData.m_resetCount);
+export const hasGodResetCount = (): boolean => services.data.GodData.m_resetCount !== 0;
+export const getGodResetCount = (): string => String(services.data.GodData.m_resetCount ?? '');
 
 // bosses
 

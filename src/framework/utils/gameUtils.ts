@@ -80,6 +80,11 @@ export class GameUtils {
     return GameUtils.timeToSrvZoneMs(GameUtils.ServerTime);
   }
 
+  /** Tells the server's days apart. */
+  static get serverDay(): string {
+    return new Date(GameUtils.SrvZoneTimeMs).toDateString();
+  }
+
   /** Seconds until the server's clock next shows this full hour. */
   static getToTomorrowCD(hour: number): number {
     const today = (GameUtils.ServerUnix + GameUtils.tzOffset) % DAY_SECONDS;

@@ -3,6 +3,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { clock } from '../../../platform/clock';
 import { ResGodTransferMsg, ResSelectRuneMsg } from '../../../protocol/godArms';
@@ -46,8 +47,8 @@ export class GodDataNode extends DataNode {
   godBagMax = 0;
   godBagLimit = 0;
   godBagBuyNum = 0;
-  /** The resets that are left. */
-  m_resetCount = 0;
+  /** The resets that are left. Nobody can ask for them, so on a new day they are unknown until the server tells. */
+  m_resetCount: number | undefined = 0;
   /** The exchange that the server has proposed, until it is saved or cancelled. */
   lastExchange: ResLastExchangeResultMsg | undefined;
   /** Those of the last removal. */
@@ -57,6 +58,7 @@ export class GodDataNode extends DataNode {
   /** The gods that have passed the trial before their next divine fire. */
   passSlgGodIds: bigint[] = [];
 
+  private resetsDay = '';
   private readonly pictorials = new Dictionary<bigint, GodPictorialInfo>();
   private readonly details = new Map<bigint, GodInfo>();
   /** The gods whose details were told before the last login, which doesn't bring them, or before they have grown. */
@@ -80,6 +82,9 @@ export class GodDataNode extends DataNode {
     this.followPresets();
     this.followAnswers();
     MsgDispatcher.Instance.addListener(Message.SOCKET_CLOSED, this, this.forgetRequests);
+    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => {
+      if (this.resetsDay !== GameUtils.serverDay) this.m_resetCount = undefined;
+    });
     this.onChangeAccount(() => this.clear());
   }
 
@@ -206,12 +211,17 @@ export class GodDataNode extends DataNode {
     this.send(new wire.ReqReincarnateSglPassMsg());
   }
 
+  private keepResets(left: number): void {
+    this.m_resetCount = left;
+    this.resetsDay = GameUtils.serverDay;
+  }
+
   // gods that come and go
 
   private followRecords(): void {
     this.on(wire.ResGodPictorialsMsg, ({ hasGods, pictorialInfos, resetCount }) => {
       this.hasGodModelIds = hasGods;
-      this.m_resetCount = resetCount;
+      this.keepResets(resetCount);
       const known = new Map(this.pictorials.values().map(god => [god.godId, god]));
       this.pictorials.clear();
       this.store(
@@ -245,7 +255,7 @@ export class GodDataNode extends DataNode {
       this.replace(pictorial, detail);
     });
     this.on(wire.ResGodResetMsg, ({ detail, pictorial, resetCount }) => {
-      this.m_resetCount = resetCount;
+      this.keepResets(resetCount);
       this.replace(pictorial, detail);
     });
     this.on(wire.ResGodPackMsg, ({ godBagMax, godBagLimit, godBagBuyNum }) => {

@@ -116,7 +116,12 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   const { GodData } = services.data;
   expect(GodData.m_resetCount).toBe(2);
   await anna.press('A day later');
-  expect(GodData.m_resetCount).toBe(3);
+  await anna.until(() => GodData.m_resetCount === undefined, 'the new day', 10_000);
+  await anna.taps('Reset', 'tab3', 'hero0');
+  expect(anna.text()).not.toContain(lang('resetsLeft', ''));
+  await anna.taps('resetBtn', lang('sure'));
+  await closeRewards(anna);
+  expect(GodData.m_resetCount).toBe(2);
 });
 
 test('a refused return leaves the hero’s page awake; a granted one closes it', async () => {

@@ -22,7 +22,7 @@ export function drawResetButton(button: PageGodView<'resetButton'>, level: numbe
   button.m_txt.text = `${resetPrice(level)}  ${lang('ReSet')}`;
 }
 
-export const resetsLeftText = (): string => lang('resetsLeft', getGodResetCount());
+export const resetsLeftText = (): string => getGodResetCount() && lang('resetsLeft', getGodResetCount());
 
 export function askToReset(god: { level: number } | undefined, reset: () => void): void {
   if (!hasGodResetCount()) services.floatTip(lang('106813'));
