@@ -138,8 +138,8 @@ describe('gift pages', () => {
     expect([gifts.getGiftIds(1), gifts.getGiftIds(7), gifts.isNoviceGift]).toEqual([[3, 2, 1], [], true]);
   });
 
-  it('count down to their reset', () => {
-    const { data, tell, pass } = givenPlayer();
+  it('count down to their reset, and are asked for once when they come anew', () => {
+    const { data, tell, pass, asked } = givenPlayer();
     tell(page(1, 3), page(2, 60));
     const left = [0, 1, 2, 3, 4].map(() => {
       const seconds = data.refreshGiftWeekNode.getResetTime(1);
@@ -147,6 +147,10 @@ describe('gift pages', () => {
       return seconds;
     });
     expect(left).toEqual([3, 2, 1, 0, 0]);
+    expect(asked(ReqPageMsg)).toMatchObject([{ giftpackType: 1 }]);
+    tell(page(1, 0));
+    pass(10_000);
+    expect(asked(ReqPageMsg)).toHaveLength(1);
   });
 
   it('count free packs, and are asked for when they are not there', () => {

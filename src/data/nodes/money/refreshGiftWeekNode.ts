@@ -1,6 +1,8 @@
 import { Dictionary } from '../../../framework/dictionary';
+import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
 import {
   type Giftpack,
   ReqFreeGiftMsg,
@@ -37,8 +39,7 @@ export class RefreshGiftWeekNode extends DataNode {
       const page = new Dictionary<number, Giftpack>();
       for (const gift of giftpack) page.set(gift.rechargeId, gift);
       this.pages.set(giftpackType, page);
-      if (giftpackType === WEEKLY || giftpackType === MONTHLY)
-        this.resets.set(giftpackType, GameUtils.ServerTime + remainTime * 1000);
+      if (giftpackType === WEEKLY || giftpackType === MONTHLY) this.countDown(giftpackType, remainTime);
     });
     this.onQuietly(ResFreeGiftMsg, ({ giftpackType, giftId }) => {
       const gift = this.getGift(giftpackType, giftId);
@@ -53,6 +54,22 @@ export class RefreshGiftWeekNode extends DataNode {
 
   override getData(): Dictionary<number, Dictionary<number, Giftpack>> {
     return this.pages;
+  }
+
+  private countDown(type: number, seconds: number): void {
+    if (seconds > 0) this.resets.set(type, GameUtils.ServerTime + seconds * SECOND);
+    else this.resets.delete(type);
+    clock.loop(SECOND, this, this.lookForNew);
+  }
+
+  /** The main page shows what the weekly page offers. By a second after its end the server surely knows the next one. */
+  private lookForNew(): void {
+    for (const [type, reset] of this.resets) {
+      if (GameUtils.ServerTime < reset + SECOND) continue;
+      this.resets.delete(type);
+      this.ReqPage(type);
+    }
+    if (!this.resets.size) clock.clear(this, this.lookForNew);
   }
 
   /** Seconds until a page comes anew, 0 when that isn't known. */

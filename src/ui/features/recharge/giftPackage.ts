@@ -47,32 +47,20 @@ export class GiftPackage extends welfarePanel(View) {
     const type = typeof handed === 'number' ? handed : (tab ?? this.type);
     if (type === undefined) return;
     if (type === this.type) this.ui.list.items = node().getGiftIds(type);
-    else this.switchTo(type);
+    else {
+      this.type = type;
+      node().ReqPage(type);
+    }
+    const weekly = node().isNoviceGift ? 'hd_new_pic' : 'week_gif_title';
+    this.ui.head.url = `${ResPath.UIPath}${type === WEEKLY ? weekly : 'month_gift_title'}.jpg`;
     this.drawCountdown();
   }
 
-  private switchTo(type: number) {
-    this.type = type;
-    const weekly = node().isNoviceGift ? 'hd_new_pic' : 'week_gif_title';
-    this.ui.head.url = `${ResPath.UIPath}${type === WEEKLY ? weekly : 'month_gift_title'}.jpg`;
-    this.askPage();
-  }
-
-  private askPage() {
-    if (this.type !== undefined) node().ReqPage(this.type);
-  }
-
-  /** Says whether time is left. */
-  private drawCountdown(): boolean {
+  private drawCountdown() {
     const left = node().getResetTime(this.type ?? 0);
     this.ui.time.ubb = left > 0 ? timeLeftText(left) : '';
-    if (left > 0) this.later(SECOND, this.countOn);
-    else clock.clear(this, this.countOn);
-    return left > 0;
-  }
-
-  private countOn() {
-    if (!this.drawCountdown()) this.askPage();
+    if (left > 0) this.later(SECOND, this.drawCountdown);
+    else clock.clear(this, this.drawCountdown);
   }
 
   private drawCell(id: number, { m_list, m_button: button, m_tip, m_c1 }: Cell) {
