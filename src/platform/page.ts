@@ -35,9 +35,12 @@ export const page = {
     globalThis.addEventListener?.('beforeunload', handler);
   },
 
-  /** Hears of the texts that the player copies. */
+  /** Hears of the texts that the player copies. Some browsers don't tell what was selected in a field. */
   onCopy(handler: (text: string) => void): void {
-    globalThis.document?.addEventListener('copy', () => handler(String(document.getSelection() ?? '')));
+    globalThis.document?.addEventListener('copy', () => {
+      const text = String(document.getSelection() ?? '');
+      if (text) handler(text);
+    });
   },
 
   /** False when the page has no such command. */

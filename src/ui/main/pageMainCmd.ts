@@ -148,7 +148,9 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
     // The battle royale's season is told after the icons were first drawn.
     for (const news of [ResBRSeasonInfoMsg, NotifyBRStageMsg]) this.listen(news, () => this.refreshDowns());
-    this.listen(data.onFuncOpenChange, () => this.onFuncOpenChange());
+    // Newcomers have an icon for the packs of their first week.
+    for (const signal of [data.onFuncOpenChange, data.refreshGiftWeekNode.updateNotify])
+      this.listen(signal, () => this.onFuncOpenChange());
     for (const event of activityEvents) this.listen(event, () => this.onFuncOpenChange());
   }
 
