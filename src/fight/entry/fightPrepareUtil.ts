@@ -7,16 +7,13 @@ import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
-import { handleGodElementAddAttr } from '../rules/util/attributeBonus';
+import { AttrBonusGroup, handleGodElementAddAttr } from '../rules/util/attributeBonus';
 import { countGodElement } from '../rules/util/teams';
 import { GodTroop } from './godTroop';
 
 type Gods = readonly Player3D[];
 /** What a hallow adds, by attribute. */
 export type HallowAttributes = Pick<Dictionary<number, number>, 'forEach'>;
-
-/** The groups of a fighter's bonuses. */
-const Bonus = { troop: 1, hallow: 2, office: 3, honour: 4 } as const;
 
 /** A troop, and what its player has that makes it stronger. */
 export class FightPrepareInput {
@@ -50,12 +47,12 @@ export class FightPrepareUtil {
     if (!ordinary) return;
     const column = isPVEFight && gods[0].teamID === TEAM_ENEMY ? 'q_godAttr1' : 'q_godAttr';
     for (const troop of [...GodTroop.getSuitedTroopGuangAn(counts), ordinary]) {
-      addList(gods, troop[column], Bonus.troop);
+      addList(gods, troop[column], AttrBonusGroup.TroopElement);
     }
   }
 
   static applyHallowAttr(gods: Gods, attributes: HallowAttributes | null | undefined) {
-    attributes?.forEach((attribute, amount) => add(gods, attribute, amount, Bonus.hallow));
+    attributes?.forEach((attribute, amount) => add(gods, attribute, amount, AttrBonusGroup.Hallow));
   }
 
   static applyAchieveAttr(gods: Gods, officeLevel: number) {
@@ -64,29 +61,27 @@ export class FightPrepareUtil {
   }
 
   static applyRights(gods: Gods, rights: readonly { id: number; value: number }[]) {
-    for (const { id, value } of rights) add(gods, id, value, Bonus.office);
+    for (const { id, value } of rights) add(gods, id, value, AttrBonusGroup.Office);
   }
 
   static applyStatueAttr(gods: Gods, statueId: number) {
-    if (statueId) addList(gods, q_statue_title.find(statueId)?.q_attr, Bonus.honour);
+    if (statueId) addList(gods, q_statue_title.find(statueId)?.q_attr, AttrBonusGroup.Statue);
   }
 
   static applyTitleAttr(gods: Gods, titleId: number) {
-    if (titleId) addList(gods, q_title.get(titleId)?.q_attr, Bonus.honour);
+    if (titleId) addList(gods, q_title.get(titleId)?.q_attr, AttrBonusGroup.Statue);
   }
 }
 
-type Group = (typeof Bonus)[keyof typeof Bonus];
-
-function add(gods: Gods, attribute: number, amount: number, group: Group) {
+function add(gods: Gods, attribute: number, amount: number, group: AttrBonusGroup) {
   for (const god of gods) {
-    if (group >= Bonus.office)
+    if (group >= AttrBonusGroup.Office)
       H5Console.log(`${god.getDebugName()} gets ${amount} of attribute ${attribute}`);
     handleGodElementAddAttr(god, attribute, amount, group);
   }
 }
 
 /** From "attribute,amount;attribute,amount". */
-function addList(gods: Gods, list: string | undefined, group: Group) {
+function addList(gods: Gods, list: string | undefined, group: AttrBonusGroup) {
   for (const [attribute, amount] of numberPairs(list)) if (amount) add(gods, attribute, amount, group);
 }
