@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { fights } from '../src/core/fights';
+import { hostPage } from '../src/core/hostPage';
 import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
@@ -147,6 +148,11 @@ test('a player turns the treasure map until its box opens, and gets the next map
     await player.wait(1000);
   }
   expect([4, 9, 13, 16].every(isFound)).toBe(true);
+  await player.until(() => isOpen(Type.BoxDlg), 'the box');
+  // whoever leaves it closed gets it back from the map
+  hostPage.backButtonEvent?.();
+  await player.until(() => !isOpen(Type.BoxDlg), 'the map');
+  await player.taps('cell4');
   await player.until(() => isOpen(Type.BoxDlg), 'the box');
   // it is offered again after a lost connection
   player.loseConnection();

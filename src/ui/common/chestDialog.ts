@@ -38,7 +38,10 @@ export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): voi
   box.m_n1.url = pictureOf(BoxLayer.front);
 }
 
-/** A closed chest, which a tap opens. The opener's callback runs when its rewards have been seen. */
+/**
+ * A closed chest, which a tap opens. The opener's callback runs when its rewards have been seen, or when the player
+ * leaves it closed.
+ */
 export abstract class ChestDialog extends dialog(View) {
   /** Its screen offers it again if it is still there. What it has given is seen to the end. */
   override renewal: Renewal = 'closes';
@@ -66,6 +69,7 @@ export abstract class ChestDialog extends dialog(View) {
   }
 
   override onRemove() {
+    if (!this.isOpening) this.callback?.();
     this.isOpening = false;
     this.renewal = 'closes';
     this.ui.box.m_t0.stop();

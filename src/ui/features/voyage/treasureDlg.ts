@@ -145,6 +145,10 @@ export class TreasureDlg extends dialog(View) {
   private turn(cell: number) {
     const card = this.m_items.get(cell);
     if (!card || card.isPlaying || !this.m_isCanFlip) return;
+    if (isBoxDue()) {
+      this.tryBox();
+      return;
+    }
     this.m_isCanFlip = false;
     this.later(Time.gate, () => {
       this.m_isCanFlip = true;
@@ -230,6 +234,8 @@ export class TreasureDlg extends dialog(View) {
     this.m_isBestReward = true;
     opBoxReward(MAP_BOX, () => {
       this.m_isBestReward = false;
+      // It was left closed: a tap on the map offers it again.
+      if (isBoxDue()) return;
       for (const [cell, card] of this.m_items)
         card.onFrontFlip(cell === MAP_CELLS ? () => this.redraw() : undefined);
     });
