@@ -3,6 +3,7 @@ import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GodDataCtrl } from '../src/data/gods/godDataCtrl';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import { DialogWindowType } from '../src/framework/dialogTypes';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
@@ -13,12 +14,16 @@ import type { List } from '../src/platform/kit/list';
 import {
   NotifyOpenOActivityPanelMsg,
   ReqMissionDoMsg,
+  ResActivitiesClosedMsg,
+  ResActivitiesInfoMsg,
   ResActivityDetailInfoMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { play } from './headless';
+import { outside, play } from './headless';
+import { isOpen } from './stories';
 
 const BEAD = 1500450201;
 const STONE = 1500450020;
@@ -143,3 +148,36 @@ test('a mission of an unknown kind, or with broken parameters, costs only itself
   await player.wait(200);
   expect([player.find('Reach level 10'), !!player.find('Reach level 40')]).toEqual([undefined, true]);
 });
+
+test.each([
+  ['the page of events', 'panel_129', 2901n],
+  ['the welfare hub', 'Panel_128_1880', 2904n],
+  ['the limited draw', 'panel_7008', 3124n],
+])(
+  '%s: with an activity close the windows over it, also if it ends while the line is down',
+  async (_, link, id) => {
+    const player = await play({ account: 'veteranWhoComesLate' });
+    const { ActivityNode: node } = services.data;
+    const ends = async (end: () => void) => {
+      link_Click(link);
+      await player.wait(1500);
+      expect(node.getActTopInfo(id)).toBeDefined();
+      openDialog(DialogWindowType.ActItemPreviewDlg, [[]], { isModal: true });
+      await player.until(() => isOpen(DialogWindowType.ActItemPreviewDlg), 'the window');
+      end();
+      await player.until(() => !isOpen(DialogWindowType.ActItemPreviewDlg), 'the end');
+      await player.see('This event is over.');
+    };
+    const handle = node.messageHandler.bind(node);
+    const withoutIt = vi.spyOn(node, 'messageHandler').mockImplementation(message => {
+      if (message instanceof ResActivitiesInfoMsg)
+        message.activities = message.activities.filter(({ activityId }) => activityId !== id);
+      handle(message);
+    });
+    await ends(() => player.loseConnection());
+    withoutIt.mockRestore();
+    player.loseConnection();
+    await player.wait(6000);
+    await ends(() => outside.world.tell(player.record, new ResActivitiesClosedMsg({ activityIds: [id] })));
+  },
+);

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { getFuncName, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
@@ -6,12 +5,11 @@ import { ActivityPanelId, TAB_FUNCTIONS } from '../../../data/nodes/activities/a
 import { tabOf } from '../../../data/nodes/activities/activityList';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
 import type { ActivityInfo } from '../../../protocol/activities';
+import { ACTIVITY_ENDS, endActivity } from '../../common/activities/activityEnd';
 import { ActivityWidgets, TITLE_Y } from '../../common/activities/activityWidgets';
 import { FOOT_TABS_HEIGHT, UPADTE_VIEW_RESIZE } from '../../common/activities/newActivityCom';
 import { fillList } from '../../common/activities/rewardIcons';
-import type { DialogView } from '../../framework/dialogs/dialogView';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
@@ -60,8 +58,9 @@ export class NewActivityMain extends page(View) {
     this.forEachPlayer(() => this.ui.icons.scrollTo(0));
     this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
     this.listen(Message.NewActivity_RedPoint, this.drawRows);
-    this.listen(Message.NewActivity_AddActivity, this.onListChange);
-    this.listen(Message.NewActivity_CloseActivity, this.onClosing);
+    // A login names them all anew, perhaps one after the other.
+    this.listen(Message.NewActivity_AddActivity, () => this.isOver || this.onListChange());
+    for (const end of ACTIVITY_ENDS) this.listen(end, this.onListChange);
     this.listen(UPADTE_VIEW_RESIZE, this.onResize);
   }
 
@@ -181,20 +180,13 @@ export class NewActivityMain extends page(View) {
     });
   }
 
-  /** Activities have come or gone. */
-  private onListChange(): void {
-    if (this.node.m_curFunc >= 0) this.chooseAgain();
+  private get isOver(): boolean {
+    return !!this.openId && !this.node.getActTopInfo(this.openId);
   }
 
-  /** With the shown activity go the windows that it has opened, except those that show what it has brought. */
-  private onClosing(): void {
-    if (this.openId && !this.node.getActTopInfo(this.openId)) {
-      const windows = services.uiSystem.getOpeningDialogs() as readonly DialogView[];
-      for (const window of [...windows])
-        if (window.getDialog()?.renewal !== 'goesOn') closeDialogByType(window.dialogType);
-      services.floatTip(lang('activityOver'));
-    }
-    this.onListChange();
+  private onListChange(): void {
+    if (this.isOver) endActivity();
+    if (this.node.m_curFunc >= 0) this.chooseAgain();
   }
 
   /** The chosen one stays while it runs. */

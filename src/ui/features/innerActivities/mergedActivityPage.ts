@@ -3,6 +3,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
+import { ACTIVITY_ENDS, endActivity } from '../../common/activities/activityEnd';
 import { fillList, showItemOrHero } from '../../common/activities/rewardIcons';
 import { Composite } from '../../framework/composite';
 import type { Layout } from '../../framework/layout';
@@ -44,11 +45,17 @@ export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
       this.listen(type, message => this.onChange(message.activityId, message));
     // A day that unlocks comes as a new entry of the list.
     this.listen(Message.NewActivity_AddActivity, this.refresh);
-    this.listen(wire.ResActivitiesClosedMsg, () => {
-      if (this.mergedId) this.refresh();
-      else this.onClose(PageUIType.sevenDays);
-    });
+    for (const end of ACTIVITY_ENDS) this.listen(end, this.onEnd);
     if (mergedId) this.node.ReqActivityInfo(mergedId);
+  }
+
+  private onEnd(): void {
+    if (this.mergedId) {
+      this.refresh();
+      return;
+    }
+    endActivity();
+    this.onClose(PageUIType.sevenDays);
   }
 }
 

@@ -3,6 +3,7 @@ import { InnerActivityHandler } from '../../../data/nodes/activities/innerActivi
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { endActivity } from '../../common/activities/activityEnd';
 import { InnerActivityUtils } from '../../common/activities/innerIcons';
 import { type Composite, createCommand } from '../../framework/composite';
 import type { PageArgsVO } from '../../framework/pageArgs';
@@ -40,7 +41,9 @@ export class Page_Activity extends PageComposite {
 
   private closeWithActivity(): void {
     const inner = services.data.InnerActivity.getData();
-    if (inner.hasFunc(this.key) && !inner.isOpen(this.key)) this.onClose(PageUIType.sevenDays);
+    if (!inner.hasFunc(this.key) || inner.isOpen(this.key)) return;
+    endActivity();
+    this.onClose(PageUIType.sevenDays);
   }
 
   override performDisplay(data?: unknown, opening?: PageArgsVO | null): void {

@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { endActivity } from '../../common/activities/activityEnd';
 import { ActivityPanel } from '../../common/activities/activityPanel';
 import { WelfarePanel } from '../../common/welfarePanel';
 import { onTap } from '../../framework/buttonEffects';
@@ -101,7 +102,8 @@ export class simplewelfare extends page(View) {
   override fill(_data?: unknown, opening?: PageArgsVO | null) {
     if (!this.isFirstFill) {
       this.buildList();
-      if (this.selected?.isActivity) this.showActivity(this.selected);
+      if (this.isGone) this.giveWay();
+      else if (this.selected?.isActivity) this.showActivity(this.selected);
       else this.panel?.performDisplay(this.handed);
       return;
     }
@@ -195,7 +197,9 @@ export class simplewelfare extends page(View) {
   }
 
   private giveWay() {
-    if (this.isGone) this.load(this.entries[0]);
+    if (!this.isGone) return;
+    if (this.selected?.isActivity) endActivity();
+    this.load(this.entries[0]);
   }
 
   // what is chosen

@@ -4,6 +4,7 @@ import { getDynamicText } from '../../../../data/nodes/activities/activityRecord
 import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
 import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
+import { PageUIType } from '../../../../framework/pageUIType';
 import { lang } from '../../../../framework/utils/lang';
 import {
   ResActivityDetailInfoMsg,
@@ -11,6 +12,7 @@ import {
   ResMissionSortChangeMsg,
   ResWidgetParamsChangeMsg,
 } from '../../../../protocol/activities';
+import { ACTIVITY_ENDS, endActivity } from '../../../common/activities/activityEnd';
 import { openRestrictedBuyGiftDlg, setText } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';
@@ -52,12 +54,20 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
       ResMissionSortChangeMsg,
     ])
       this.listen(change, () => this.nextFrame(this.refresh));
+    for (const end of ACTIVITY_ENDS) this.listen(end, this.closeWithActivity);
   }
 
   override onDisplay() {
     this.refresh();
     const { node, activityID } = this.m_data;
     if (activityID) node.ReqActivityInfo(activityID);
+  }
+
+  private closeWithActivity(): void {
+    const { node, activityID } = this.m_data;
+    if (!activityID || node.getActTopInfo(activityID)) return;
+    endActivity();
+    this.onClose(PageUIType.limitDraw);
   }
 
   override refresh() {
