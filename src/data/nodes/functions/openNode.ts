@@ -36,8 +36,7 @@ export class OpenNode extends DataNode {
       this.funcInfo.activityDic.clear();
       this.funcInfo.localFuncInit(level, vipLv);
       this.takeAdverts([]);
-      const entries = welfareEntries().map(entry => entry.funcId);
-      services.data.RPData.setSubKeys(WELFARE, entries);
+      this.registerWelfare();
     });
     MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.funcInfo.askAnew());
     this.onChangeAccount(() => this.funcInfo.clearNewFunc());
@@ -86,7 +85,22 @@ export class OpenNode extends DataNode {
     this.funChange(ADVERTS, ids.length);
   }
 
+  /** The server has told whether the player may pay, which decides what is open. */
+  followPayment(): void {
+    this.registerWelfare();
+    this.notify();
+  }
+
   // the welfare page
+
+  /** Its red point shows with those of its entries, but for what the player never gets to see there. */
+  private registerWelfare(): void {
+    const offered = welfareEntries().filter(isOffered);
+    services.data.RPData.setSubKeys(
+      WELFARE,
+      offered.map(entry => entry.funcId),
+    );
+  }
 
   /** The functions that the page shows now. Asking reads the entries anew. */
   get simplewelfareKeys(): number[] {

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { given, givenCfg } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
 import { ActivityInfo, ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { ReqAvatarOpenPanelMsg, ResAvatarOpenPanelMsg } from '../../../protocol/appearance';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../../protocol/functionOpen';
@@ -52,13 +53,16 @@ describe('a red point', () => {
     expect(points.hasRP(128)).toBe(true);
   });
 
-  it('shows on the welfare page for each of its entries', () => {
+  it('shows on the welfare page for each entry that the player may have', () => {
     const { points, tell, count, data } = givenOpen();
+    GameConfig.ios_pay_enabled = false;
     given(q_lang, [{ q_id: '808', q_isArr: 1, q_text: '118,a,0,1,0|186,b,1,2,0' }]);
     tell(new ResMyPlayerInfoMsg({ personId: 1n }));
     for (const id of [118, 128, 186]) data.FuncOpenNode.funChange(id, 1);
-    expect(points.hasRP(128)).toBe(false);
     count({ 186: 1 });
+    expect(points.hasRP(128)).toBe(false);
+    GameConfig.ios_pay_enabled = true;
+    data.FuncOpenNode.followPayment();
     expect(points.hasRP(128)).toBe(true);
   });
 

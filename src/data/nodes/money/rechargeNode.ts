@@ -80,8 +80,7 @@ export class RechargeNode extends DataNode {
       const ours = closeInfos.find(info => info.packageId === String(cfg.packageId));
       if (!ours || !GameConfig.IS_MINI_IOS) return;
       SDKOperate.setPayEnabled(ours.closeState === 0);
-      // What may be bought decides which functions are open.
-      services.data.FuncOpenNode.updateNotify.dispatch();
+      services.data.FuncOpenNode.followPayment();
     });
   }
 
