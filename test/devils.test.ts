@@ -14,7 +14,7 @@ import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
 import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
 import { openPage } from '../src/ui/framework/openPage';
 import { FRAME } from './hand';
-import { type Player, play } from './headless';
+import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen } from './stories';
 
 let player: Player;
@@ -52,7 +52,7 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
   expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
 });
 
-test('what a devil has taken while the connection was lost counts, and so does the end', async () => {
+test('what a devil has taken on a line that dies counts, and so does the end', async () => {
   openPage(PageUIType.devil);
   await player.taps('bt_challenge', 'fight');
   await player.until(() => GameCenter.tempFight?.field.getPlayerManager().hasTeam(TEAM_ENEMY), 'the devil');
@@ -60,12 +60,14 @@ test('what a devil has taken while the connection was lost counts, and so does t
   const rivals = () => fight.ranking.m_rankList.length;
   const before = rivals();
   player.sent(ReqSglHurtMonsterMsg);
+  outside.isDead = true;
+  let lost: ReqSglHurtMonsterMsg | undefined;
+  await player.until(() => (lost = player.sent(ReqSglHurtMonsterMsg)[0]), 'a report on the dead line');
   player.loseConnection();
-  await player.wait(FRAME);
-  fight.onPeopleBeInjure(fight._boss!, 500);
+  outside.isDead = false;
   fight.onUILimitTimeOver();
   await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
-  expect(player.sent(ReqSglHurtMonsterMsg).map(({ dmgCnt }) => dmgCnt >= 500n)).toEqual([true]);
+  expect(player.sent(ReqSglHurtMonsterMsg)).toContainEqual(lost);
   expect(rivals()).toBe(before);
   await player.wait(2000);
   await player.taps('sureBtn');

@@ -11,7 +11,7 @@ export class ReqSglEnterZoneFightMsg extends msg(102200, {
   fighterAtts: list(SglFightUnitAttInfo),
 }) {}
 export class SglFightUnitDmgInfo extends rec({ fightUId: i64, maxDmg: i64, dmgAtk: i64 }) {}
-export class ReqSglFightingAbilityMsg extends msg(102201, {
+export class ReqSglFightingAbilityMsg extends report(102201, {
   fighterAtts: list(SglFightUnitAttInfo),
   maxDmgInfo: list(SglFightUnitDmgInfo),
 }) {}

@@ -101,7 +101,7 @@ export class SglMonWithHpInfo extends rec({
   hp: i64,
 }) {}
 export class ResGenSglMonWithHpMsg extends msg(114151, { sglmonWithHp: list(SglMonWithHpInfo) }) {}
-export class ReqSglHurtMonsterMsg extends msg(114201, { dmgMonsterId: i64, dmgCnt: i64, duration: i32 }) {}
+export class ReqSglHurtMonsterMsg extends report(114201, { dmgMonsterId: i64, dmgCnt: i64, duration: i32 }) {}
 
 // Letting the server fight
 

@@ -31,7 +31,6 @@ import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { Status706 } from '../rules/statuses/status706';
-import { isOffline } from '../zone/awaitResult';
 import { CopyFight } from '../zone/copyFight';
 import { EndType } from '../zone/endRecord';
 import { makeEnemy } from '../zone/enemyTeam';
@@ -134,7 +133,6 @@ export class DevilBossFight extends CopyFight {
 
   override onReconnect() {
     devils().reqHitMember(this.m_devilId);
-    this.autoUploadBossInjure();
     super.onReconnect();
   }
 
@@ -200,7 +198,7 @@ export class DevilBossFight extends CopyFight {
   }
 
   private autoUploadBossInjure() {
-    if (this.isDeleted || this._tempInjure <= 0 || isOffline()) return;
+    if (this.isDeleted || this._tempInjure <= 0) return;
     this.reports.sendFightTempCheckInfo();
     const dmgCnt = BigInt(Math.ceil(this._tempInjure));
     this._tempInjure = 0;

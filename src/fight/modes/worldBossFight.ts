@@ -14,7 +14,6 @@ import type { Outcome } from '../base/fightEnding';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { isOffline } from '../zone/awaitResult';
 import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
@@ -81,11 +80,6 @@ export class WorldBossFight extends CopyFight {
     else clock.once(1, this, this.giveUp);
   }
 
-  override onReconnect() {
-    this.tellDamage();
-    super.onReconnect();
-  }
-
   override onDelete() {
     if (this.isDeleted) return;
     hub.removeNetListen(this);
@@ -112,9 +106,7 @@ export class WorldBossFight extends CopyFight {
     CopyUtil.playBossComing();
   }
 
-  /** What was dealt without a connection counts. */
   private tellDamage() {
-    if (isOffline()) return;
     const bossId = this.monster?.monsterId;
     for (let left = Math.ceil(this.unreported); left > 0; left -= MOST_DAMAGE)
       hub.sendNetData(new ReqDamageWorldBossMsg({ bossId, damage: Math.min(left, MOST_DAMAGE) }));
