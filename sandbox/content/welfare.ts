@@ -7,7 +7,6 @@ import {
   q_find_main,
   q_weekend_gift,
 } from '../../src/data/config/welfare/smallWelfareTables';
-import { GROWTH, WelfareFuncInfo } from '../../src/data/nodes/functions/welfare';
 import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
 import { channelEntries } from './platforms/functions';
@@ -183,11 +182,6 @@ rows(q_help_content, [
 ]);
 
 const hubList = [...listed, ...channelEntries, ...orderEntries];
-/** The functions behind the entrance to the ways to grow. */
-export const growthFunctions = hubList
-  .map(entry => new WelfareFuncInfo(entry))
-  .flatMap(({ funcId, belong }) => (belong === GROWTH ? funcId : []));
-
 texts({
   808: hubList,
   809: hubList,

@@ -9,8 +9,8 @@ import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';
 import { SimpleItem } from '../../src/protocol/itemRecords';
-import { growthFunctions, welfare } from '../content/welfare';
-import { badge, badgeAbove } from './badges';
+import { welfare } from '../content/welfare';
+import { badge } from './badges';
 import { on, onEnter, type Turn } from './handlers';
 import { keep } from './player';
 import { forVeteran } from './veteran';
@@ -79,11 +79,9 @@ on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
   turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
 });
 
-const WAYS_TO_GROW = 1294;
 const isDue = ({ state }: { state: number }) => state === State.due;
 badge(welfare.meals.id, turn => meals(turn).filter(isDue).length);
 badge(welfare.weekend.id, turn => weekend(turn).filter(isDue).length);
-badgeAbove(WAYS_TO_GROW, growthFunctions);
 
 // what was missed
 

@@ -21,7 +21,7 @@ import {
 import { NewFunctions } from './newFunctions';
 import { lateOpenRules, openRules } from './openRules';
 import { SecretOrderCalendar } from './secretOrderCalendar';
-import { GROWTH, welfareEntries } from './welfare';
+import { GROWTH, GROWTH_PAGE, welfareEntries } from './welfare';
 
 const AVATARS = 159;
 /** Announced whatever its row says. */
@@ -29,8 +29,6 @@ const LADDER = 703;
 const FIRST_RECHARGE = 117;
 const CHANNEL_VIP = 14004;
 const CHANNEL_GROUP = 14005;
-/** Open when an entry of its page is. */
-const GROWTH_PAGE = 1294;
 const TICK = 1000;
 
 /** Knows which functions of the game are open for the player. */

@@ -17,7 +17,7 @@ import { SUB_ACTIVITIES } from '../activities/activityKinds';
 import { InnerActivityHandler } from '../activities/innerActivityHandler';
 import { DataNode } from '../dataNode';
 import { FuncOpenData } from './funcOpenData';
-import { GROWTH, isOffered, type WelfareFuncInfo, welfareEntries } from './welfare';
+import { GROWTH, GROWTH_PAGE, isOffered, type WelfareFuncInfo, welfareEntries } from './welfare';
 
 const ADVERTS = 601;
 const WELFARE = 128;
@@ -93,13 +93,12 @@ export class OpenNode extends DataNode {
 
   // the welfare page
 
-  /** Its red point shows with those of its entries, but for what the player never gets to see there. */
+  /** Each entrance shows a red point with the entries behind it, but for what the player never gets to see there. */
   private registerWelfare(): void {
-    const offered = welfareEntries().filter(isOffered);
-    services.data.RPData.setSubKeys(
-      WELFARE,
-      offered.map(entry => entry.funcId),
-    );
+    for (const { funcId, belong } of welfareEntries().filter(isOffered)) {
+      const entrance = belong === GROWTH ? GROWTH_PAGE : WELFARE;
+      if (funcId !== entrance) services.data.RPData.setSubKey(entrance, funcId);
+    }
   }
 
   /** The functions that the page shows now. Asking reads the entries anew. */

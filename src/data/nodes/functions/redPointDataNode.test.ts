@@ -53,17 +53,22 @@ describe('a red point', () => {
     expect(points.hasRP(128)).toBe(true);
   });
 
-  it('shows on the welfare page for each entry that the player may have', () => {
+  it('shows at the entrance to a welfare entry that the player may have', () => {
     const { points, tell, count, data } = givenOpen();
+    givenCfg({ auditState: '0' });
     GameConfig.ios_pay_enabled = false;
-    given(q_lang, [{ q_id: '808', q_isArr: 1, q_text: '118,a,0,1,0|186,b,1,2,0' }]);
+    const entries = '118,a,0,1,0|120,b,1,1,0|121,c,0,2,0';
+    given(q_lang, [{ q_id: '808', q_isArr: 1, q_text: entries }]);
     tell(new ResMyPlayerInfoMsg({ personId: 1n }));
-    for (const id of [118, 128, 186]) data.FuncOpenNode.funChange(id, 1);
-    count({ 186: 1 });
-    expect(points.hasRP(128)).toBe(false);
+    for (const id of [118, 120, 121, 128, 1294]) data.FuncOpenNode.funChange(id, 1);
+    const shown = () => [128, 1294].map(id => points.hasRP(id));
+    count({ 120: 1 });
+    expect(shown()).toEqual([false, false]);
     GameConfig.ios_pay_enabled = true;
     data.FuncOpenNode.followPayment();
-    expect(points.hasRP(128)).toBe(true);
+    expect(shown()).toEqual([true, false]);
+    count({ 120: 0, 121: 1 });
+    expect(shown()).toEqual([false, true]);
   });
 
   it('shows the activities in a panel', () => {

@@ -3,8 +3,9 @@ import { cfg } from '../../../framework/cfg';
 import { langList } from '../../../framework/utils/lang';
 import { CARD_FUNCTIONS } from './functionLists';
 
-/** The group of the ways to grow. */
+/** The group of the ways to grow, which has an entrance of its own: function 1294. */
 export const GROWTH = 2;
+export const GROWTH_PAGE = 1294;
 
 /** An entry of the welfare page. */
 export class WelfareFuncInfo {
