@@ -1,6 +1,5 @@
 import { vi } from 'vitest';
 import { forgetAnnouncements } from '../src/core/announcements';
-import type { ConnectSystem } from '../src/core/connection/connectSystem';
 import { GameConfig } from '../src/core/gameConfig';
 import type { GameProcess } from '../src/core/gameProcess';
 import { running } from '../src/core/running';
@@ -62,9 +61,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});
-  const pay: ConnectSystem['pay'] = (request, reply, hear) =>
-    MsgDispatcher.Instance.sendNetDataCallback(null, hear as (answer: object) => void, request, reply);
-  running.process = { connectSystem: { pay } } as GameProcess;
+  running.process = { connectSystem: {} } as GameProcess;
 
   const data = new DataSystem();
   services.data = data;

@@ -1,5 +1,6 @@
 import { H5Console } from './h5Console';
 import { Message } from './message';
+import { OwnAnswers } from './ownAnswers';
 
 /** A message class. A class whose objects have no `_id` is a nested record, and nothing can wait for it. */
 export type MessageClass = new () => object;
@@ -38,6 +39,7 @@ export class MsgDispatcher {
   /** The registrations of each event name, in their order. The lists are replaced, never changed. */
   readonly dispatcher = new Map<string, readonly Registration[]>();
 
+  readonly ownAnswers = new OwnAnswers();
   private m_netEventDict = new Map<number, MsgBindVO[]>();
   private m_netOneEventDict = new Map<number, MsgBindVO>();
   private readonly m_msgBindVOs: MsgBindVO[] = [];
@@ -160,6 +162,7 @@ export class MsgDispatcher {
     for (const [id, binding] of this.m_netOneEventDict) {
       if (belongsTo(binding, caller, handler)) this.removeWait(id, binding);
     }
+    if (!handler) this.ownAnswers.leave(caller);
   }
 
   /** Ends the caller's waits for replies of these classes. */
@@ -173,6 +176,7 @@ export class MsgDispatcher {
   /** Ends every wait for a reply. */
   removeAllNetListenOnce() {
     for (const [id, binding] of this.m_netOneEventDict) this.removeWait(id, binding);
+    this.ownAnswers.forget();
   }
 
   /** Drops everything that is bound to messages. Local events stay. */
@@ -181,12 +185,14 @@ export class MsgDispatcher {
     for (const binding of [...this.m_netEventDict.values()].flat()) binding.clear();
     this.m_netEventDict = new Map();
     this.m_netOneEventDict = new Map();
+    this.ownAnswers.forget();
   }
 
   /** Hands on a message of the server. Data nodes hear it before whoever asked for it. */
   deliver(message: { readonly _id: number }) {
     this.dispatchNet(message._id, message);
     this.dispatchNetOnce(message._id, message);
+    run(this.ownAnswers, this.ownAnswers.hear, [message], message._id);
   }
 
   /** Calls the standing handlers of a message id. */

@@ -31,6 +31,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
+import { askServer } from './askServer';
 import { ConnectSystem, network } from './connectSystem';
 import { MessageRegPool } from './messageRegPool';
 
@@ -266,6 +267,16 @@ describe('a payment', () => {
   const send = (message: WireMessage) => MsgDispatcher.Instance.sendNetData(message);
   const buy = (shopId = 1) => send(new ReqBuyItemMsg({ shopId, num: 1 }));
 
+  const heard: string[] = [];
+  const purchase = (shopId: number, who: string, owner = {}) =>
+    askServer(owner, new ReqBuyItemMsg({ shopId, num: 1 }), ResBuySuccessMsg, ({ itemId }) =>
+      heard.push(`${who} ${itemId}`),
+    );
+  const answerTo = (itemId: bigint) => new ResBuySuccessMsg({ itemId });
+  beforeEach(() => {
+    heard.length = 0;
+  });
+
   const purchases = () => socket().news.filter(name => name === ReqBuyItemMsg.name).length;
 
   it('is made once until the server has handled it; all else goes out beside it', async () => {
@@ -327,11 +338,6 @@ describe('a payment', () => {
 
   it('is answered to the one who has made it, though others are on their way and some are refused', async () => {
     await enterGame();
-    const heard: string[] = [];
-    const purchase = (shopId: number, who: string) =>
-      system.pay(new ReqBuyItemMsg({ shopId, num: 1 }), ResBuySuccessMsg, ({ itemId }) =>
-        heard.push(`${who} ${itemId}`),
-      );
     for (const [shopId, who] of [
       [1, 'bread'],
       [1, 'a second tap'],
@@ -339,9 +345,20 @@ describe('a payment', () => {
       [3, 'map'],
     ] as const)
       purchase(shopId, who);
-    const answerTo = (itemId: bigint) => new ResBuySuccessMsg({ itemId });
     socket().answer(answerTo(1n), new ResHeartMsg(), new ResHeartMsg(), answerTo(3n), new ResHeartMsg());
     expect(heard).toEqual(['bread 1', 'map 3']);
+  });
+
+  it('is answered to nobody when he has left, unless he comes back and taps again', async () => {
+    await enterGame();
+    const [shop, market] = [{}, {}];
+    purchase(1, 'bread', shop);
+    purchase(2, 'salt', market);
+    purchase(3, 'map');
+    for (const owner of [shop, market]) MsgDispatcher.Instance.removeNetListenOnce(owner);
+    purchase(2, 'salt again', market);
+    for (const id of [1n, 2n, 3n]) socket().answer(answerTo(id), new ResHeartMsg());
+    expect(heard).toEqual(['salt again 2', 'map 3']);
   });
 
   it('that waited for the login changes what the login has told, and not the other way round', async () => {

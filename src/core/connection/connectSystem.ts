@@ -11,7 +11,6 @@ import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
 import { page } from '../../platform/page';
 import { askForMissing } from '../../platform/pictures';
-import { guarded } from '../../platform/report';
 import { ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
 import {
   type CharacterInfo,
@@ -33,10 +32,8 @@ import { BalanceFirst } from './balanceFirst';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
 import { LoginWait } from './loginWait';
-import { OwedReports } from './owedReports';
-import { OwnAnswers } from './ownAnswers';
-import { PayOnce } from './payOnce';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
+import { Underway } from './underway';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -72,10 +69,8 @@ export class ConnectSystem extends System {
     () => this.renew('the server is silent'),
   );
   private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
-  private readonly payOnce = new PayOnce();
-  private readonly ownAnswers = new OwnAnswers();
+  private readonly underway = new Underway();
   private readonly balanceFirst = new BalanceFirst(message => this.handOn(message));
-  private readonly owedReports = new OwedReports();
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -165,11 +160,10 @@ export class ConnectSystem extends System {
     this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    this.payOnce.forget();
-    this.ownAnswers.forget();
+    MsgDispatcher.Instance.ownAnswers.forget();
     // Fights that end with a player's leave report that after it.
-    if (this.isReturning) this.owedReports.renew();
-    else this.owedReports.forget();
+    if (this.isReturning) this.underway.renew();
+    else this.underway.forget();
     this.loginWait.holdRequests();
     this.loginWait.expectAnswer();
     closeReconnectQuestion();
@@ -263,7 +257,7 @@ export class ConnectSystem extends System {
     const held = this.loginWait.release();
     this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
-    [...this.owedReports.take(), ...held].forEach(this.onSendNetData);
+    [...this.underway.takeOwed(), ...held].forEach(this.onSendNetData);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -304,12 +298,6 @@ export class ConnectSystem extends System {
     this.heartbeat.send(then);
   }
 
-  /** Sends a payment. `hear` gets the answer to this one, though others like it are on their way. */
-  pay<M extends WireMessage>(request: WireMessage, reply: new () => M, hear: (reply: M) => void): void {
-    this.ownAnswers.add({ request, reply, hear: answer => hear(answer as M) });
-    MsgDispatcher.Instance.sendNetData(request);
-  }
-
   heartCheck(): void {
     this.heartbeat.check();
   }
@@ -325,19 +313,25 @@ export class ConnectSystem extends System {
 
   private readonly onSendNetData = (message: WireMessage): void => {
     if (isReport(message) && (!this.m_isServerConnect || this.loginWait.isHolding)) {
-      this.owedReports.wait(message);
+      this.underway.owe(message);
       return;
     }
     if (!this.m_isServerConnect) this.findLineFor(message);
     if (!this.m_isServerConnect || this.loginWait.holds(message)) return;
-    if (this.payOnce.isRepeated(message)) {
-      this.ownAnswers.end(message);
+    const { ownAnswers } = MsgDispatcher.Instance;
+    const first = isPayment(message) && this.underway.findSame(message);
+    if (first) {
+      ownAnswers.join(message, first);
       return;
     }
-    this.owedReports.note(message);
     this._connection.sendData(message);
+    if (!isPayment(message) && !isReport(message)) return;
+    this.underway.add(message);
     // Each has its own, even if another is on its way: the answers to both come together.
-    if (isPayment(message) || isReport(message)) this.heartbeat.send(() => this.ownAnswers.end(message));
+    this.heartbeat.send(() => {
+      this.underway.end(message);
+      ownAnswers.end(message);
+    });
   };
 
   /** A line that broke at a result is left alone, until the player wants something that needs it. */
@@ -348,15 +342,13 @@ export class ConnectSystem extends System {
   }
 
   private onDataCallback(message: WireMessage): void {
-    this.payOnce.hear(message);
-    this.owedReports.hear(message);
+    this.underway.hear();
     // A login tells all in its order.
-    this.balanceFirst.hear(message, this.payOnce.isPaying && !this.isReturning);
+    this.balanceFirst.hear(message, this.underway.isPaying && !this.isReturning);
   }
 
   private handOn(message: WireMessage): void {
     MsgDispatcher.Instance.deliver(message);
-    guarded('the answer to a payment', () => this.ownAnswers.hear(message));
     if (message instanceof ResHeartMsg) this.heartbeat.hear(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
     this.answer(message);
@@ -513,7 +505,6 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
-    this.ownAnswers.forget();
     this.isInGame = this.isAsking = false;
     this._backStageTime = 0;
     GlobalConst.newRoleFlag = false;

@@ -1,4 +1,4 @@
-import { askServer } from '../../framework/askServer';
+import { askServer } from '../../core/connection/askServer';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import {
   ReqGodBackMsg,
@@ -36,13 +36,14 @@ import {
   ResEditPreGodTroopMsg,
   ResEditPreGodTroopNameMsg,
 } from '../../protocol/troops';
+import type { WireMessage } from '../../protocol/wire';
 
 export type Reply<M> = ((reply: M) => void) | null;
 
 /** Sends a request. Its callback passes over what the server tells of other gods meanwhile. */
 export function askAboutGod<M extends { godId: bigint }>(
   owner: object,
-  request: { godId: bigint },
+  request: WireMessage & { godId: bigint },
   reply: new () => M,
   callback?: Reply<M>,
 ): void {
@@ -150,7 +151,7 @@ export class GodRequests {
     send(new ReqComposeUniversalGodMsg({ itemModelId, godModelId, num: gods, itemNum: spent }));
   }
 
-  private ask<M extends object>(request: object, reply: new () => M, callback?: Reply<M>): void {
+  private ask<M extends object>(request: WireMessage, reply: new () => M, callback?: Reply<M>): void {
     if (callback) askServer(this, request, reply, callback);
     else send(request);
   }

@@ -1,8 +1,8 @@
-import { running } from '../../core/running';
+import { askServer } from '../../core/connection/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { Signal } from '../../framework/signal';
-import { isPayment, type WireMessage } from '../../protocol/wire';
+import type { WireMessage } from '../../protocol/wire';
 
 type MessageOf<C extends readonly MessageClass[]> = InstanceType<C[number]>;
 type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: MessageOf<C>) => unknown];
@@ -79,17 +79,15 @@ export abstract class DataNode {
   }
 
   /**
-   * Sends a request and hands its reply to the callback, when the node has taken it in. Each payment hears its own; else
-   * a class of replies has one such callback in the whole client: a later one replaces it.
+   * Sends a request and hands its reply to the callback, when the node has taken it in. What `askServer` says of payments
+   * and others holds here, too.
    */
   protected ask<M extends WireMessage>(
     request: WireMessage,
     reply: new () => M,
     callback?: ((message: M) => unknown) | null,
   ): void {
-    if (callback && isPayment(request))
-      running.process.connectSystem.pay(request, reply, answer => callback.call(this, answer));
-    else if (callback) MsgDispatcher.Instance.sendNetDataCallback(this, callback, request, reply);
+    if (callback) askServer(this, request, reply, answer => callback.call(this, answer));
     else this.send(request);
   }
 }

@@ -1,3 +1,4 @@
+import { askServer } from '../../core/connection/askServer';
 import { fights } from '../../core/fights';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
@@ -165,7 +166,7 @@ export class WarTeamMsg {
     owner: object = this,
   ): void {
     const request = new ReqEditGodTroopMsg({ index, godIds, holyModelId: hallowOf(index) });
-    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ResEditGodTroopMsg);
+    askServer(owner, request, ResEditGodTroopMsg, callback);
   }
 
   ReqEditGodTroopGroup(
@@ -174,12 +175,12 @@ export class WarTeamMsg {
     owner: object = this,
   ): void {
     const request = new ReqEditGodTroopGroupMsg({ troops });
-    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ResEditGodTroopGroupMsg);
+    askServer(owner, request, ResEditGodTroopGroupMsg, callback);
   }
 
   ReqGodTroopHihe(index: number, hide: number, callback: (reply: ResGodTroopHideMsg) => void = ignore): void {
     const request = new ReqGodTroopHideMsg({ index, hide });
-    MsgDispatcher.Instance.sendNetDataCallback(this, callback, request, ResGodTroopHideMsg);
+    askServer(this, request, ResGodTroopHideMsg, callback);
   }
 
   /** The callback hears each reply that comes, in whatever order. */

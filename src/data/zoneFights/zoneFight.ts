@@ -1,12 +1,13 @@
+import { askServer } from '../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
-import { askServer } from '../../framework/askServer';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
+import type { WireMessage } from '../../protocol/wire';
 import {
   ReqEnterSglZoneMsg,
   ReqSglZoneFailMsg,
@@ -85,7 +86,7 @@ export class ZoneFight {
   }
 
   /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
-  join(request: object, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
+  join(request: WireMessage, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
     this.begin(request);
     askServer(this, request, ResZoneFightSelectorMsg, selector =>
       this.form(selector, forming(selector), request),
@@ -170,7 +171,7 @@ export class ZoneFight {
   }
 
   /** Sends a request that is answered by an end panel, such as the mode's word for "won". */
-  report(request: object, onEnd: OnEnd): void {
+  report(request: WireMessage, onEnd: OnEnd): void {
     askServer(this, request, END_PANELS, onEnd);
   }
 

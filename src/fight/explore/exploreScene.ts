@@ -1,10 +1,10 @@
+import { askServer } from '../../core/connection/askServer';
 import { D3Const } from '../../d3/core/d3Const';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
 import type { WaitingMonster } from '../../data/troops/health';
 import { END_PANELS, type EndPanelMsg } from '../../data/zoneFights/endPanels';
-import { askServer } from '../../framework/askServer';
 import { clock } from '../../platform/clock';
 import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';

@@ -1,8 +1,8 @@
+import { askServer } from '../../core/connection/askServer';
 import { q_expedition_stage, type Stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build, q_hook_mon_build } from '../../data/config/monsterTables';
 import type { Row } from '../../data/config/table';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';

@@ -1,10 +1,10 @@
+import { askServer } from '../../core/connection/askServer';
 import { tutorial } from '../../core/tutorial';
 import { q_expedition_stage } from '../../data/config/campaignTables';
 import { q_expedition_mon_build } from '../../data/config/monsterTables';
 import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
 import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
-import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';

@@ -1,3 +1,4 @@
+import { askServer } from '../../core/connection/askServer';
 import { D3Const } from '../../d3/core/d3Const';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { chapterOf } from '../../data/config/campaignTables';
@@ -5,7 +6,6 @@ import { CopyTypeName } from '../../data/config/copyTypeName';
 import { q_god } from '../../data/config/godTables';
 import { GodDataCtrl } from '../../data/gods/godDataCtrl';
 import { TroopIndex } from '../../data/troops/troopIndex';
-import { askServer } from '../../framework/askServer';
 import { services } from '../../framework/services';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightGodsMsg } from '../../protocol/troops';
 import { fightScreen } from '../ports';

@@ -1,3 +1,4 @@
+import { askServer } from '../../core/connection/askServer';
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { tutorial } from '../../core/tutorial';
@@ -5,7 +6,6 @@ import { q_expedition_stage } from '../../data/config/campaignTables';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -14,6 +14,7 @@ import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../../protocol/copies';
 import { ReqExpedGetStageIdMsg, ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
+import type { WireMessage } from '../../protocol/wire';
 import {
   ReqLeaveSglZoneMsg,
   ReqSglZoneFailMsg,
@@ -195,7 +196,7 @@ export class HookResults {
 
   /** Asks, and again with each new connection, until the first of these replies has come. */
   private insist<C extends MessageClass>(
-    request: object,
+    request: WireMessage,
     replies: readonly C[],
     take: (reply: InstanceType<C>) => void,
   ) {

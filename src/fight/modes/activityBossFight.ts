@@ -1,5 +1,5 @@
+import { askServer } from '../../core/connection/askServer';
 import type { ActRangeInfo } from '../../data/nodes/activities/activityRecords';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { GetNumArray, split } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';

@@ -1,10 +1,10 @@
+import { askServer } from '../../core/connection/askServer';
 import { CutName } from '../../core/playerName';
 import { D3Const } from '../../d3/core/d3Const';
 import { q_arena } from '../../data/config/arenas/arenaProtoManager';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import type { CompareArguments } from '../../data/nodes/arenas/compareNotes';
 import { END_PANELS, type EndPanelMsg, EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
-import { askServer } from '../../framework/askServer';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import type { PageType } from '../../framework/pageUIType';
 import { PageUIType } from '../../framework/pageUIType';

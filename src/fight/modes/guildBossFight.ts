@@ -1,9 +1,9 @@
+import { askServer } from '../../core/connection/askServer';
 import { q_sgl_zone_drop } from '../../data/config/copies/dropOutManager';
 import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { Row } from '../../data/config/table';
 import { type q_guild_boss_reward, type q_guild_buff, q_guild_zone } from '../../data/config/zoneTables';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';

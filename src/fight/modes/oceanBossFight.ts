@@ -1,8 +1,8 @@
+import { askServer } from '../../core/connection/askServer';
 import { D3Const } from '../../d3/core/d3Const';
 import { groupTextOf } from '../../data/config/monsterGroups';
 import { FULL_HP } from '../../data/nodes/voyage/sailRecords';
 import { END_PANELS, type EndPanelMsg } from '../../data/zoneFights/endPanels';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';

@@ -1,7 +1,7 @@
+import { askServer } from '../../core/connection/askServer';
 import { D3Util } from '../../d3/core/d3Util';
 import type { Difficulty } from '../../data/config/copies/dailyCopies';
 import type { Entered } from '../../data/zoneFights/zoneFight';
-import { askServer } from '../../framework/askServer';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';

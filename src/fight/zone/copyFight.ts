@@ -1,9 +1,9 @@
+import { askServer } from '../../core/connection/askServer';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { CopyTypeName } from '../../data/config/copyTypeName';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import { q_mapbase } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { JQ_Map } from '../../framework/jqMap';
 import { MsgDispatcher } from '../../framework/msgDispatcher';

@@ -1,5 +1,5 @@
+import { askServer } from '../../core/connection/askServer';
 import { playButtonSound } from '../../core/soundType';
-import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import type { PageType } from '../../framework/pageUIType';
@@ -12,6 +12,7 @@ import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
+import type { WireMessage } from '../../protocol/wire';
 import { afterCountdown } from './afterCountdown';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
@@ -163,7 +164,7 @@ export abstract class Composite<Ui = unknown> {
    * over replies to somebody else's question.
    */
   protected request<C extends MessageClass>(
-    message: object,
+    message: WireMessage,
     replies: C | readonly C[],
     fn: (reply: InstanceType<C>) => void = () => {},
     isMine?: (reply: InstanceType<C>) => boolean,
@@ -173,7 +174,7 @@ export abstract class Composite<Ui = unknown> {
 
   /** The same for an order that brings the player something: he sees what, though he has left the screen meanwhile. */
   protected order<C extends MessageClass>(
-    message: object,
+    message: WireMessage,
     replies: C | readonly C[],
     fn: (reply: InstanceType<C>) => void,
   ): void {

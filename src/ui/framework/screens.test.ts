@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
-import { askServer } from '../../framework/askServer';
+import { askServer } from '../../core/connection/askServer';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { PageUIType } from '../../framework/pageUIType';
@@ -10,6 +10,7 @@ import { clock } from '../../platform/clock';
 import { Component } from '../../platform/kit/component';
 import { definePackage } from '../../platform/kit/package';
 import { stage } from '../../platform/node';
+import { ReqMailListMsg } from '../../protocol/mail';
 import { onTap } from './buttonEffects';
 import { createCommand } from './composite';
 import { dialog } from './dialog';
@@ -94,7 +95,7 @@ test('a request takes its own first reply, and frees the waits for the others', 
   const hub = MsgDispatcher.Instance;
   const got: unknown[] = [];
   const isMine = (reply: Yes | No) => !(reply instanceof Yes && reply.roleId === 1);
-  askServer(got, {}, [Yes, No], reply => got.push(reply), isMine);
+  askServer(got, new ReqMailListMsg(), [Yes, No], reply => got.push(reply), isMine);
   const foreign = new Yes();
   foreign.roleId = 1;
   hub.dispatchNetOnce(1, foreign);

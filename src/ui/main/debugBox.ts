@@ -1,6 +1,6 @@
+import { askServer } from '../../core/connection/askServer';
 import { hostPage } from '../../core/hostPage';
 import { withFights } from '../../fight';
-import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';

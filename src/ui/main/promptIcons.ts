@@ -1,8 +1,8 @@
+import { askServer } from '../../core/connection/askServer';
 import { ScreenConfig } from '../../core/screenConfig';
 import { point3 } from '../../d3/ui/stageCamera';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
-import { askServer } from '../../framework/askServer';
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';

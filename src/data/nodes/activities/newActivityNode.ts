@@ -1,6 +1,6 @@
+import { askServer } from '../../../core/connection/askServer';
 import { I18nMgr } from '../../../core/i18nMgr';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
-import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';

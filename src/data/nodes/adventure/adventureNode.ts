@@ -1,4 +1,4 @@
-import { askServer } from '../../../framework/askServer';
+import { askServer } from '../../../core/connection/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal, Signal1 } from '../../../framework/signal';

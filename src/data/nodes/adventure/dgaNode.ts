@@ -1,4 +1,4 @@
-import { askServer } from '../../../framework/askServer';
+import { askServer } from '../../../core/connection/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { Signal } from '../../../framework/signal';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';

@@ -1,6 +1,6 @@
+import { askServer } from '../../../core/connection/askServer';
 import { tutorial } from '../../../core/tutorial';
 import type { ShowRecord } from '../../../fight/records';
-import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';

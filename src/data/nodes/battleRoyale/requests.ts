@@ -1,5 +1,7 @@
+import { askServer } from '../../../core/connection/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import * as wire from '../../../protocol/battleRoyale';
+import type { WireMessage } from '../../../protocol/wire';
 import type { Tile } from '../../config/battleRoyale/rules';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
 
@@ -61,9 +63,8 @@ export class BattleRoyaleDataReq {
     if (this.node.getData().season.hasSeason) MsgDispatcher.Instance.sendNetData(request);
   }
 
-  private ask(request: object, reply: new () => object, callback?: () => void): void {
+  private ask(request: WireMessage, reply: new () => object, callback?: () => void): void {
     if (!callback) this.send(request);
-    else if (this.node.getData().season.hasSeason)
-      MsgDispatcher.Instance.sendNetDataCallback(this, () => callback(), request, reply);
+    else if (this.node.getData().season.hasSeason) askServer(this, request, reply, () => callback());
   }
 }

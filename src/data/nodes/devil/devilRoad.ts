@@ -1,7 +1,7 @@
+import { askServer } from '../../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
 import type { DevilBossArguments } from '../../../fight/modes/devilBossFightAdapter';
-import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';

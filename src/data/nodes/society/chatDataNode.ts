@@ -1,5 +1,5 @@
+import { askServer } from '../../../core/connection/askServer';
 import { I18nMgr } from '../../../core/i18nMgr';
-import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

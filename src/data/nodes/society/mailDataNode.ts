@@ -1,5 +1,5 @@
+import { askServer } from '../../../core/connection/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import {
   type MailSimple,
@@ -84,12 +84,7 @@ export class MailDataNode extends DataNode {
       const mail = this.find(detail.mailId);
       if (mail) services.openDialog(DialogWindowType.EmailItemDialog, { args: detail, others: mail });
     };
-    MsgDispatcher.Instance.sendNetDataCallback(
-      owner,
-      open,
-      new ReqMailDetailMsg({ mailId }),
-      ResMailDetailMsg,
-    );
+    askServer(owner, new ReqMailDetailMsg({ mailId }), ResMailDetailMsg, open);
   }
 
   ReqGetMailItems(mailIds: readonly bigint[]): void {

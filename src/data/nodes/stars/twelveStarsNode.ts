@@ -1,6 +1,6 @@
+import { askServer } from '../../../core/connection/askServer';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import type { ShowRecord } from '../../../fight/records';
-import { askServer } from '../../../framework/askServer';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

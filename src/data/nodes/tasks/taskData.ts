@@ -1,3 +1,4 @@
+import { askServer } from '../../../core/connection/askServer';
 import { CommonScriptMsg } from '../../../core/connection/commonScriptMsg';
 import { H5Console } from '../../../framework/h5Console';
 import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -154,9 +155,8 @@ export class TaskData {
         break;
       case TaskStatus.claimable: {
         const { msg } = new CommonScriptMsg(AWARD_SCRIPT.id, AWARD_SCRIPT.method, this.type, this.modelId);
-        const hub = MsgDispatcher.Instance;
-        if (callback) hub.sendNetDataCallback(this, reply => callback.call(owner, reply), msg, ...replies);
-        else hub.sendNetData(msg);
+        if (callback) askServer(this, msg, replies, reply => callback.call(owner, reply));
+        else MsgDispatcher.Instance.sendNetData(msg);
         break;
       }
       case TaskStatus.waiting:

@@ -1,8 +1,8 @@
+import { askServer } from '../../../core/connection/askServer';
 import { ResPath } from '../../../core/resPath';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { q_view_egg_jackpot } from '../../../data/config/welfare/incentiveAdMgr';
 import { sumItems } from '../../../data/config/welfare/itemSums';
-import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { fillZero } from '../../../framework/utils/text';

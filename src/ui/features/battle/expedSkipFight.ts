@@ -1,3 +1,4 @@
+import { askServer } from '../../../core/connection/askServer';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
@@ -13,7 +14,6 @@ import {
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { ShowRecord } from '../../../fight/records';
 import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
-import { askServer } from '../../../framework/askServer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';

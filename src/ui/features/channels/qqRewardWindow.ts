@@ -107,11 +107,6 @@ export class QQRewardWindow extends dialog(View) {
       if (this.isShowing) this.showState(TopState.claimed);
       neighbours.mainPage?.refreshDowns();
     };
-    this.MsgDispatcher.sendNetDataCallback(
-      QQRewardWindow,
-      onReply,
-      new ReqShareMsg({ key: ShareEntry.pinning }),
-      ResShareMsg,
-    );
+    this.order(new ReqShareMsg({ key: ShareEntry.pinning }), ResShareMsg, onReply);
   }
 }

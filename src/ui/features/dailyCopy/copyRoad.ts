@@ -15,6 +15,7 @@ import {
   ReqWingPanelInfoMsg,
   ReqWinWingFBMsg,
 } from '../../../protocol/copies';
+import type { WireMessage } from '../../../protocol/wire';
 import { ResOnEnterSglZoneMsg } from '../../../protocol/zoneFight';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { link_Click } from '../../framework/utils/links';
@@ -29,7 +30,7 @@ const askForCounts = (zoneId: number) =>
   MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
 
 /** What it has brought is shown, though the player has closed its window meanwhile. */
-export function sweep(zoneId: number, request: object, onEnd: () => void): void {
+export function sweep(zoneId: number, request: WireMessage, onEnd: () => void): void {
   road.report(request, panel => {
     onEnd();
     showResultDialog(warResult(zoneId, panel, null, { sweep: true }), () => askForCounts(zoneId));

@@ -14,6 +14,7 @@ import {
   ReqWingFBSweepMsg,
   ResBuyCntInfoMsg,
 } from '../../../protocol/copies';
+import type { WireMessage } from '../../../protocol/wire';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
@@ -160,7 +161,7 @@ export class OtherCopyDialog extends dialog(View) {
       );
   }
 
-  private sweep(request: object) {
+  private sweep(request: WireMessage) {
     sweep(this.zoneId, request, () => this.guard.end());
   }
 }

@@ -1,9 +1,9 @@
+import { askServer } from '../../../core/connection/askServer';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { setChatCD } from '../../../data/chatCooldown';
 import { GuildInfoManager } from '../../../data/config/guild/guildTables';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';

@@ -1,9 +1,9 @@
+import { askServer } from '../../../core/connection/askServer';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_vip, type VipLevel, VipProtoManager } from '../../../data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
-import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';

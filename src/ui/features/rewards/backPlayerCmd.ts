@@ -1,6 +1,6 @@
+import { askServer } from '../../../core/connection/askServer';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';

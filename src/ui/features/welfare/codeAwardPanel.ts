@@ -6,6 +6,7 @@ import {
   ResCardToClientMsg,
   ResUseInvitationCodeMsg,
 } from '../../../protocol/giftCode';
+import type { WireMessage } from '../../../protocol/wire';
 import { welfarePanel } from '../../common/welfarePanel';
 import { layout } from '../../framework/layout';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
@@ -44,7 +45,7 @@ export class CodeAwardPanel extends welfarePanel(View) {
     else services.floatTip(lang(code ? WRONG_CODE : ENTER_CODE));
   }
 
-  private send(code: object) {
+  private send(code: WireMessage) {
     this.order(code, [ResCardToClientMsg, ResUseInvitationCodeMsg], reply => {
       const isGift = reply instanceof ResCardToClientMsg;
       const refusal = (isGift ? GIFT_REFUSALS : INVITATION_REFUSALS)[reply.result];

@@ -1,7 +1,7 @@
+import { askServer } from '../../../core/connection/askServer';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { ReqClickSignToClientMsg, ResSignWageResultMsg, type SignInfo } from '../../../protocol/benefits';

@@ -1,4 +1,5 @@
 import { announce } from '../../../core/announcements';
+import { askServer } from '../../../core/connection/askServer';
 import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { tutorial } from '../../../core/tutorial';
@@ -11,7 +12,6 @@ import { nameEnemies } from '../../../data/troops/nameEnemies';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { GameMessageHandler } from '../../../fight/entry/gameMessageHandler';
 import { FightVerifyLogic } from '../../../fight/zone/fightVerifyLogic';
-import { askServer } from '../../../framework/askServer';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';

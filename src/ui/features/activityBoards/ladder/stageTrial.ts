@@ -1,3 +1,4 @@
+import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
@@ -8,7 +9,6 @@ import type { EndPanelMsg } from '../../../../data/zoneFights/endPanels';
 import { showResultDialog, warResult } from '../../../../data/zoneFights/warResult';
 import { type Entered, ZoneFight } from '../../../../data/zoneFights/zoneFight';
 import type { ShowRecord } from '../../../../fight/records';
-import { askServer } from '../../../../framework/askServer';
 import { services } from '../../../../framework/services';
 import { ReqMissionDoMsg } from '../../../../protocol/activities';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';

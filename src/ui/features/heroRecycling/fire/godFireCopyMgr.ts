@@ -1,3 +1,4 @@
+import { askServer } from '../../../../core/connection/askServer';
 import { closeAll } from '../../../../core/dialogs';
 import { fights } from '../../../../core/fights';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
@@ -15,13 +16,12 @@ import { OpeningType } from '../../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { FightVerifyLogic } from '../../../../fight/zone/fightVerifyLogic';
-import { askServer } from '../../../../framework/askServer';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { clock } from '../../../../platform/clock';
 import { ReqReincarnateJoinFBMsg, ReqReincarnateWinFBMsg } from '../../../../protocol/gods';
 import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
-import type { MessageClass } from '../../../../protocol/wire';
+import type { MessageClass, WireMessage } from '../../../../protocol/wire';
 import {
   ReqEnterSglZoneMsg,
   ReqSglZoneFailMsg,
@@ -116,7 +116,7 @@ export class GodFireCopyMgr {
 
   /** One step on the way into the fight. */
   private ask<C extends MessageClass>(
-    request: object,
+    request: WireMessage,
     reply: C,
     goOn: (reply: InstanceType<C>) => void,
   ): void {

@@ -1,13 +1,14 @@
-import { type MessageClass, MsgDispatcher } from './msgDispatcher';
+import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { isPayment, type WireMessage } from '../../protocol/wire';
 
 /**
  * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
- * others. `isMine` passes over replies that belong to somebody else. A later wait for the same class takes the place
- * of this one, as the hub has one for each in the whole client.
+ * others. `isMine` passes over replies that belong to somebody else. Each payment hears its own answer; else a later
+ * wait for the same class takes the place of this one, as the hub has one for each in the whole client.
  */
 export function askServer<C extends MessageClass>(
   owner: object,
-  request: object,
+  request: WireMessage,
   replies: C | readonly C[],
   fn: (reply: InstanceType<C>) => void,
   isMine: (reply: InstanceType<C>) => boolean = () => true,
@@ -20,6 +21,7 @@ export function askServer<C extends MessageClass>(
     else wait();
   };
   const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
-  wait();
+  if (isPayment(request)) hub.ownAnswers.add({ owner, request, classes, isMine, hear: fn });
+  else wait();
   hub.sendNetData(request);
 }

@@ -1,0 +1,88 @@
+import { ByteBuffer } from '../../framework/byteBuffer';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { isPayment, isReport, type WireMessage } from '../../protocol/wire';
+
+/** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
+const DOUBLE_TAP = 1000;
+/** A server that answers no heartbeats has handled after so long what it was sent. */
+const PATIENCE = 30_000;
+
+interface Sent {
+  readonly message: WireMessage;
+  readonly content: string;
+  readonly at: number;
+  /** When the player last heard that it is on its way. */
+  told: number;
+}
+
+/**
+ * The payments and reports that the server may not have yet. Its answer to the heartbeat that follows each shows that it
+ * has handled it, whatever it says to the thing itself.
+ *
+ * On a slow line the player taps again before he sees what the first tap has done: he pays once. And nobody makes a
+ * report twice, so those that are lost with the connection are told again on the next.
+ */
+export class Underway {
+  private sent: Sent[] = [];
+  /** Reports that wait for a login. */
+  private owed: WireMessage[] = [];
+
+  get isPaying(): boolean {
+    return this.sent.some(one => isPayment(one.message) && isFresh(one));
+  }
+
+  add(message: WireMessage): void {
+    this.sent.push({ message, content: contentOf(message), at: clock.now, told: clock.now });
+  }
+
+  /** The same payment, if it is on its way already. Then the player is told, too. */
+  findSame(payment: WireMessage): WireMessage | undefined {
+    const content = contentOf(payment);
+    const first = this.sent.find(one => one.content === content && isFresh(one));
+    if (first && clock.now - first.told >= DOUBLE_TAP) {
+      first.told = clock.now;
+      services.texts.ShowText('stillOnItsWay');
+    }
+    return first?.message;
+  }
+
+  /** The server has handled it. */
+  end(message: WireMessage): void {
+    this.sent = this.sent.filter(one => one.message !== message);
+  }
+
+  /** The server speaks, so the line isn't the reason why something old is still here. */
+  hear(): void {
+    this.sent = this.sent.filter(isFresh);
+  }
+
+  owe(report: WireMessage): void {
+    this.owed.push(report);
+  }
+
+  /** The connection is new: what was on its way is lost. */
+  renew(): void {
+    this.owed.unshift(...this.sent.map(({ message }) => message).filter(isReport));
+    this.sent = [];
+  }
+
+  /** Hands over the reports that wait. */
+  takeOwed(): WireMessage[] {
+    return this.owed.splice(0);
+  }
+
+  /** Nobody comes back: a login begins anew, perhaps for another player. */
+  forget(): void {
+    this.owed = [];
+    this.sent = [];
+  }
+}
+
+const isFresh = ({ at }: Sent) => clock.now - at < PATIENCE;
+
+function contentOf(message: WireMessage): string {
+  const buffer = new ByteBuffer(16);
+  message.write(buffer);
+  return `${message._id} ${buffer.bytes.slice(0, buffer.position)}`;
+}
