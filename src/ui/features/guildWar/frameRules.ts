@@ -42,7 +42,7 @@ export const guildWarRules: FrameRules = {
   info: () => null,
   moneys: guildMoneys,
 
-  lockedAs: { [GUILD_WAR]: 8001 },
+  markedAs: { [GUILD_WAR]: 8001 },
   footEvents: [GVGMatchModel.MSG_UPDATE_INFO, GVGMatchModel.MSG_REFRESH_DIEOUT],
   describeTab(index, names) {
     if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)

@@ -35,7 +35,7 @@ registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.P
   aim(args) {
     if (args.openFootIndex === 0 && services.data.topArena.hasMatchStarted) args.openFootIndex = MATCHES_TAB;
   },
-  lockedAs: { 1705: 1706 },
+  markedAs: { 1705: 1706 },
   moneys: tab => (tab === MATCHES_TAB ? [DIAMONDS, GOLD, -45] : USUAL_MONEYS),
 });
 registerDialog(Type.GuessBetDlg, () => import('./guessBetDlg').then(m => m.GuessBetDlg));

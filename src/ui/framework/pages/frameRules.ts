@@ -86,8 +86,8 @@ export interface FrameRules {
     names: readonly string[],
     args: Args,
   ): Partial<Pick<FootTab, 'functionId' | 'name' | 'isOpen' | 'hasRP'>>;
-  /** Functions of tabs whose lock is drawn by another function. */
-  lockedAs?: Readonly<Record<number, number>>;
+  /** Functions that stand for a page and its first tab alike: whose lock and red point that tab has. */
+  markedAs?: Readonly<Record<number, number>>;
   shownTabs?(tabs: FootTab[]): FootTab[];
   /** The function that keeps a tapped tab closed, or nothing. */
   closedBy?(tab: FootTab): number | undefined;

@@ -25,8 +25,8 @@ export function footTabs(pageType: number, names: readonly string[], args: PageA
     const {
       functionId = row?.q_id ?? 0,
       name = _removeMark(marked),
-      isOpen = FuncOpenData.funcHasOpen(rules.lockedAs?.[functionId] ?? functionId),
-      hasRP = RPData.hasRP(functionId),
+      isOpen = FuncOpenData.funcHasOpen(rules.markedAs?.[functionId] ?? functionId),
+      hasRP = RPData.hasRP(rules.markedAs?.[functionId] ?? functionId),
     } = rules.describeTab?.(index, names, args) ?? {};
     const isShielded = FuncOpenData.zandroShieldIds.includes(functionId) && FuncOpenData.isZRShield;
     const isShown = row?.q_hide_type === 1 ? isOpen : !isShielded;

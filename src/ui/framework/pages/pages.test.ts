@@ -35,6 +35,7 @@ import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { uiState } from '../utils/uiState';
 import { PageCmd } from './pageCmd';
+import { footTabs } from './pageFooter';
 import { TabbedPage } from './tabbedPage';
 
 const Test = definePackage('TestPages', 'testpage', { One: { children: [['n0', 'text']] } });
@@ -244,6 +245,16 @@ test('the foot names its tabs, locks what is closed, and shows one tab for one r
   // without a guild there is one way: to find one
   await open(Page.guild, getPageArgsVO(false, 3));
   expect([tabs(), log.at(-1)]).toEqual([['Guilds'], ['fill', 0, null]]);
+});
+
+test('news of the knockout light its own tab, and not that of the points race', () => {
+  given(q_funcopen, [
+    { q_id: 1701, q_ui_type: Page.guildWar },
+    { q_id: 8002, q_ui_type: Page.guildWar, q_page_foot: 1 },
+  ]);
+  const lit = [1701, 8002];
+  Object.assign(services.data, { gvgMatch: {}, RPData: { hasRP: (id: number) => lit.includes(id) } });
+  expect(footTabs(Page.guildWar, ['Race', 'Knockout'], null).map(tab => tab.hasRP)).toEqual([false, true]);
 });
 
 test('tabs change the page, its title and its moneys', async () => {
