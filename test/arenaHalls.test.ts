@@ -92,6 +92,9 @@ test("the rank page's footer leads to the rankings of all servers and of the ele
     expect(ranked, tab).toBeGreaterThan(0);
     expect((player.find('RankList') as List).numItems, tab).toBe(ranked);
   }
+  // The ranking that was left there.
+  await tap('All servers');
+  await player.until(() => player.text().includes('Peak · season'), 'the peak arena');
 });
 
 test('a ranking that another node keeps comes whole when it is scrolled through', async () => {

@@ -18,7 +18,7 @@ import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageRank } from '../../packages/PageRank';
 import { rankTypeIn } from './frameRules';
 import { drawListRow, drawOwnRow, type ListRow } from './rankRows';
-import { isCrossRank, type RankTab, tabsAround } from './rankTabs';
+import { isCrossRank, type RankTab, setOf, tabsAround } from './rankTabs';
 import { refreshZones, showZones } from './zoneSelector';
 
 const View = layout(PageRank, 'RankPage', {
@@ -57,6 +57,9 @@ export class RankPage extends page(View) {
   private m_rankType = 0;
   private curTab?: RankTab;
   private tabTitles: readonly RankTab[] = [];
+  private tabSet = '';
+  /** The ranking that was shown last in each set, since the player came. */
+  private readonly lastOf = new Map<string, number>();
   private _displayData: readonly RankEntry[] = [];
   /** Whether the rows of this tab have slid in. */
   private listEff = false;
@@ -89,6 +92,10 @@ export class RankPage extends page(View) {
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.updateMyRank);
   }
 
+  override onOpen() {
+    this.lastOf.clear();
+  }
+
   override onDisplay() {
     const { ExtraRank, LadderNode, topRank } = services.data;
     ExtraRank.reqMyGradeInfo();
@@ -104,10 +111,10 @@ export class RankPage extends page(View) {
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
     const asked = rankTypeIn(opening?.args);
-    const wanted = this.isFirstFill ? asked : this.curTab?.type;
     this.tabTitles = tabsAround(asked);
+    this.tabSet = setOf(asked);
     this.ui.more.rotation = 0;
-    const shown = this.isFirstFill ? wanted : this.m_rankType;
+    const shown = this.isFirstFill ? (this.lastOf.get(this.tabSet) ?? asked) : this.m_rankType;
     const tab = this.tabTitles.find(({ type }) => type === shown) ?? this.tabTitles[0];
     if (tab) this.resRankInfoByTabIndex(tab, true);
     else this.showNothing();
@@ -131,6 +138,7 @@ export class RankPage extends page(View) {
     const { list, tabs, more, zones, empty } = this.ui;
     this.curTab = tab;
     this.m_rankType = tab.type;
+    this.lastOf.set(this.tabSet, tab.type);
     zones.visible = tab.type === RankKind.peak;
     this.MSG_UPDATE_RANK();
     tabs.numItems = this.tabTitles.length;

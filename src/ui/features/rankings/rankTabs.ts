@@ -18,7 +18,7 @@ const crossKinds: readonly number[] = [crossGrade, guildWar, peak, ladder, extra
 export const isCrossRank = (kind: number): boolean => crossKinds.includes(kind);
 
 /** The open tabs of the set to which a ranking belongs. */
-export function tabsAround(kind = 0): RankTab[] {
+export function tabsAround(kind?: number): RankTab[] {
   return lang(setOf(kind))
     .split(';')
     .map(entry => entry.split(','))
@@ -27,7 +27,8 @@ export function tabsAround(kind = 0): RankTab[] {
     .map((tab, index) => ({ ...tab, index }));
 }
 
-function setOf(kind: number): string {
+/** The text that lists the set. */
+export function setOf(kind = 0): string {
   if (isCrossRank(kind)) return 'CrossRankName';
   if (kind === arena) return 'ArenaRankName';
   if (kind === abyss) return 'AbyssRankName';
