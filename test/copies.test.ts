@@ -251,3 +251,18 @@ test('who has burnt the last torch of the abyss is offered others with the next 
   await player.taps(lang('jsNextStage'));
   await player.until(() => isOpen(DialogWindowType.ItemBatchHandleTips), 'the torches');
 });
+
+test('a win that is told on a line that has died counts as soon as there is another', async () => {
+  player = await play({ account: 'veteranInATunnel' });
+  link_Click('Panel_149');
+  await player.taps('copyEXP', 'fight3');
+  await confirmTroop();
+  await player.until(() => GameCenter.tempFight?.ending.isDecided, 'the end', A_FIGHT);
+  const line = [...outside.world.connections];
+  outside.isDead = true;
+  await player.until(() => !line.some(one => outside.world.connections.has(one)), 'the end of the line');
+  outside.isDead = false;
+  await confirmResult(player);
+  expect(data().dailyCopyNode.getMaxDiff(CopyTypeName.copyEXP)).toBe(3);
+  vi.mocked(H5Console.error).mockClear();
+});

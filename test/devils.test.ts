@@ -13,7 +13,6 @@ import { services } from '../src/framework/services';
 import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
 import { ReqSglHurtMonsterMsg } from '../src/protocol/zoneFight';
 import { openPage } from '../src/ui/framework/openPage';
-import { FRAME } from './hand';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, failOnLoggedErrors, isOpen } from './stories';
 

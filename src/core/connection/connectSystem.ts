@@ -298,8 +298,9 @@ export class ConnectSystem extends System {
     this.heartbeat.send(then);
   }
 
+  /** For whoever waits in vain: a line that seems to have died is made anew, before the limit of silence. */
   heartCheck(): void {
-    this.heartbeat.check();
+    if (this.heartbeat.isOverdue) this.renew('a heartbeat is overdue');
   }
 
   /** Ends the wait for the login. */

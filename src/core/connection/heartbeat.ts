@@ -9,6 +9,8 @@ import { GameConfig } from '../gameConfig';
 const CHECK_EVERY = 100;
 /** Milliseconds from a heartbeat's reply to the next heartbeat. */
 const MAX_HEARTBEAT_COUNT = 5000;
+/** Milliseconds without a reply after which one is overdue, also on a slow line. */
+const OVERDUE = MAX_HEARTBEAT_COUNT + 3000;
 
 /**
  * Keeps the server's clock and notices when the server falls silent. All times are milliseconds on the client's clock.
@@ -69,6 +71,12 @@ export class Heartbeat {
     if (limit > 0 && silence > limit) this.onSilence();
     // A reply that never comes is left to the limit of silence.
     else if (silence > MAX_HEARTBEAT_COUNT && !this.onAnswers.length) this.send();
+  }
+
+  /** Never for a server whose silence means nothing. */
+  get isOverdue(): boolean {
+    const mayBeSilent = GameConfig.heartBeatTimeout <= 0 || GameConfig.heartBeatPauseTime > 0;
+    return this.isOn && this.isConnected() && !mayBeSilent && clock.now - this.m_heartElapsedTime > OVERDUE;
   }
 
   /** The server answers in order: `then` runs when it has answered all that was asked before. */

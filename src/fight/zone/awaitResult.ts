@@ -2,8 +2,16 @@ import { running } from '../../core/running';
 import { clock } from '../../platform/clock';
 import { RESULT_PATIENCE } from '../constants';
 
-/** For a fight that has told its end. Without a connection it tells it again, and the wait begins then. */
+/** So long before the patience ends, the line is checked. */
+const CHECK_BEFORE = 1000;
+
+/**
+ * For a fight that has told its end. Without a connection it tells it again, and the wait begins then: also on a line
+ * that has died in silence.
+ */
 export function waitForResult(fight: object, giveUp: () => void) {
-  const isOffline = running.process.connectSystem?.IS_SERVER_CONNECT === false;
-  if (!isOffline) clock.once(RESULT_PATIENCE, fight, giveUp);
+  const { connectSystem } = running.process;
+  if (connectSystem?.IS_SERVER_CONNECT === false) return;
+  clock.once(RESULT_PATIENCE - CHECK_BEFORE, fight, () => connectSystem?.heartCheck());
+  clock.once(RESULT_PATIENCE, fight, giveUp);
 }
