@@ -37,7 +37,7 @@ export class OtherPlayers {
   }
 
   takeAnswer(info: ResPlayerInfoMsg): void {
-    this.waiting.answer(info.playerId, info);
+    this.waiting.answerFirst(info.playerId, info);
   }
 
   /** What was asked on a connection that has closed is never answered. */

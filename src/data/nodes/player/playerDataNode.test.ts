@@ -183,12 +183,26 @@ describe('other players', () => {
     ask(8n);
     expect(asked(ReqPlayerInfoMsg)).toHaveLength(3);
     expect(data.CharactorNode.getPlayerInfo(8n)?.playerId).toBe(8n);
+  });
 
-    // Each question gets its own answer, whichever comes first.
-    answers.length = 0;
-    ask(9n);
-    tell(new ResPlayerInfoMsg({ playerId: 9n }), new ResPlayerInfoMsg({ playerId: 8n }));
-    expect(answers).toEqual([9n, 8n, 8n]);
+  it('are told to whoever has asked about them, each with his own answer', () => {
+    const { data, tell } = givenPlayer();
+    const answers: unknown[] = [];
+    for (const [id, type] of [
+      [8n, 0],
+      [8n, 1],
+      [9n, 0],
+    ] as const)
+      data.CharactorNode.ReqPlayerInfo(id, 1, type, null, info =>
+        answers.push([id, type, info.playerId, info.titleModelId]),
+      );
+    const answerTo = (playerId: bigint, titleModelId = 0) => new ResPlayerInfoMsg({ playerId, titleModelId });
+    tell(answerTo(9n), answerTo(8n), answerTo(8n, 1));
+    expect(answers).toEqual([
+      [9n, 0, 9n, 0],
+      [8n, 0, 8n, 0],
+      [8n, 1, 8n, 1],
+    ]);
   });
 
   const bot = { q_god_fightpower: 100, q_botlv: 2, q_god_bot_id1: 5, q_god_bot_id3: 6 };
