@@ -15,6 +15,7 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { ReqAbyssSglPanelInfoMsg, ReqWinAbyssSglMsg } from '../src/protocol/abyss';
 import { ReqWinWaveWingFBMsg, ReqWinWingFBMsg } from '../src/protocol/copies';
+import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player, play } from './headless';
 import { A_FIGHT, confirmResult, failOnLoggedErrors, isOpen } from './stories';
@@ -154,6 +155,23 @@ describe('a statue', () => {
     await player.see('replay1');
     expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
     expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
+  });
+
+  test('that was taken while the line broke is found in its reports, and the fight is shown', async () => {
+    await player.press('An hour later');
+    link_Click('Panel_1715');
+    await player.taps(`statue${GbsId.epic2}`, lang('statueChallenge'));
+    await player.see('fight');
+    player.sent(ReqSvrFightSglZoneMsg);
+    await player.tap('fight');
+    await player.until(() => player.sent(ReqSvrFightSglZoneMsg).length, 'the fight');
+    outside.isDeaf = true;
+    await player.wait(500);
+    player.loseConnection();
+    outside.isDeaf = false;
+    await confirmResult(player);
+    expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic2);
+    vi.mocked(H5Console.error).mockClear();
   });
 
   test('has reports, whose replays lead back to them', async () => {

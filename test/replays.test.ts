@@ -232,7 +232,7 @@ describe('a fight of the server', () => {
     });
     const road = new ZoneFight();
     const onEntered = () =>
-      road.serverFight(panel => replays.showFight(recordIdOf(panel), panel, road.isSkipped));
+      road.serverFight(panel => replays.showFight(recordIdOf(panel), panel, road.isSkipped), 'noSearch');
     road.form(selectorAgainst(zone, troops, defender), { onEntered });
     await confirmTroop();
     await player.until(seesResult, 'the result', LONG);

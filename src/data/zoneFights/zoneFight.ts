@@ -1,11 +1,11 @@
 import { askServer } from '../../core/connection/askServer';
+import { ifLost } from '../../core/connection/ifLost';
 import { closeAll, closeDialogByType } from '../../core/dialogs';
 import { fights } from '../../core/fights';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
-import { GameUtils } from '../../framework/utils/gameUtils';
 import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
 import type { WireMessage } from '../../protocol/wire';
 import {
@@ -69,19 +69,13 @@ export class ZoneFight {
 
   /** Stands for one start: what comes for an earlier one is passed over. */
   private start = {};
-  /** While the server's end panel is awaited. */
-  private findLost?: () => void;
+  /** Called when the server's end panel has come, or no longer matters. */
+  private endSearch = () => {};
 
   constructor() {
-    const hub = MsgDispatcher.Instance;
-    hub.addListener(Message.CHANGE_ACCOUNT, this, () => {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, () => {
       this.forget();
       this.self = this.target = undefined;
-    });
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => {
-      const { findLost } = this;
-      this.findLost = undefined;
-      findLost?.();
     });
   }
 
@@ -118,7 +112,7 @@ export class ZoneFight {
       onEnd(panel);
     };
     if (this.isSkipped) {
-      this.serverFight(end);
+      this.serverFight(end, 'noSearch');
       return;
     }
     this.check();
@@ -139,13 +133,14 @@ export class ZoneFight {
 
   /**
    * Lets the server fight. `onEnd` gets the first end panel, of whichever kind. If the connection breaks first, the fight
-   * may have been fought all the same: `onLost` looks for it in the mode's reports since that time.
+   * may have been fought all the same: `findLost` looks for it in the mode's reports since that time. No search is needed
+   * where the login tells the result, and none can be made without reports: there the page shows how things stand.
    */
-  serverFight(onEnd: OnEnd, onLost?: (since: number) => void): void {
-    const since = GameUtils.ServerTime;
-    this.findLost = onLost && (() => onLost(since));
+  serverFight(onEnd: OnEnd, findLost: ((since: number) => void) | 'noSearch'): void {
+    this.endSearch();
+    if (findLost !== 'noSearch') this.endSearch = ifLost(findLost);
     this.report(new ReqSvrFightSglZoneMsg(), panel => {
-      this.findLost = undefined;
+      this.endSearch();
       onEnd(panel);
     });
   }
@@ -203,7 +198,7 @@ export class ZoneFight {
 
   private forget(): void {
     this.start = {};
-    this.findLost = undefined;
+    this.endSearch();
     this.request = this.entry = this.fighters = this.countdown = undefined;
   }
 

@@ -206,7 +206,8 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   reqSvrFightSglZone(): void {
-    this.road.serverFight(panel => this.onFightResultHandler(false, true, panel));
+    // The login tells the fight whose end was lost.
+    this.road.serverFight(panel => this.onFightResultHandler(false, true, panel), 'noSearch');
   }
 
   onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {

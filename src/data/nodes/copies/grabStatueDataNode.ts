@@ -213,14 +213,26 @@ export class GrabStatueDataNode extends DataNode {
   }
 
   private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
-    this.road.serverFight(panel => {
+    const { statueId } = fight;
+    const show = (panel: EndPanelMsg, recordId = recordIdOf(panel)) => {
       closeDialogByType(DialogWindowType.GbsChallengeDlg);
       closeDialogByType(DialogWindowType.SelectGodPage);
       MsgDispatcher.Instance.sendEvent(GrabStatueModel.MSG_CHALLENGE);
       // A win of the player's own is looked up at once.
-      this.data.reportDict.delete(fight.statueId);
-      const recordId = recordIdOf(panel);
+      this.data.reportDict.delete(statueId);
       if (recordId) this.play(recordId, { ...fight, panel });
+    };
+    this.road.serverFight(show, since => {
+      const isOwn = ({ owner, time }: StatueReport) =>
+        owner.role.roleId === services.data.CharactorInfo.personId && time >= since;
+      this.ask(
+        new wire.ReqStatueReportMsg({ modelId: statueId }),
+        wire.ResStatueReportMsg,
+        ({ reportList }) => {
+          const report = reportList.find(isOwn);
+          if (report) show(this.getServerData(report), report.recordId);
+        },
+      );
     });
   }
 

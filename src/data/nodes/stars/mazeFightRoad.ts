@@ -132,7 +132,7 @@ export class MazeFightRoad {
         if (info.boxReward === before + 1) services.windows.openStarCopyBossRewardDlg();
       });
       this.maze.tell(panel);
-    });
+    }, 'noSearch');
   }
 
   private _onFightFinish(isWon: boolean, records: ShowRecord[], zoneModelId: number): void {

@@ -1,5 +1,4 @@
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ifLost } from '../../../core/connection/ifLost';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { secondsUntil } from '../../../framework/utils/times';
@@ -14,14 +13,6 @@ export interface OwnShip {
   fightPower: number;
   /** Seconds. */
   leftTime: number;
-}
-
-/** A grab that the server was asked for, and of which nothing has been heard. */
-interface Unanswered {
-  target: bigint;
-  /** The server's time in seconds. */
-  since: number;
-  take(result: GrabResult): void;
 }
 
 export type GrabResult = Pick<wire.ResGrabTargetMsg, 'isWin' | 'items'>;
@@ -41,7 +32,7 @@ export class SoulFerryNode extends DataNode {
   enemyList: readonly (wire.FerryInfoBean | undefined)[] = [];
   records: readonly wire.GrabRecordsBean[] = [];
   private sent: { ship: wire.FerryInfoBean; arrival: number } | undefined;
-  private unanswered: Unanswered | undefined;
+  private endSearch = () => {};
 
   init(): void {
     this.on(wire.ResFerrySglPanelInfoMsg, panel => this.takePanel(panel));
@@ -69,9 +60,7 @@ export class SoulFerryNode extends DataNode {
     this.onChangeAccount(() => {
       this.takePanel(new wire.ResFerrySglPanelInfoMsg());
       this.records = [];
-      this.unanswered = undefined;
     });
-    MsgDispatcher.Instance.addListener(Message.RECONNECT_SOCKET, this, () => this.findLostResult());
   }
 
   get mShip(): OwnShip | undefined {
@@ -97,22 +86,18 @@ export class SoulFerryNode extends DataNode {
 
   /** Grabs the ship against which the troop was sent. */
   grab(target: bigint, take: (result: GrabResult) => void): void {
-    this.unanswered = { target, since: Math.floor(GameUtils.ServerTime / 1000), take };
+    this.endSearch();
+    this.endSearch = ifLost(since =>
+      this.ask(new wire.ReqGrabRecordsMsg(), wire.ResGrabRecordsMsg, ({ records }) => {
+        const isIt = ({ robederId, rcdTime }: wire.GrabRecordsBean) =>
+          robederId === target && rcdTime >= Math.floor(since / 1000);
+        const found = records.find(isIt);
+        if (found) take({ isWin: Number(found.items.length > 0), items: found.items });
+      }),
+    );
     this.ask(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
-      this.unanswered = undefined;
+      this.endSearch();
       take(result);
-    });
-  }
-
-  /** After a lost connection: a grab whose answer was lost with it stands in the records, if it was fought. */
-  private findLostResult(): void {
-    const { unanswered } = this;
-    this.unanswered = undefined;
-    if (!unanswered) return;
-    const { target, since, take } = unanswered;
-    this.ask(new wire.ReqGrabRecordsMsg(), wire.ResGrabRecordsMsg, ({ records }) => {
-      const found = records.find(({ robederId, rcdTime }) => robederId === target && rcdTime >= since);
-      if (found) take({ isWin: Number(found.items.length > 0), items: found.items });
     });
   }
 
