@@ -324,6 +324,18 @@ describe('a payment', () => {
     expect(floating).toEqual(['stillOnItsWay', 'stillOnItsWay', 'stillOnItsWay']);
   });
 
+  it('that was sent on a line that has died in silence has another soon, if the player taps again', async () => {
+    await enterGame();
+    buy();
+    run(7);
+    buy();
+    run(2);
+    expect(sockets).toHaveLength(1);
+    buy();
+    run(2);
+    expect(sockets).toHaveLength(2);
+  });
+
   it('that was lost with the connection can be made again on the next, where it waits for the login', async () => {
     await enterGame();
     buy();

@@ -323,6 +323,7 @@ export class ConnectSystem extends System {
     const first = isPayment(message) && this.underway.findSame(message);
     if (first) {
       ownAnswers.join(message, first);
+      this.heartCheck();
       return;
     }
     this._connection.sendData(message);
