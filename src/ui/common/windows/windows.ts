@@ -41,7 +41,7 @@ export const windows = {
   showVipLevelTip,
   /** Covers the screen for a moment; `onCovered` runs behind the cover. */
   changeScene: (onCovered: () => void, order?: number) =>
-    UIEffectManager.Instance.showHookSceneMask(false, onCovered, undefined, order),
+    UIEffectManager.Instance.showHookSceneMask(true, onCovered, undefined, order),
   openDailyFirstCharge,
   serverOpenPanel,
   showHappyGetDialog,
