@@ -2,6 +2,7 @@ import { ScreenConfig } from '../../core/screenConfig';
 import { H5Console } from '../../framework/h5Console';
 import { stage } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
+import { ModelScreens, type ScreenModels } from './screenModels';
 import type { UI3DPlayer } from './ui3DPlayer';
 
 /** A model that drags may turn, and its place in the design area: the one nearest to the finger is turned. */
@@ -18,25 +19,27 @@ export class ModelDrag {
   /** Degrees for each design unit of the way. */
   static dragSpeed = 0.5;
 
-  /** Degrees, without limit. */
-  m_angle = 0;
-  _dragEnabled = false;
-  m_dragRequestList: UIModelDragRequest[] = [];
-  m_dragRequest: UIModelDragRequest | null = null;
+  protected readonly screens = new ModelScreens();
   protected m_mousedowning = false;
   protected m_lastX = UNSET;
 
-  private _dragX = 0;
-  private _dragY = 0;
-  private _dragWidth = 720;
-  private _dragHeight = 1280;
+  protected get front(): ScreenModels {
+    return this.screens.front;
+  }
 
-  /** In design units. Only moves inside the area turn a model. */
+  get _dragEnabled(): boolean {
+    return this.front._dragEnabled;
+  }
+  set _dragEnabled(isEnabled: boolean) {
+    this.front._dragEnabled = isEnabled;
+  }
+
+  get m_dragRequestList(): UIModelDragRequest[] {
+    return this.front.m_dragRequestList;
+  }
+
   setDragArea(x: number, y: number, width: number, height: number) {
-    this._dragX = x;
-    this._dragY = y;
-    this._dragWidth = width;
-    this._dragHeight = height;
+    this.front.dragArea = { x, y, width, height };
   }
 
   protected followStage() {
@@ -50,13 +53,6 @@ export class ModelDrag {
     request.model = model;
     this.m_dragRequestList.push(request);
     this._dragEnabled = true;
-  }
-
-  protected forgetDrag() {
-    this.m_dragRequestList = [];
-    this.m_dragRequest = null;
-    this._dragEnabled = false;
-    this.m_angle = 0;
   }
 
   /** Begins a drag whose first move only tells where it starts. */
@@ -74,7 +70,7 @@ export class ModelDrag {
   protected turnTo(x: number): number {
     const way = this.m_lastX === UNSET ? 0 : x - this.m_lastX;
     this.m_lastX = x;
-    this.m_angle += ModelDrag.dragSpeed * way;
+    this.front.m_angle += ModelDrag.dragSpeed * way;
     return way;
   }
 
@@ -88,7 +84,9 @@ export class ModelDrag {
     const distance = (request: UIModelDragRequest) => Math.hypot(request.x - x, request.y - y);
     const requests = this.m_dragRequestList;
     if (requests.length) {
-      this.m_dragRequest = requests.reduce((best, next) => (distance(next) < distance(best) ? next : best));
+      this.front.m_dragRequest = requests.reduce((best, next) =>
+        distance(next) < distance(best) ? next : best,
+      );
     }
     this.m_mousedowning = true;
   }
@@ -100,7 +98,8 @@ export class ModelDrag {
     const isStart = this.m_lastX === UNSET;
     this.turnTo(x);
     if (isStart) return;
-    if (this.m_dragRequest) this.m_dragRequest.model?.setAngle(this.m_angle);
+    const { m_dragRequest: request, m_angle: angle } = this.front;
+    if (request) request.model?.setAngle(angle);
     else H5Console.log('滑动模型没有目标');
     this.turned();
   }
@@ -110,7 +109,8 @@ export class ModelDrag {
   }
 
   private isInArea(x: number, y: number): boolean {
-    const left = this._dragX + ScreenConfig.WINDOW_WIDTH / 2 - 360;
-    return x > left && x < left + this._dragWidth && y > this._dragY && y < this._dragY + this._dragHeight;
+    const { dragArea: area } = this.front;
+    const left = area.x + ScreenConfig.WINDOW_WIDTH / 2 - 360;
+    return x > left && x < left + area.width && y > area.y && y < area.y + area.height;
   }
 }

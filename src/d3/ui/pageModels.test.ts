@@ -209,6 +209,32 @@ test('the hero of a page turns with the finger, shows itself when tapped, and go
   expect(shown()).toHaveLength(0);
 });
 
+test('a screen that was covered has its model again, whatever the other and the news did meanwhile', () => {
+  const below = scene;
+  models().showGod(god(HERO, 'M_hero_1', 999));
+  arrive('M_hero_1');
+  const cover = stage.add(new Component());
+  scene = new UI3DScene(cover);
+  models().showGod(god(OTHER, 'M_other_1', 105));
+  arrive('M_other_1');
+  expect(below.effectLayer!.children).toHaveLength(1);
+
+  scene = below;
+  models().showGod(god(STILL, 'M_still_1', 0));
+  arrive('M_still_1');
+  cover.removeSelf();
+  models().leave(cover);
+  models().leave(cover);
+  expect(below.effectLayer!.children).toHaveLength(1);
+  pointer.press(300, 400);
+  pointer.move(300, 400);
+  pointer.move(340, 400);
+  pointer.release(340, 400);
+  expect(angleOf(shown()[0])).toBe(20);
+  models().leave(page);
+  expect(shown()).toHaveLength(0);
+});
+
 test('a hero without a show action waits for the next clearing', () => {
   models().showGod(god(STILL, 'M_still_1', 0));
   arrive('M_still_1');

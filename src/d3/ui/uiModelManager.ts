@@ -30,7 +30,6 @@ import {
 } from './godLook';
 import { LoadModelProgress } from './loadModelProgress';
 import { ModelDrag } from './modelDrag';
-import { ModelEffects } from './modelEffects';
 import { OrthographicView, PageWorld } from './pageWorld';
 import {
   newServerRankStands,
@@ -56,8 +55,9 @@ type Area = readonly [x: number, y: number, width: number, height: number];
 type Touched = DisplayNode | null | undefined;
 
 /**
- * Puts heroes, dragons and bosses into the 3D scenes of pages. One set of models is shown at a time: whoever shows
- * the next one, or closes the page, clears it, which gives its memory back. Screens reach it through `uiModels`.
+ * Puts heroes, dragons and bosses into the 3D scenes of pages. A screen has one set of models: whoever shows the next
+ * one there, or closes the screen, clears it, which gives its memory back. The sets of covered screens stay as they are
+ * until these are in front again. Screens reach it through `uiModels`.
  */
 export class UIModelManager extends ModelDrag {
   static readonly godShowPosToAnimation = godShowPosToAnimation;
@@ -72,13 +72,6 @@ export class UIModelManager extends ModelDrag {
     return UIModelManager.instance;
   }
 
-  private m_playerModel: UI3DPlayer | null = null;
-  private m_playerModel2: UI3DPlayer | null = null;
-  /** Heroes of a group; those of the pantheon by their place. */
-  private m_playerModelOthers: (UI3DPlayer | null)[] = [];
-  private readonly effects = new ModelEffects();
-  /** A hero plays its show action: further taps wait for its end. */
-  private m_modelShowing = false;
   private m_mouseMoveDis = 0;
   private m_dragonDownX = 0;
   /** Holds the models of the manager's own scene. */
@@ -109,13 +102,13 @@ export class UIModelManager extends ModelDrag {
   showGod(request: { data?: unknown }, onLoaded?: () => void) {
     const [name, showPose, scene, touchSprite, godId, skin, progressParent] = request.data as ShownGod;
     scene.setJQALight(true);
-    this.clear();
+    this.begin(scene.node);
     const model = skin ? D3Cfg.getSkinModelName(skin, true) : name;
     const at = point3(0, getGodModelOffset(godId) - 1.85, 0);
-    const hero = (this.m_playerModel = enterScene(scene));
-    this.effects._playGodPageEffect(scene, -1.2);
-    this.effects._playGodPageEffectStand(scene, at.y);
-    this.takeTouches(touchSprite, [0, 0, 720, 800], sprite => {
+    const hero = (this.front.m_playerModel = enterScene(scene));
+    this.front.effects._playGodPageEffect(scene, -1.2);
+    this.front.effects._playGodPageEffectStand(scene, at.y);
+    this.takeTouches(scene, touchSprite, [0, 0, 720, 800], sprite => {
       sprite.on('press', this._onGodTouchSpriteMouseDown, this);
       sprite.on('move', this._onGodTouchSpriteMouseMove, this);
       const release = ({ isCancelled }: PointerNotice) => {
@@ -131,16 +124,17 @@ export class UIModelManager extends ModelDrag {
 
   showGatherSoulGodStatueGod(scene: UI3DScene, godId: number, model: string, lift = 0.75) {
     scene.setJQALight(true);
-    this.clear();
+    this.begin(scene.node);
     const hero = this.showMain(scene, [0, 120, 720, 480]);
-    this.effects._playGodPageEffect(scene, 0.7 + lift);
+    this.front.effects._playGodPageEffect(scene, 0.7 + lift);
     const at = point3(0, getGodModelOffset(godId) + lift, 0);
     dressModel(hero, { model, at, fades: true, skinEffects: skinEffectsOf(godId) });
   }
 
   showGodModelOnDlg(scene: UI3DScene, godId: number, base: Point3 = point3(), scale = 0.55) {
     scene.setJQALight(true);
-    const hero = (this.m_playerModel2 = enterScene(scene));
+    this.screens.bringUp(scene.node);
+    const hero = (this.front.m_playerModel2 = enterScene(scene));
     const at = point3(base.x, scaledHeight(godId, scale) + base.y - tallWindow(7.7), base.z);
     dressModel(hero, { model: GetGodModelDisplayId(godId), at, scale });
   }
@@ -148,16 +142,18 @@ export class UIModelManager extends ModelDrag {
   /** The hero that is given away. */
   showGodExchangeGod1(scene: UI3DScene, godId: number, model: string) {
     scene.setJQALight(true);
-    this.m_playerModel?.onDelete();
-    const hero = (this.m_playerModel = enterScene(scene));
+    this.screens.bringUp(scene.node);
+    this.front.m_playerModel?.onDelete();
+    const hero = (this.front.m_playerModel = enterScene(scene));
     dressModel(hero, { model, at: point3(-2.5, getGodModelOffset(godId), 0), fades: true });
   }
 
   /** The hero that is taken for it. */
   showGodExchangeGod2(scene: UI3DScene, godId: number, model: string, withEffect: boolean) {
     scene.setJQALight(true);
-    const hero = (this.m_playerModel2 = enterScene(scene));
-    if (withEffect) this.effects.playFor(2000, scene, 'UIEffect_GodLevelup6', 2.5, -6.7);
+    this.screens.bringUp(scene.node);
+    const hero = (this.front.m_playerModel2 = enterScene(scene));
+    if (withEffect) this.front.effects.playFor(2000, scene, 'UIEffect_GodLevelup6', 2.5, -6.7);
     dressModel(hero, { model, at: point3(2.5, getGodModelOffset(godId), 0), fades: true });
   }
 
@@ -175,7 +171,8 @@ export class UIModelManager extends ModelDrag {
       return;
     }
     scene.setJQALight(true);
-    this.takeTouches(touchSprite, [0, 300, 720, 300], sprite =>
+    this.screens.bringUp(scene.node);
+    this.takeTouches(scene, touchSprite, [0, 300, 720, 300], sprite =>
       sprite.on('click', () => this._onGodTouchSpriteMouseUpPantheon(scene, slots, onSelect), this),
     );
     slots.forEach(([godId, skinId], slot) => {
@@ -243,11 +240,11 @@ export class UIModelManager extends ModelDrag {
     this.showBoss(boss, -10 - tallWindow(7.3), [200, 200, 400, 400], onLoaded);
   }
 
-  /** Stands in the manager's own scene. */
-  showGuildBoss(data: unknown, onLoaded?: () => void) {
+  /** Stands in the manager's own scene, for the page that is given. */
+  showGuildBoss(data: unknown, onLoaded?: () => void, page?: DisplayNode) {
     const { monsterID, scale, offsetY, angle_y: angle } = data as ShownGuildBoss;
-    this.clear();
-    this.m_angle = angle;
+    this.begin(page);
+    this.front.m_angle = angle;
     const boss = this.showMain(this.m_modelLayer, [200, 200, 400, 400]);
     showProgress(boss, 287, 400);
     const at = point3(0, offsetY - 650, 0);
@@ -256,7 +253,7 @@ export class UIModelManager extends ModelDrag {
 
   showGuildTreeZhaoCaiMao(data: unknown, _onLoaded?: () => void) {
     const { scene3D } = data as { scene3D: UI3DScene };
-    this.clear();
+    this.begin(scene3D.node);
     const cat = this.showMain(scene3D, [0, 120, 720, 480]);
     const at = point3(0, -8.2 - tallWindow(7.3), 0);
     dressModel(cat, { model: D3Const.clothNameZhaoCaiMao, at, fades: true });
@@ -264,38 +261,41 @@ export class UIModelManager extends ModelDrag {
 
   /** The cat is pleased: its tree was watered. */
   playGuildTreeZhaoCaiMaoEffect(scene: UI3DScene) {
-    this.effects._playXiaoXiaoHuiEffect(scene);
-    if (this.m_playerModel) playOnce(this.m_playerModel, 'showpose');
+    this.front.effects._playXiaoXiaoHuiEffect(scene);
+    if (this.front.m_playerModel) playOnce(this.front.m_playerModel, 'showpose');
   }
 
-  // taking away
+  // coming and going
 
+  /** A screen shows other models from now on. One that brings its own says so before it lets a finger turn them. */
+  begin(host?: DisplayNode) {
+    this.screens.begin(host);
+    giveBackMemory();
+  }
+
+  /** A screen shows no models any more, if it ever did. */
+  leave(view: DisplayNode | undefined) {
+    this.screens.end(({ host }) => !!host && (!host.isOnStage || isPartOf(view, host)));
+    giveBackMemory();
+  }
+
+  /** On all screens. */
   clear() {
-    this.m_playerModel?.onDelete();
-    this.m_playerModel = null;
-    this.clearPlayerModelOther();
-    this.clearPlayerModelOthers();
-    this.forgetDrag();
-    this.effects.clear();
-    this.m_modelShowing = false;
-    MsgDispatcher.Instance.sendEvent(LoadModelProgress.MSG_CLEAR);
-    ModelReferenceCounter.GC();
+    this.screens.end(() => true);
+    giveBackMemory();
   }
 
+  /** The second model of the screen in front. */
   clearPlayerModelOther() {
-    this.m_playerModel2?.onDelete();
-    this.m_playerModel2 = null;
-  }
-
-  clearPlayerModelOthers() {
-    for (const model of this.m_playerModelOthers.splice(0)) model?.onDelete();
+    this.front.m_playerModel2?.onDelete();
+    this.front.m_playerModel2 = null;
   }
 
   // how models come
 
   /** The main model, not dressed yet, which drags inside an area turn. */
   private showMain(scene: UI3DScene | Sprite3D, [x, y, width, height]: Area): UI3DPlayer {
-    const model = (this.m_playerModel = enterScene(scene));
+    const model = (this.front.m_playerModel = enterScene(scene));
     this.letTurn(model);
     this.setDragArea(x, y, width, height);
     return model;
@@ -309,7 +309,7 @@ export class UIModelManager extends ModelDrag {
     skin: Skin | null | undefined,
     onLoaded?: () => void,
   ) {
-    const hero = (this.m_playerModelOthers[slot] = enterScene(scene));
+    const hero = (this.front.m_playerModelOthers[slot] = enterScene(scene));
     const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
     const at = point3(x, scaledHeight(godId, scale) + y, z);
     dressModel(hero, { model, at, scale, skinEffects: skinEffectsOf(godId, skin), onLoaded });
@@ -324,14 +324,15 @@ export class UIModelManager extends ModelDrag {
     const entry = entries[index];
     if (!entry) return;
     scene.setJQALight(true);
+    this.screens.bringUp(scene.node);
     const next = () => this.showInTurn(scene, entries, stands, index + 1);
-    this.showStanding(scene, this.m_playerModelOthers.length, stands[index], entry[0], entry[1], next);
+    this.showStanding(scene, this.front.m_playerModelOthers.length, stands[index], entry[0], entry[1], next);
   }
 
   private showDragon(scene: UI3DScene, angle: number, touched: Touched, area: Area): UI3DPlayer {
-    this.clear();
-    this.m_angle = angle;
-    this.takeTouches(touched, area, sprite => {
+    this.begin(scene.node);
+    this.front.m_angle = angle;
+    this.takeTouches(scene, touched, area, sprite => {
       sprite.on('press', this._onDragonDown, this);
       sprite.on('release', this._onDragonUp, this);
     });
@@ -339,7 +340,7 @@ export class UIModelManager extends ModelDrag {
   }
 
   private showBoss(boss: ShownBoss, y: number, area: Area, onLoaded?: () => void) {
-    this.clear();
+    this.begin(boss.scene3D.node);
     const model = this.showMain(boss.scene3D, area);
     showProgress(model, 287, 300, boss.progressBarLayer);
     const { monsterID, scale } = boss;
@@ -350,6 +351,7 @@ export class UIModelManager extends ModelDrag {
 
   /** A sprite that shows one model after another keeps only the last one's handlers. */
   private takeTouches(
+    { node }: UI3DScene,
     sprite: Touched,
     [left, top, width, height]: Area,
     bind: (sprite: DisplayNode) => void,
@@ -358,6 +360,8 @@ export class UIModelManager extends ModelDrag {
     sprite.hitArea = { left, top, right: left + width, bottom: top + height };
     sprite.touchable = true;
     sprite.offOwner(this);
+    // news may have drawn a covered screen anew
+    sprite.on('press', () => this.screens.bringUp(node), this);
     bind(sprite);
   }
 
@@ -369,8 +373,8 @@ export class UIModelManager extends ModelDrag {
   private _onGodTouchSpriteMouseMove() {
     if (!this.m_mousedowning) return;
     this.m_mouseMoveDis += Math.abs(this.turnTo(pointer.x));
-    this.m_playerModel?.setAngle(this.m_angle);
-    this.effects.turnCat(this.m_angle);
+    this.front.m_playerModel?.setAngle(this.front.m_angle);
+    this.front.effects.turnCat(this.front.m_angle);
   }
 
   private _onGodTouchSpriteMouseUp(...tapped: Parameters<UIModelManager['_onClickGodModel']>) {
@@ -387,26 +391,24 @@ export class UIModelManager extends ModelDrag {
     height: number,
     skin: Skin | null | undefined,
   ) {
-    const hero = this.m_playerModel;
-    if (this.m_modelShowing || !hero) return;
-    this.m_modelShowing = true;
+    const { front } = this;
+    const hero = front.m_playerModel;
+    if (front.m_modelShowing || !hero) return;
+    front.m_modelShowing = true;
     const action = godShowPosToAnimation(showPose);
     if (!action) return;
     hero.setAnimationCrossFade(!D3Const.isNoCrossFade(model));
-    playOnce(hero, action, () => this._resetGodModelStatus(hero));
+    playOnce(hero, action, () => {
+      _resetGodModelStatusPantheon(hero);
+      front.m_modelShowing = false;
+    });
     const god = q_god.find(godId);
     if (god) {
       const isMute = cfg.language === 'vn' && String(cfg.banshu) === '1';
       if (!isMute) playSound(D3Cfg.getGodUIBigSkillSound(god));
-      this.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => this.m_angle);
+      front.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => front.m_angle);
     }
-    if (model === D3Const.clothNameZhaoCaiMao) this.effects._playXiaoXiaoHuiEffect(scene);
-  }
-
-  /** Lets taps through again, unless another hero has come meanwhile. */
-  private _resetGodModelStatus(hero: UI3DPlayer) {
-    _resetGodModelStatusPantheon(hero);
-    if (hero === this.m_playerModel) this.m_modelShowing = false;
+    if (model === D3Const.clothNameZhaoCaiMao) front.effects._playXiaoXiaoHuiEffect(scene);
   }
 
   private _onGodTouchSpriteMouseUpPantheon(
@@ -420,7 +422,7 @@ export class UIModelManager extends ModelDrag {
     if (!godId) return;
     onSelect?.(slot);
     const action = godShowPosToAnimation(GetGodModelShowPose(godId));
-    const model = this.m_playerModelOthers[slot];
+    const model = this.front.m_playerModelOthers[slot];
     if (action && model) playOnce(model, action);
   }
 
@@ -430,12 +432,23 @@ export class UIModelManager extends ModelDrag {
 
   private _onDragonUp() {
     const isDrag = Math.abs(pointer.x - this.m_dragonDownX) > TAP_SLIP;
-    if (!isDrag && this.m_playerModel) playOnce(this.m_playerModel, 'atk');
+    if (!isDrag && this.front.m_playerModel) playOnce(this.front.m_playerModel, 'atk');
   }
 
   protected override turned() {
-    this.effects.turn(this.m_angle);
+    this.front.effects.turn(this.front.m_angle);
   }
+}
+
+function giveBackMemory() {
+  MsgDispatcher.Instance.sendEvent(LoadModelProgress.MSG_CLEAR);
+  ModelReferenceCounter.GC();
+}
+
+function isPartOf(view: DisplayNode | undefined, node: DisplayNode): boolean {
+  let part: DisplayNode | null | undefined = node;
+  while (part && part !== view) part = part.parent;
+  return !!part;
 }
 
 function showProgress(model: UI3DPlayer, x: number, y: number, parent?: Touched) {

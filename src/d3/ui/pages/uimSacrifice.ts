@@ -31,6 +31,7 @@ interface Standing {
 /** The heroes at the sacrifice. They come one at a frame. */
 export class UIMSacrifice {
   private readonly standing = new Map<number, Standing>();
+  private scene: UI3DScene | undefined;
 
   showSacrificeGods(scene: UI3DScene, names: readonly string[]): void {
     if (names.length > slots.length) {
@@ -40,7 +41,8 @@ export class UIMSacrifice {
     // Heroes of an earlier call that have yet to come would stand in slots that are to be empty.
     clock.clearAll(this);
     const manager = UIModelManager.Instance;
-    manager.clear();
+    this.scene = scene;
+    manager.begin(scene.node);
     manager._dragEnabled = true;
     manager.setDragArea(0, 120, 720, 500);
     for (let slot = names.length; slot < slots.length; slot++) this.clearPos(slot);
@@ -54,7 +56,7 @@ export class UIMSacrifice {
   clear(): void {
     clock.clearAll(this);
     for (const slot of this.standing.keys()) this.clearPos(slot);
-    UIModelManager.Instance.clear();
+    UIModelManager.Instance.leave(this.scene?.node);
   }
 
   private showPos(scene: UI3DScene, slot: number, name: string): void {

@@ -93,7 +93,7 @@ export class DragonMain extends page(View) {
   override onRemove(): void {
     this.forgetModel();
     this.m_head.removeListener();
-    uiModels.clear();
+    uiModels.leave(this.View);
     for (const panel of this.m_coms) panel.onRemove();
   }
 
@@ -197,12 +197,7 @@ export class DragonMain extends page(View) {
 
   private _onGrowPre(): void {
     if (!this.m_dragonInfo) return;
-    DragonUtils.openGrowPreviewDlg(this.m_dragonInfo.dragonId, this.shownStars, () =>
-      this.nextFrame(() => {
-        this.forgetModel();
-        if (this.View?.isOnStage) this._showMode();
-      }),
-    );
+    DragonUtils.openGrowPreviewDlg(this.m_dragonInfo.dragonId, this.shownStars);
   }
 
   private _showUpEffect(): void {

@@ -135,7 +135,7 @@ export class DragonGrowPreDlg extends dialog(GrowthView) {
   }
 
   override onRemove(): void {
-    uiModels.clear();
+    uiModels.leave(this.View);
   }
 
   override onLeave(): void {

@@ -98,7 +98,7 @@ export class GuildTree extends dialog(Layout) {
 
   override onRemove() {
     stopTweens(this.ui.activity.m_n3);
-    uiModels.clear();
+    uiModels.leave(this.View);
   }
 
   override refresh(glides = false) {

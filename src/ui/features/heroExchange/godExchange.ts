@@ -116,7 +116,7 @@ export class GodExchange extends page(View) {
   }
 
   override onRemove() {
-    uiModels.clear();
+    uiModels.leave(this.View);
     this.scene?.clearEffect();
   }
 
@@ -178,7 +178,7 @@ export class GodExchange extends page(View) {
   private showChoice(godId: bigint) {
     this.chosenId = godId;
     const god = this.chosen;
-    uiModels.clear();
+    uiModels.leave(this.View);
     this._stateCollection.handleState(god ? STATE_SELECT : STATE_INIT);
     this.refresh();
     if (!god) return;

@@ -78,7 +78,7 @@ export class TopGods {
   clear(): void {
     this._hideTalk();
     this.shown = [];
-    UIModelManager.Instance.clear();
+    UIModelManager.Instance.leave(this.view);
     this.scene.clearEffect();
   }
 

@@ -60,7 +60,7 @@ export class BossDlg extends dialog(View) {
   }
 
   override onRemove() {
-    uiModels.clear();
+    uiModels.leave(this.View);
   }
 
   override fill(event: SailEvent) {

@@ -16,18 +16,22 @@ export class UI3dModelCmd extends Composite {
 
   override performDisplay(asked?: unknown): void {
     const request = asked as ModelRequest | null | undefined;
-    if (!request?.show) {
+    if (!request) {
       uiModels.clear();
       return;
     }
     const { caller, type, data } = request;
+    if (!request.show) {
+      uiModels.leave(caller.View);
+      return;
+    }
     const isGone = () => caller.isDispose || !caller.hasParent;
     if (isGone()) return;
     const check = () => {
-      if (isGone()) uiModels.clear();
+      if (isGone()) uiModels.leave(caller.View);
     };
     if (type === 0) uiModels.showGod(request, check);
-    else if (type === 2) uiModels.showGuildBoss(data, check);
+    else if (type === 2) uiModels.showGuildBoss(data, check, caller.View);
     else if (type === 3) uiModels.showGuildTreeZhaoCaiMao(data, check);
     else if (type === 4) uiModels.showSailBossModel(request, check);
     else if (type === 5) uiModels.showStarsMazeBossModel(request, check);

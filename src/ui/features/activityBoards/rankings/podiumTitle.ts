@@ -92,7 +92,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
 
   override onRemove() {
     super.onRemove();
-    if (this.scene) UIModelManager.Instance.clear();
+    UIModelManager.Instance.leave(this.View);
     this.scene?.onDelete();
     this.scene = undefined;
     this.m_cache_avatarids = '';
@@ -163,7 +163,7 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     if (avatars === this.m_cache_avatarids) return;
     this.m_cache_avatarids = avatars;
     this.scene ??= new UI3DScene(this.ui.m_modelNode);
-    UIModelManager.Instance.clear();
+    UIModelManager.Instance.leave(this.View);
     const gods = best.map(godOf);
     // an empty place ends a row of models, so each gap needs a new one
     for (const [i, god] of gods.entries())

@@ -114,7 +114,7 @@ export class GatherSoulGodStatue extends page(View) {
 
   override onRemove() {
     this.underway.end();
-    uiModels.clear();
+    uiModels.leave(this.View);
     this.scene?.clearEffect();
   }
 
