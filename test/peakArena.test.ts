@@ -79,6 +79,12 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   expect(player.text()).not.toContain('Go for it');
 });
 
+test('while matches are fought, the foot leads to the honours', async () => {
+  const player = await atTheFinal();
+  await player.tap('Honours');
+  await see(player, 'The eight best of the last season');
+});
+
 test('he follows the bracket to a report, watches a fight and comes back', async () => {
   const player = await atTheFinal();
   await player.tap('Groups');

@@ -23,6 +23,7 @@ rows(q_funcopen, [
     q_needlv: PEAK_LEVEL,
     q_ui_type: PageUIType.peakArena,
   },
+  { q_id: 1706, q_title: say('Peak arena', 'Арена на вершине'), q_needlv: PEAK_LEVEL },
   {
     q_id: 1707,
     q_title: say('Peak matches', 'Бои на вершине'),

@@ -14,6 +14,7 @@ texts({
     say('until the fights', 'до боёв'),
     say('until the round ends', 'до конца раунда'),
   ],
+  '113002': [say('Honours', 'Почести'), say('Matches', 'Матчи')],
   '113003': [
     say('Honour hall', 'Зал почёта'),
     say('The eight best of the last season', 'Восемь лучших прошлого сезона'),
