@@ -67,6 +67,13 @@ describe('a temporary fight', () => {
     expect([shown('showDoor').length, shown('hideDoor').length, GameCenter.tempFight]).toEqual([1, 1, null]);
   });
 
+  test('its player may turn the automatic big skills on, though the next boss of the campaign forbids it', () => {
+    const { shown } = givenField();
+    GameCenter.setAutoUseBigSkill(false, 'by hand');
+    start();
+    expect(shown('setAutoFightIconClick').at(-1)).toEqual([false, null, false]);
+  });
+
   test('none begins against a star without gods', () => {
     givenField();
     GameMessageHandler.Instance.onStarBossCopyFight({ EnemyGodsStarBean: { gods: [] } } as never);

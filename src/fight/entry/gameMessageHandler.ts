@@ -81,6 +81,8 @@ export class GameMessageHandler {
     if (GameCenter.tempFight || services.engineState() === GameConfig.StateBattleTemp)
       this.onTempFightOver(true);
     this._lastState = services.engineState();
+    // what locks the switch for a boss of the campaign is no matter here
+    GameCenter.setAutoUseBigSkill(GameCenter.autoUseBigSkill);
     const fight = adapter.makeFight(args);
     if (!fight) return null;
     this.tempMode = mode;
