@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { given } from '../../../test/given';
-import { givenGods } from '../../../test/givenGods';
+import { BREACH_STONE, givenGods } from '../../../test/givenGods';
 import { GodArmBean, type GodPictorialInfo } from '../../protocol/godRecords';
 import { ResReincarnateUpdateSglPassMsg } from '../../protocol/gods';
 import { q_globalcfg } from '../config/globalProto';
@@ -23,11 +23,16 @@ function givenVeteran(gods: Partial<GodPictorialInfo>[], bag: Record<number, num
   return { ...player, each };
 }
 
-it('growth is red for a level that is paid and a breach that is due', () => {
-  const { each, own } = givenVeteran([{}, { level: 10, starCnt: 2 }, { level: 10 }, { keepLvl: 1 }], rich);
-  expect(each(points.getGodGrowUpTagRedPoint)).toEqual([true, true, false, false]);
-  own({});
-  expect([1n, 77n].map(points.getGodGrowUpTagRedPoint)).toEqual([false, false]);
+it('growth is red for a level and for a due breach that the player can pay', () => {
+  const { each, own } = givenVeteran([{}, { level: 10, starCnt: 2 }, { level: 10 }, { keepLvl: 1 }]);
+  const shown = (bag: Record<number, number>) => {
+    own(bag);
+    return each(points.getGodGrowUpTagRedPoint);
+  };
+  expect(shown({ ...rich, [BREACH_STONE]: 5 })).toEqual([true, true, false, false]);
+  expect(shown({ ...rich, [BREACH_STONE]: 4 })).toEqual([true, false, false, false]);
+  expect(shown({})).toEqual([false, false, false, false]);
+  expect(points.getGodGrowUpTagRedPoint(77n)).toBe(false);
 });
 
 it('a god of the pantheon shows in the collection only, and the server may light the main page', () => {

@@ -26,7 +26,12 @@ export const getGodUpLevelRedPoint = ownGodRule(god => {
   return !isOnPanthon(god) && isCanUpGodLevel(god.godId, level, god.starCnt, god.breakcnt);
 });
 
-export const getGodBreachRedPoint = ownGodRule(god => !isOnPanthon(god) && protos.isCanBreach(god.breakcnt));
+export const getGodBreachRedPoint = ownGodRule(
+  god =>
+    !isOnPanthon(god) &&
+    protos.isCanBreach(god.breakcnt) &&
+    protos.getBreachMates(god.breakcnt).every(([id, count]) => held(id) >= count),
+);
 
 export const getGodUpStarTagRedPoint = ownGodRule(({ godId, modelId, starCnt }) => {
   const model = protos.getProto_god(modelId);
