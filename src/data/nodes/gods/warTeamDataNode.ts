@@ -61,9 +61,14 @@ export class WarTeamDataNode extends DataNode {
     return this.find(troopIndex)?.godIds ?? [];
   }
 
-  /** In the same order, but for those who fight in the campaign: they come first. */
+  /** Those who fight in the campaign. Empty slots hold 0. */
+  get fighters(): bigint[] {
+    return CAMPAIGN_TROOPS.flatMap(index => this.getWarTeam(index));
+  }
+
+  /** In the same order, but for the fighters: they come first. */
   fightersFirst(gods: readonly GodPictorialInfo[]): GodPictorialInfo[] {
-    const fighters = CAMPAIGN_TROOPS.flatMap(index => this.getWarTeam(index));
+    const { fighters } = this;
     return gods.toSorted((a, b) => Number(fighters.includes(b.godId)) - Number(fighters.includes(a.godId)));
   }
 

@@ -192,9 +192,10 @@ export class GodCards extends page(View) {
   }
 
   private drawCard(card: GodCardInfo, cell: Cell, index: number) {
-    const { m_item: icon, m_lock: lock } = cell;
+    const { m_item: icon, m_lock: lock, m_fights: fights } = cell;
     const isOwn = this.showsOwn && card.godId > 0n;
     lock.visible = isOwn && card.isLock === 1;
+    fights.visible = isOwn && services.data.WarTeamData.fighters.includes(card.godId);
     if (isOwn) {
       godItemUI(icon, { modelId: card.modelId, godId: card.godId, click: HeroClick.none });
       godItemUIType(icon, WITH_NAME);

@@ -44,6 +44,7 @@ beforeAll(async () => {
 test('the collection is filtered and sorted, and leads to the heroes that it shows', async () => {
   await player.taps('Heroes');
   expect(player.text()).toContain('5/100');
+  expect(player.find('card0')!.child('fightsSign')!.visible).toBe(true);
   await player.taps('tab3');
   expect([player.text().includes('2/100'), gods.godCardsData.map(card => card.modelId)]).toEqual([
     true,
