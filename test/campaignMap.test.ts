@@ -4,6 +4,7 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import type { List } from '../src/platform/kit/list';
 import { ReqExpedGetStageIdMsg, ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { openMapPage } from '../src/ui/framework/utils/links';
@@ -53,7 +54,13 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
 
   await player.tap('box');
   await player.until(() => isOpen(Type.HookRewardTipDlg), 'the word that it is empty');
-  await tapSoon(player, 'n4', 'Free');
+  await tapSoon(player, 'n4');
+  await player.see('Free');
+  const kinds = (list: string) => (player.find(list) as List).numItems;
+  const offered = kinds('list');
+  await tapSoon(player, 'Free');
+  await player.see('Items');
+  expect(kinds('Items')).toBe(offered);
   expect(await takeRewards(player)).toContain('2:00:00');
   for (const price of ['20', '50', '100']) {
     await tapSoon(player, price, 'OK');

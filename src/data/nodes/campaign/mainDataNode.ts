@@ -88,6 +88,10 @@ export class MainDataNode extends DataNode {
   get expeditionRate(): number {
     return this.scrollLimit ? this.expeditionNum / this.scrollLimit : 0;
   }
+  /** How many more can be held. */
+  get expeditionRoom(): number {
+    return Math.max(this.scrollLimit - this.expeditionNum, 0);
+  }
   private tellScrolls(): void {
     this.notify();
   }

@@ -3,6 +3,7 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { DIAMONDS } from '../../../data/config/currencies';
+import { EXPEDITION_SCROLLS } from '../../../data/config/gods/godExpeditionTables';
 import { vipBonus } from '../../../data/config/idleIncome';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -90,10 +91,12 @@ function gainsIn(seconds: number): number[][] {
   if (!stage) return [];
   const periods = Math.floor(seconds / (D3Cfg.getHookPerSe() || 1));
   const earned = (each: number) => Math.floor(each * periods * vipBonus(services.data.CharactorInfo.vipLv));
+  const scrolls = Math.min(stage.q_hookFarWar * periods, services.data.MainData.expeditionRoom);
   return [
     [Gain.gold, earned(stage.q_hookGold)],
     [Gain.experience, earned(stage.q_hookExp)],
     [Gain.heroExperience, earned(stage.q_hookGodExp)],
+    ...(scrolls ? [[EXPEDITION_SCROLLS, scrolls]] : []),
     ...DropOutManager.Instance.getDropShow(stage.q_hookItemDrop).map(([itemId]) => [itemId, 0]),
   ];
 }
