@@ -75,7 +75,6 @@ export class GuideOverlay {
     const { view } = this;
     view.setPosition(-UIPosX, 0);
     view.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
-    view.m_skinBtn.x = (WINDOW_WIDTH - view.m_skinBtn.width) / 2;
     this.drawHole();
   }
 
@@ -143,16 +142,20 @@ export class GuideOverlay {
   }
 
   /**
-   * The button stands beside the narrator's words, where it hides nothing else. Who presses where the hand points must
-   * not skip the lesson by that.
+   * The button hangs on an edge of the narrator's words, where it hides next to nothing. Who presses where the hand
+   * points must not skip the lesson by that.
    */
   private placeSkip(left: number, right: number, top: number, bottom: number): void {
     const { m_skinBtn: button, m_skinTxt: label, m_n8: plate, m_desCom: words } = this.view;
+    const { m_bg: bubble } = words;
     const lowest = this.view.height - button.height;
+    button.x = words.visible ? words.x + words.width - button.width : (this.view.width - button.width) / 2;
     const isAcross = button.x < right && left < button.x + button.width;
     const isFree = (y: number) => y <= lowest && !(isAcross && y < bottom && top < y + button.height);
-    const besideWords = words.visible ? [words.y + words.height, words.y - button.height] : [];
-    button.y = [...besideWords, this.skipY].find(isFree) ?? Math.min(bottom, lowest);
+    const edges = words.visible ? [bubble.y + bubble.height, bubble.y] : [];
+    const onWords = edges.map(edge => words.y + edge - button.height / 2);
+    button.y = [...onWords, this.skipY].find(isFree) ?? Math.min(bottom, lowest);
+    plate.x = label.x = button.x + (button.width - label.width) / 2;
     plate.y = label.y = button.y + (button.height - label.height) / 2;
   }
 
