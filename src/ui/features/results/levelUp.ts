@@ -95,6 +95,7 @@ export class LevelUp extends dialog(View) {
     card.m_n2.text = lang(hasOpened ? '102180' : '102182');
     card.m_n3.text = getFuncName(id);
     card.m_n4.text = lang('funcopen_3', row.q_needlv);
+    card.m_n4.visible = !hasOpened;
     card.m_n5.html = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
   }
 
