@@ -83,8 +83,8 @@ texts({
   // tips and marks
   '107030': say('Skip the fight', 'Пропустить бой'),
   '107302': say(
-    'Tap a hero to add him. Drag to change places.',
-    'Коснитесь героя, чтобы взять. Тяните, чтобы переставить.',
+    'Tap heroes to add or remove them. Drag to change places.',
+    'Коснитесь, чтобы взять или убрать. Тяните, чтобы переставить.',
   ),
   '110026': say('Heroes from level {0} may go.', 'Идти могут герои с уровня {0}.'),
   '110220': say('Choose your dungeon team first.', 'Сначала выберите отряд для подземелья.'),
