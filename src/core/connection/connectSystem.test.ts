@@ -26,7 +26,7 @@ import {
 } from '../../protocol/login';
 import { ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../protocol/player';
 import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
-import { ReqBuyItemMsg, ReqShopInfoMsg, ResBuySuccessMsg } from '../../protocol/shop';
+import { ReqBuyItemMsg, ReqShopInfoMsg, ResBuySuccessMsg, ResShopInfoMsg } from '../../protocol/shop';
 import type { WireMessage } from '../../protocol/wire';
 import { ReqSglZoneEndRecordMsg } from '../../protocol/zoneFight';
 import { GameConfig } from '../gameConfig';
@@ -533,6 +533,20 @@ describe('a lost connection', () => {
     expect([socket().news.at(-1), told]).toEqual([ReqHeartMsg.name, [Message.SOCKET_CLOSED]]);
     socket().answer(new ResHeartMsg());
     expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
+  });
+
+  it('brings no answer to what was asked on it, also when another comes', async () => {
+    await enterGame();
+    const ask = (question: string) =>
+      askServer({}, new ReqShopInfoMsg(), ResShopInfoMsg, () => told.push(question));
+    ask('old');
+    socket().fail();
+    run(2);
+    socket().open();
+    socket().answer(role, new ResLoginSuccessMsg(), new ResShopInfoMsg());
+    ask('new');
+    socket().answer(new ResShopInfoMsg());
+    expect(told).toEqual([Message.SOCKET_CLOSED, 'new']);
   });
 
   it('leads to the login screen when the role has gone meanwhile', async () => {

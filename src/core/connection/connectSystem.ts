@@ -160,7 +160,8 @@ export class ConnectSystem extends System {
     this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    MsgDispatcher.Instance.ownAnswers.forget();
+    // Nothing comes any more that was asked on the last one.
+    MsgDispatcher.Instance.removeAllNetListenOnce();
     // Fights that end with a player's leave report that after it.
     if (this.isReturning) this.underway.renew();
     else this.underway.forget();

@@ -34,21 +34,6 @@ let left: Set<Composite> | undefined;
 /** The frame in which that last began. */
 let renewedAt = -Infinity;
 
-let isLineNew = false;
-
-/**
- * Shows screens anew after a lost connection, which brings no answer to what they have asked before. Else they still
- * hear it: it may tell of what the player has got.
- */
-export function onNewLine(showAnew: () => void): void {
-  isLineNew = true;
-  try {
-    showAnew();
-  } finally {
-    isLineNew = false;
-  }
-}
-
 /** Whether screens come up just now that the player never left: they need no entrance. */
 export const isShownAnew = () => clock.frame >= renewedAt && clock.frame <= renewedAt + FILLED;
 
@@ -340,7 +325,7 @@ export abstract class Composite<Ui = unknown> {
   private endShowing(): void {
     this.hasBegun = false;
     clock.clearAll(this);
-    if (!left || isLineNew) this.MsgDispatcher.removeNetListenOnce(this);
+    if (!left) this.MsgDispatcher.removeNetListenOnce(this);
     this.endAll();
     this.onRemove();
     if (left) left.add(this);

@@ -172,19 +172,16 @@ test('a window that hears no answers shows what the server has told of the new d
   running.process = undefined as never;
 });
 
-test('the answer to what a window has asked is heard over midnight, and not over a lost connection', async () => {
+test('the answer to what a window has asked is heard over midnight', async () => {
   const { tell } = givenPlayer();
   offerUI();
   const mail = await open(MAIL);
-  const hears = (news: string) => {
-    const hear = vi.fn();
-    mail.ask(hear);
-    MsgDispatcher.Instance.sendEvent(news);
-    pass(40);
-    tell(new ResMailSimpleListMsg());
-    return hear.mock.calls.length;
-  };
-  expect([Message.NEW_DAY, Message.RECONNECT_SOCKET].map(hears)).toEqual([1, 0]);
+  const hear = vi.fn();
+  mail.ask(hear);
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
+  pass(40);
+  tell(new ResMailSimpleListMsg());
+  expect(hear).toHaveBeenCalledOnce();
   mail.onHideSelf();
 });
 

@@ -18,7 +18,7 @@ import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
-import { createCommand, onNewLine } from '../composite';
+import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
@@ -86,7 +86,7 @@ export class UISystem extends System {
       clock.clear(this, this.showNews);
     });
     // Whoever else hears of it comes first: data nodes, fights.
-    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatWasMissed));
+    hub.addListener(Message.RECONNECT_SOCKET, this, () => clock.callLater(this, this.showWhatIsNew));
     hub.addListener(Message.NEW_DAY, this, this.showNews);
     // What was bought opens more than its own message tells, and the screens ask for it.
     hub.addNetListen(this, this.showNews, ResRechargeSuccessMsg);
@@ -348,11 +348,6 @@ export class UISystem extends System {
 
   private showWhatIsNew(): void {
     this.showAnew();
-    this.showDialogsOnceMore();
-  }
-
-  private showWhatWasMissed(): void {
-    onNewLine(() => this.showAnew());
     this.showDialogsOnceMore();
   }
 
