@@ -129,6 +129,17 @@ describe('replays', () => {
     ).toEqual([[1, 77, 300, [6, 20]]]);
   });
 
+  test('the clock runs on in a record that sets it only once, and ends nothing', async () => {
+    const { replay } = judged(3);
+    const others = replay.record.filter(([, type]) => type !== SFRecord.TYPE_LIMIT_TIME);
+    const args = watching({ ...replay, record: [[0, SFRecord.TYPE_LIMIT_TIME, 3], ...others] });
+    const clock = vi.spyOn(fightScreen.page, 'externalSetTime');
+    handler().onPlayFightVideoArena(args);
+    await player.until(() => args.onFinish.mock.calls.length, 'the end', LONG);
+    expect(clock.mock.calls.flat()).toEqual([3000, 2000, 1000, 0]);
+    expect(standing()).toHaveLength(survivorsOf(judged(3)).length);
+  });
+
   test.each([
     ['bestOf', 5],
     ['relay', 8],

@@ -113,9 +113,13 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
     super.onUpdate();
   }
 
+  /** A record may tell it every second, or only once. */
   onSFRLimitTime({ limitTime }: { limitTime: number }) {
-    fightScreen.page.externalSetTime(1000 * limitTime);
+    this.countdown.beginUILimitTime(limitTime);
   }
+
+  /** How the fight ended then, its record tells. */
+  override onUILimitTimeOver() {}
 
   abstract onSFREndFight(entry: EndEntry): void;
   abstract onBtnLeaveVideoHandle(): void;
@@ -197,6 +201,7 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
   /** Takes away what a round has left on the field besides its gods. */
   protected clearField() {
     this.bars.stopUpdateUIHp();
+    this.countdown.stopUILimitTime();
     this.field.getPlayerManager()?.clearAllTotem();
     this.field.getPlayerManager()?.clearAllBB();
     this.field.getFlyItemManager().clearFlyItem();
