@@ -35,7 +35,7 @@ export class FightHaloTips extends dialog(View) {
     this.ui.list.arrange({});
   }
 
-  override onRemove() {
+  override onLeave() {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_AFTER_CLOSING);
   }
 }

@@ -47,7 +47,7 @@ export class HookTeamOpenDlg extends dialog(View) {
       m_content.height = getHeight(m_content, lang('zz108', office.name), BODY_WIDTH) + m_content.leading;
   }
 
-  override onRemove(): void {
+  override onLeave(): void {
     GuideSystem.Instance.onExpedTrigger(AFTER_NOTICE);
   }
 }
