@@ -327,7 +327,7 @@ describe('a payment', () => {
   it('that was sent on a line that has died in silence has another soon, if the player taps again', async () => {
     await enterGame();
     buy();
-    run(7);
+    run(5);
     buy();
     run(2);
     expect(sockets).toHaveLength(1);

@@ -9,8 +9,8 @@ import { GameConfig } from '../gameConfig';
 const CHECK_EVERY = 100;
 /** Milliseconds from a heartbeat's reply to the next heartbeat. */
 const MAX_HEARTBEAT_COUNT = 5000;
-/** Milliseconds without a reply after which one is overdue, also on a slow line. */
-const OVERDUE = MAX_HEARTBEAT_COUNT + 3000;
+/** Milliseconds after which a reply is overdue, also on a slow line. */
+const OVERDUE = 6000;
 
 /**
  * Keeps the server's clock and notices when the server falls silent. All times are milliseconds on the client's clock.
@@ -20,8 +20,8 @@ export class Heartbeat {
   isOn = false;
   /** The last reply; 0 before the first. */
   private _clientTimeCheck = 0;
-  /** What runs with the answers to the heartbeats that are on their way, in their order. */
-  private onAnswers: (() => void)[] = [];
+  /** The heartbeats that are on their way, in their order, and what runs with the answer to each. */
+  private underway: { then: () => void; at: number }[] = [];
   /** The server's date at the last reply; nothing before the first on a connection. */
   private day: string | undefined;
   /** Since then the server is silent. */
@@ -44,7 +44,7 @@ export class Heartbeat {
 
   /** After a login nothing comes that was asked before. */
   begin(): void {
-    this.onAnswers = [];
+    this.underway = [];
     this.day = undefined;
     this.refresh();
   }
@@ -53,6 +53,7 @@ export class Heartbeat {
   refresh(): void {
     this.isOn = true;
     this.m_heartElapsedTime = clock.now;
+    for (const one of this.underway) one.at = clock.now;
   }
 
   check(): void {
@@ -70,19 +71,22 @@ export class Heartbeat {
     const limit = GameConfig.heartBeatTimeout * 1000;
     if (limit > 0 && silence > limit) this.onSilence();
     // A reply that never comes is left to the limit of silence.
-    else if (silence > MAX_HEARTBEAT_COUNT && !this.onAnswers.length) this.send();
+    else if (silence > MAX_HEARTBEAT_COUNT && !this.underway.length) this.send();
   }
 
   /** Never for a server whose silence means nothing. */
   get isOverdue(): boolean {
-    const mayBeSilent = GameConfig.heartBeatTimeout <= 0 || GameConfig.heartBeatPauseTime > 0;
-    return this.isOn && this.isConnected() && !mayBeSilent && clock.now - this.m_heartElapsedTime > OVERDUE;
+    if (!this.isOn || GameConfig.heartBeatTimeout <= 0 || GameConfig.heartBeatPauseTime > 0) return false;
+    const isLong = (since: number) => clock.now - since > OVERDUE;
+    return (
+      this.isConnected() && isLong(this.m_heartElapsedTime) && this.underway.some(({ at }) => isLong(at))
+    );
   }
 
   /** The server answers in order: `then` runs when it has answered all that was asked before. */
   send(then = () => {}): void {
     if (!this.isConnected()) return;
-    this.onAnswers.push(then);
+    this.underway.push({ then, at: clock.now });
     const sinceReply = this._clientTimeCheck ? Math.floor((clock.now - this._clientTimeCheck) / 1000) : 0;
     MsgDispatcher.Instance.sendNetData(new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply }));
   }
@@ -92,7 +96,7 @@ export class Heartbeat {
     GameUtils.ServerTime = time * 1000;
     GameUtils.tzOffset = tzoffs;
     this._clientTimeCheck = this.m_heartElapsedTime = this.m_serverElapsedTime = clock.now;
-    this.onAnswers.shift()?.();
+    this.underway.shift()?.then();
     this.noticeDay();
   }
 

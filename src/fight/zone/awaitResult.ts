@@ -12,6 +12,7 @@ const CHECK_BEFORE = 1000;
 export function waitForResult(fight: object, giveUp: () => void) {
   const { connectSystem } = running.process;
   if (connectSystem?.IS_SERVER_CONNECT === false) return;
+  connectSystem?.ReqHeartMsg();
   clock.once(RESULT_PATIENCE - CHECK_BEFORE, fight, () => {
     if (clock.has(fight, giveUp)) connectSystem?.heartCheck();
   });
