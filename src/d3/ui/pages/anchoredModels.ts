@@ -1,24 +1,17 @@
 import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
-import { ModelReferenceCounter } from '../../res/referenceCounters';
 import { skinEffectsOf } from '../godLook';
 import { point3, type ScreenPoint } from '../stageCamera';
 import type { UI3DPlayer } from '../ui3DPlayer';
-import { UI3DScene } from '../ui3DScene';
-import { showModel, type WornSkin } from './models';
+import { ModelView, showModel, type WornSkin } from './models';
 
 const SCALE = 0.45;
 /** A model that has left the ladder is deleted so much later. */
 const DELETE_AFTER = 1000;
 
 /** Small models, each of which stands by a node of the page. */
-abstract class AnchoredModels {
-  protected readonly scene: UI3DScene;
+abstract class AnchoredModels extends ModelView {
   protected readonly models = new Map<number, UI3DPlayer>();
-
-  constructor(host: DisplayNode) {
-    this.scene = new UI3DScene(host);
-  }
 
   protected abstract getOffset(slot: number): ScreenPoint;
 
@@ -29,10 +22,9 @@ abstract class AnchoredModels {
     model.setPosition(x, y, 0);
   }
 
-  clear(): void {
+  protected deleteModels(): void {
     for (const model of this.models.values()) model.onDelete();
     this.models.clear();
-    ModelReferenceCounter.GC();
   }
 
   protected show(slot: number, model: string, skinEffects: string | undefined, anchor: DisplayNode): void {
@@ -49,6 +41,10 @@ const ladderTop = [
 
 /** The heroes on the steps of the cross ladder. */
 export class UIMCrossLadder extends AnchoredModels {
+  constructor(host: DisplayNode) {
+    super(host, false);
+  }
+
   refreshModel(slot: number, model: string, skinEffects: string, anchor: DisplayNode): void {
     this.clearIndex(slot);
     this.show(slot, model, skinEffects, anchor);
@@ -81,13 +77,8 @@ export class UIMGbs extends AnchoredModels {
   private readonly anchors = new Map<number, DisplayNode>();
   private readonly names = new Map<number, string>();
 
-  constructor(host: DisplayNode) {
-    super(host);
-    this.scene.setJQALight(true);
-    clock.frameLoop(1, this, this.update);
-  }
-
   refreshModel(slot: number, model: string, anchor: DisplayNode, skin: WornSkin, godId: number): void {
+    clock.frameLoop(1, this, this.update);
     this.anchors.set(slot, anchor);
     if (this.models.has(slot) && this.names.get(slot) === model) {
       this.updateModelpos(slot, anchor);

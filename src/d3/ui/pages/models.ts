@@ -10,36 +10,51 @@ import { UI3DScene } from '../ui3DScene';
 /** A hero's skin, where it wears one. */
 export type WornSkin = Skin | null | undefined;
 
-function litScene(host: DisplayNode): UI3DScene {
-  const scene = new UI3DScene(host);
-  scene.setJQALight(true);
-  return scene;
-}
-
 export function showModel(scene: UI3DScene, look: Look): UI3DPlayer {
   const model = enterScene(scene);
   dressModel(model, look);
   return model;
 }
 
-/** A view with one model at a time, in a scene of its own. */
-export class SingleModelView {
-  protected readonly scene: UI3DScene;
-  protected model: UI3DPlayer | null = null;
+/** Models over a part of a page. That outlives them: their scene comes with the first, and goes as they are cleared. */
+export abstract class ModelView {
+  private shown: UI3DScene | undefined;
 
-  constructor(host: DisplayNode) {
-    this.scene = litScene(host);
+  constructor(
+    private readonly host: DisplayNode,
+    private readonly isLit = true,
+  ) {}
+
+  protected get scene(): UI3DScene {
+    if (!this.shown) {
+      this.shown = new UI3DScene(this.host);
+      this.shown.setJQALight(this.isLit);
+    }
+    return this.shown;
   }
 
-  /** Gives the model's memory back. */
+  /** Gives the memory of the models back. */
   clear(): void {
-    this.model?.onDelete();
-    this.model = null;
+    this.deleteModels();
+    this.shown?.onDelete();
+    this.shown = undefined;
     ModelReferenceCounter.GC();
   }
 
+  protected abstract deleteModels(): void;
+}
+
+/** A view with one model at a time. */
+export class SingleModelView extends ModelView {
+  protected model: UI3DPlayer | null = null;
+
   protected show(look: Look): void {
-    this.model?.onDelete();
+    this.deleteModels();
     this.model = showModel(this.scene, look);
+  }
+
+  protected deleteModels(): void {
+    this.model?.onDelete();
+    this.model = null;
   }
 }

@@ -11,7 +11,7 @@ import { makeStandInModel } from '../../res/standInModel';
 import { with3D } from '../onDemand';
 import { UI3DScene } from '../ui3DScene';
 import { UIModelManager } from '../uiModelManager';
-import { UIMCrossLadder } from './anchoredModels';
+import { UIMCrossLadder, UIMGbs } from './anchoredModels';
 import { UIMBattleRoyaleFinishPanel } from './uimBattleRoyale';
 import { corpsSoldiers, UIMCorps } from './uimCorps';
 import { UIMSacrifice } from './uimSacrifice';
@@ -70,6 +70,17 @@ test('a hero that leaves the ladder is hidden at once, and goes back visible a s
   expect(body.visible).toBe(false);
   for (let i = 0; i < 21; i++) clock.step(50);
   expect([body.visible, shownIn(view).length]).toEqual([true, 0]);
+});
+
+test('a page that is opened again and again keeps one scene for its statues', () => {
+  for (let opening = 0; opening < 3; opening++) {
+    const view = new UIMGbs(page);
+    view.refreshModel(0, 'statue', page, null, 1);
+    view.clear();
+    view.refreshModel(0, 'statue', page, null, 1);
+    expect(page.overlays).toHaveLength(1);
+    view.clear();
+  }
 });
 
 test('the heroes of a sacrifice come one at a frame, and a shorter list calls the rest off', () => {
