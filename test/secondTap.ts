@@ -81,7 +81,7 @@ export class SecondTap {
     const twice = after(block);
     copy.connections.delete(connection);
 
-    if (once === before) this.vain.set(id, vain + 1);
+    if (once === before && !first.length) this.vain.set(id, vain + 1);
     const isRefused = noticed.some(prompt => !first.includes(prompt));
     if (once === twice && !isRefused) return;
     this.known.add(id);

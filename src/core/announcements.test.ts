@@ -67,7 +67,8 @@ test('what explains comes first, and one thing follows the end of another', () =
 
 test('what is told again while it waits is told once', () => {
   announce('absence', tell('the night'));
-  for (const gift of ['a gift', 'the same gift']) announce('absence', tell(gift), 'gift');
+  const subject = {};
+  for (const gift of ['a gift', 'the same gift']) announce('absence', tell(gift), subject);
   player.pass(5000);
   expect(told).toEqual(['the night', 'the same gift']);
 });

@@ -1,3 +1,4 @@
+import type { DialogType } from '../framework/dialogTypes';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
@@ -13,6 +14,8 @@ import { tutorial } from './tutorial';
  * it gives a function that tells whether it is still there.
  */
 type Show = () => unknown;
+/** What something is about: the type of its window, or an object. */
+type Subject = DialogType | object;
 
 interface Rules {
   /** What it waits for when the player is free already. */
@@ -70,14 +73,14 @@ function isPlayerFree(): boolean {
 
 /** What waits until the player is free. One comes after another. */
 class Announcements {
-  private waiting: { readonly topic: Topic; readonly show: Show; readonly subject: unknown }[] = [];
+  private waiting: { readonly topic: Topic; readonly show: Show; readonly subject?: Subject }[] = [];
   private isThere: (() => boolean) | undefined;
 
   has(topic: Topic): boolean {
     return this.waiting.some(one => one.topic === topic);
   }
 
-  add(topic: Topic, show: Show, subject: unknown): void {
+  add(topic: Topic, show: Show, subject?: Subject): void {
     const { isRepeated }: Rules = topics[topic];
     if (isRepeated && typeof subject === 'number' && GameUtils.dialogWindow?.hasShowingByWindowType(subject))
       return;
@@ -126,11 +129,11 @@ const announcements = new Announcements();
 /**
  * Tells the player something for which he hasn't asked: that a function has opened, that a boss is back, what is for
  * sale. It waits until he is free, and for all that its topic comes after. A server may tell the same at each login: of
- * what has one `subject`, such as a window's type, only the latest waits.
+ * what has one `subject` only the latest waits.
  *
  *     announce('news', () => openDialog(DialogWindowType.ReviveBoss, ids));
  */
-export const announce = (topic: Topic, show: Show, subject?: unknown): void =>
+export const announce = (topic: Topic, show: Show, subject?: Subject): void =>
   announcements.add(topic, show, subject);
 
 /** Whether something of this topic has still to be told. */

@@ -188,9 +188,7 @@ export class Visits {
 
   /** At once but for the last seconds and some more, in which screens ask for what follows. */
   async passTime(seconds: number): Promise<void> {
-    const { world } = outside;
-    // biome-ignore lint/complexity/useLiteralKeys: it is private
-    world['ahead'] += SECOND * Math.max(seconds - LAST_SECONDS, 0);
+    outside.world.moveClock(SECOND * Math.max(seconds - LAST_SECONDS, 0));
     for (let passed = 0; passed < 2 * LAST_SECONDS; passed++) {
       running.process.connectSystem.ReqHeartMsg();
       await this.player.wait(SECOND);

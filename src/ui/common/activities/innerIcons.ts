@@ -1,7 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { InnerActivityCommonKeys } from '../../../data/nodes/functions/functionLists';
-import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
@@ -72,11 +71,6 @@ export class InnerIconList {
 }
 
 export const InnerActivityUtils = {
-  /** The seven-day page that is shown, -1 for none. */
-  get InnerOpenFuncId(): number {
-    return InnerOpenFuncId();
-  },
-
   get InnerOpenCommonFuncIds(): number[] {
     return InnerActivityCommonKeys.filter(id => funcHasOpen(id));
   },

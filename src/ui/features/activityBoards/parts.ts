@@ -10,7 +10,6 @@ import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
 export const sidePicture = (thing: string): string => `res/ui/activity/icon_${thing}.png`;
 
-/** Items and heroes. The list can be dragged only when there are more than fit into a row. */
 export function fillItemsAndHeroes(list: List, rewards: readonly ActItem[], click?: number): void {
   fillList(list, rewards, (icon, { type, itemModelId, num }) => {
     if (type === RewardType.item) showItem(icon, itemModelId, num, click);

@@ -13,7 +13,8 @@ const SERVER_TARGET = 3003;
 /** The points of the other activities, by function. */
 const points: Readonly<Record<number, number>> = { 3005: -500, 3006: -501, 3007: -502 };
 
-const shownFunction = (args: PageArgsVO | null) => numberIn(args?.args) ?? InnerOpenFuncId();
+/** `functionOf` has put it into the arguments, if there are any. */
+export const shownFunction = (args?: PageArgsVO | null) => numberIn(args?.args) ?? InnerOpenFuncId();
 
 /** One page serves several functions, of which more than one may run. The arguments say which is shown. */
 export const sevenDayRules: FrameRules = {

@@ -4,12 +4,11 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { endActivity } from '../../common/activities/activityEnd';
-import { InnerActivityUtils } from '../../common/activities/innerIcons';
 import { type Composite, createCommand } from '../../framework/composite';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { PageComposite } from '../../framework/pages/pageComposite';
-import { numberIn } from '../../framework/screenArgs';
 import { pageBack } from '../../packages/places';
+import { shownFunction } from './frameRules';
 import { NewSevenDayTarget } from './newSevenDayTarget';
 import { ServerTargetTask } from './serverTargetTask';
 import { SevenDayPassion } from './sevenDayPassion';
@@ -48,7 +47,7 @@ export class Page_Activity extends PageComposite {
 
   override performDisplay(data?: unknown, opening?: PageArgsVO | null): void {
     if (this.isDispose) return;
-    const key = numberIn(opening?.args) ?? InnerActivityUtils.InnerOpenFuncId;
+    const key = shownFunction(opening);
     this.key = key;
     const [type, picture] = PAGES[key] ?? [];
     if (type && !this._pages.get(key)) this._pages.set(key, createCommand(type));
