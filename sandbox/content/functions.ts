@@ -109,6 +109,8 @@ const functions: readonly Function[] = [
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
+export const levelOfFunction = (id: number) => functions.find(([one]) => one === id)?.[2] ?? 1;
+
 /** What functions are for that open without news. Whoever taps them too early reads it. */
 const purposes: Readonly<Record<number, string>> = {
   107: say(

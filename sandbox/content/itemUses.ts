@@ -25,6 +25,7 @@ import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_voyage_ship } from '../../src/data/config/voyage/sailRobProtoMgr';
 import { numberPairs } from '../../src/framework/utils/text';
 import { rowsOf } from './content';
+import { levelOfFunction } from './functions';
 import { inRussian, say, sayLike } from './say';
 
 // What supplies are good for is read off the prices that they pay.
@@ -107,6 +108,9 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     say('Turns the wheel of the treasure hunt, for {0}.', 'Крутит колесо поиска клада, цена: {0}.'),
   ],
 ];
+/** Newcomers can buy its food long before it opens. */
+const legionLevel = levelOfFunction(1493);
+
 /** What is taken one by one: the column of the item, and that of its worth. */
 const meals: readonly (readonly [
   table: { readonly name: string },
@@ -118,7 +122,10 @@ const meals: readonly (readonly [
     q_goods,
     'q_goods_id',
     'q_obtain',
-    say('Teaches your legion: {0} experience each.', 'Обучает легион, опыта за штуку: {0}.'),
+    say(
+      `Teaches your legion, from level ${legionLevel} on: {0} experience each.`,
+      `Обучает легион (с уровня ${legionLevel}), опыта за штуку: {0}.`,
+    ),
   ],
   [
     q_dragon_feed,
