@@ -15,6 +15,7 @@ import {
   ResStoryGetTalkGroupMsg,
   ResStoryNowTalkMsg,
 } from '../../../protocol/story';
+import { setGListDrag } from '../../framework/utils/listEffects';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
@@ -102,9 +103,9 @@ export const GuideUtils = {
 
   isShowGuide: (): boolean => GuideSystem.Instance.guideComIsShow(),
 
-  /** Keeps a list still to which the hand points. */
+  /** Keeps a list still while the hand points at it. */
   isTouchEffect(list?: List | null): void {
-    if (list && GuideUtils.isShowGuide()) list.scrollPane.touch = false;
+    if (list && GuideUtils.isShowGuide()) setGListDrag(list);
   },
   recoverTouchEffect(list?: List | null): void {
     if (list && !list.scrollPane.touch) list.scrollPane.touch = true;
