@@ -29,7 +29,7 @@ import { GuildHelpManager } from '../../config/guild/guildTables';
 import { ItemProtoManager } from '../../config/itemProtoManager';
 import { guildChanges } from './guildChanges';
 import { GuildDataModel } from './guildDataModel';
-import { GuildHelpData, HelpPrompt, helpMessages } from './guildHelpData';
+import { chatLinesOf, GuildHelpData, HelpPrompt, helpMessages } from './guildHelpData';
 import { GuildPackets } from './guildPackets';
 import { nextAttrLines, type TechAttrLine, totalAttrLines } from './techLines';
 
@@ -191,6 +191,7 @@ export class GuildDataNode extends GuildPackets {
   }
 
   ReqGetGuildHelpInfos(helpIds: bigint[]): void {
+    for (const help of chatLinesOf(helpIds)) help.reqHelp = true;
     this.send(new ReqGetGuildHelpInfosMsg({ helpIds }));
   }
 

@@ -8,7 +8,7 @@ import {
   ResGuildHelpNumChangeMsg,
   ResGuildHelpPersonalInfoMsg,
 } from '../../../protocol/guildHelp';
-import { Channel } from '../society/chatChannel';
+import { Channel, type HelpLine } from '../society/chatChannel';
 
 /** Any status but `open` is that of a request that has ended. */
 export const HelpStatus = { open: 0, closed: -1 } as const;
@@ -57,18 +57,19 @@ export class GuildHelpData {
     if (message instanceof ResGuildHelpPersonalInfoMsg) {
       Object.assign(this, message.personalInfo);
     } else if (message instanceof ResAddGuildHelpInfosMsg) {
-      const state = Object.assign(this.stateOf(message.helpInfo.helpId), { detail: message.helpInfo });
-      setCount(state, message.helpInfo.nowNum);
+      const { helpInfo } = message;
+      const state = this.stateOf(helpInfo.helpId, helpInfo.nowNum);
+      setCount(Object.assign(state, { detail: helpInfo }), helpInfo.nowNum);
     } else {
       const infos =
         message instanceof ResGiveGuildHelpMsg ? [message.helpSimpleInfo] : message.helpSimpleInfos;
       for (const { helpId, status, nowNum } of infos)
-        setCount(Object.assign(this.stateOf(helpId), { status }), nowNum);
+        setCount(Object.assign(this.stateOf(helpId, nowNum), { status }), nowNum);
     }
   }
 
-  private stateOf(helpId: bigint): GuildHelpState {
-    const state = this.helpDic.get(helpId) ?? { helpId, status: HelpStatus.open, nowNum: 0 };
+  private stateOf(helpId: bigint, nowNum: number): GuildHelpState {
+    const state = this.helpDic.get(helpId) ?? { helpId, status: HelpStatus.open, nowNum };
     this.helpDic.set(helpId, state);
     return state;
   }
@@ -77,8 +78,12 @@ export class GuildHelpData {
 /** A request that has ended keeps its count. The chat's lines show the same. */
 function setCount(state: GuildHelpState, count: number): void {
   if (state.status === HelpStatus.open) state.nowNum = count;
-  for (const help of services.data.ChatNode.getChatData(Channel.guild).subData.values()) {
-    if ('helpId' in help && help.helpId === state.helpId)
-      Object.assign(help, { nowNum: state.nowNum, reqHelp: true });
-  }
+  for (const help of chatLinesOf([state.helpId])) help.nowNum = state.nowNum;
+}
+
+/** What the guild's chat holds of these requests. */
+export function chatLinesOf(helpIds: readonly bigint[]): HelpLine[] {
+  return [...services.data.ChatNode.getChatData(Channel.guild).subData.values()].filter(
+    (record): record is HelpLine => 'helpId' in record && helpIds.includes(record.helpId),
+  );
 }

@@ -5,12 +5,17 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { encodeBean } from '../../../protocol/beanBytes';
+import { ChatInfoBean, ResChatMsg } from '../../../protocol/chat';
 import { GuildSimpleInfo } from '../../../protocol/guild';
 import { ReqGuildBossInfoMsg, ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
+import * as help from '../../../protocol/guildHelp';
 import * as wire from '../../../protocol/mercenaries';
 import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
+import { Channel, ChatSubtype } from '../society/chatChannel';
+import { chatLinesOf, HelpStatus } from './guildHelpData';
 import { GuildAttribute, GuildInfo } from './guildInfo';
 import { MercArea, MercFlag, MercKey } from './mercenary';
 
@@ -79,4 +84,18 @@ test('the own guild’s record adds to what is known of a guild, that of any ser
   expect(facts()).toEqual([9, 4, 'Larks']);
   guild.setGuildInfo(new GuildSimpleBean());
   expect(facts()).toEqual([0, 0, '']);
+});
+
+test('the chat asks once about a request for pieces, and shows how many were given of one that has ended', () => {
+  const { data, tell } = givenPlayer();
+  const beanBytes = encodeBean(new help.GuildHelpBean({ helpId: 7n, itemNum: 5, nowNum: 2 }));
+  const line = new ChatInfoBean({ cid: 1n, subtype: ChatSubtype.guildHelp, beanBytes });
+  tell(new ResChatMsg({ chattype: Channel.guild, chatInfos: [line] }));
+  const [request] = chatLinesOf([7n]);
+  data.GuildNode.ReqGetGuildHelpInfos([7n]);
+  tell(new help.ResGetGuildHelpInfosMsg());
+  expect(request).toMatchObject({ nowNum: 2, reqHelp: true });
+  const ended = new help.GuildHelpSimpleBean({ helpId: 7n, status: HelpStatus.closed, nowNum: 3 });
+  tell(new help.ResGetGuildHelpInfosMsg({ helpSimpleInfos: [ended] }));
+  expect(request.nowNum).toBe(3);
 });

@@ -21,8 +21,9 @@ export const ChatSubtype = { plain: 0, redPacket: 2, guildNotice: 3, guildLog: 4
 /** A line of the chat, with the views of those who wrote and got it. */
 export type ChatEntry = ChatInfoBean & { Sender?: RoleInfo; Receiver?: RoleInfo };
 
-/** `reqHelp` is set once the guild has told how the request stands. */
-export type EmbeddedRecord = GuildRedPacketBean | (GuildHelpBean & { reqHelp?: boolean });
+/** `reqHelp` is set once the guild was asked how the request stands: it may know nothing of an old one. */
+export type HelpLine = GuildHelpBean & { reqHelp?: boolean };
+export type EmbeddedRecord = GuildRedPacketBean | HelpLine;
 
 /** Global values with the number of lines that a channel keeps. */
 const capacities: Readonly<Record<number, number>> = {
