@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { tutorial } from '../../../core/tutorial';
 import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
 import { q_god } from '../../../data/config/godTables';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { getUpAbilityInfo } from '../../../data/gods/godAttributes';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -46,6 +47,7 @@ import {
   awakens,
   firstTab,
   functionOfTab,
+  GodFunction,
   isOpenCreation,
   ownTabs,
   pictureTabs,
@@ -359,18 +361,19 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
 
   private openSkins(): void {
     const god = this.godInfo;
-    if (god) openGodSkinDlg(SKINS_OF_AN_OWN_GOD, god, god.modelId, god.starCnt, null);
-    else if (!this.isOwned) this.selectTab(GodPicTab.PicSkin);
+    if (!this.isOwned) this.selectTab(GodPicTab.PicSkin);
+    else if (god && GodSkinProtoMgr.Instance.hasGodSkin(god.modelId))
+      openGodSkinDlg(SKINS_OF_AN_OWN_GOD, god, god.modelId, god.starCnt, null);
   }
 
   private openPotential(): void {
-    const { godId } = this.param;
-    if (!godId) return;
+    const { godInfo } = this;
+    if (!godInfo || !funcHasOpen(GodFunction.potential)) return;
     const setOpen = (isOpen: boolean) => {
       this.isPotentialOpen = isOpen;
       if (this.hasParent) this.refresh();
     };
-    openDialog(DialogWindowType.PotenMainDlg, godId, {
+    openDialog(DialogWindowType.PotenMainDlg, godInfo.godId, {
       isModal: true,
       displayCall: () => setOpen(true),
       hideHandler: () => setOpen(false),
