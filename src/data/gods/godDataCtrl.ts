@@ -60,8 +60,14 @@ export class GodDataCtrl extends GodRequests {
     else this.godData.reqGodInfo(godId, callback);
   }
 
-  getGodTalents(godId: bigint, callback: (god: GodInfo) => void): void {
-    this.getGodInfo(godId, callback);
+  /**
+   * For windows: draws a god at once as far as it is known, and again when newer details have come. A window that waited
+   * for them would show, and pay for, the god of its last opening until then.
+   */
+  drawGodInfo(godId: bigint, draw: (god: GodInfo) => void): void {
+    if (!this.godData.isCurrent(godId)) this.godData.reqGodInfo(godId, draw);
+    const known = this.getGodInfoByGodId(godId);
+    if (known) draw(known);
   }
 
   SendGodDetailInfoMsg(godId: bigint, callback?: Reply<ResGodInfoMsg>): void {

@@ -36,14 +36,14 @@ it('two screens that ask for details at once each get their own', () => {
   const { tellDetails } = givenGods([{}, {}]);
   const answers: string[] = [];
   ctrl.getGodInfo(1n, god => answers.push(`page ${god.godId}`));
-  ctrl.getGodTalents(2n, god => answers.push(`talents ${god.godId}`));
+  ctrl.getGodInfo(2n, god => answers.push(`window ${god.godId}`));
   ctrl.SendGodDetailInfoMsg(1n, ({ godInfo }) =>
     answers.push(`stored ${ctrl.getGodInfoByGodId(1n) === godInfo}`),
   );
   tellDetails(2n);
   tellDetails(1n);
   tellDetails(1n);
-  expect(answers).toEqual(['talents 2', 'page 1', 'stored true']);
+  expect(answers).toEqual(['window 2', 'page 1', 'stored true']);
 });
 
 it('after a lost connection details are asked for again, and nobody gets an old answer', () => {

@@ -11,7 +11,7 @@ import {
 } from '../../../../sandbox/content/gearGrowth';
 import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
-import { type Player, play } from '../../../../test/headless';
+import { outside, type Player, play } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { SoundType } from '../../../core/soundType';
 import { q_godemblem } from '../../../data/config/godLookTables';
@@ -26,7 +26,11 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqGodArmEnchantmentMsg } from '../../../protocol/godArms';
-import { ReqGodEquipUpgradeMsg, ResGodSecretUpgradeMsg } from '../../../protocol/godEquip';
+import {
+  ReqGodEquipUpgradeMsg,
+  ReqGodSecretUpgradeMsg,
+  ResGodSecretUpgradeMsg,
+} from '../../../protocol/godEquip';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { openDialog } from '../../framework/openDialog';
@@ -281,6 +285,22 @@ test('a late reply about one hero leaves the window with the next one', async ()
   tell?.(new ResGodSecretUpgradeMsg({ godId: DRESSED, secretweapon: hero(DRESSED).secretweapon }));
   await player.taps('Level up');
   expect(ask.mock.calls.map(([godId]) => godId)).toEqual([DRESSED, READY]);
+});
+
+test('a window is about the hero for whom it opens, also while his newest details are on their way', async () => {
+  const player = await onTab(READY, GodTab.Equip);
+  await player.taps('mwk');
+  await dismissGains(player);
+  openDialog(Type.SecretWeaponUpDlg, hero(DRESSED));
+  await player.wait(600);
+  closeDialogByType(Type.SecretWeaponUpDlg);
+
+  outside.delay = 30;
+  await player.tap('Wear the best');
+  await player.until(() => !services.data.GodData.isCurrent(READY), 'a change of the hero');
+  await player.taps('mwk', 'Upgrade', 'Level up');
+  outside.delay = 1;
+  expect(player.sent(ReqGodSecretUpgradeMsg).map(({ godId }) => godId)).toEqual([READY]);
 });
 
 test('arms are worn at one tap, raised, and swapped with another hero', async () => {

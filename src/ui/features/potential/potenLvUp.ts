@@ -56,15 +56,16 @@ export class PotenLvUp extends dialog(View) {
     setCellTap(this.View!, () => this.onHideSelf());
   }
 
-  override fill({ godId, pos }: PotenLvUpArgs) {
+  override fill(args: PotenLvUpArgs) {
+    const { godId, pos } = args;
     const { caps } = this.ui;
     this.banner.playSoon();
     this.letClose(false);
     this.later(SHOWN_AT_LEAST, () => this.letClose(true));
     caps.items = protos.energyPropertes;
-    GodDataCtrl.Instance.getGodTalents(godId, god => {
+    GodDataCtrl.Instance.drawGodInfo(godId, god => {
       const slot = slotOf(god, pos);
-      if (slot && !this.isDispose) this.showSlot(slot);
+      if (slot && this.args === args) this.showSlot(slot);
     });
   }
 

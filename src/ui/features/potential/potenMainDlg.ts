@@ -103,7 +103,7 @@ export class PotenMainDlg extends dialog(View) {
   }
 
   override refresh(isCharged = false) {
-    GodDataCtrl.Instance.getGodTalents(this.godId, god => {
+    GodDataCtrl.Instance.drawGodInfo(this.godId, god => {
       if (this.hasParent && god.godId === this.godId && !this.locked) this.draw(god, isCharged);
     });
   }

@@ -62,9 +62,8 @@ export class PotenSwitchDlg extends dialog(View) {
   override fill(rollsByItself = false) {
     this.rollsByItself = rollsByItself;
     this.title = lang(rollsByItself ? '124028' : '124011');
-    this.refresh();
     const { godId } = services.data.potenNode;
-    if (godId) GodDataCtrl.Instance.getGodTalents(godId, () => this.hasParent && this.refresh());
+    if (godId) GodDataCtrl.Instance.drawGodInfo(godId, () => this.hasParent && this.refresh());
     // Each roll is paid for: what is only shown anew waits for the player.
     if (rollsByItself && this.isFirstFill) this.onRoll();
   }

@@ -55,8 +55,8 @@ export class PotenSwitchSelect extends dialog(View) {
   }
 
   override refresh() {
-    GodDataCtrl.Instance.getGodTalents(this.godId, god => {
-      if (this.isDispose) return;
+    GodDataCtrl.Instance.drawGodInfo(this.godId, god => {
+      if (god.godId !== this.godId) return;
       const slot = slotOf(god, slotIdIn(this.dataVO?.others));
       const refused = this.skillInfo.filter(one => !one.selected).map(one => one.modelId);
       this.skillInfo = (slot ? autoTargetsOf(slot) : []).map(modelId => ({

@@ -69,7 +69,7 @@ export class MagicWeaponUpDlg extends Comparison {
     this.god = god;
     this.isUpgrade = type === MagicChange.upgrade;
     this.guard.end();
-    GodDataCtrl.Instance.getGodInfo(god.godId, current => {
+    GodDataCtrl.Instance.drawGodInfo(god.godId, current => {
       if (!this.isShowing || current.godId !== this.god.godId) return;
       if (this.isUpgrade && !isFirstFill) this.goOn(current, false);
       else this.draw();

@@ -30,11 +30,12 @@ export class SecretWeaponDlg extends GearCard {
   override fill(god: GodInfo | GodPictorialInfo) {
     if (!(god instanceof GodInfo)) return;
     const show = (current: GodInfo) => {
+      if (this.args !== god) return;
       this.god = current;
       this.refresh();
     };
     if (this.dataVO?.others === true) show(god);
-    else GodDataCtrl.Instance.getGodInfo(god.godId, show);
+    else GodDataCtrl.Instance.drawGodInfo(god.godId, show);
   }
 
   override refresh() {

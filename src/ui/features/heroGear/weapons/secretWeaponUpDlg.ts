@@ -30,7 +30,10 @@ export class SecretWeaponUpDlg extends Comparison {
   }
 
   override fill({ godId }: GodInfo) {
-    GodDataCtrl.Instance.getGodInfo(godId, god => this.isShowing && this.goOn(god));
+    GodDataCtrl.Instance.drawGodInfo(
+      godId,
+      god => this.isShowing && this.args.godId === godId && this.goOn(god),
+    );
   }
 
   private draw(god: GodInfo) {
