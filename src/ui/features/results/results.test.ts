@@ -323,6 +323,9 @@ test('what end panels, reports and lists tell', async () => {
     hasTeam1Won(new HurtData(undefined, undefined, [], '', undefined, others)),
   );
   expect(won).toEqual([false, true, true]);
+  // The record of a fight names the same winner as its result.
+  const recorded = panels.map(panel => hasTeam1Won(new HurtData(undefined, undefined, [], '', panel)));
+  expect(recorded).toEqual([true, false, true]);
 
   const rewards = [
     [DIAMONDS, 0],

@@ -17,7 +17,7 @@ import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 import { playNumberAnimation } from '../../framework/utils/numberEffects';
 import { PageResult } from '../../packages/PageResult';
-import { Status, statusOf } from './endPanel';
+import { readEndPanel, statusOf } from './endPanel';
 import { startReplay } from './replays';
 import { type Part, resultMark } from './resultView';
 import { NAME_LENGTH, showGuild, sideFacts } from './sideFacts';
@@ -203,5 +203,5 @@ export function hasTeam1Won({ msg, othersData }: HurtData): boolean {
   }
   const report = (othersData instanceof LadderVideo || othersData instanceof ExtraVideo) && othersData.report;
   if (report) return ATTACKER_WON.rank.includes(report.type);
-  return (statusOf(msg)?.status ?? Status.won) === Status.won;
+  return !statusOf(msg) || readEndPanel(msg).isVin;
 }
