@@ -12,13 +12,14 @@ import {
 } from '../../../protocol/chat';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
-import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
+import { RelationInfoBean, ResAddRelationMsg, ResRelationListMsg } from '../../../protocol/relations';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { q_chatquick_text } from '../../config/chatTables';
 import { q_globalcfg } from '../../config/globalProto';
 import { q_prompt_def } from '../../config/promptProtoMgr';
 import { Channel } from './chatChannel';
 import { MAX_PEERS, MAX_PRIVATE_LINES } from './privateChats';
+import { RelationType } from './relationInfo';
 
 const ME = 1;
 const KEY = 'privateChat_1';
@@ -133,7 +134,9 @@ test('the sender is answered by his own line, and waits only after new ones', ()
 
 test('private lines outlive the login until they are deleted; the blocked are not heard', () => {
   const { chat, tell } = givenChat();
-  tell(new ResRelationListMsg({ type: 2, relationInfos: [new RelationInfoBean({ role: role(3) })] }));
+  const blocked = new RelationInfoBean({ role: role(3) });
+  tell(new ResRelationListMsg({ type: 2, relationInfos: [blocked] }));
+  tell(new ResAddRelationMsg({ type: RelationType.apply, roles: [blocked] }));
   tell(said(Channel.private, line(12), line(11, ME, { receiver: [role(2)] }), line(12), line(13, 3)));
   const unread = () => [...chat.getChatData(Channel.private).unReadprivate];
   expect(unread()).toEqual([['2', 1]]);

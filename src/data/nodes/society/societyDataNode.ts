@@ -43,6 +43,8 @@ export class SocietyDataNode extends DataNode {
       this.add(type, relationInfos);
     });
     this.on(ResAddRelationMsg, ({ type, roles }) => {
+      // Whom the player applies to stays where he was until he answers.
+      if (type === RelationType.apply) return;
       // Whoever comes onto one list leaves the others.
       for (const { role } of roles) for (const list of this.lists.values()) list.delete(String(role.roleId));
       this.add(type, roles);
@@ -109,7 +111,6 @@ export class SocietyDataNode extends DataNode {
   }
 
   private add(type: number, beans: readonly RelationInfoBean[]): void {
-    if (type === RelationType.apply) return;
     const list = this.lists.get(type) ?? new Map<string, RelationInfo>();
     this.lists.set(type, list);
     for (const bean of beans) {
