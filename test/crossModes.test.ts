@@ -10,16 +10,21 @@ import { services } from '../src/framework/services';
 import { GetNumArray } from '../src/framework/utils/text';
 import type { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
+import type { Loader } from '../src/platform/kit/loader';
+import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import type { TextField } from '../src/platform/text/textField';
 import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/protocol/crossArena';
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqGodTroopHideMsg } from '../src/protocol/player';
 import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
 import { ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import type { TroopRow } from '../src/ui/features/crossArena/troopRows';
+import { resultMark } from '../src/ui/features/results/resultView';
 import { Overlay } from '../src/ui/framework/icons/overlay';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { outside, type Player, play, startAfresh } from './headless';
+import { shownNodes } from './shownNodes';
 import { isOpen } from './stories';
 
 const A_FIGHT = 400_000;
@@ -165,6 +170,27 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   player.loseConnection();
   await player.until(() => !reports(), 'the next login');
   await player.until(reports, 'the reports again');
+});
+
+test.each([
+  ['held', 10],
+  ['broken', 11],
+])('the record of a defence that was %s has the attacker first, and names the winner', async (_, type) => {
+  const player = await veteranAt(PageUIType.crossLadder);
+  const node = services.data.LadderNode;
+  await player.taps('Reports');
+  await player.until(() => node.getData().reports.length, 'the reports');
+  const report = node.getData().reports.find(one => one.type === type)!;
+  node.PlayReportVideo(report);
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
+  await player.wait(3000);
+  await player.taps('tongjiBtn');
+  const shown = <N extends DisplayNode>(name: string) =>
+    shownNodes(stage).filter(node => node.name === name) as N[];
+  const names = [report.roleInfo.name, services.data.CharactorInfo.name];
+  expect(shown<TextField>('playerName').map(({ text }) => text)).toEqual(names);
+  const marks = [resultMark(type === 11), resultMark(type === 10)];
+  expect(shown<Loader>('result').map(({ url }) => url)).toEqual(marks);
 });
 
 test('in the extra rank a player is matched, climbs a grade and watches the report', async () => {

@@ -18,14 +18,14 @@ import { badge } from '../badges';
 import type { Facts } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
-import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
+import { challenge, elvesOf, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { awardsOf, type Goods } from '../wallet';
-import { findStranger, strangers, withPlayerAt } from './rivals';
+import { findStranger, recordOfReport, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
@@ -220,17 +220,12 @@ forVeteran(({ player, world }) => {
     [10, 360, 0],
   ].map(([type, points, changePoints], i) => {
     const enemy = strangers()[22 + i];
-    const videoId = toldRecord(
-      world,
-      () => ({ zone: CopyTypeName.superWar, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
-      type % 2 === 0,
-    );
     return {
       enemy: enemy.id,
       type,
       points,
       changePoints,
-      videoId,
+      videoId: recordOfReport(world, CopyTypeName.superWar, player, enemy, type),
       time: BigInt(world.now() - (i + 1) * 6 * HOUR),
     };
   });

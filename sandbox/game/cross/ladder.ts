@@ -13,14 +13,14 @@ import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { copyMainTroop, MAIN_TROOP, troopOf, troopPower } from '../heroes';
-import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
+import { challenge, elvesOf, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { award, give } from '../wallet';
-import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
+import { findStranger, rankPage, recordOfReport, robotOf, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, ladderSeason, mayFight, nextStart, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
@@ -250,16 +250,11 @@ forVeteran(({ player, world }) => {
     [10, 27, 27],
   ].map(([type, oldRank, newRank], i) => {
     const enemy = strangers()[20 + i];
-    const recordId = toldRecord(
-      world,
-      () => ({ zone: CopyTypeName.ladderWar, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
-      type % 2 === 0,
-    );
     return {
       enemy: enemy.id,
       type,
       time: BigInt(world.now() - (i + 1) * 7 * HOUR),
-      recordId,
+      recordId: recordOfReport(world, CopyTypeName.ladderWar, player, enemy, type),
       oldRank,
       newRank,
     };

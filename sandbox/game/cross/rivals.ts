@@ -1,11 +1,13 @@
 import { q_bot_name } from '../../../src/data/config/botTables';
+import { FIRST_DEFENCE } from '../../../src/data/nodes/arenas/rankReplays';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { troopModels } from '../../content/crossModes';
 import { portraitOf } from '../../content/robots';
 import { camp, MAIN_TROOP, newHero } from '../heroes';
+import { sideOf, toldRecord } from '../matches';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
-import { knowStrangers } from '../world';
+import { knowStrangers, type World } from '../world';
 
 // The players of other servers, and the robots, whom the modes between servers offer as opponents.
 
@@ -53,6 +55,14 @@ export function robotOf(row: { q_id: number; q_name_id: number; q_botlv_att_id: 
     row.q_botlv_att_id,
     troops,
   );
+}
+
+/** The record of an old fight, by the type that its report has: an even one is a win of the player. */
+export function recordOfReport(world: World, zone: number, player: Player, rival: Player, type: number) {
+  const wasAttacked = type >= FIRST_DEFENCE;
+  const [attacker, defender] = wasAttacked ? [rival, player] : [player, rival];
+  const match = () => ({ zone, attacker: [sideOf(attacker)], defender: [sideOf(defender)] });
+  return toldRecord(world, match, (type % 2 === 0) !== wasAttacked);
 }
 
 /** A ranking of others, with the player at his place; 0 leaves him out. */

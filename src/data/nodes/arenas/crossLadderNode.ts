@@ -24,7 +24,7 @@ import { DataNode } from '../dataNode';
 import { offerTickets } from './crossWindows';
 import { LadderChampion, LadderData, LadderPlayer, LadderReport } from './ladderData';
 import { against, editDefence } from './rankFormation';
-import { rankReplays } from './rankReplays';
+import { FIRST_DEFENCE, rankReplays, sidesOf } from './rankReplays';
 import { seasonLine } from './seasonLine';
 
 export const LuckyDay = { today: 0, yesterday: 1 } as const;
@@ -34,7 +34,6 @@ const TOP = 3;
 const NEAR_THE_TOP = 10;
 const TOP_IS_CLOSED = 238002;
 /** From here on, a report's `type` is that of a defence. */
-const FIRST_DEFENCE = 10;
 
 /** The ladder between servers, which the player climbs by challenging those above him. */
 export class CrossLadderNode extends DataNode {
@@ -230,9 +229,8 @@ export class CrossLadderNode extends DataNode {
   }
 
   PlayReportVideo(report: LadderReport): void {
-    const { recordId, roleInfo: enemy } = report;
-    const playerInfo = this.myPlayer?.roleInfo ?? services.data.CharactorInfo;
-    this.onVideoHandler(Object.assign(new LadderVideo(), { recordId, report, enemy, playerInfo }));
+    const sides = sidesOf(report, this.myPlayer?.roleInfo ?? services.data.CharactorInfo);
+    this.onVideoHandler(Object.assign(new LadderVideo(), { recordId: report.recordId, report, ...sides }));
   }
 
   onVideoHandler(video: unknown): void {

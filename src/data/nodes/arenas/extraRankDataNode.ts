@@ -34,7 +34,7 @@ import {
 } from './extraRankEntries';
 import { ExtraRankModel, MatchNews } from './extraRankModel';
 import { against, editDefence } from './rankFormation';
-import { hasRecord, rankReplays } from './rankReplays';
+import { hasRecord, rankReplays, sidesOf } from './rankReplays';
 import { seasonLine } from './seasonLine';
 
 const NO_GOD = 102039;
@@ -234,9 +234,8 @@ export class ExtraRankDataNode extends DataNode {
   }
 
   PlayReportVideo(report: ExtraReport): void {
-    this.onVideoHandler(
-      this.videoOf({ recordId: report.videoId, report, openUI: true, enemy: report.roleInfo }),
-    );
+    const sides = sidesOf(report, this.model.mExtraRank.roleInfo);
+    this.onVideoHandler(this.videoOf({ recordId: report.videoId, report, openUI: true, ...sides }));
   }
 
   onVideoHandler(video: unknown): void {
